@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>Finds what the content build has written.</summary>
+public static class ContentFolder
+{
+    /// <summary>"content" beside the program once it is packed, else "out/content" of the repository that it runs in.</summary>
+    public static string Path { get; } = Find(AppContext.BaseDirectory);
+
+    public static string File(string name) => System.IO.Path.Combine(Path, name);
+
+    private static string Find(string start)
+    {
+        string packed = System.IO.Path.Combine(start, "content");
+
+        if (Directory.Exists(packed))
+            return packed;
+
+        for (DirectoryInfo? folder = new(start); folder is not null; folder = folder.Parent)
+        {
+            string built = System.IO.Path.Combine(folder.FullName, "out", "content");
+
+            if (Directory.Exists(built))
+                return built;
+        }
+
+        return packed;
+    }
+}
