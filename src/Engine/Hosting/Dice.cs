@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The door to the host's random numbers: the same seed throws the same numbers.</summary>
+public static class Dice
+{
+    private static RandomSource Source => Host.Current.Dice;
+
+    /// <summary>From 0 to 1.</summary>
+    public static float Value => Source.Value;
+
+    /// <summary>A point inside the circle of radius 1.</summary>
+    public static Vector2 InDisc => Source.InDisc;
+
+    /// <summary>Both ends can come.</summary>
+    public static float Range(float from, float to) => Source.Range(from, to);
+
+    /// <summary>The upper end never comes.</summary>
+    public static int Range(int from, int to) => Source.Range(from, to);
+
+    public static bool Chance(float share) => Source.Chance(share);
+
+    public static T Pick<T>(IReadOnlyList<T> list) => Source.Pick(list);
+}

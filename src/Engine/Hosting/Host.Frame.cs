@@ -1,0 +1,95 @@
+namespace Engine;
+
+/// <summary>The places in a frame where parts of the engine and services do their own work.</summary>
+public enum FramePhase
+{
+    /// <summary>Once a frame, after input was read.</summary>
+    Tick,
+
+    /// <summary>In every fixed step, after the steps of components and of flows: bodies move and touch.</summary>
+    Move,
+
+    /// <summary>Once a frame, after flows went on: tweens.</summary>
+    Tween,
+
+    /// <summary>Once a frame, after destroyed objects have left: changed saves are captured, layout is done.</summary>
+    End,
+}
+
+public sealed partial class Host
+{
+    private readonly List<(string Name, Action<float> Work)>[] phases = [[], [], [], []];
+
+    /// <summary>Lets an engine part or a service work in every frame. The order of adding is the order of working.</summary>
+    public void Add(FramePhase phase, string name, Action<float> work) => phases[(int)phase].Add((name, work));
+
+    /// <summary>One frame without a window: exactly one fixed step on every clock.</summary>
+    public void Frame() => Frame(TimeKeeper.Step);
+
+    /// <summary>Lets a headless world live for a while.</summary>
+    public void Run(double seconds)
+    {
+        for (double time = 0; time < seconds - 1e-6; time += TimeKeeper.Step)
+            Frame();
+    }
+
+    /// <summary>Headless: plays until the condition holds, and says whether it did in time.</summary>
+    public bool RunUntil(Func<bool> condition, double atMost = 60)
+    {
+        for (double time = 0; time < atMost; time += TimeKeeper.Step)
+        {
+            if (condition())
+                return true;
+            Frame();
+        }
+
+        return condition();
+    }
+
+    /// <summary>One frame that took so many measured seconds.</summary>
+    public void Frame(double seconds)
+    {
+        if (current != this)
+            Enter();
+
+        Time.BeginFrame(seconds);
+        Input.BeginFrame();
+        context.Drain();
+        Work(FramePhase.Tick, Time.Delta(TimeKind.Real));
+
+        while (Time.BeginStep())
+        {
+            Behaviours.Run<FixedUpdateStep>();
+            Flows.RunSteps();
+            Work(FramePhase.Move, TimeKeeper.Step);
+            Time.EndStep();
+            Input.EndStep();
+        }
+
+        Behaviours.Run<UpdateStep>();
+        Flows.RunFrame();
+        Work(FramePhase.Tween, Time.Delta(TimeKind.Real));
+        Behaviours.Run<AnimateStep>();
+        Behaviours.Run<LateUpdateStep>();
+
+        Scenes.EndFrame();
+        Work(FramePhase.End, Time.Delta(TimeKind.Real));
+        Log.EndFrame();
+    }
+
+    private void Work(FramePhase phase, float delta)
+    {
+        List<(string Name, Action<float> Work)> works = phases[(int)phase];
+        for (int i = 0; i < works.Count; i++)
+        {
+            try
+            {
+                works[i].Work(delta);
+            }
+            catch (Exception error)
+            {
+                Log.Error(works[i].Name, error);
+            }
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
+
+namespace Engine;
+
+public sealed partial class Host
+{
+    private readonly Dictionary<Type, object> services = [];
+    private readonly List<object> order = [];
+
+    /// <summary>All that was added, in the order of adding.</summary>
+    public IReadOnlyList<object> Services => order;
+
+    /// <summary>Builds a service; its constructor is filled with what was added before.</summary>
+    public T Add<T>() where T : class => Add(Create<T>());
+
+    /// <summary>Makes an instance known under the type that is named: its own or an interface.</summary>
+    public T Add<T>(T service) where T : class
+    {
+        if (!services.TryAdd(typeof(T), service))
+            throw new InvalidOperationException($"{typeof(T).Name} was added twice.");
+
+        if (!order.Contains(service))
+            order.Add(service);
+
+        return service;
+    }
+
+    /// <summary>Finds a service by exactly the type under which it was added.</summary>
+    public T Get<T>() where T : class =>
+        Find<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} was not added to the host.");
+
+    public T? Find<T>() where T : class => (T?)services.GetValueOrDefault(typeof(T));
+
+    /// <summary>Builds something that is not kept. Its constructor gets the given values where the types fit, services otherwise.</summary>
+    public T Create<T>(params object[] given) where T : class => (T)Create(typeof(T), given);
+
+    public object Create(Type type, params object[] given)
+    {
+        ConstructorInfo constructor = type.GetConstructors().MaxBy(one => one.GetParameters().Length)
+            ?? throw new InvalidOperationException($"{type.Name} has no public constructor.");
+
+        object?[] arguments = Array.ConvertAll(constructor.GetParameters(), parameter =>
+            given.FirstOrDefault(parameter.ParameterType.IsInstanceOfType)
+            ?? services.GetValueOrDefault(parameter.ParameterType)
+            ?? (parameter.ParameterType == typeof(Host) ? this : null)
+            ?? (parameter.HasDefaultValue ? parameter.DefaultValue : null)
+            ?? throw new InvalidOperationException($"{type.Name} needs {parameter.ParameterType.Name}, which was not added to the host."));
+
+        try
+        {
+            return constructor.Invoke(arguments);
+        }
+        catch (TargetInvocationException error) when (error.InnerException != null)
+        {
+            ExceptionDispatchInfo.Throw(error.InnerException);
+            throw;
+        }
+    }
+
+    private void DisposeServices()
+    {
+        for (int i = order.Count - 1; i >= 0; i--)
+            (order[i] as IDisposable)?.Dispose();
+
+        order.Clear();
+        services.Clear();
+    }
+}

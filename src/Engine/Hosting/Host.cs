@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>
+/// Owns all that exists once: clocks, dice, scenes, devices, services. There is one host per thread, so many
+/// worlds run side by side; statics such as <see cref="Clock"/> are doors to the host of their thread.
+/// </summary>
+public sealed partial class Host : IDisposable
+{
+    [ThreadStatic]
+    private static Host? current;
+
+    private readonly FrameContext context = new();
+    private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
+    private readonly Host? outerHost = current;
+    private bool isDisposed;
+
+    public Host(HostOptions? options = null)
+    {
+        Options = options ?? new HostOptions();
+        Log = new LogBook(Options);
+        Time = new TimeKeeper(Options);
+        Dice = new RandomSource(Options.Seed ?? (ulong)DateTime.UtcNow.Ticks);
+        Storage = Options.Folder is { } folder ? new FolderStorage(folder) : new MemoryStorage();
+        Enter();
+
+        Flows = new FlowQueue(Time);
+        Behaviours = new BehaviourLists(this);
+        Input = new InputState(Time);
+        Scenes = new SceneKeeper(this);
+        Templates = new Templates();
+        Copies = new CopyPool(Templates);
+        Add(Templates);
+        Add(Copies);
+    }
+
+    public static Host Current => current ?? throw new InvalidOperationException("No host runs on this thread.");
+
+    /// <summary>False while no game runs on this thread, for example in work beside the frame.</summary>
+    public static bool IsRunning => current != null;
+
+    public HostOptions Options { get; }
+    public LogBook Log { get; }
+    public TimeKeeper Time { get; }
+    public IStorage Storage { get; }
+    public InputState Input { get; }
+    public Templates Templates { get; }
+    public CopyPool Copies { get; }
+
+    internal RandomSource Dice { get; }
+    internal FlowQueue Flows { get; }
+    internal BehaviourLists Behaviours { get; }
+    internal SceneKeeper Scenes { get; }
+
+    /// <summary>Makes this host the one of the calling thread. Only who juggles several hosts on one thread needs it.</summary>
+    public void Enter()
+    {
+        current = this;
+        SynchronizationContext.SetSynchronizationContext(context);
+    }
+
+    public void Dispose()
+    {
+        if (isDisposed)
+            return;
+
+        Enter();
+        Quit();
+        Scenes.Clear();
+        isDisposed = true;
+        DisposeServices();
+
+        current = outerHost is { isDisposed: false } ? outerHost : null;
+        SynchronizationContext.SetSynchronizationContext(outerContext);
+    }
+}

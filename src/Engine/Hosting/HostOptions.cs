@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>What a host is started with. The defaults make a silent world in memory, as tests want it.</summary>
+public sealed record HostOptions
+{
+    /// <summary>The same seed and the same input end the same way. Without one, every run differs.</summary>
+    public ulong? Seed { get; init; } = 1;
+
+    /// <summary>The folder that outlives the program; without one, files live in memory.</summary>
+    public string? Folder { get; init; }
+
+    /// <summary>The date at the start; without one, the device's.</summary>
+    public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Lets the first logged error end the frame with an exception, so that no test passes over it.</summary>
+    public bool FailsOnError { get; init; } = true;
+
+    /// <summary>Also writes the log to the console.</summary>
+    public bool WritesLog { get; init; }
+}

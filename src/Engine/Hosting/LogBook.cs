@@ -1,0 +1,71 @@
+using System.Runtime.ExceptionServices;
+
+namespace Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+public readonly record struct LogLine(LogLevel Level, string Text);
+
+/// <summary>The log of one host. Others write through <see cref="Logger"/>.</summary>
+public sealed class LogBook(HostOptions options)
+{
+    private const int KeptLines = 500;
+
+    private readonly Queue<LogLine> lines = new();
+    private readonly HashSet<string> said = [];
+    private Exception? firstError;
+
+    public event Action<LogLine>? Written;
+
+    /// <summary>The newest lines, oldest first.</summary>
+    public IReadOnlyCollection<LogLine> Lines => lines;
+
+    public void Write(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            firstError ??= new InvalidOperationException(text);
+
+        LogLine line = new(level, text);
+        if (lines.Count == KeptLines)
+            lines.Dequeue();
+        lines.Enqueue(line);
+
+        if (options.WritesLog)
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+
+        Written?.Invoke(line);
+    }
+
+    /// <summary>Says a thing only once, however often it happens: for bad content that is asked for in every frame.</summary>
+    public void WarnOnce(string text)
+    {
+        if (said.Add(text))
+            Write(LogLevel.Warning, text);
+    }
+
+    /// <summary>A failure of code, with the name of whose code it was.</summary>
+    public void Error(string owner, Exception error)
+    {
+        firstError ??= error;
+        Write(LogLevel.Error, $"[{owner}] {error}");
+    }
+
+    /// <summary>Tests that expect an error take it from here, so that it does not end the frame.</summary>
+    public Exception? TakeError()
+    {
+        Exception? error = firstError;
+        firstError = null;
+        return error;
+    }
+
+    internal void EndFrame()
+    {
+        if (options.FailsOnError && TakeError() is { } error)
+            ExceptionDispatchInfo.Throw(error);
+    }
+}

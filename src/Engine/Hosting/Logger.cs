@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>The door to the log. Bad content is a warning with its name, a failure of code is an error.</summary>
+public static class Logger
+{
+    public static void Log(string text) => Host.Current.Log.Write(LogLevel.Info, text);
+
+    public static void Warn(string text) => Host.Current.Log.Write(LogLevel.Warning, text);
+
+    /// <inheritdoc cref="LogBook.WarnOnce"/>
+    public static void WarnOnce(string text) => Host.Current.Log.WarnOnce(text);
+
+    public static void Error(string text) => Host.Current.Log.Write(LogLevel.Error, text);
+
+    /// <inheritdoc cref="LogBook.Error"/>
+    public static void Error(string owner, Exception error) => Host.Current.Log.Error(owner, error);
+}

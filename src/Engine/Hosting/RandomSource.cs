@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Random numbers from a seed, the same on every machine and version of the platform.</summary>
+public sealed class RandomSource(ulong seed)
+{
+    private ulong state = seed;
+
+    /// <summary>From 0 to 1, both included.</summary>
+    public float Value => (Next() >> 40) / (float)((1 << 24) - 1);
+
+    public Vector2 InDisc
+    {
+        get
+        {
+            (float sin, float cos) = MathF.SinCos(Value * MathF.Tau);
+            return new Vector2(cos, sin) * MathF.Sqrt(Value);
+        }
+    }
+
+    /// <summary>Both ends can come.</summary>
+    public float Range(float from, float to) => from + (to - from) * Value;
+
+    /// <summary>The upper end never comes. An empty range gives its lower end.</summary>
+    public int Range(int from, int to) => to <= from ? from : from + (int)((Next() >> 32) * (ulong)((long)to - from) >> 32);
+
+    public bool Chance(float share) => Value < share;
+
+    public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
+
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (int i = list.Count - 1; i > 0; i--)
+        {
+            int other = Range(0, i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+
+    // SplitMix64: one word of state, passes the usual batteries of tests.
+    private ulong Next()
+    {
+        ulong z = state += 0x9E3779B97F4A7C15;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EB;
+        return z ^ (z >> 31);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The window, or what stands for it without one.</summary>
+public static class Screen
+{
+    /// <summary>In pixels.</summary>
+    public static Vector2 Size => Host.Current.Window.Size;
+
+    public static float Aspect => Size.X / Size.Y;
+
+    /// <summary>The part that no notch or rounded corner covers, in pixels from the top left: x, y, width, height.</summary>
+    public static Vector4 SafeArea => Host.Current.Window.SafeArea;
+
+    /// <summary>Pictures a second that the display shows.</summary>
+    public static int RefreshRate => Host.Current.Window.RefreshRate;
+}
+
+/// <summary>What the desktop program tells about its window.</summary>
+public sealed class WindowState
+{
+    public event Action? Resized;
+
+    public Vector2 Size { get; private set; } = new(1920, 1080);
+    public Vector4 SafeArea { get; private set; } = new(0, 0, 1920, 1080);
+    public int RefreshRate { get; set; } = 60;
+
+    /// <summary>Pictures a second that the game wants; 0 leaves it to the display.</summary>
+    public int TargetFrameRate { get; set; }
+
+    public void Resize(Vector2 size, Vector4? safeArea = null)
+    {
+        Vector4 area = safeArea ?? new Vector4(0, 0, size.X, size.Y);
+        if (size == Size && area == SafeArea)
+            return;
+
+        Size = size;
+        SafeArea = area;
+        Resized?.Invoke();
+    }
+}
+
+public sealed partial class Host
+{
+    public WindowState Window { get; } = new();
+}

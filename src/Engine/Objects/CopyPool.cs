@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>
+/// Small things that come and go in great numbers are used again. A copy is handed out inactive and as its template
+/// describes it; switching it off gives it back. Who keeps one for later keeps its `Ref()`.
+/// </summary>
+public sealed class CopyPool(Templates templates)
+{
+    private readonly Dictionary<string, Shelf> shelves = [];
+
+    /// <summary>Under it live all copies that nobody has hung elsewhere.</summary>
+    private SceneObject Home => field ??= Host.Current.Scenes.Lasting.Add(new SceneObject("Copies"));
+
+    public IReadOnlyCollection<string> Addresses => shelves.Keys;
+
+    public SceneObject Take(string address)
+    {
+        Shelf shelf = ShelfOf(address);
+        while (shelf.Free.TryDequeue(out CopyState? state))
+        {
+            state.IsFree = false;
+            if (!state.Root.IsAlive)
+            {
+                shelf.All.Remove(state);
+                continue;
+            }
+
+            state.Restore(Home);
+            return state.Root;
+        }
+
+        return Build(address, shelf).Root;
+    }
+
+    /// <summary>Builds copies ahead, so that the first shot is as quick as the second.</summary>
+    public void Prepare(string address, int count)
+    {
+        Shelf shelf = ShelfOf(address);
+        while (shelf.Free.Count < count)
+        {
+            CopyState state = Build(address, shelf);
+            state.IsFree = true;
+            shelf.Free.Enqueue(state);
+        }
+    }
+
+    public int CountFree(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.Free.Count : 0;
+
+    public int CountInUse(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.All.Count - shelf.Free.Count : 0;
+
+    /// <summary>Gives back all copies of an address, those too that were handed out and never switched on.</summary>
+    public void GiveBackAll(string address)
+    {
+        if (!shelves.TryGetValue(address, out Shelf? shelf))
+            return;
+
+        foreach (CopyState state in shelf.All.ToArray())
+        {
+            state.Root.SetActive(false);
+            state.GiveBack();
+        }
+    }
+
+    /// <summary>Destroys all copies of an address, used or not.</summary>
+    public void Clear(string address)
+    {
+        if (!shelves.Remove(address, out Shelf? shelf))
+            return;
+
+        foreach (CopyState state in shelf.All)
+            state.Root.Destroy();
+    }
+
+    private CopyState Build(string address, Shelf shelf)
+    {
+        // Some may have died with what they were hung on.
+        shelf.All.RemoveAll(static state => !state.Root.IsAlive);
+
+        SceneObject root = templates.Create(address);
+        root.SetActive(false);
+        Home.Add(root);
+
+        // Taken after "created", which runs once, and before anybody has touched the copy.
+        CopyState state = new(root, shelf.Free);
+        root.Copy = state;
+        shelf.All.Add(state);
+        return state;
+    }
+
+    private Shelf ShelfOf(string address)
+    {
+        if (!shelves.TryGetValue(address, out Shelf? shelf))
+            shelves[address] = shelf = new Shelf();
+
+        return shelf;
+    }
+
+    private sealed class Shelf
+    {
+        public readonly Queue<CopyState> Free = [];
+        public readonly List<CopyState> All = [];
+    }
+}

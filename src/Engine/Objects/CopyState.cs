@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a reusable copy looked like when it was new.</summary>
+internal sealed class CopyState
+{
+    private readonly Queue<CopyState> shelf;
+    private readonly ObjectState[] objects;
+
+    public CopyState(SceneObject root, Queue<CopyState> shelf)
+    {
+        Root = root;
+        this.shelf = shelf;
+        objects = [.. root.FindAllBelow<SceneObject>(withInactive: true).Select(one => new ObjectState(one))];
+    }
+
+    public SceneObject Root { get; }
+    public bool IsFree { get; set; }
+
+    /// <summary>Goes up each time the copy is returned: references of an earlier life are empty.</summary>
+    public int Life { get; private set; }
+
+    /// <summary>Called when the copy was switched off; does nothing while only something above it is off.</summary>
+    public void GiveBack()
+    {
+        if (IsFree || Root.IsActive || !Root.IsAlive)
+            return;
+
+        IsFree = true;
+        Life++;
+        shelf.Enqueue(this);
+    }
+
+    public void Restore(SceneObject home)
+    {
+        if (Root.Parent != home)
+            Root.SetParent(home);
+
+        foreach (ObjectState state in objects)
+            state.Restore();
+    }
+
+    private sealed class ObjectState(SceneObject target)
+    {
+        private readonly SceneObject[] children = [.. target.Children];
+        private readonly Component[] components = [.. target.Components];
+        private readonly FieldState[] fields = [new(target), .. target.Components.Select(component => new FieldState(component))];
+        private readonly (string Name, string Tag, int Layer, bool IsActive) traits = (target.Name, target.Tag, target.Layer, target.IsActive);
+        private readonly (Vector2 Position, float Rotation, Vector2 Scale, bool FacesLeft) place =
+            (target.LocalPosition, target.LocalRotation, target.LocalScale, target.FacesLeft);
+
+        public void Restore()
+        {
+            (target.Name, target.Tag, target.Layer, target.IsActive) = traits;
+            (target.LocalPosition, target.LocalRotation, target.LocalScale, target.FacesLeft) = place;
+
+            target.RemoveAllBut(components);
+            if (target.Children.Count != children.Length)
+                RemoveStrangers();
+
+            foreach (FieldState state in fields)
+                state.Restore();
+        }
+
+        private void RemoveStrangers()
+        {
+            foreach (SceneObject stranger in target.Children.Except(children).ToArray())
+            {
+                stranger.Remove();
+                // Another copy, such as an effect that was hung here, goes back to its own shelf.
+                if (stranger.Copy != null)
+                    stranger.SetActive(false);
+                else
+                    stranger.Destroy();
+            }
+        }
+    }
+}

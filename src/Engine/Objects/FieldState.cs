@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// The fields that a behaviour's own classes declare, as they were at first: values, references and event handlers.
+/// Lists that were empty are emptied.
+/// </summary>
+internal sealed class FieldState
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, Copier> Copiers = new();
+    private static readonly MethodInfo Clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    private readonly Behaviour target;
+    private readonly object? saved;
+    private readonly Copier copier;
+    private readonly Action[] clears;
+
+    public FieldState(Behaviour target)
+    {
+        this.target = target;
+        copier = Copiers.GetOrAdd(target.GetType(), static type => new Copier(type));
+        saved = copier.Copy == null ? null : Clone.Invoke(target, null);
+        clears = [.. copier.Collections.Select(field => ClearOf(field.GetValue(target))).OfType<Action>()];
+    }
+
+    public void Restore()
+    {
+        copier.Copy?.Invoke(saved!, target);
+        foreach (Action clear in clears)
+            clear();
+    }
+
+    private static Action? ClearOf(object? collection)
+    {
+        if (collection?.GetType().GetProperty("Count")?.GetValue(collection) is not 0)
+            return null;
+
+        return collection.GetType().GetMethod("Clear", Type.EmptyTypes)?.CreateDelegate<Action>(collection);
+    }
+
+    private sealed class Copier
+    {
+        public readonly Action<object, object>? Copy;
+        public readonly FieldInfo[] Collections;
+
+        public Copier(Type type)
+        {
+            List<FieldInfo> fields = [];
+            for (Type at = type; at != typeof(SceneObject) && at != typeof(Component); at = at.BaseType!)
+                fields.AddRange(at.GetFields(Own));
+
+            Collections = [.. fields.Where(field => field.FieldType.Namespace == "System.Collections.Generic")];
+            FieldInfo[] writable = [.. fields.Where(field => !field.IsInitOnly)];
+            if (writable.Length > 0)
+                Copy = Compile(type, writable);
+        }
+
+        private static Action<object, object> Compile(Type type, FieldInfo[] fields)
+        {
+            ParameterExpression from = Expression.Parameter(typeof(object));
+            ParameterExpression to = Expression.Parameter(typeof(object));
+            IEnumerable<Expression> copies = fields.Select(field => Expression.Assign(
+                Expression.Field(Expression.Convert(to, field.DeclaringType!), field),
+                Expression.Field(Expression.Convert(from, field.DeclaringType!), field)));
+
+            return Expression.Lambda<Action<object, object>>(Expression.Block(copies), from, to).Compile();
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Engine;
+
+/// <summary>Keeps the roots, loads scenes and removes what was destroyed.</summary>
+internal sealed class SceneKeeper
+{
+    private readonly Host host;
+    private readonly Dictionary<string, (Action<SceneObject> Build, Action[] Preparations)> scenes = [];
+    private readonly List<SceneObject> destroyed = [];
+    private SceneLoad? loading;
+
+    public SceneKeeper(Host host)
+    {
+        this.host = host;
+        Current = CreateRoot("Empty");
+        Lasting = CreateRoot("Lasting");
+    }
+
+    public event Action? Changing;
+
+    public SceneObject Current { get; private set; }
+    public SceneObject Lasting { get; private set; }
+
+    public void Add(string name, Action<SceneObject> build, Action[] preparations) => scenes[name] = (build, preparations);
+
+    public SceneLoad Load(string name)
+    {
+        if (!scenes.TryGetValue(name, out (Action<SceneObject> Build, Action[] Preparations) scene))
+        {
+            Logger.Warn($"There is no scene \"{name}\".");
+            scene = (static _ => { }, []);
+        }
+
+        return loading = new SceneLoad(name, scene.Build, scene.Preparations);
+    }
+
+    public void RemoveLater(SceneObject one) => destroyed.Add(one);
+
+    public void EndFrame()
+    {
+        RemoveDestroyed();
+        if (loading == null)
+            return;
+
+        if (!loading.IsLoaded)
+            loading.Prepare();
+        else if (loading.WantsActivation)
+            Change(loading);
+    }
+
+    /// <summary>At the end of the host: everything hears that it is destroyed.</summary>
+    public void Clear()
+    {
+        Current.Destroy();
+        Lasting.Destroy();
+        RemoveDestroyed();
+    }
+
+    private void Change(SceneLoad load)
+    {
+        loading = null;
+        Current.Destroy();
+        RemoveDestroyed();
+        host.Time.ReleasePauses();
+
+        foreach (Delegate listener in Changing?.GetInvocationList() ?? [])
+            Guard(listener.Target?.GetType().Name ?? "scene change", (Action)listener);
+
+        Current = CreateRoot(load.Name);
+        Guard($"scene {load.Name}", () => load.Build(Current));
+        load.IsActive = true;
+    }
+
+    private void RemoveDestroyed()
+    {
+        // Grows while it is walked: what is destroyed may destroy others.
+        for (int i = 0; i < destroyed.Count; i++)
+            destroyed[i].FinishDestroyTree();
+
+        destroyed.Clear();
+    }
+
+    private static SceneObject CreateRoot(string name)
+    {
+        SceneObject root = new(name);
+        root.CreateTree();
+        root.EnableTree();
+        return root;
+    }
+
+    private static void Guard(string owner, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Logger.Error(owner, error);
+        }
+    }
+}

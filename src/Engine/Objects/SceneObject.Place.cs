@@ -1,0 +1,238 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Placement. Angles are degrees, counter-clockwise; y points up.</summary>
+public partial class SceneObject
+{
+    private const float ToRadians = MathF.PI / 180;
+
+    private Vector2 localPosition;
+    private Vector2 localScale = Vector2.One;
+    private float localRotation;
+    private bool facesLeft;
+
+    private Matrix3x2 world = Matrix3x2.Identity;
+    private bool isWorldKnown = true;
+    private int placementVersion;
+
+    // Where it stood before the current fixed step moved it: pictures are drawn between the two.
+    private Vector2 previousPosition;
+    private float previousRotation;
+    private int movedInStep = -1;
+    private bool isPoseHeld;
+
+    public Vector2 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value)
+                return;
+
+            RememberPose();
+            localPosition = value;
+            MarkMoved();
+        }
+    }
+
+    public float LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            if (localRotation == value)
+                return;
+
+            RememberPose();
+            localRotation = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector2 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value)
+                return;
+
+            localScale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Mirrors this object and everything below it, independent of scale.</summary>
+    public bool FacesLeft
+    {
+        get => facesLeft;
+        set
+        {
+            if (facesLeft == value)
+                return;
+
+            facesLeft = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Whether it looks left in the world, after all that mirrors it.</summary>
+    public bool IsMirrored => WorldMatrix.GetDeterminant() < 0;
+
+    public Vector2 Position
+    {
+        get => WorldMatrix.Translation;
+        set => LocalPosition = Parent == null ? value : Vector2.Transform(value, Inverse(Parent.WorldMatrix));
+    }
+
+    /// <summary>The turn in the world; a mirrored object counts as turned before it was mirrored.</summary>
+    public float Rotation
+    {
+        get
+        {
+            Matrix3x2 matrix = WorldMatrix;
+            return MathF.Atan2(matrix.M12, IsMirrored ? -matrix.M11 : matrix.M11) / ToRadians;
+        }
+        set => LocalRotation += value - Rotation;
+    }
+
+    /// <summary>The unit vector of its own x axis in the world: where it looks. Setting it turns the object; zero changes nothing.</summary>
+    public Vector2 Forward
+    {
+        get => Unit(new Vector2(WorldMatrix.M11, WorldMatrix.M12));
+        set
+        {
+            if (value.LengthSquared() > 1e-10f)
+                Rotation = MathF.Atan2(value.Y, IsMirrored ? -value.X : value.X) / ToRadians;
+        }
+    }
+
+    /// <summary>The unit vector of its own y axis in the world.</summary>
+    public Vector2 Up => Unit(new Vector2(WorldMatrix.M21, WorldMatrix.M22));
+
+    /// <summary>Changes whenever this object or one above it is moved, turned, scaled or mirrored.</summary>
+    public int PlacementVersion
+    {
+        get
+        {
+            // Only what is known can be marked as changed.
+            _ = WorldMatrix;
+            return placementVersion;
+        }
+    }
+
+    /// <summary>Counts the jumps that were no movement: whoever sweeps along a way begins anew.</summary>
+    public int Teleports { get; private set; }
+
+    public Matrix3x2 WorldMatrix
+    {
+        get
+        {
+            if (!isWorldKnown)
+            {
+                world = LocalMatrix(localPosition, localRotation);
+                if (Parent != null)
+                    world *= Parent.WorldMatrix;
+                isWorldKnown = true;
+            }
+
+            return world;
+        }
+    }
+
+    /// <summary>Where to draw it: between its last two fixed poses, if a fixed step moved it.</summary>
+    public Matrix3x2 DrawMatrix
+    {
+        get
+        {
+            TimeKeeper time = Host.Current.Time;
+            Matrix3x2 local = movedInStep == time.Steps && !isPoseHeld && !time.IsInStep
+                ? LocalMatrix(Vector2.Lerp(previousPosition, localPosition, time.Blend), previousRotation + TurnTo(previousRotation, localRotation) * time.Blend)
+                : LocalMatrix(localPosition, localRotation);
+
+            return Parent == null ? local : local * Parent.DrawMatrix;
+        }
+    }
+
+    /// <summary>For what is drawn along with it: followers, lines, bars. Rules read <see cref="Position"/>.</summary>
+    public Vector2 DrawPosition => DrawMatrix.Translation;
+
+    /// <summary>Puts it elsewhere without drawing the way between.</summary>
+    public void Teleport(Vector2 position)
+    {
+        Position = position;
+        HoldPose();
+    }
+
+    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
+
+    public Vector2 ToLocal(Vector2 world) => Vector2.Transform(world, Inverse(WorldMatrix));
+
+    /// <summary>The placement changed, its own or one above.</summary>
+    protected virtual void OnMoved()
+    {
+    }
+
+    private void HoldPose()
+    {
+        movedInStep = Host.Current.Time.Steps;
+        isPoseHeld = true;
+        Teleports++;
+    }
+
+    private void RememberPose()
+    {
+        if (!IsEnabled)
+            return;
+
+        TimeKeeper time = Host.Current.Time;
+        if (!time.IsInStep || movedInStep == time.Steps)
+            return;
+
+        movedInStep = time.Steps;
+        isPoseHeld = false;
+        previousPosition = localPosition;
+        previousRotation = localRotation;
+    }
+
+    private void MarkMoved()
+    {
+        // What is unknown already is unknown below, too.
+        if (!isWorldKnown)
+            return;
+
+        isWorldKnown = false;
+        placementVersion++;
+        OnMoved();
+        for (int i = 0; i < children.Count; i++)
+            children[i].MarkMoved();
+    }
+
+    private void PlaceInWorld(Matrix3x2 place)
+    {
+        Matrix3x2 local = Parent == null ? place : place * Inverse(Parent.WorldMatrix);
+        facesLeft = local.GetDeterminant() < 0;
+        localPosition = local.Translation;
+        localScale = new Vector2(new Vector2(local.M11, local.M12).Length(), new Vector2(local.M21, local.M22).Length());
+        localRotation = MathF.Atan2(local.M12, facesLeft ? -local.M11 : local.M11) / ToRadians;
+        HoldPose();
+        MarkMoved();
+    }
+
+    private Matrix3x2 LocalMatrix(Vector2 position, float rotation)
+    {
+        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * ToRadians);
+        float mirror = facesLeft ? -1 : 1;
+        return new Matrix3x2(
+            localScale.X * cos * mirror, localScale.X * sin,
+            -localScale.Y * sin * mirror, localScale.Y * cos,
+            position.X, position.Y);
+    }
+
+    private static float TurnTo(float from, float to) => MathF.IEEERemainder(to - from, 360);
+
+    private static Vector2 Unit(Vector2 way) => way.LengthSquared() < 1e-10f ? Vector2.Zero : Vector2.Normalize(way);
+
+    private static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out Matrix3x2 inverse) ? inverse : Matrix3x2.Identity;
+}

@@ -1,0 +1,196 @@
+namespace Engine;
+
+public partial class SceneObject
+{
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children
+    {
+        get => children;
+        init
+        {
+            foreach (SceneObject child in value)
+                Add(child);
+        }
+    }
+
+    /// <summary>The reusable copy that this belongs to, if any.</summary>
+    internal CopyState? CopyAbove => Copy ?? Parent?.CopyAbove;
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null)
+                return;
+
+            Parent.children.Remove(this);
+            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent.OnChildrenChanged();
+        }
+    }
+
+    /// <summary>Adds a child that keeps its local placement.</summary>
+    public T Add<T>(T child, int? index = null) where T : SceneObject
+    {
+        child.MoveTo(this, index);
+        return child;
+    }
+
+    /// <summary>Hangs it elsewhere. It keeps either its local placement or its place in the world, and notices nothing.</summary>
+    public void SetParent(SceneObject parent, bool keepsWorldPlace = false)
+    {
+        if (!keepsWorldPlace)
+        {
+            MoveTo(parent, null);
+            return;
+        }
+
+        System.Numerics.Matrix3x2 world = WorldMatrix;
+        MoveTo(parent, null);
+        PlaceInWorld(world);
+    }
+
+    /// <summary>Takes it out of the tree without destroying it.</summary>
+    public void Remove()
+    {
+        if (Parent == null)
+            return;
+
+        DisableTree();
+        Detach();
+    }
+
+    /// <summary>The first of a class or interface on this object: itself or a component. It has to be there.</summary>
+    public T Get<T>() where T : class =>
+        Find<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}.");
+
+    public T? Find<T>() where T : class
+    {
+        if (this is T self)
+            return self;
+
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is T found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The first on this object or below, depth first.</summary>
+    public T? FindBelow<T>(bool withInactive = false) where T : class
+    {
+        if (Find<T>() is { } own)
+            return own;
+
+        for (int i = 0; i < children.Count; i++)
+        {
+            if ((withInactive || children[i].isActive) && children[i].FindBelow<T>(withInactive) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The nearest on this object or above.</summary>
+    public T? FindAbove<T>() where T : class
+    {
+        for (SceneObject? at = this; at != null; at = at.Parent)
+        {
+            if (at.Find<T>() is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>All of a class or interface on this object, in their order, added to a kept list.</summary>
+    public void FindAll<T>(List<T> found) where T : class
+    {
+        if (this is T self)
+            found.Add(self);
+
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is T component)
+                found.Add(component);
+        }
+    }
+
+    /// <summary>All on this object and below, depth first.</summary>
+    public List<T> FindAllBelow<T>(bool withInactive = false) where T : class
+    {
+        List<T> found = [];
+        FindAllBelow(found, withInactive);
+        return found;
+    }
+
+    public void FindAllBelow<T>(List<T> found, bool withInactive = false) where T : class
+    {
+        FindAll(found);
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (withInactive || children[i].isActive)
+                children[i].FindAllBelow(found, withInactive);
+        }
+    }
+
+    /// <summary>The first object of that name below, depth first, inactive ones included.</summary>
+    public SceneObject? FindNamed(string name)
+    {
+        for (int i = 0; i < children.Count; i++)
+        {
+            SceneObject child = children[i];
+            if (child.Name == name)
+                return child;
+            if (child.FindNamed(name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>A child was added, removed, switched on or off, or moved among its siblings: containers lay out anew.</summary>
+    protected virtual void OnChildrenChanged()
+    {
+    }
+
+    private void MoveTo(SceneObject parent, int? index)
+    {
+        for (SceneObject? at = parent; at != null; at = at.Parent)
+        {
+            if (at == this)
+                throw new InvalidOperationException($"{Name} cannot hang below itself.");
+        }
+
+        // Who moves within what is active hears nothing of it.
+        if (!parent.IsEnabled)
+            DisableTree();
+        Detach();
+
+        Parent = parent;
+        parent.children.Insert(Math.Clamp(index ?? parent.children.Count, 0, parent.children.Count), this);
+        MarkMoved();
+        parent.OnChildrenChanged();
+
+        if (parent.IsCreated)
+            CreateTree();
+        if (parent.IsEnabled)
+            EnableTree();
+    }
+
+    private void Detach()
+    {
+        SceneObject? old = Parent;
+        Parent = null;
+        if (old == null)
+            return;
+
+        old.children.Remove(this);
+        MarkMoved();
+        old.OnChildrenChanged();
+    }
+}

@@ -1,0 +1,191 @@
+namespace Engine;
+
+/// <summary>
+/// A thing in the scene: a place in the tree, components that make it do something, children. It is the first of its
+/// own behaviours, so that widgets and panels are subclasses. A tree outside the scene runs nothing.
+/// </summary>
+public partial class SceneObject : Behaviour
+{
+    private readonly List<Component> components = [];
+    private readonly List<SceneObject> children = [];
+    private TimeKind? ownTime;
+    private bool isActive = true;
+    private bool isDestroyed;
+
+    public SceneObject()
+    {
+        Name = GetType().Name;
+    }
+
+    public SceneObject(string name)
+    {
+        Name = name;
+    }
+
+    /// <summary>For people; tables ask for <see cref="TemplateId"/>.</summary>
+    public string Name { get; set; }
+
+    /// <summary>The last part of the address of its template, and the key in tables: "Enemy/Boar" gives "Boar".</summary>
+    public string TemplateId { get; set; } = "";
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>The physics layer, a number from 0 to 31 that the game gives its meaning.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>The clock of this object and, unless they say otherwise, of all below.</summary>
+    public override TimeKind Time => ownTime ?? Parent?.Time ?? TimeKind.Clock;
+
+    /// <summary>Makes this object and what is below it live on another clock.</summary>
+    public TimeKind LivesOn
+    {
+        init => ownTime = value;
+    }
+
+    public override bool IsAlive => !isDestroyed;
+
+    /// <summary>Its own switch. Whether it takes part also depends on what is above it: see <see cref="IsActiveInScene"/>.</summary>
+    public bool IsActive
+    {
+        get => isActive;
+        set => SetActive(value);
+    }
+
+    public bool IsActiveInScene => IsEnabled;
+
+    public IReadOnlyList<Component> Components
+    {
+        get => components;
+        init
+        {
+            foreach (Component component in value)
+                Add(component);
+        }
+    }
+
+    /// <summary>What the pool knows of a reusable copy.</summary>
+    internal CopyState? Copy { get; set; }
+
+    internal override SceneObject Holder => this;
+
+    /// <summary>Adds a component; on an object in the scene it is created, and enabled, before this returns.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        component.Attach(this);
+        components.Add(component);
+
+        if (IsCreated)
+            component.Create();
+        if (IsEnabled && component.IsOn)
+            component.Enable();
+
+        return component;
+    }
+
+    /// <summary>Switches it on or off with all below. Who is switched off hears of it inside this call.</summary>
+    public void SetActive(bool isActive)
+    {
+        if (this.isActive == isActive || isDestroyed)
+            return;
+
+        this.isActive = isActive;
+        if (!isActive)
+        {
+            DisableTree();
+            Copy?.GiveBack();
+        }
+        else if (Parent is { IsEnabled: true })
+            EnableTree();
+
+        Parent?.OnChildrenChanged();
+    }
+
+    /// <summary>Switches it off at once and removes it at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (isDestroyed)
+            return;
+
+        DisableTree();
+        MarkDestroyed();
+        if (IsCreated)
+            Host.Current.Scenes.RemoveLater(this);
+        else
+            FinishDestroyTree();
+    }
+
+    internal void CreateTree()
+    {
+        Create();
+        for (int i = 0; i < components.Count; i++)
+            components[i].Create();
+        for (int i = 0; i < children.Count; i++)
+            children[i].CreateTree();
+    }
+
+    internal void EnableTree()
+    {
+        if (!isActive || isDestroyed || IsEnabled)
+            return;
+
+        HoldPose();
+        Enable();
+        for (int i = 0; i < components.Count && IsEnabled; i++)
+        {
+            if (components[i].IsOn)
+                components[i].Enable();
+        }
+
+        for (int i = 0; i < children.Count && IsEnabled; i++)
+            children[i].EnableTree();
+    }
+
+    /// <summary>For the pool: takes off what hangs here besides the components that the template gave.</summary>
+    internal void RemoveAllBut(Component[] kept)
+    {
+        if (components.Count == kept.Length)
+            return;
+
+        foreach (Component component in components.Except(kept).ToArray())
+        {
+            component.Disable();
+            component.FinishDestroy();
+            components.Remove(component);
+        }
+    }
+
+    internal void FinishDestroyTree()
+    {
+        Parent?.children.Remove(this);
+        Parent = null;
+        FinishDestroyBelow();
+    }
+
+    private void DisableTree()
+    {
+        if (!IsEnabled)
+            return;
+
+        Disable();
+        for (int i = 0; i < components.Count; i++)
+            components[i].Disable();
+        for (int i = 0; i < children.Count; i++)
+            children[i].DisableTree();
+    }
+
+    private void MarkDestroyed()
+    {
+        isDestroyed = true;
+        foreach (SceneObject child in children)
+            child.MarkDestroyed();
+    }
+
+    private void FinishDestroyBelow()
+    {
+        FinishDestroy();
+        foreach (Component component in components)
+            component.FinishDestroy();
+        foreach (SceneObject child in children)
+            child.FinishDestroyBelow();
+    }
+}

@@ -1,0 +1,100 @@
+namespace Engine;
+
+/// <summary>All waiting flows of one host. Those who wait for the same moment go on in the order in which they began to wait.</summary>
+internal sealed class FlowQueue(TimeKeeper time)
+{
+    private readonly List<Entry> frames = [];
+    private readonly List<Entry> steps = [];
+    private int running;
+
+    /// <summary>Whether the flow that goes on right now met its condition.</summary>
+    public bool IsMet { get; private set; }
+
+    public int Count => frames.Count + steps.Count;
+
+    public void Add(Life life, FlowMoment moment, Action resume)
+    {
+        life.Waits++;
+        (moment.IsStep ? steps : frames).Add(new Entry(life, moment, resume));
+    }
+
+    public void RunFrame() => Run(frames);
+
+    public void RunSteps() => Run(steps);
+
+    /// <summary>Ends all flows of a life; their `finally` runs inside this call.</summary>
+    public void End(Life life)
+    {
+        life.IsOver = true;
+        if (life.Waits == 0)
+            return;
+
+        running++;
+        End(life, steps);
+        End(life, frames);
+        running--;
+    }
+
+    private void Run(List<Entry> entries)
+    {
+        running++;
+        // Who begins to wait now goes on in a later run.
+        for (int i = 0, count = entries.Count; i < count; i++)
+        {
+            Entry entry = entries[i];
+            if (entry.Resume == null)
+                continue;
+
+            if (entry.Life.IsPaused)
+            {
+                entries[i] = entry with { Moment = entry.Moment with { Due = entry.Moment.Due + time.Delta(entry.Moment.Time) } };
+                continue;
+            }
+
+            bool isMet = Holds(entry.Moment.Condition);
+            if (isMet || entry.Moment.Due <= time.Now(entry.Moment.Time) + 1e-6)
+                Resume(entries, i, isMet);
+        }
+
+        running--;
+        if (running == 0)
+            entries.RemoveAll(static entry => entry.Resume == null);
+    }
+
+    private void End(Life life, List<Entry> entries)
+    {
+        for (int i = 0; i < entries.Count; i++)
+        {
+            if (entries[i].Life == life)
+                Resume(entries, i, isMet: false);
+        }
+    }
+
+    private void Resume(List<Entry> entries, int index, bool isMet)
+    {
+        Entry entry = entries[index];
+        if (entry.Resume == null)
+            return;
+
+        entries[index] = default;
+        entry.Life.Waits--;
+        IsMet = isMet || entry.Moment.Condition == null;
+        entry.Resume();
+    }
+
+    private static bool Holds(Func<bool>? condition)
+    {
+        try
+        {
+            return condition != null && condition();
+        }
+        catch (Exception error)
+        {
+            // A condition that fails would fail in every frame: its flow goes on once, and the log tells why.
+            Logger.Error("condition of a waiting flow", error);
+            return true;
+        }
+    }
+
+    private readonly record struct Entry(Life Life, FlowMoment Moment, Action? Resume);
+}

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// What a flow awaits. It goes on when the moment has come, or ends when its owner does. The result tells whether a
+/// condition was met, as opposed to its time running out.
+/// </summary>
+public readonly struct FlowWait : ICriticalNotifyCompletion
+{
+    private readonly FlowQueue queue;
+    private readonly Life life;
+    private readonly FlowMoment moment;
+
+    internal FlowWait(FlowQueue queue, Life life, FlowMoment moment)
+    {
+        this.queue = queue;
+        this.life = life;
+        this.moment = moment;
+    }
+
+    public bool IsCompleted => life.IsOver;
+
+    public FlowWait GetAwaiter() => this;
+
+    public bool GetResult() => life.IsOver ? throw new OperationCanceledException() : queue.IsMet;
+
+    public void OnCompleted(Action resume) => queue.Add(life, moment, resume);
+
+    public void UnsafeOnCompleted(Action resume) => queue.Add(life, moment, resume);
+}
+
+/// <summary>The moment at which a waiting flow goes on: a time on a clock, a condition, or whichever comes first.</summary>
+internal readonly record struct FlowMoment(TimeKind Time, double Due, Func<bool>? Condition = null, bool IsStep = false);

@@ -1,0 +1,119 @@
+namespace Engine;
+
+/// <summary>
+/// Whatever flows belong to: a component, a screen, a skill step, a room, a service. A flow is an `async` method that
+/// waits through its owner; it runs on the owner's clock and ends with the owner, running its `finally`.
+/// </summary>
+public abstract class Owner
+{
+    private Life? life;
+
+    /// <summary>The clock on which this owner waits and lives.</summary>
+    public virtual TimeKind Time => TimeKind.Clock;
+
+    /// <summary>What the log calls this owner.</summary>
+    protected virtual string LogName => GetType().Name;
+
+    private Life Life => life ??= new Life();
+
+    private static FlowQueue Queue => Host.Current.Flows;
+
+    public FlowWait Wait(float seconds) => WaitFor(null, seconds);
+
+    /// <summary>Goes on with the next frame's flows; from inside a fixed step, that is still the same frame.</summary>
+    public FlowWait NextFrame() => Wait(0);
+
+    /// <summary>Goes on in the next fixed step, after the components have made theirs.</summary>
+    public FlowWait NextStep() => new(Queue, Life, new FlowMoment(TimeKind.Real, 0, IsStep: true));
+
+    /// <summary>Waits for a condition that is asked once a frame, and says whether it was met in time.</summary>
+    public FlowWait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => WaitFor(condition, atMost);
+
+    /// <summary>Lets a flow go on by itself. What fails in it is logged and stops nobody else.</summary>
+    public void Run(Task flow)
+    {
+        if (!flow.IsCompletedSuccessfully)
+            Watch(flow);
+    }
+
+    /// <summary>Calls later, unless the owner ends before.</summary>
+    public void Delay(float seconds, Action action) => Run(CallAfter(seconds, action));
+
+    /// <summary>Calls again and again until the owner ends.</summary>
+    public void Every(float seconds, Action action) => Run(CallEvery(seconds, action));
+
+    /// <summary>Ends all flows of this owner.</summary>
+    protected internal void EndFlows()
+    {
+        if (life == null)
+            life = Life.Over;
+        else if (!life.IsOver)
+            Host.Current.Flows.End(life);
+    }
+
+    /// <summary>From now on flows can wait again.</summary>
+    protected internal void RenewFlows()
+    {
+        if (life is { IsOver: true })
+            life = null;
+    }
+
+    private protected void PauseFlows(bool isPaused) => Life.IsPaused = isPaused;
+
+    private FlowWait WaitFor(Func<bool>? condition, float atMost)
+    {
+        TimeKind time = Time;
+        return new FlowWait(Queue, Life, new FlowMoment(time, Host.Current.Time.Now(time) + atMost, condition));
+    }
+
+    private async void Watch(Task flow)
+    {
+        try
+        {
+            await flow;
+        }
+        catch (OperationCanceledException)
+        {
+            // Its owner has ended.
+        }
+        catch (Exception error)
+        {
+            Logger.Error(LogName, error);
+        }
+    }
+
+    private async Task CallAfter(float seconds, Action action)
+    {
+        await Wait(seconds);
+        action();
+    }
+
+    private async Task CallEvery(float seconds, Action action)
+    {
+        while (true)
+        {
+            await Wait(seconds);
+            action();
+        }
+    }
+}
+
+/// <summary>An owner of one's own, for flows that are paused and stopped together.</summary>
+public sealed class FlowGroup(TimeKind time = TimeKind.Clock) : Owner
+{
+    public override TimeKind Time => time;
+
+    public bool IsPaused
+    {
+        get;
+        set => PauseFlows(field = value);
+    }
+
+    /// <summary>Ends all flows of the group; it can be used again afterwards.</summary>
+    public void Stop()
+    {
+        EndFlows();
+        RenewFlows();
+        IsPaused = false;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Engine;
+
+/// <summary>The clocks that deltas and waits are counted on.</summary>
+public enum TimeKind
+{
+    /// <summary>Stops while a pause is held.</summary>
+    Clock,
+
+    /// <summary>The same times the game's speed factor: slow motion.</summary>
+    Game,
+
+    /// <summary>Always runs: screens, network.</summary>
+    Real,
+}
+
+/// <summary>Feeds all clocks of one host and cuts the time into fixed steps.</summary>
+public sealed class TimeKeeper
+{
+    /// <summary>The length of a fixed step in seconds.</summary>
+    public const float Step = 0.02f;
+
+    private const double ExactStep = 0.02;
+    private const double LongestFrame = 0.1;
+
+    private readonly double[] now = new double[3];
+    private readonly float[] delta = new float[3];
+    private readonly List<PauseHandle> pauses = [];
+    private double stepTime;
+
+    internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? DateTime.UtcNow;
+
+    /// <summary>The game's speed factor; nothing clamps it.</summary>
+    public float Scale { get; set; } = 1;
+
+    public bool IsStopped => pauses.Count > 0;
+
+    /// <summary>Counts frames since the start.</summary>
+    public int Frame { get; private set; }
+
+    /// <summary>Counts fixed steps since the start.</summary>
+    public int Steps { get; private set; }
+
+    public bool IsInStep { get; private set; }
+
+    /// <summary>Where the picture lies between the last two fixed steps, 0 to 1.</summary>
+    public float Blend { get; private set; } = 1;
+
+    /// <summary>The trusted date: set once from the network or the device, then counted by the loop.</summary>
+    public DateTime Utc { get; set; }
+
+    public double Now(TimeKind kind) => kind == TimeKind.Clock && IsInStep ? stepTime : now[(int)kind];
+
+    /// <summary>The length of the current frame or, inside a fixed step, of the step.</summary>
+    public float Delta(TimeKind kind) => !IsInStep ? delta[(int)kind] : kind == TimeKind.Game ? Step * Scale : Step;
+
+    internal IDisposable Hold()
+    {
+        PauseHandle handle = new(pauses);
+        pauses.Add(handle);
+        return handle;
+    }
+
+    internal void ReleasePauses() => pauses.Clear();
+
+    internal void BeginFrame(double seconds)
+    {
+        seconds = Math.Max(seconds, 0);
+        Utc += TimeSpan.FromSeconds(seconds);
+        Frame++;
+
+        double real = Math.Min(seconds, LongestFrame);
+        double clock = IsStopped ? 0 : real;
+        Advance(TimeKind.Real, real);
+        Advance(TimeKind.Clock, clock);
+        Advance(TimeKind.Game, clock * Scale);
+    }
+
+    /// <summary>Begins the next fixed step, if the frame owes one.</summary>
+    internal bool BeginStep()
+    {
+        // The small allowance keeps sums of 0.02 from losing a step to rounding.
+        double owed = now[(int)TimeKind.Clock] - stepTime;
+        if (owed < ExactStep - 1e-7 || IsStopped)
+        {
+            Blend = (float)Math.Clamp(owed / ExactStep, 0, 1);
+            return false;
+        }
+
+        stepTime += ExactStep;
+        Steps++;
+        IsInStep = true;
+        return true;
+    }
+
+    internal void EndStep() => IsInStep = false;
+
+    private void Advance(TimeKind kind, double seconds)
+    {
+        now[(int)kind] += seconds;
+        delta[(int)kind] = (float)seconds;
+    }
+
+    private sealed class PauseHandle(List<PauseHandle> open) : IDisposable
+    {
+        public void Dispose() => open.Remove(this);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Engine.Tests.Kernel;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    private readonly Host host = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_tree_that_joins_is_created_whole_then_enabled_where_active_parents_first()
+    {
+        SceneObject tree = new("parent")
+        {
+            Components = [new Probe("a", calls), new Probe("b", calls)],
+            Children = [new("off") { Components = [new Probe("c", calls)], IsActive = false }],
+        };
+        Assert.Empty(calls);
+
+        Scenes.Current.Add(tree);
+        Assert.Equal(["a created", "b created", "c created", "a enabled", "b enabled"], calls);
+
+        calls.Clear();
+        host.Frame();
+        Assert.Equal(["a started", "b started", "a step", "b step", "a frame", "b frame"], calls);
+
+        calls.Clear();
+        tree.Children[0].SetActive(true);
+        tree.SetActive(false);
+        Assert.Equal(["c enabled", "a disabled", "b disabled", "c disabled"], calls);
+    }
+
+    [Fact]
+    public void Destroying_disables_at_once_and_removes_at_the_end_of_the_frame()
+    {
+        SceneObject thing = Scenes.Current.Add(new SceneObject { Components = [new Probe("a", calls)] });
+        calls.Clear();
+
+        thing.Destroy();
+        Assert.False(thing.IsAlive);
+        Assert.Equal(["a disabled"], calls);
+        Assert.Same(Scenes.Current, thing.Parent);
+
+        host.Frame();
+        Assert.Equal(["a disabled", "a destroyed"], calls);
+        Assert.Null(thing.Parent);
+    }
+
+    [Fact]
+    public void Moving_within_what_is_active_is_not_noticed_and_can_keep_the_place_in_the_world()
+    {
+        SceneObject mirrored = Scenes.Current.Add(new SceneObject { LocalPosition = new(3, 1), LocalRotation = 90, FacesLeft = true, LocalScale = new(2, 2) });
+        SceneObject thing = Scenes.Current.Add(new SceneObject { LocalPosition = new(1, 1), LocalRotation = 30, Components = [new Probe("a", calls)] });
+        calls.Clear();
+
+        thing.SetParent(mirrored, keepsWorldPlace: true);
+
+        Assert.Empty(calls);
+        Assert.Equal(1, thing.Position.X, 1e-4f);
+        Assert.Equal(1, thing.Position.Y, 1e-4f);
+        Assert.Equal(MathF.Cos(MathF.PI / 6), thing.Forward.X, 1e-4f);
+        Assert.False(thing.IsMirrored);
+    }
+
+    [Fact]
+    public void A_failing_callback_is_logged_with_its_owner_and_stops_nobody_else()
+    {
+        using Host loose = new(new HostOptions { FailsOnError = false });
+        Scenes.Current.Add(new SceneObject("broken") { Components = [new Bomb(), new Probe("a", calls)] });
+
+        loose.Frame();
+
+        Assert.Contains("a frame", calls);
+        Assert.Contains(loose.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("broken, Bomb"));
+    }
+
+    [Fact]
+    public void A_scene_changes_between_frames_and_spares_what_lasts()
+    {
+        SceneObject old = Scenes.Current.Add(new SceneObject());
+        SceneObject lasting = Scenes.Lasting.Add(new SceneObject());
+        bool wasOldThere = true;
+        Scenes.Changing += () => wasOldThere = old.IsAlive;
+        Scenes.Add("Next", root => root.Add(new SceneObject("new")), () => { }, () => { });
+        IDisposable pause = Pause.Hold();
+
+        SceneLoad load = Scenes.Load("Next");
+        Assert.False(load.IsLoaded);
+        host.Run(0.1);
+        Assert.True(load is { IsLoaded: true, IsActive: false, Progress: 1 } && old.IsAlive);
+
+        load.Activate();
+        Assert.True(old.IsAlive);
+        host.Frame();
+
+        Assert.True(load.IsActive && !old.IsAlive && !wasOldThere && lasting.IsAlive);
+        Assert.Equal("Next", Scenes.ActiveName);
+        Assert.False(Pause.IsHeld);
+        pause.Dispose();
+    }
+
+    private sealed class Probe(string name, List<string> calls) : Component
+    {
+        protected override void OnCreated() => calls.Add($"{name} created");
+
+        protected override void OnEnabled() => calls.Add($"{name} enabled");
+
+        protected override void OnStarted() => calls.Add($"{name} started");
+
+        protected override void OnFixedUpdate(float step) => calls.Add($"{name} step");
+
+        protected override void OnUpdate(float delta) => calls.Add($"{name} frame");
+
+        protected override void OnDisabled() => calls.Add($"{name} disabled");
+
+        protected override void OnDestroyed() => calls.Add($"{name} destroyed");
+    }
+
+    private sealed class Bomb : Component
+    {
+        protected override void OnUpdate(float delta) => throw new InvalidOperationException("boom");
+    }
+}
