@@ -1,1 +1,24 @@
-return 0;
+using Bench;
+using Bench.Engine;
+
+// A group is what `./bench NAME` runs: a few methods that measure and report.
+Dictionary<string, Action<Report>[]> groups = new()
+{
+    ["engine"] = [KernelFigures.Run],
+};
+
+string[] names = args.Length == 0 ? [.. groups.Keys] : args;
+if (names.FirstOrDefault(name => !groups.ContainsKey(name)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no group \"{unknown}\". There are: {string.Join(", ", groups.Keys)}.");
+    return 2;
+}
+
+Report report = new();
+foreach (string name in names)
+{
+    foreach (Action<Report> measure in groups[name])
+        measure(report);
+}
+
+return report.IsShort ? 1 : 0;

@@ -136,9 +136,9 @@ internal sealed class StepList(int index)
     private void Compact()
     {
         int kept = 0;
-        foreach (Behaviour? behaviour in items)
+        for (int i = 0; i < items.Count; i++)
         {
-            if (behaviour == null)
+            if (items[i] is not { } behaviour)
                 continue;
 
             behaviour.StepIndexes.At[index] = kept;

@@ -28,6 +28,10 @@ public sealed class LifeCycleTests : IDisposable
         tree.Children[0].SetActive(true);
         tree.SetActive(false);
         Assert.Equal(["c enabled", "a disabled", "b disabled", "c disabled"], calls);
+
+        calls.Clear();
+        host.Frame();
+        Assert.Empty(calls);
     }
 
     [Fact]
