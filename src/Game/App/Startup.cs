@@ -1,0 +1,41 @@
+using System.Globalization;
+using Game.Core;
+
+namespace Game.App;
+
+/// <summary>Everything that the game consists of, in the order in which it joins. A feature adds its lines here.</summary>
+public static class Startup
+{
+    /// <summary>Builds the whole game on a new host: with devices for the program, silent and in memory for tests.</summary>
+    public static Host Start(HostOptions? options = null)
+    {
+        CultureInfo.CurrentCulture = Formats.Culture;
+
+        Host host = new(options);
+        AddCore(host);
+        AddTemplates(host.Templates);
+        AddServices(host.Add<Architecture>());
+        return host;
+    }
+
+    /// <summary>What everything else uses.</summary>
+    private static void AddCore(Host host)
+    {
+        host.Add<Localization>();
+    }
+
+    /// <summary>Each room and feature names its templates in a <c>Register(Templates)</c> of its own.</summary>
+    private static void AddTemplates(Templates templates)
+    {
+    }
+
+    /// <summary>Services are initialised in this order; each may use those above it.</summary>
+    private static void AddServices(Architecture services)
+    {
+        services.Register<EventMgr>();
+        services.Register<ShortTermMemoryService>();
+        services.Register<NotifiQueueService>();
+
+        Messenger.Broadcast(EventKey.LoadedSaveData);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Core;
+
+/// <summary>Events whose arguments need no later room. The others are declared where their arguments are known.</summary>
+public static class CoreEvents
+{
+    extension(EventKey)
+    {
+        /// <summary>Another language was chosen: texts are looked up anew.</summary>
+        public static EventKey ChangeLanguage => new(10004);
+
+        /// <summary>All services and saves are in memory, none has started yet.</summary>
+        public static EventKey LoadedSaveData => new(30028);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Core;
+
+/// <summary>Turns numbers and times into the short texts that players read.</summary>
+public static partial class CoreExtension
+{
+    private const string Green = "#66DD1B";
+    private const string Red = "#D63823";
+
+    public static string ScoreShow(this double value) => value.AsScore().ToString();
+
+    public static string TruncateValue(this int value) => ScoreShow(value);
+
+    public static string TruncateValue(this long value) => ScoreShow(value);
+
+    public static string TruncateValue(this float value) => ScoreShow(value);
+
+    public static string TruncateValue(this double value) => ScoreShow(value);
+
+    /// <summary>The same text as <see cref="ScoreShow"/>, for interpolated texts that are read every frame.</summary>
+    public static ScoreText AsScore(this double value) => new(value);
+
+    public static string ConvertTimeToString(this TimeSpan span, bool isLowerCase = false) =>
+        span.AsCountdown(isLowerCase).ToString();
+
+    /// <summary>The same text as <see cref="ConvertTimeToString"/>, for interpolated texts that are read every frame.</summary>
+    public static CountdownText AsCountdown(this TimeSpan span, bool isLowerCase = false) => new(span, isLowerCase);
+
+    public static string PriceShow(this decimal price) =>
+        price.ToString(price == decimal.Truncate(price) ? "N0" : "N2", Formats.Culture);
+
+    public static string FormatRequire(int owned, int required) => FormatRequire((long)owned, required);
+
+    public static string FormatRequire(long owned, long required) =>
+        Require(owned, owned >= required, required.ToString(Formats.Culture));
+
+    public static string FormatRequire(double owned, double required) =>
+        Require(owned, owned >= required, required.ToString(Formats.Culture));
+
+    public static string GreenColor(this string text) => Coloured(text, Green);
+
+    public static string GreenColor(this double value) => Coloured(ScoreShow(value), Green);
+
+    public static string RedColor(this string text) => Coloured(text, Red);
+
+    public static string RedColor(this double value) => Coloured(ScoreShow(value), Red);
+
+    public static string AddParams(this string format, params object?[] values) =>
+        string.Format(Formats.Culture, format, values);
+
+    public static int ToInt(this float value) => (int)value;
+
+    public static int ToInt(this double value) => (int)value;
+
+    private static string Require(double owned, bool isEnough, string required) =>
+        $"{(isEnough ? GreenColor(owned) : RedColor(owned))}/{required}";
+
+    private static string Coloured(string text, string colour) => $"<color={colour}>{text}</color>";
+}

@@ -1,0 +1,35 @@
+namespace Game.Core;
+
+/// <summary>The number that an object carries as its physics layer.</summary>
+public static class LayerId
+{
+    public const int Ground = 8;
+    public const int Platform = 9;
+    public const int Character = 10;
+    public const int HeroHitBox = 11;
+    public const int EnemyHitBox = 12;
+    public const int HeroProjectile = 13;
+    public const int EnemyProjectile = 14;
+    public const int Pickup = 15;
+    public const int Zone = 16;
+    public const int Barrier = 17;
+}
+
+/// <summary>The same layers as masks, for queries: <c>Physics.Ray(from, way, Layers.Ground | Layers.Platform)</c>.</summary>
+public static class Layers
+{
+    public const int Ground = 1 << LayerId.Ground;
+    public const int Platform = 1 << LayerId.Platform;
+    public const int Character = 1 << LayerId.Character;
+    public const int HeroHitBox = 1 << LayerId.HeroHitBox;
+    public const int EnemyHitBox = 1 << LayerId.EnemyHitBox;
+    public const int HitBox = HeroHitBox | EnemyHitBox;
+    public const int HeroProjectile = 1 << LayerId.HeroProjectile;
+    public const int EnemyProjectile = 1 << LayerId.EnemyProjectile;
+    public const int Pickup = 1 << LayerId.Pickup;
+    public const int Zone = 1 << LayerId.Zone;
+    public const int Barrier = 1 << LayerId.Barrier;
+
+    /// <summary>What carries a character and stops a shot; queries without a mask ask these.</summary>
+    public const int Solid = Ground | Platform;
+}

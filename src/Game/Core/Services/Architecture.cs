@@ -1,0 +1,100 @@
+namespace Game.Core;
+
+/// <summary>
+/// Leads all services through their life, in the order in which they were registered. Each call stands alone: a service
+/// that fails is logged and holds up no other.
+/// </summary>
+public sealed class Architecture : IDisposable
+{
+    private readonly Host host;
+    private readonly List<IService> services = [];
+
+    public Architecture(Host host)
+    {
+        this.host = host;
+        host.Add(FramePhase.Tick, nameof(Architecture), _ => Tick());
+        host.Paused += pause => CallAll(service => service.OnApplicationPause(pause));
+    }
+
+    /// <summary>All services have started: saves of older versions are repaired now.</summary>
+    public event Action? Started;
+
+    public bool IsStarted { get; private set; }
+
+    public IReadOnlyList<IService> Services => services;
+
+    /// <summary>Finds a service by exactly its class; null when it is not registered.</summary>
+    public static T? Get<T>() where T : class, IService => Host.Current.Find<T>();
+
+    public static bool ContainsService<T>() where T : class, IService => Get<T>() != null;
+
+    /// <summary>Builds a service, fills its constructor with what is there already, and initialises it.</summary>
+    public void Register<T>() where T : class, IService
+    {
+        if (IsNew<T>())
+            Keep(host.Add<T>());
+    }
+
+    /// <summary>Registers a service that was built by hand.</summary>
+    public void Register<T>(T service) where T : class, IService
+    {
+        if (IsNew<T>())
+            Keep(host.Add(service));
+    }
+
+    public void StartServices()
+    {
+        if (IsStarted)
+            return;
+
+        CallAll(service => service.OnStart());
+        IsStarted = true;
+
+        foreach (Action listener in Started?.GetInvocationList().Cast<Action>() ?? [])
+            Guard(listener.Target ?? this, listener, static call => call());
+    }
+
+    public void Dispose() => CallAll(service => service.OnDispose());
+
+    private bool IsNew<T>() where T : class, IService
+    {
+        if (host.Find<T>() == null)
+            return true;
+
+        Logger.Error($"Service {{{typeof(T).FullName}}} already exist in this architect");
+        return false;
+    }
+
+    private void Keep(IService service)
+    {
+        services.Add(service);
+        Guard(service, service, static one => one.OnInit());
+    }
+
+    private void Tick()
+    {
+        if (!IsStarted)
+            return;
+
+        for (int i = 0; i < services.Count; i++)
+            Guard(services[i], services[i], static service => service.OnUpdate());
+    }
+
+    private void CallAll(Action<IService> call)
+    {
+        for (int i = 0; i < services.Count; i++)
+            Guard(services[i], services[i], call);
+    }
+
+    private static void Guard<T>(object owner, T subject, Action<T> call)
+    {
+        try
+        {
+            call(subject);
+        }
+        catch (Exception error)
+        {
+            Logger.Error(owner.GetType().Name, error);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Core;
+
+namespace Game.Tests;
+
+public sealed class FormattingTests
+{
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(12.5, "12.5")]
+    [InlineData(1_500, "1,500")]
+    [InlineData(999_999, "999,999")]
+    [InlineData(999_999.5, "999999.5")]
+    [InlineData(1_000_000, "1,000M")]
+    [InlineData(1_234_567, "1234.5M")]
+    [InlineData(123_456_789, "123456.7M")]
+    [InlineData(1_000_000_000, "1,000B")]
+    [InlineData(1_234_567_890, "1234.5B")]
+    [InlineData(-123_456_789, "-123,456,789")]
+    public void Amounts_are_whole_below_a_million(double value, string text) => Assert.Equal(text, value.ScoreShow());
+
+    [Fact]
+    public void Endless_amounts_end_with_the_last_suffix() => Assert.EndsWith("bz", double.MaxValue.ScoreShow());
+
+    [Theory]
+    [InlineData("0.00:00:00", "0S")]
+    [InlineData("0.00:00:00.5", "0S")]
+    [InlineData("0.00:00:45", "45S")]
+    [InlineData("0.00:01:30", "1M 30S")]
+    [InlineData("-0.00:01:30", "-1M -30S")]
+    [InlineData("0.01:00:00", "1H ")]
+    [InlineData("0.01:01:01", "1H 1M 1S")]
+    [InlineData("1.02:03:04", "1D 2H 3M ")]
+    [InlineData("2.00:00:00", "2D ")]
+    public void Countdowns_leave_out_what_is_zero(string span, string text)
+    {
+        TimeSpan time = TimeSpan.Parse(span, Formats.Culture);
+
+        Assert.Equal(text, time.ConvertTimeToString());
+        Assert.Equal(text.ToLowerInvariant(), time.ConvertTimeToString(isLowerCase: true));
+    }
+
+    [Fact]
+    public void Prices_and_costs()
+    {
+        Assert.Equal(["1,234", "4.99", "1,234.50"], new[] { 1234m, 4.99m, 1234.5m }.Select(price => price.PriceShow()));
+        Assert.Equal("<color=#D63823>5</color>/10", CoreExtension.FormatRequire(5, 10));
+        Assert.Equal("<color=#66DD1B>2,000M</color>/1000000", CoreExtension.FormatRequire(2_000_000L, 1_000_000L));
+    }
+}
