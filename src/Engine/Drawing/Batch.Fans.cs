@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+public sealed partial class Batch
+{
+    /// <summary>A slice of a disc, such as the time left on a button.</summary>
+    /// <param name="matrix">From the area to the current space.</param>
+    /// <param name="area">What the whole disc fills.</param>
+    /// <param name="amount">0 to 1, clockwise; negative the other way round.</param>
+    /// <param name="color">Of the whole slice.</param>
+    /// <param name="start">In degrees clockwise from the top.</param>
+    public void Pie(in Matrix3x2 matrix, Bounds area, float amount, Color color, float start = 0)
+    {
+        uint bits = Bits(color);
+        Look look = new(bits, bits, Paint.ELLIPSE | state.Clip);
+
+        if (Math.Abs(amount) >= 1)
+            Quad(matrix * state.View, area, Corners.Whole, look);
+        else if (amount != 0)
+            Fan(matrix * state.View, area, Corners.Whole, start, amount, look);
+    }
+
+    /// <summary>The part of a rectangle that the hand of a clock has passed.</summary>
+    private void Fan(in Matrix3x2 full, Bounds area, in Corners spots, float start, float amount, in Look look)
+    {
+        Vector2 half = area.Size / 2;
+        float corner = MathF.Atan2(half.X, half.Y);
+        float from = start * MathF.PI / 180;
+        float to = from + amount * MathF.Tau;
+        float way = Math.Sign(amount);
+        float angle = from;
+
+        Feather(full, area, spots, from, -way, look);
+
+        while (angle * way < to * way)
+        {
+            float next = NextCorner(angle, way, corner);
+
+            if (next * way > to * way)
+                next = to;
+
+            Triangle(full, area, spots, Rim(half, angle), Rim(half, next), look);
+            angle = next;
+        }
+
+        Feather(full, area, spots, to, way, look);
+    }
+
+    /// <summary>The first corner of the rectangle that the hand meets after an angle.</summary>
+    private static float NextCorner(float angle, float way, float corner)
+    {
+        const float CLOSE = 1e-4f;
+        float turn = MathF.Floor(angle / MathF.PI) * MathF.PI;
+        float best = angle + way * MathF.PI;
+
+        for (int i = -1; i <= 1; i++)
+        {
+            float first = turn + i * MathF.PI + corner;
+            float second = turn + (i + 1) * MathF.PI - corner;
+
+            if ((first - angle) * way > CLOSE && (best - first) * way > 0)
+                best = first;
+
+            if ((second - angle) * way > CLOSE && (best - second) * way > 0)
+                best = second;
+        }
+
+        return best;
+    }
+
+    /// <summary>Where the hand of a clock leaves the rectangle, from its middle.</summary>
+    private static Vector2 Rim(Vector2 half, float angle)
+    {
+        (float x, float y) = MathF.SinCos(angle);
+        float reach = MathF.Min(half.X / MathF.Max(MathF.Abs(x), 1e-6f), half.Y / MathF.Max(MathF.Abs(y), 1e-6f));
+        return new Vector2(x, y) * reach;
+    }
+
+    private void Triangle(in Matrix3x2 full, Bounds area, in Corners spots, Vector2 a, Vector2 b, in Look look)
+    {
+        Vector2 middle = area.Centre;
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(Vector2.Transform(middle, full), spots.At(Vector2.Zero), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + a, full), spots.At(a / area.Size), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + b, full), spots.At(b / area.Size), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 3) = Unsafe.Add(ref vertex, 2);
+    }
+
+    /// <summary>Fades the cut edge out over a pixel, since nothing else smooths it.</summary>
+    private void Feather(in Matrix3x2 full, Bounds area, in Corners spots, float angle, float way, in Look look)
+    {
+        float pixel = 1 / MathF.Max(new Vector2(full.M11, full.M12).Length(), 1e-6f);
+        Vector2 rim = Rim(area.Size / 2, angle);
+        Vector2 side = Vector2.Normalize(new Vector2(rim.Y, -rim.X)) * way * pixel;
+        Vector2 middle = area.Centre;
+        const uint OPACITY = 0xFF000000;
+        uint noFill = look.Fill & ~OPACITY;
+        uint noEdge = look.How << 24 >> 24 == Paint.ELLIPSE ? look.Edge & ~OPACITY : look.Edge;
+
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(Vector2.Transform(middle, full), spots.At(Vector2.Zero), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + rim, full), spots.At(rim / area.Size), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + rim + side, full), spots.At((rim + side) / area.Size), noFill, noEdge, look.How);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(middle + side, full), spots.At(side / area.Size), noFill, noEdge, look.How);
+    }
+
+    /// <summary>The piece of a page, or of a shape, that lies under a rectangle.</summary>
+    private readonly record struct Corners(float Left, float Top, float Right, float Bottom)
+    {
+        public static readonly Corners Whole = new(0, 0, 65535, 65535);
+
+        /// <summary>For a place from the middle, -0.5 to 0.5, y up.</summary>
+        public uint At(Vector2 place)
+        {
+            float x = Left + (Right - Left) * Math.Clamp(place.X + 0.5f, 0, 1);
+            float y = Top + (Bottom - Top) * Math.Clamp(0.5f - place.Y, 0, 1);
+            return (uint)x | (uint)y << 16;
+        }
+    }
+}

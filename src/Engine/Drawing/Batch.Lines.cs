@@ -1,0 +1,204 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+public sealed partial class Batch
+{
+    /// <summary>How far a corner may reach out before it is cut, in half widths.</summary>
+    private const float LONGEST_MITRE = 2.5f;
+
+    /// <summary>A line with round ends through any number of points.</summary>
+    /// <param name="matrix">From the points to the current space.</param>
+    /// <param name="points">In order; fewer than two draw nothing.</param>
+    /// <param name="width">In the points' own units.</param>
+    /// <param name="color">Inside.</param>
+    /// <param name="rim">Along both sides; the same as inside unless given.</param>
+    /// <param name="rimShare">How much of the width the rim takes.</param>
+    /// <param name="isGlow">Adds light in place of covering.</param>
+    public void Line(
+        in Matrix3x2 matrix, ReadOnlySpan<Vector2> points, float width, Color color, Color? rim = null, float rimShare = 0.4f, bool isGlow = false)
+    {
+        Matrix3x2 full = matrix * state.View;
+        // Half a pixel more on each side is what the shader fades out.
+        float half = width * new Vector2(full.M11, full.M12).Length() / 2 + 0.5f;
+        uint paint = Paint.STROKE | Paint.Rim(1 - rimShare) | (isGlow ? Paint.GLOW : 0) | state.Clip;
+        Look look = new(Bits(color), Bits(rim ?? color), paint);
+        Strip strip = new(full, points, half);
+
+        if (!strip.MoveNext())
+            return;
+
+        Cap(strip.From, -strip.Way * half, look);
+
+        do
+        {
+            Piece(strip, Spot(0.5f, 0), Spot(0.5f, 0), Spot(0.5f, 1), Spot(0.5f, 1), look);
+        }
+        while (strip.MoveNext());
+
+        Cap(strip.To, strip.Way * half, look);
+    }
+
+    /// <summary>A picture laid along any number of points: a beam, a trail, a scarf.</summary>
+    /// <param name="sprite">Its left end lies at the first point.</param>
+    /// <param name="matrix">From the points to the current space.</param>
+    /// <param name="points">In order; fewer than two draw nothing.</param>
+    /// <param name="width">In the points' own units.</param>
+    /// <param name="tint">At the first point.</param>
+    /// <param name="end">At the last point; the same unless given.</param>
+    /// <param name="tile">The length after which the picture begins anew; 0 stretches one over the whole length.</param>
+    /// <param name="isGlow">Adds light in place of covering.</param>
+    public void Ribbon(
+        Sprite sprite, in Matrix3x2 matrix, ReadOnlySpan<Vector2> points, float width, Color tint, Color? end = null, float tile = 0, bool isGlow = false)
+    {
+        Matrix3x2 full = matrix * state.View;
+        float scale = new Vector2(full.M11, full.M12).Length();
+        float length = 0;
+
+        for (int i = 1; i < points.Length; i++)
+            length += Vector2.Distance(points[i - 1], points[i]) * scale;
+
+        float period = tile > 0 ? tile * scale : length;
+
+        if (period <= 0)
+            return;
+
+        Color last = end ?? tint;
+        Strip strip = new(full, points, width * scale / 2);
+        float passed = 0;
+
+        while (strip.MoveNext())
+        {
+            float pieceLength = Vector2.Distance(strip.From, strip.To);
+            float done = 0;
+
+            // A page cannot repeat a picture of its own, so the piece is cut wherever the picture begins anew.
+            while (done < pieceLength - 1e-3f)
+            {
+                float start = (passed + done) % period;
+
+                // What rounding leaves of the last period would draw a sliver of it.
+                if (period - start < 1e-3f)
+                    start = 0;
+
+                float step = MathF.Min(period - start, pieceLength - done);
+                uint how = HowOf(sprite, isGlow);
+                RibbonPiece(sprite, strip, done / pieceLength, (done + step) / pieceLength, start / period, (start + step) / period,
+                    Bits(tint.Mixed(last, (passed + done) / length)), Bits(tint.Mixed(last, (passed + done + step) / length)), how);
+                done += step;
+            }
+
+            passed += pieceLength;
+        }
+    }
+
+    private void RibbonPiece(Sprite sprite, in Strip strip, float from, float to, float left, float right, uint fill, uint endFill, uint how)
+    {
+        float width = sprite.Right - sprite.Left;
+        uint a = (uint)(sprite.Left + width * left);
+        uint b = (uint)(sprite.Left + width * right);
+        uint top = (uint)sprite.Top << 16;
+        uint bottom = (uint)sprite.Bottom << 16;
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, from), a | top, fill, 0, how);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, to), b | top, endFill, 0, how);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, to), b | bottom, endFill, 0, how);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, from), a | bottom, fill, 0, how);
+    }
+
+    private void Piece(in Strip strip, uint fromTop, uint toTop, uint toBottom, uint fromBottom, in Look look)
+    {
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(strip.FromTop, fromTop, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 1) = new Vertex(strip.ToTop, toTop, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 2) = new Vertex(strip.ToBottom, toBottom, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 3) = new Vertex(strip.FromBottom, fromBottom, look.Fill, look.Edge, look.How);
+    }
+
+    /// <summary>The half disc at an end of a line.</summary>
+    private void Cap(Vector2 end, Vector2 reach, in Look look)
+    {
+        Vector2 side = new(reach.Y, -reach.X);
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(end + side, Spot(0.5f, 0), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 1) = new Vertex(end + side + reach, Spot(1, 0), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 2) = new Vertex(end - side + reach, Spot(1, 1), look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 3) = new Vertex(end - side, Spot(0.5f, 1), look.Fill, look.Edge, look.How);
+    }
+
+    private static uint Spot(float x, float y) => (uint)(x * 65535) | (uint)(y * 65535) << 16;
+
+    /// <summary>Walks along points and gives the four corners of each piece, joined without gaps.</summary>
+    private ref struct Strip(in Matrix3x2 full, ReadOnlySpan<Vector2> points, float half)
+    {
+        private readonly Matrix3x2 full = full;
+        private readonly ReadOnlySpan<Vector2> points = points;
+        private int next;
+
+        public Vector2 From;
+        public Vector2 To;
+        public Vector2 Way;
+        public Vector2 FromTop;
+        public Vector2 FromBottom;
+        public Vector2 ToTop;
+        public Vector2 ToBottom;
+
+        /// <summary>Goes on to the next piece; points that lie on each other count as one.</summary>
+        public bool MoveNext()
+        {
+            bool isFirst = next == 0;
+            Vector2 from = isFirst && points.Length > 0 ? Vector2.Transform(points[next++], full) : To;
+
+            if (!FindWay(from, ref next, out Vector2 to, out Vector2 way))
+                return false;
+
+            if (isFirst)
+                SetSide(from, Side(way), ref FromTop, ref FromBottom);
+            else
+                (FromTop, FromBottom) = (ToTop, ToBottom);
+
+            (From, To, Way) = (from, to, way);
+            int ahead = next;
+            Vector2 side = FindWay(to, ref ahead, out _, out Vector2 nextWay) ? Mitre(way, nextWay) : Side(way);
+            SetSide(to, side, ref ToTop, ref ToBottom);
+            return true;
+        }
+
+        private readonly bool FindWay(Vector2 from, ref int index, out Vector2 to, out Vector2 way)
+        {
+            while (index < points.Length)
+            {
+                to = Vector2.Transform(points[index++], full);
+                way = to - from;
+                float length = way.Length();
+
+                if (length > 0.01f)
+                {
+                    way /= length;
+                    return true;
+                }
+            }
+
+            (to, way) = (from, default);
+            return false;
+        }
+
+        private readonly void SetSide(Vector2 at, Vector2 side, ref Vector2 top, ref Vector2 bottom)
+        {
+            top = at + side * half;
+            bottom = at - side * half;
+        }
+
+        private static Vector2 Side(Vector2 way) => new(way.Y, -way.X);
+
+        private static Vector2 Mitre(Vector2 way, Vector2 nextWay)
+        {
+            Vector2 sum = Side(way) + Side(nextWay);
+            float length = sum.Length();
+
+            // A line that turns back on itself has no outer corner.
+            return length < 0.1f ? Side(way) : sum / length * MathF.Min(2 / length, LONGEST_MITRE);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+public sealed partial class Batch
+{
+    private const uint WHITE = uint.MaxValue;
+
+    /// <summary>A sprite as its drawing measures it, its pivot at the matrix' origin.</summary>
+    public void Sprite(Sprite sprite, in Matrix3x2 matrix) => Write(sprite, matrix, Bits(Color.White), 0, 0);
+
+    /// <inheritdoc cref="Sprite(Sprite, in Matrix3x2)"/>
+    /// <param name="sprite">What is drawn.</param>
+    /// <param name="matrix">Where: from the drawing's size in the current space.</param>
+    /// <param name="tint">Multiplies the picture's colours.</param>
+    /// <param name="flash">How white it is, 0 to 1.</param>
+    /// <param name="isGlow">Adds light to what lies behind in place of covering it.</param>
+    public void Sprite(Sprite sprite, in Matrix3x2 matrix, Color tint, float flash = 0, bool isGlow = false) =>
+        Write(sprite, matrix, Bits(tint), Flash(flash), isGlow ? Paint.GLOW : 0);
+
+    /// <summary>A sprite that flashes to another colour than white, as strongly as that colour is opaque.</summary>
+    public void Sprite(Sprite sprite, in Matrix3x2 matrix, Color tint, Color flash, bool isGlow = false) =>
+        Write(sprite, matrix, Bits(tint), flash.Bits, isGlow ? Paint.GLOW : 0);
+
+    /// <summary>A sprite whose box fills the area.</summary>
+    public void Image(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false)
+    {
+        Bounds picture = PictureArea(sprite, area);
+        Patch(sprite, matrix * state.View, picture, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom,
+            new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
+    }
+
+    private static uint Flash(float amount) =>
+        amount <= 0 ? 0 : 0xFFFFFF | (uint)(Math.Min(amount, 1) * 255 + 0.5f) << 24;
+
+    private uint HowOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Clip | (isGlow ? Paint.GLOW : 0);
+
+    /// <summary>Where the whole picture lies when its box fills an area.</summary>
+    private static Bounds PictureArea(Sprite sprite, Bounds area)
+    {
+        Vector2 stretch = area.Size / sprite.BoxSize;
+        Borders margin = sprite.Margin;
+        return new Bounds(
+            area.Min - new Vector2(margin.Left, margin.Bottom) * stretch,
+            area.Max + new Vector2(margin.Right, margin.Top) * stretch);
+    }
+
+    private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint how)
+    {
+        how |= SlotOf(sprite.Page) | state.Clip;
+        float unit = state.ArtUnit;
+        Vector2 start = (sprite.Offset - sprite.Pivot) * unit;
+        Vector2 size = sprite.Size * unit;
+
+        // Drawings have y down, the world has y up, the window has y down again.
+        Matrix3x2 full = matrix * state.View;
+        Vector2 right = new Vector2(full.M11, full.M12);
+        Vector2 down = -new Vector2(full.M21, full.M22);
+        Vector2 corner = new Vector2(full.M31, full.M32) + right * start.X + down * start.Y;
+        right *= size.X;
+        down *= size.Y;
+
+        uint left = sprite.Left;
+        uint end = sprite.Right;
+        uint top = (uint)sprite.Top << 16;
+        uint bottom = (uint)sprite.Bottom << 16;
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(corner, left | top, fill, edge, how);
+        Unsafe.Add(ref vertex, 1) = new Vertex(corner + right, end | top, fill, edge, how);
+        Unsafe.Add(ref vertex, 2) = new Vertex(corner + right + down, end | bottom, fill, edge, how);
+        Unsafe.Add(ref vertex, 3) = new Vertex(corner + down, left | bottom, fill, edge, how);
+    }
+
+    /// <summary>A piece of a page, stretched over an area.</summary>
+    private void Patch(Sprite sprite, in Matrix3x2 full, Bounds area, float left, float top, float right, float bottom, in Look look)
+    {
+        uint a = (uint)left;
+        uint b = (uint)right;
+        uint c = (uint)top << 16;
+        uint d = (uint)bottom << 16;
+        Quad(full, area, a | c, b | c, b | d, a | d, look);
+    }
+
+    private void Quad(in Matrix3x2 full, Bounds area, uint topLeft, uint topRight, uint bottomRight, uint bottomLeft, in Look look)
+    {
+        ref Vertex vertex = ref Take();
+        vertex = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), topLeft, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(area.Max, full), topRight, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), bottomRight, look.Fill, look.Edge, look.How);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(area.Min, full), bottomLeft, look.Fill, look.Edge, look.How);
+    }
+
+    /// <summary>What all corners of a quad share.</summary>
+    private readonly record struct Look(uint Fill, uint Edge, uint How);
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Collects all that is seen into one array of corners, in the order of the calls, and hands it to the device in as few
+/// calls as possible: sprites of several pages, letters, shapes, glow and clips go together.
+/// Every call takes a matrix from the shape's own space to the current one (world units, or design pixels on screens;
+/// y up). A sprite's own space is its drawing, with the pivot at the origin.
+/// </summary>
+public sealed partial class Batch(IGraphicsDevice? device = null)
+{
+    /// <summary>What one call to the device can hold, since its indices have 16 bits.</summary>
+    public const int QUADS = 16_384;
+
+    private readonly Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(QUADS * 4);
+    private readonly AtlasPage?[] pages = new AtlasPage?[Paint.PAGES];
+    private readonly byte[] slots = new byte[1024];
+    private int count;
+    private int usedPages;
+    private State state = State.Start;
+
+    /// <summary>How many quads were drawn since <see cref="Begin"/>.</summary>
+    public int Quads { get; private set; }
+
+    /// <summary>How many calls the device got since <see cref="Begin"/>.</summary>
+    public int Calls { get; private set; }
+
+    /// <summary>From the current space to the window's pixels.</summary>
+    public ref readonly Matrix3x2 View => ref state.View;
+
+    /// <summary>Length of an art unit in the current space: 0.01 in the world, 1 on screens.</summary>
+    public float ArtUnit => state.ArtUnit;
+
+    /// <summary>Starts a picture.</summary>
+    public void Begin()
+    {
+        state = State.Start;
+        count = usedPages = lastClip = 0;
+        Quads = Calls = 0;
+    }
+
+    public void End() => Flush();
+
+    /// <summary>Draws in another space until the scope is disposed.</summary>
+    public Scope Space(in Matrix3x2 view, float artUnit)
+    {
+        Scope scope = new(this);
+        state.View = view;
+        state.ArtUnit = artUnit;
+        return scope;
+    }
+
+    /// <summary>Moves, turns and scales all that is drawn until the scope is disposed.</summary>
+    public Scope Inside(in Matrix3x2 matrix)
+    {
+        Scope scope = new(this);
+        state.View = matrix * state.View;
+        return scope;
+    }
+
+    /// <summary>Multiplies the opacity of all that is drawn until the scope is disposed.</summary>
+    public Scope Fade(float alpha)
+    {
+        Scope scope = new(this);
+        state.Alpha *= Math.Clamp(alpha, 0, 1);
+        return scope;
+    }
+
+    internal ReadOnlySpan<Vertex> Pending => vertices.AsSpan(0, count);
+
+    private void Flush()
+    {
+        if (count > 0)
+        {
+            device?.Draw(vertices.AsSpan(0, count), pages.AsSpan(0, usedPages), clips);
+            Quads += count / 4;
+            Calls++;
+        }
+
+        count = usedPages = 0;
+    }
+
+    /// <summary>The place of a page in the current call.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private uint SlotOf(AtlasPage page)
+    {
+        uint slot = slots[page.Number];
+        return slot < (uint)usedPages && pages[slot] == page ? slot : Bind(page);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private uint Bind(AtlasPage page)
+    {
+        if (usedPages == Paint.PAGES)
+            Flush();
+
+        pages[usedPages] = page;
+        slots[page.Number] = (byte)usedPages;
+        return (uint)usedPages++;
+    }
+
+    /// <summary>Room for the four corners of a quad: top left, top right, bottom right, bottom left.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private ref Vertex Take()
+    {
+        if (count == QUADS * 4)
+            FlushKeepingPages();
+
+        ref Vertex first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(vertices), count);
+        count += 4;
+        return ref first;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private void FlushKeepingPages()
+    {
+        int kept = usedPages;
+        Flush();
+        usedPages = kept;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private uint Bits(Color color) => state.Alpha < 1 ? color.Faded(state.Alpha).Bits : color.Bits;
+
+    /// <summary>Gives back the space, opacity and clip that were there before.</summary>
+    public readonly ref struct Scope
+    {
+        private readonly Batch batch;
+        private readonly State before;
+
+        internal Scope(Batch batch) => (this.batch, before) = (batch, batch.state);
+
+        public void Dispose() => batch.state = before;
+    }
+
+    internal struct State
+    {
+        public static readonly State Start = new() { View = Matrix3x2.Identity, ArtUnit = 1, Alpha = 1 };
+
+        public Matrix3x2 View;
+        public float ArtUnit;
+        public float Alpha;
+        public uint Clip;
+    }
+}
