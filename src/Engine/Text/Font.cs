@@ -1,0 +1,100 @@
+using System.Numerics;
+using StbTrueTypeSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A typeface: what its letters measure, in parts of the text's size, and how they look. It is read once a process and
+/// never changes, so all hosts share it.
+/// </summary>
+public sealed class Font
+{
+    private const int KNOWN = 0x250;
+
+    private readonly StbTrueType.stbtt_fontinfo info;
+    private readonly float scale;
+    private readonly float[] advances = new float[KNOWN];
+
+    public Font(string name, byte[] file)
+    {
+        Name = name;
+        info = StbTrueType.CreateFont(file, 0) ?? throw new InvalidDataException($"{name} is no TrueType font.");
+        scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
+        Array.Fill(advances, float.NaN);
+        CapHeight = MeasureCapHeight();
+    }
+
+    /// <summary>Rounded and loud: titles, buttons, numbers.</summary>
+    public static Font Display { get; } = Read("LilitaOne");
+
+    /// <summary>Descriptions and lists.</summary>
+    public static Font Body { get; } = Read("Nunito-ExtraBold");
+
+    /// <summary>Small numbers, and every text with a letter that its own font lacks.</summary>
+    public static Font Small { get; } = Read("Nunito-Black");
+
+    public string Name { get; }
+
+    /// <summary>Height of a capital letter; texts are centred by it.</summary>
+    public float CapHeight { get; }
+
+    public bool Has(int letter) => StbTrueType.stbtt_FindGlyphIndex(info, letter) != 0;
+
+    /// <summary>How far the next letter stands from this one.</summary>
+    public float Advance(int letter)
+    {
+        if ((uint)letter >= KNOWN)
+            return MeasureAdvance(letter);
+
+        // Two threads may both measure a letter, with the same result.
+        if (float.IsNaN(advances[letter]))
+            advances[letter] = MeasureAdvance(letter);
+
+        return advances[letter];
+    }
+
+    /// <summary>How much closer (negative) two letters stand than they would alone.</summary>
+    public float Kerning(int left, int right) => StbTrueType.stbtt_GetCodepointKernAdvance(info, left, right) * scale;
+
+    public override string ToString() => Name;
+
+    /// <summary>The distance of every pixel from the letter's edge: 128 on it, more inside.</summary>
+    internal unsafe LetterPicture Paint(int letter)
+    {
+        const float STEP = 127f / LetterPicture.MARGIN;
+        int width, height, left, top;
+        byte* pixels = StbTrueType.stbtt_GetGlyphSDF(
+            info, scale * LetterPicture.SIZE, StbTrueType.stbtt_FindGlyphIndex(info, letter), LetterPicture.MARGIN, 128, STEP,
+            &width, &height, &left, &top);
+
+        if (pixels == null)
+            return LetterPicture.Empty;
+
+        byte[] copy = new ReadOnlySpan<byte>(pixels, width * height).ToArray();
+        StbTrueType.stbtt_FreeSDF(pixels, null);
+        return new LetterPicture(copy, width, height, new Vector2(left, -top) / LetterPicture.SIZE);
+    }
+
+    private unsafe float MeasureAdvance(int letter)
+    {
+        int advance, bearing;
+        StbTrueType.stbtt_GetCodepointHMetrics(info, letter, &advance, &bearing);
+        return advance * scale;
+    }
+
+    private unsafe float MeasureCapHeight()
+    {
+        int left, bottom, right, top;
+        return StbTrueType.stbtt_GetCodepointBox(info, 'H', &left, &bottom, &right, &top) != 0 ? top * scale : 0.7f;
+    }
+
+    private static Font Read(string name)
+    {
+        using Stream file = typeof(Font).Assembly.GetManifestResourceStream(name + ".ttf")
+            ?? throw new FileNotFoundException($"The font {name} is not part of the program.");
+
+        byte[] bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return new Font(name, bytes);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The texture from which letters are drawn; each comes onto it when a text first needs it.</summary>
+public sealed class LetterPage
+{
+    public const int SIZE = 2048;
+
+    private readonly IGraphicsDevice device;
+    private readonly Dictionary<(Font, int), Cell> cells = [];
+    private int left;
+    private int top;
+    private int rowHeight;
+
+    internal LetterPage(IGraphicsDevice device) => this.device = device;
+
+    /// <summary>Changes when the page was full and started anew; cells found before hold nothing any more.</summary>
+    internal int Version { get; private set; }
+
+    /// <param name="font">The letter's font.</param>
+    /// <param name="letter">The letter.</param>
+    /// <param name="beforeClear">Called when the page must start anew, so that waiting quads are drawn with the old one.</param>
+    internal Cell Find(Font font, int letter, Action beforeClear)
+    {
+        if (!cells.TryGetValue((font, letter), out Cell? cell))
+        {
+            cell = Place(LetterPicture.Get(font, letter), beforeClear);
+            cells.Add((font, letter), cell);
+        }
+
+        return cell;
+    }
+
+    private Cell Place(LetterPicture picture, Action beforeClear)
+    {
+        if (left + picture.Width > SIZE)
+        {
+            left = 0;
+            top += rowHeight;
+            rowHeight = 0;
+        }
+
+        if (top + picture.Height > SIZE)
+        {
+            beforeClear();
+            cells.Clear();
+            left = top = rowHeight = 0;
+            Version++;
+        }
+
+        if (picture.Width > 0)
+            device.WriteLetters(left, top, picture.Width, picture.Height, picture.Pixels);
+
+        Cell cell = new(picture, left, top);
+        left += picture.Width;
+        rowHeight = Math.Max(rowHeight, picture.Height);
+        return cell;
+    }
+
+    /// <summary>Where a letter lies on the page, and how it stands on its line.</summary>
+    internal sealed class Cell(LetterPicture picture, int x, int y)
+    {
+        public readonly Vector2 Corner = picture.Corner;
+        public readonly Vector2 Size = new Vector2(picture.Width, picture.Height) / LetterPicture.SIZE;
+        public readonly uint TopLeft = Spot(x, y);
+        public readonly uint TopRight = Spot(x + picture.Width, y);
+        public readonly uint BottomRight = Spot(x + picture.Width, y + picture.Height);
+        public readonly uint BottomLeft = Spot(x, y + picture.Height);
+
+        public bool IsEmpty => Size.X == 0;
+
+        private static uint Spot(int x, int y) => (uint)(x * 65535 / SIZE) | (uint)(y * 65535 / SIZE) << 16;
+    }
+}

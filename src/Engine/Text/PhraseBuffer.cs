@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>Room for the letters of a phrase. A few take turns, so that phrases can be put into each other.</summary>
+internal sealed class PhraseBuffer
+{
+    private const int COUNT = 16;
+
+    // Scratch paper, not state: nothing reads it after the call that wrote it.
+    [ThreadStatic]
+    private static PhraseBuffer[]? all;
+
+    [ThreadStatic]
+    private static int last;
+
+    public char[] Letters { get; private set; } = new char[64];
+
+    public static PhraseBuffer Next()
+    {
+        all ??= [.. Enumerable.Range(0, COUNT).Select(_ => new PhraseBuffer())];
+        last = (last + 1) % COUNT;
+        return all[last];
+    }
+
+    public void Reserve(int used, int more)
+    {
+        if (used + more <= Letters.Length)
+            return;
+
+        char[] larger = new char[Math.Max(used + more, Letters.Length * 2)];
+        Letters.AsSpan(0, used).CopyTo(larger);
+        Letters = larger;
+    }
+}
