@@ -88,7 +88,7 @@ public sealed partial class Batch
                 Vector2 right = across[column + 1];
 
                 if (Shorten(ref left, ref right, shown.Left, shown.Right))
-                    Patch(sprite, full, new Bounds(new(left.X, bottom.X), new(right.X, top.X)), left.Y, top.Y, right.Y, bottom.Y, look);
+                    Patch(full, new Bounds(new(left.X, bottom.X), new(right.X, top.X)), left.Y, top.Y, right.Y, bottom.Y, look);
             }
         }
     }

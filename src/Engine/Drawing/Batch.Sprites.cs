@@ -27,14 +27,35 @@ public sealed partial class Batch
     public void Image(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false)
     {
         Bounds picture = PictureArea(sprite, area);
-        Patch(sprite, matrix * state.View, picture, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom,
+        Patch(matrix * state.View, picture, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom,
             new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
+    }
+
+    /// <summary>A picture without a fringe whose first and last rows of pixels go on up and down.</summary>
+    internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint)
+    {
+        // Half a pixel inside, where no neighbour on the page mixes in.
+        float right = sprite.Page.Width;
+        float down = sprite.Page.Height;
+        float a = (sprite.X + 0.5f) / right * 65535;
+        float b = (sprite.X + sprite.Width - 0.5f) / right * 65535;
+        float c = (sprite.Y + 0.5f) / down * 65535;
+        float d = (sprite.Y + sprite.Height - 0.5f) / down * 65535;
+        Look look = new(Bits(tint), 0, HowOf(sprite, isGlow: false));
+
+        Patch(state.View, area, a, c, b, d, look);
+
+        if (top > area.Top)
+            Patch(state.View, new Bounds(new(area.Left, area.Top), new(area.Right, top)), a, c, b, c, look);
+
+        if (bottom < area.Bottom)
+            Patch(state.View, new Bounds(new(area.Left, bottom), new(area.Right, area.Bottom)), a, d, b, d, look);
     }
 
     private static uint Flash(float amount) =>
         amount <= 0 ? 0 : 0xFFFFFF | (uint)(Math.Min(amount, 1) * 255 + 0.5f) << 24;
 
-    private uint HowOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Clip | (isGlow ? Paint.GLOW : 0);
+    private uint HowOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Common | (isGlow ? Paint.GLOW : 0);
 
     /// <summary>Where the whole picture lies when its box fills an area.</summary>
     private static Bounds PictureArea(Sprite sprite, Bounds area)
@@ -48,7 +69,7 @@ public sealed partial class Batch
 
     private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint how)
     {
-        how |= SlotOf(sprite.Page) | state.Clip;
+        how |= SlotOf(sprite.Page) | state.Common;
         float unit = state.ArtUnit;
         Vector2 start = (sprite.Offset - sprite.Pivot) * unit;
         Vector2 size = sprite.Size * unit;
@@ -73,7 +94,7 @@ public sealed partial class Batch
     }
 
     /// <summary>A piece of a page, stretched over an area.</summary>
-    private void Patch(Sprite sprite, in Matrix3x2 full, Bounds area, float left, float top, float right, float bottom, in Look look)
+    private void Patch(in Matrix3x2 full, Bounds area, float left, float top, float right, float bottom, in Look look)
     {
         uint a = (uint)left;
         uint b = (uint)right;

@@ -69,6 +69,14 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
+    /// <summary>Takes the colour out of all sprites that are drawn until the scope is disposed.</summary>
+    public Scope Grey()
+    {
+        Scope scope = new(this);
+        state.Grey = Paint.GREY;
+        return scope;
+    }
+
     internal ReadOnlySpan<Vertex> Pending => vertices.AsSpan(0, count);
 
     private void Flush()
@@ -143,6 +151,13 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         public Matrix3x2 View;
         public float ArtUnit;
         public float Alpha;
+
+        /// <summary>The clip's number, where vertices have it.</summary>
         public uint Clip;
+
+        public uint Grey;
+
+        /// <summary>What sprites have in common.</summary>
+        public readonly uint Common => Clip | Grey;
     }
 }

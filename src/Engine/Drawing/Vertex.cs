@@ -20,7 +20,7 @@ public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint 
     /// <summary>Sprites: the colour they flash to, as strongly as it is opaque. Letters and shapes: their rim.</summary>
     public readonly uint Edge = edge;
 
-    /// <summary>One byte each: <see cref="Paint"/>, width of the rim, additive, clip.</summary>
+    /// <summary>One byte each: <see cref="Paint"/>, width of the rim, grey or glow, clip.</summary>
     public readonly uint How = how;
 }
 
@@ -34,7 +34,11 @@ internal static class Paint
     public const uint VIGNETTE = 11;
     public const uint STROKE = 12;
 
+    /// <summary>Adds light in place of covering.</summary>
     public const uint GLOW = 255 << 16;
+
+    /// <summary>Without colour. What is grey and glows, glows.</summary>
+    public const uint GREY = 128 << 16;
 
     public static uint Rim(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f) << 8;
 }

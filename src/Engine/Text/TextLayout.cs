@@ -30,6 +30,9 @@ public sealed class TextLayout
     /// <summary>Begins a new line where one would grow too wide.</summary>
     public bool Wraps { get; set => Change(ref field, value); }
 
+    /// <summary>Shows colour marks as they stand: for what players type.</summary>
+    public bool IsPlain { get; set => Change(ref field, value); }
+
     /// <summary>Becomes smaller until it fits into its greatest width and height.</summary>
     public bool Shrinks { get; set => Change(ref field, value); }
 
@@ -97,6 +100,25 @@ public sealed class TextLayout
 
     public void Set(Phrase phrase) => Set(phrase.Letters);
 
+    /// <summary>Where a letter begins, in design pixels from the start of its line; the end of the text has a place too.</summary>
+    public float XOf(int letter)
+    {
+        Refresh();
+        float unit = Style.Size * Scale;
+        return letter < letters.Count ? letters[letter].X * unit : lines.Count > 0 ? lines[^1].Width * unit : 0;
+    }
+
+    /// <summary>The letter before which a cursor stands that was put there, in a text of one line.</summary>
+    public int LetterAt(float x)
+    {
+        int letter = 0;
+
+        while (letter < letters.Count && (XOf(letter) + XOf(letter + 1)) / 2 < x)
+            letter++;
+
+        return letter;
+    }
+
     private void Change<T>(ref T field, T value)
     {
         isStale |= !EqualityComparer<T>.Default.Equals(field, value);
@@ -146,7 +168,7 @@ public sealed class TextLayout
 
         for (int i = 0; i < length; i++)
         {
-            if (text[i] == '<' && TextColors.TryRead(text.AsSpan(i, length - i), out int mark, out Color? named))
+            if (text[i] == '<' && !IsPlain && TextColors.TryRead(text.AsSpan(i, length - i), out int mark, out Color? named))
             {
                 if (named is null)
                     color = depth > 0 ? outer[--depth] : null;

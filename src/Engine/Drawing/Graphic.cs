@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Something of the world that can be seen. Graphics are drawn by layer, then by order, then as they were enabled.
+/// Whether one is visible is computed from the camera, so it holds without a window too.
+/// </summary>
+public abstract class Graphic : Component
+{
+    private Renderer? renderer;
+
+    /// <summary>Low numbers lie behind; the game gives them their meaning.</summary>
+    public int DrawLayer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            renderer?.Resort(this);
+        }
+    }
+
+    /// <summary>Within the layer, low numbers lie behind.</summary>
+    public int Order
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            renderer?.Resort(this);
+        }
+    }
+
+    /// <summary>Multiplies the colours of all that is drawn.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>What it covers in the world.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>Whether any of it can be seen in a window of the usual shape, or in this one.</summary>
+    public bool IsVisible => IsEnabled && Host.Current.Camera.Sees(Bounds);
+
+    /// <summary>It came into sight. The first report comes at the end of the frame in which it was enabled.</summary>
+    public event Action? BecameVisible;
+
+    /// <summary>It left the sight. One that was never seen does not report it.</summary>
+    public event Action? BecameInvisible;
+
+    internal bool WasVisible { get; set; }
+
+    /// <summary>Its place among all others.</summary>
+    internal ulong SortKey { get; set; }
+
+    /// <summary>Draws with a view in which units are those of the world.</summary>
+    public abstract void Draw(Batch batch);
+
+    protected override void OnEnabled()
+    {
+        WasVisible = false;
+        renderer = Host.Current.Renderer;
+        renderer.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        renderer?.Remove(this);
+        renderer = null;
+    }
+
+    /// <summary>What a rectangle of the object's own space covers in the world.</summary>
+    protected Bounds BoundsOf(Bounds local)
+    {
+        Matrix3x2 world = Object.WorldMatrix;
+        Vector2 half = local.Size / 2;
+        Vector2 reach = new(
+            MathF.Abs(world.M11) * half.X + MathF.Abs(world.M21) * half.Y,
+            MathF.Abs(world.M12) * half.X + MathF.Abs(world.M22) * half.Y);
+        Vector2 centre = Vector2.Transform(local.Centre, world);
+        return new Bounds(centre - reach, centre + reach);
+    }
+
+    internal void ReportVisibility() => (WasVisible ? BecameVisible : BecameInvisible)?.Invoke();
+}

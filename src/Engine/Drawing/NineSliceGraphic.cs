@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A picture of any size whose borders keep theirs, its middle at the object.</summary>
+public class NineSliceGraphic(string name) : Graphic
+{
+    public Sprite Sprite { get; set; } = Sprites.Get(name);
+
+    /// <summary>In units of the world.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    public float Flash { get; set; }
+
+    public override Bounds Bounds => BoundsOf(Area);
+
+    protected Bounds Area => Bounds.Around(Vector2.Zero, Size);
+
+    public override void Draw(Batch batch) => batch.NineSlice(Sprite, Object.DrawMatrix, Area, Tint, Flash);
+}
+
+/// <summary>A picture of which only a part shows, such as a health bar.</summary>
+public sealed class FilledGraphic(string name) : NineSliceGraphic(name)
+{
+    /// <summary>0 to 1.</summary>
+    public float Amount { get; set; } = 1;
+
+    public FillWay Way { get; set; }
+
+    public override void Draw(Batch batch) => batch.Filled(Sprite, Object.DrawMatrix, Area, Amount, Way, Tint);
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Keeps the world's graphics in their order, tells them when they come into sight, and draws them.</summary>
+public sealed class Renderer
+{
+    /// <summary>Units of the world for an art unit.</summary>
+    public const float ART_UNIT = 0.01f;
+
+    private readonly Host host;
+    private readonly List<Graphic> graphics = [];
+    private readonly List<Graphic> changed = [];
+    private uint lastNumber;
+
+    internal Renderer(Host host)
+    {
+        this.host = host;
+        host.Add(FramePhase.End, "visibility", _ => CheckVisibility());
+    }
+
+    /// <summary>Draws over the world, in the window's pixels: screens.</summary>
+    public event Action<Batch>? DrawnOver;
+
+    /// <summary>Those of the world, from back to front.</summary>
+    public IReadOnlyList<Graphic> Graphics => graphics;
+
+    /// <summary>Draws one picture of the world and all that lies over it.</summary>
+    public void Draw(Batch batch)
+    {
+        batch.Begin();
+        Camera camera = host.Camera;
+
+        using (batch.Space(camera.View, ART_UNIT))
+        {
+            // Drawn poses may lie a little beside the real ones that bounds are computed from.
+            Bounds seen = camera.DrawnArea.GrownBy(0.5f);
+
+            for (int i = 0; i < graphics.Count; i++)
+            {
+                if (graphics[i].Bounds.Overlaps(seen))
+                    Draw(graphics[i], batch);
+            }
+
+            camera.DrawFlash(batch);
+        }
+
+        DrawnOver?.Invoke(batch);
+        batch.End();
+    }
+
+    internal void Add(Graphic graphic)
+    {
+        graphic.SortKey = KeyOf(graphic, ++lastNumber);
+        graphics.Insert(~IndexOf(graphic.SortKey), graphic);
+    }
+
+    internal void Remove(Graphic graphic)
+    {
+        int index = IndexOf(graphic.SortKey);
+
+        if (index >= 0)
+            graphics.RemoveAt(index);
+    }
+
+    internal void Resort(Graphic graphic)
+    {
+        Remove(graphic);
+        Add(graphic);
+    }
+
+    private void CheckVisibility()
+    {
+        Camera camera = host.Camera;
+
+        for (int i = 0; i < graphics.Count; i++)
+        {
+            Graphic graphic = graphics[i];
+
+            if (graphic.WasVisible == camera.Sees(graphic.Bounds))
+                continue;
+
+            graphic.WasVisible = !graphic.WasVisible;
+            changed.Add(graphic);
+        }
+
+        // Who hears it may disable graphics, so the list is not walked meanwhile.
+        for (int i = 0; i < changed.Count; i++)
+        {
+            try
+            {
+                if (changed[i].IsEnabled)
+                    changed[i].ReportVisibility();
+            }
+            catch (Exception error)
+            {
+                changed[i].Fail(error);
+            }
+        }
+
+        changed.Clear();
+    }
+
+    private static void Draw(Graphic graphic, Batch batch)
+    {
+        try
+        {
+            graphic.Draw(batch);
+        }
+        catch (Exception error)
+        {
+            graphic.Fail(error);
+        }
+    }
+
+    private int IndexOf(ulong key)
+    {
+        int low = 0;
+        int high = graphics.Count - 1;
+
+        while (low <= high)
+        {
+            int middle = (low + high) / 2;
+            ulong found = graphics[middle].SortKey;
+
+            if (found == key)
+                return middle;
+
+            if (found < key)
+                low = middle + 1;
+            else
+                high = middle - 1;
+        }
+
+        return ~low;
+    }
+
+    private static ulong KeyOf(Graphic graphic, uint number)
+    {
+        const int LAYERS = 1 << 11;
+        const int ORDERS = 1 << 19;
+        ulong layer = (ulong)(Math.Clamp(graphic.DrawLayer, -LAYERS, LAYERS - 1) + LAYERS);
+        ulong order = (ulong)(Math.Clamp(graphic.Order, -ORDERS, ORDERS - 1) + ORDERS);
+        return layer << 52 | order << 32 | number;
+    }
+}
+
+public sealed partial class Host
+{
+    /// <summary>Keeps and draws what can be seen of the world.</summary>
+    public Renderer Renderer => field ??= new Renderer(this);
+
+    /// <summary>What the player looks through; there is one, and it outlives scenes.</summary>
+    public Camera Camera => field is { IsAlive: true } ? field : field = Scenes.Lasting.Add(new Camera(this));
+}

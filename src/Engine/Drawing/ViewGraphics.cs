@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that lies over the whole view, wherever the camera is.</summary>
+public abstract class ViewGraphic : Graphic
+{
+    public override Bounds Bounds => Camera.Main.Area;
+}
+
+/// <summary>A plain colour over all that lies behind, which keeps a busy fight readable.</summary>
+public sealed class VeilGraphic : ViewGraphic
+{
+    public override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);
+}
+
+/// <summary>Darkens the corners of the view.</summary>
+public sealed class VignetteGraphic : ViewGraphic
+{
+    public VignetteGraphic() => Tint = Color.Hex("14213A").WithAlpha(0.62f);
+
+    public override void Draw(Batch batch) => batch.Vignette(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);
+}
