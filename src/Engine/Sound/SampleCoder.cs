@@ -1,0 +1,115 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// Keeps samples of 16 bits in a little over 4. Each sample is foretold from the four before it, and only the rest is
+/// stored, fifteen to a word with the step size that suits them. Writing and reading run the same sum, so they agree.
+/// </summary>
+internal struct SampleCoder
+{
+    public const int PER_WORD = 15;
+
+    private static readonly int[] steps = [.. Enumerable.Range(1, 16).Select(static step => (int)Math.Round(Math.Pow(step, 2.85)))];
+    private static readonly float[] levels = [0.5f, 1.5f, 2.55f, 3.7f, 5, 6.5f, 8.3f, 10.6f];
+
+    /// <summary>What a stored number means at each step size; the odd ones are negative.</summary>
+    private static readonly int[] rests =
+    [
+        .. steps.SelectMany(static step => levels.SelectMany(level =>
+        {
+            int rest = (int)MathF.Ceiling(level * step);
+            return new[] { rest, -rest };
+        })),
+    ];
+
+    private int near, second, third, far;
+    private int nearWeight, secondWeight, thirdWeight, farWeight;
+
+    public static SampleCoder Start() => new() { nearWeight = 1 << 14, secondWeight = -(1 << 13) };
+
+    public void Read(ulong word, Span<short> samples)
+    {
+        int row = (int)(word >> 60) * 16;
+
+        for (int i = 0; i < samples.Length; i++)
+        {
+            samples[i] = (short)Next(rests[row + (int)(word & 15)]);
+            word >>= 4;
+        }
+    }
+
+    /// <summary>Tries all step sizes and keeps the one that comes closest.</summary>
+    public ulong Write(ReadOnlySpan<short> samples)
+    {
+        long least = long.MaxValue;
+        ulong best = 0;
+        SampleCoder after = this;
+
+        for (int step = 0; step < 16; step++)
+        {
+            SampleCoder coder = this;
+            ulong word = (ulong)step << 60;
+            long error = 0;
+
+            for (int i = 0; i < samples.Length && error < least; i++)
+            {
+                int rest = samples[i] - coder.Foretell();
+                int code = Nearest(rest, step);
+                long miss = samples[i] - coder.Next(rests[step * 16 + code]);
+                word |= (ulong)code << (4 * i);
+                error += miss * miss + coder.Unrest;
+            }
+
+            if (error >= least)
+                continue;
+
+            least = error;
+            best = word;
+            after = coder;
+        }
+
+        this = after;
+        return best;
+    }
+
+    /// <summary>Weights that grow without end would make a later loud sample burst: they cost the writer extra.</summary>
+    private readonly long Unrest
+    {
+        get
+        {
+            long sum = ((long)nearWeight * nearWeight + (long)secondWeight * secondWeight
+                + (long)thirdWeight * thirdWeight + (long)farWeight * farWeight) >> 18;
+            return sum > 0x8ff ? (sum - 0x8ff) * (sum - 0x8ff) : 0;
+        }
+    }
+
+    private static int Nearest(int rest, int step)
+    {
+        float size = Math.Abs(rest) / (float)steps[step];
+        int level = 0;
+
+        while (level < 7 && size > (levels[level] + levels[level + 1]) * 0.5f)
+            level++;
+
+        return level * 2 + (rest < 0 ? 1 : 0);
+    }
+
+    private readonly int Foretell() =>
+        (near * nearWeight + second * secondWeight + third * thirdWeight + far * farWeight) >> 13;
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private int Next(int rest)
+    {
+        int sample = Math.Clamp(Foretell() + rest, short.MinValue, short.MaxValue);
+        int lesson = rest >> 4;
+
+        nearWeight += near < 0 ? -lesson : lesson;
+        secondWeight += second < 0 ? -lesson : lesson;
+        thirdWeight += third < 0 ? -lesson : lesson;
+        farWeight += far < 0 ? -lesson : lesson;
+        (near, second, third, far) = (sample, near, second, third);
+
+        return sample;
+    }
+}

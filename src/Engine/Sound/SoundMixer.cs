@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>Adds up all that is played whenever the sound card asks for more.</summary>
+internal sealed class SoundMixer(Playing?[] slots)
+{
+    private const float CEILING = 0.95f;
+
+    /// <summary>How much of a peak is left after one sample: the loudness comes back within a tenth of a second.</summary>
+    private const float RELEASE = 0.9995f;
+
+    private float peak;
+    private int fills;
+
+    /// <summary>Grows as long as the card is there.</summary>
+    public int Fills => Volatile.Read(ref fills);
+
+    public volatile bool IsHeld;
+
+    public void Fill(Span<float> output)
+    {
+        output.Clear();
+
+        for (int i = 0; i < slots.Length; i++)
+            Volatile.Read(ref slots[i])?.Mix(output, IsHeld);
+
+        Limit(output);
+        Volatile.Write(ref fills, fills + 1);
+    }
+
+    /// <summary>Many sounds at once are turned down together where they would else be cut off.</summary>
+    private void Limit(Span<float> output)
+    {
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            peak = MathF.Max(MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])), peak * RELEASE);
+
+            if (peak <= CEILING)
+                continue;
+
+            output[i] *= CEILING / peak;
+            output[i + 1] *= CEILING / peak;
+        }
+    }
+}

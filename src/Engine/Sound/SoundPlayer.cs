@@ -1,0 +1,223 @@
+namespace Engine;
+
+/// <summary>Plays the sounds of one host. Without a sound card all goes on as with one, only nobody hears it.</summary>
+public sealed class SoundPlayer : IDisposable
+{
+    internal const int RATE = 44100;
+
+    private const int Slots = 64;
+    private const int OneShots = 40;
+    private const int Alike = 5;
+    private const float FadeSeconds = 0.06f;
+    private const float SilentSeconds = 2;
+    private const float RetrySeconds = 5;
+
+    /// <summary>The same sound twice within this time is one sound, only louder and ugly.</summary>
+    private const double Together = 0.03;
+
+    private readonly Playing?[] slots = new Playing?[Slots];
+    private readonly Dictionary<SoundClip, double> lastStarts = [];
+    private readonly SoundMixer mixer;
+    private readonly TimeKeeper time;
+
+    // The game's own dice must fall the same with and without sound.
+    private readonly RandomSource dice = new(1);
+
+    private ISoundDevice? device;
+    private Task<bool>? start;
+    private int lastFills;
+    private int holds;
+    private float silence;
+
+    internal SoundPlayer(Host host)
+    {
+        time = host.Time;
+        mixer = new SoundMixer(slots);
+        host.Add(FramePhase.Tick, nameof(SoundPlayer), Tick);
+    }
+
+    public SoundGroup Effects { get; } = new();
+
+    public SoundGroup Music { get; } = new();
+
+    /// <summary>Whether a sound card asks for samples.</summary>
+    public bool IsHeard { get; private set; }
+
+    /// <summary>Gives the host its sound card.</summary>
+    public void Use(ISoundDevice device)
+    {
+        this.device = device;
+        Open();
+    }
+
+    public Playing Play(SoundClip clip, SoundGroup group, float volume, bool loops)
+    {
+        float stray = loops ? 0 : clip.Entry.Stray;
+        Playing playing = new(clip, group, loops, 1 + dice.Range(-stray, stray)) { Volume = Math.Clamp(volume, 0, 1) };
+
+        if ((!loops && IsTooMuch(clip)) || FreeSlot() is not { } slot)
+            return playing;
+
+        if (device != null)
+            Load(clip);
+
+        playing.IsPlaying = true;
+        Volatile.Write(ref slots[slot], playing);
+        return playing;
+    }
+
+    /// <summary>Keeps all sounds still until the handle is closed, such as while an ad is shown.</summary>
+    public IDisposable Hold()
+    {
+        mixer.IsHeld = ++holds > 0;
+        return new HeldSounds(this);
+    }
+
+    public void Dispose() => device?.Dispose();
+
+    private void Release() => mixer.IsHeld = --holds > 0;
+
+    private void Tick(float delta)
+    {
+        if (!mixer.IsHeld)
+            for (int i = 0; i < slots.Length; i++)
+                Age(i, delta);
+
+        if (device != null)
+            Watch(delta);
+    }
+
+    private void Age(int slot, float delta)
+    {
+        if (slots[slot] is not { } playing)
+            return;
+
+        if (playing.IsStopping)
+            playing.SecondsLeft = MathF.Min(playing.SecondsLeft, FadeSeconds);
+        else if (playing.IsPaused || playing.IsHeld || playing.Loops)
+            return;
+
+        playing.SecondsLeft -= delta * playing.Pitch;
+
+        if (playing.SecondsLeft > 0)
+            return;
+
+        playing.IsPlaying = false;
+        Volatile.Write(ref slots[slot], null);
+    }
+
+    /// <summary>A card can be pulled out at any time. Then the game goes on and asks for it again now and then.</summary>
+    private void Watch(float delta)
+    {
+        int fills = mixer.Fills;
+        bool isAsking = fills != lastFills;
+        lastFills = fills;
+        silence = isAsking ? 0 : silence + delta;
+
+        if (isAsking)
+            IsHeard = true;
+
+        if (IsHeard && silence > SilentSeconds)
+        {
+            Logger.Warn("[Sound] The sound card has fallen silent; it is asked for again.");
+            IsHeard = false;
+        }
+
+        if (IsHeard || start is not { IsCompleted: true })
+            return;
+
+        if (start is { IsCompletedSuccessfully: true, Result: false })
+            Logger.WarnOnce("[Sound] There is no sound card; the game is silent.");
+
+        if (silence > RetrySeconds)
+            Open();
+    }
+
+    /// <summary>An effect is unpacked in no time; music is read beside the frame and begins a moment later.</summary>
+    private static void Load(SoundClip clip)
+    {
+        if (!clip.IsLoaded && clip.IsStream)
+            Task.Run(clip.Load);
+        else
+            clip.Load();
+
+        if (clip.IsBroken)
+            Logger.WarnOnce($"[Sound] \"{clip.Name}\" cannot be read; it is silent.");
+    }
+
+    private void Open()
+    {
+        ISoundDevice card = device!;
+        silence = 0;
+        start = Task.Run(() =>
+        {
+            if (!card.Start(mixer.Fill))
+                return false;
+
+            SoundLibrary.Shared.Prepare();
+            return true;
+        });
+    }
+
+    private bool IsTooMuch(SoundClip clip)
+    {
+        double now = time.Now(TimeKind.Real);
+
+        if (lastStarts.TryGetValue(clip, out double last) && now - last < Together)
+            return true;
+
+        lastStarts[clip] = now;
+        Playing? oldest = null, oldestAlike = null;
+        int count = 0, alike = 0;
+
+        foreach (Playing? playing in slots)
+        {
+            if (playing is not { Loops: false, IsStopping: false } || playing.Clip.IsStream)
+                continue;
+
+            count++;
+
+            if (oldest == null || playing.SecondsLeft < oldest.SecondsLeft)
+                oldest = playing;
+
+            if (playing.Clip != clip)
+                continue;
+
+            alike++;
+
+            if (oldestAlike == null || playing.SecondsLeft < oldestAlike.SecondsLeft)
+                oldestAlike = playing;
+        }
+
+        if (alike >= Alike)
+            oldestAlike!.Stop();
+        else if (count >= OneShots)
+            oldest!.Stop();
+
+        return false;
+    }
+
+    private int? FreeSlot()
+    {
+        int slot = Array.IndexOf(slots, null);
+        return slot < 0 ? null : slot;
+    }
+
+    private sealed class HeldSounds(SoundPlayer player) : IDisposable
+    {
+        private SoundPlayer? player = player;
+
+        public void Dispose()
+        {
+            player?.Release();
+            player = null;
+        }
+    }
+}
+
+public sealed partial class Host
+{
+    public SoundPlayer Sound => field ??= AddSound();
+
+    private SoundPlayer AddSound() => Add(new SoundPlayer(this));
+}

@@ -1,0 +1,133 @@
+namespace Engine;
+
+/// <summary>The voice of an object: what it plays comes from where it is, waits while its clock stands, and ends with it.</summary>
+public sealed class SoundSource : Component
+{
+    private const float Width = 14;
+    private const float MostPan = 0.6f;
+
+    private Playing? playing;
+    private int fades;
+
+    public SoundClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            Stop();
+        }
+    }
+
+    public bool IsLooping { get; set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    public bool IsMuted { get; set; }
+
+    /// <summary>Plays its clip as soon as it is enabled.</summary>
+    public bool PlaysAtOnce { get; init; }
+
+    /// <summary>Its volume follows the music's instead of the effects', and it comes from everywhere.</summary>
+    public bool IsMusic { get; init; }
+
+    public bool IsPlaying => playing is { IsPlaying: true, IsPaused: false };
+
+    public bool IsPaused => playing is { IsPlaying: true, IsPaused: true };
+
+    private static SoundPlayer Player => Host.Current.Sound;
+
+    /// <summary>Plays its clip from the start.</summary>
+    public void Play()
+    {
+        Stop();
+
+        if (Clip == null || !IsEnabled)
+            return;
+
+        playing = Player.Play(Clip, IsMusic ? Player.Music : Player.Effects, IsMuted ? 0 : Volume, IsLooping);
+        Tune(playing);
+    }
+
+    /// <summary>Plays a clip once beside its own; it rings out even if the object is gone.</summary>
+    public void PlayOneShot(SoundClip? clip, float volume = 1)
+    {
+        if (clip == null || IsMuted)
+            return;
+
+        Playing shot = Player.Play(clip, IsMusic ? Player.Music : Player.Effects, volume * Volume, loops: false);
+        shot.Pan = Pan;
+    }
+
+    public void Stop()
+    {
+        playing?.Stop();
+        playing = null;
+    }
+
+    public void Pause()
+    {
+        if (playing != null)
+            playing.IsPaused = true;
+    }
+
+    public void Resume()
+    {
+        if (playing != null)
+            playing.IsPaused = false;
+    }
+
+    /// <summary>Moves the volume; ends early when another fade begins, and says whether it came to its end.</summary>
+    public async Task<bool> Fade(float volume, float seconds)
+    {
+        int own = ++fades;
+        float from = Volume;
+
+        for (float passed = 0; passed < seconds; passed += Host.Current.Time.Delta(Time))
+        {
+            Volume = from + (volume - from) * passed / seconds;
+            await NextFrame();
+
+            if (own != fades)
+                return false;
+        }
+
+        Volume = volume;
+        return true;
+    }
+
+    /// <summary>Ends a fade where it is.</summary>
+    public void StopFade() => fades++;
+
+    protected override void OnEnabled()
+    {
+        if (PlaysAtOnce)
+            Play();
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        if (playing != null)
+            Tune(playing);
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    /// <summary>What lives on real time is a screen, which is heard from everywhere.</summary>
+    private float Pan => IsMusic || Time == TimeKind.Real
+        ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / Width, -MostPan, MostPan);
+
+    private void Tune(Playing playing)
+    {
+        playing.Volume = IsMuted ? 0 : Volume;
+        playing.Pitch = Pitch;
+        playing.IsHeld = Time != TimeKind.Real && Host.Current.Time.IsStopped;
+        playing.Pan = Pan;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>The door to all that is heard.</summary>
+public static class Sounds
+{
+    private static SoundPlayer Player => Host.Current.Sound;
+
+    public static SoundGroup Effects => Player.Effects;
+
+    public static SoundGroup Music => Player.Music;
+
+    /// <summary>The sound of that name, such as "SFX/UI/sfx_star"; null, and one line in the log, if there is none.</summary>
+    public static SoundClip? Find(string name)
+    {
+        SoundClip? clip = SoundLibrary.Shared.Find(name);
+
+        if (clip == null)
+            Logger.WarnOnce($"[Sound] There is no sound \"{name}\".");
+
+        return clip;
+    }
+
+    /// <summary>Plays an effect once and lets it ring out. No clip is no sound.</summary>
+    public static Playing? Play(SoundClip? clip, float volume = 1) =>
+        clip == null ? null : Player.Play(clip, Player.Effects, volume, loops: false);
+
+    /// <inheritdoc cref="Play(SoundClip, float)"/>
+    public static Playing? Play(string name, float volume = 1) => Play(Find(name), volume);
+
+    /// <inheritdoc cref="SoundPlayer.Hold"/>
+    public static IDisposable Hold() => Player.Hold();
+}

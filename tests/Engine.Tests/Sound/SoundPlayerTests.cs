@@ -1,0 +1,191 @@
+using Engine;
+
+namespace Tests;
+
+public sealed class SoundPlayerTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly Host host = new();
+    private readonly Card card = new();
+    private readonly SoundClip tone, music;
+
+    public SoundPlayerTests()
+    {
+        tone = Make("Tone", 1, 22050);
+        music = Make("Music", 2, 10_000);
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_sound_is_heard_until_its_end()
+    {
+        Listen();
+        Playing playing = host.Sound.Play(tone, host.Sound.Effects, 0.5f, loops: false);
+
+        Assert.Equal(0.25f, card.Hear(0.1f), 0.01f);
+        host.Run(0.52);
+        card.Hear(0.45f);
+
+        Assert.False(playing.IsPlaying);
+        Assert.Equal(0, card.Hear(0.1f));
+    }
+
+    [Fact]
+    public void Without_a_card_sounds_end_at_the_same_time()
+    {
+        Playing playing = host.Sound.Play(tone, host.Sound.Effects, 1, loops: false);
+
+        host.Run(0.48);
+        Assert.True(playing.IsPlaying);
+        host.Run(0.04);
+        Assert.False(playing.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_goes_round_without_a_gap()
+    {
+        Listen();
+        host.Sound.Play(music, host.Sound.Music, 1, loops: true);
+        Assert.True(SpinWait.SpinUntil(() => music.IsLoaded, 5000));
+
+        Assert.InRange(card.Hear(1), 0.48f, 0.52f);
+        Assert.True(card.Lowest > 0.4f, $"{card.Lowest}");
+    }
+
+    [Fact]
+    public void A_source_ends_with_its_object_and_waits_with_its_clock()
+    {
+        Listen();
+        SceneObject saw = new("saw") { Components = [new SoundSource { Clip = tone, IsLooping = true, PlaysAtOnce = true }] };
+        Scenes.Current.Add(saw);
+        host.Frame();
+        Assert.True(card.Hear(0.1f) > 0.4f);
+
+        using (Pause.Hold())
+        {
+            host.Frame();
+            card.Hear(0.1f);
+            Assert.Equal(0, card.Hear(0.1f));
+        }
+
+        host.Frame();
+        card.Hear(0.1f);
+        Assert.True(card.Hear(0.1f) > 0.4f);
+
+        saw.Destroy();
+        card.Hear(0.1f);
+        Assert.Equal(0, card.Hear(0.1f));
+    }
+
+    [Fact]
+    public void A_missing_file_is_named_once_and_silent()
+    {
+        Listen();
+        SoundClip gone = new(tone.Entry with { Name = "Gone" }, folder);
+
+        host.Sound.Play(gone, host.Sound.Effects, 1, loops: false);
+        host.Run(0.1);
+        host.Sound.Play(gone, host.Sound.Effects, 1, loops: false);
+
+        Assert.Equal(0, card.Hear(0.1f));
+        Assert.Single(host.Log.Lines, static line => line.Text.Contains("Gone"));
+    }
+
+    [Fact]
+    public void Many_at_once_neither_pile_up_nor_clip()
+    {
+        Listen();
+        int playing = 0;
+
+        for (int i = 0; i < 50; i++)
+        {
+            playing += host.Sound.Play(tone, host.Sound.Effects, 1, loops: false).IsPlaying ? 1 : 0;
+            host.Sound.Play(music, host.Sound.Effects, 1, loops: true);
+        }
+
+        Assert.Equal(1, playing);
+        card.Hear(0.2f);
+        Assert.InRange(card.Highest, 0.5f, 1);
+    }
+
+    [Fact]
+    public void A_card_that_falls_silent_is_named_once_and_asked_for_again()
+    {
+        Listen();
+        card.Hear(0.1f);
+
+        for (int i = 0; i < 1500; i++)
+        {
+            host.Frame();
+            if (i % 50 == 0)
+                Thread.Sleep(1);
+        }
+
+        Assert.Single(host.Log.Lines, static line => line.Text.Contains("fallen silent"));
+        Assert.True(card.Starts > 1);
+    }
+
+    private void Listen()
+    {
+        host.Sound.Use(card);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            card.Hear(0.01f);
+            host.Frame();
+            return host.Sound.IsHeard;
+        }, 5000));
+    }
+
+    private SoundClip Make(string name, int channels, int length)
+    {
+        SoundEntry entry = new(name, "test", channels, length, false, 0, "");
+        Directory.CreateDirectory(Path.Combine(folder, "sounds"));
+        short[] steady = [.. Enumerable.Repeat((short)16384, length)];
+        SampleFile.Write(entry.File(folder), [.. Enumerable.Repeat(steady, channels)]);
+        return new SoundClip(entry, folder);
+    }
+
+    private sealed class Card : ISoundDevice
+    {
+        private FillSamples fill = static _ => { };
+
+        public int Starts { get; private set; }
+        public float Lowest { get; private set; }
+        public float Highest { get; private set; }
+
+        public bool Start(FillSamples fill)
+        {
+            this.fill = fill;
+            Starts++;
+            return true;
+        }
+
+        /// <summary>Takes so many seconds and returns how loud they are on average.</summary>
+        public float Hear(float seconds)
+        {
+            float[] samples = new float[882];
+            double sum = 0;
+            int rounds = (int)(seconds * 100);
+            (Lowest, Highest) = (1, 0);
+
+            for (int i = 0; i < rounds; i++)
+            {
+                fill(samples);
+                sum += samples.Average();
+                Lowest = MathF.Min(Lowest, samples.Min());
+                Highest = MathF.Max(Highest, samples.Max());
+            }
+
+            return (float)(sum / rounds);
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}
