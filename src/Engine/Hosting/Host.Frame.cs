@@ -9,7 +9,7 @@ public enum FramePhase
     /// <summary>In every fixed step, after the steps of components and of flows: bodies move and touch.</summary>
     Move,
 
-    /// <summary>Once a frame, after flows went on: tweens.</summary>
+    /// <summary>Once a frame, before flows go on, so that who awaits a tween goes on in the frame in which it ends.</summary>
     Tween,
 
     /// <summary>Once a frame, after destroyed objects have left: changed saves are captured, layout is done.</summary>
@@ -67,8 +67,8 @@ public sealed partial class Host
         }
 
         Behaviours.Run<UpdateStep>();
-        Flows.RunFrame();
         Work(FramePhase.Tween, Time.Delta(TimeKind.Real));
+        Flows.RunFrame();
         Behaviours.Run<AnimateStep>();
         Behaviours.Run<LateUpdateStep>();
 

@@ -111,6 +111,9 @@ public partial class SceneObject
     /// <summary>The unit vector of its own y axis in the world.</summary>
     public Vector2 Up => Unit(new Vector2(WorldMatrix.M21, WorldMatrix.M22));
 
+    /// <summary>The placement or the layer changed.</summary>
+    internal event Action? Moved;
+
     /// <summary>Changes whenever this object or one above it is moved, turned, scaled or mirrored.</summary>
     public int PlacementVersion
     {
@@ -205,6 +208,7 @@ public partial class SceneObject
         isWorldKnown = false;
         placementVersion++;
         OnMoved();
+        Moved?.Invoke();
         for (int i = 0; i < children.Count; i++)
             children[i].MarkMoved();
     }

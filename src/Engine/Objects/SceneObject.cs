@@ -31,7 +31,15 @@ public partial class SceneObject : Behaviour
     public string Tag { get; set; } = "";
 
     /// <summary>The physics layer, a number from 0 to 31 that the game gives its meaning.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            Moved?.Invoke();
+        }
+    }
 
     /// <summary>The clock of this object and, unless they say otherwise, of all below.</summary>
     public override TimeKind Time => ownTime ?? Parent?.Time ?? TimeKind.Clock;

@@ -1,0 +1,177 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Moves one body by one step, first sideways, then up or down. Who only brushes a collider passes it, so that nobody
+/// hangs on the seam between two tiles.
+/// </summary>
+internal sealed class BodyMover(PhysicsWorld world)
+{
+    private const int X = 0;
+    private const int Y = 1;
+
+    /// <summary>How deep two colliders may overlap without being in each other's way.</summary>
+    private const float SKIN = 0.005f;
+
+    /// <summary>A slower body does not bounce: it has come to rest.</summary>
+    private const float SLOWEST_BOUNCE = 0.5f;
+
+    private readonly List<Impact> impacts = [];
+
+    public void Move(Body body, float step)
+    {
+        Vector2 way = body.Advance(world.Gravity, step);
+
+        if (body.Kind == BodyKind.Dynamic)
+            way = Slide(body, way, step);
+
+        if (way != Vector2.Zero)
+            body.Position += way;
+    }
+
+    /// <summary>Tells what was hit, after all bodies have moved.</summary>
+    public void TellImpacts()
+    {
+        foreach (Impact impact in impacts)
+            impact.Tell();
+
+        impacts.Clear();
+    }
+
+    private Vector2 Slide(Body body, Vector2 way, float step)
+    {
+        Vector2 moved = FreeOf(body);
+
+        Vector2 ride = body.GroundContact.Moved;
+        if (ride != Vector2.Zero)
+        {
+            moved.X += Go(body, moved, X, ride.X, step, out _);
+            moved.Y += Go(body, moved, Y, ride.Y, step, out _);
+        }
+
+        moved.X += Go(body, moved, X, way.X, step, out Collider? wall);
+        moved.Y += Go(body, moved, Y, way.Y, step, out Collider? floor);
+
+        Touch(body, way, wall, floor);
+        return moved;
+    }
+
+    /// <summary>How far the body gets along one axis, and what stops it.</summary>
+    private float Go(Body body, Vector2 moved, int axis, float way, float step, out Collider? met)
+    {
+        met = null;
+        if (way == 0)
+            return 0;
+
+        float free = MathF.Abs(way);
+        Vector2 reach = Vector2.Zero;
+        reach[axis] = way;
+
+        foreach (Collider collider in body.Colliders)
+        {
+            if (collider.IsTrigger)
+                continue;
+
+            Bounds box = collider.Bounds.MovedBy(moved);
+
+            foreach (ColliderEntry entry in world.Solids(collider, box.Including(box.MovedBy(reach))))
+            {
+                Bounds other = entry.Shape.Bounds;
+                if (Overlap(box, other, 1 - axis) <= SKIN || !IsInTheWay(body, collider, entry.Collider, axis, way))
+                    continue;
+
+                float gap = way > 0 ? other.Min[axis] - box.Max[axis] : box.Min[axis] - other.Max[axis];
+                float allowance = entry.Collider.IsOneWay ? SKIN + RiseOf(entry.Collider, step) : SKIN;
+
+                if (gap >= -allowance && gap < free)
+                {
+                    free = gap;
+                    met = entry.Collider;
+                }
+            }
+        }
+
+        return way > 0 ? free : -free;
+    }
+
+    /// <summary>Puts a body out of solids into which it was placed, or which were moved into it.</summary>
+    private Vector2 FreeOf(Body body)
+    {
+        Vector2 moved = Vector2.Zero;
+
+        foreach (Collider collider in body.Colliders)
+        {
+            if (collider.IsTrigger)
+                continue;
+
+            foreach (ColliderEntry entry in world.Solids(collider, collider.Bounds))
+            {
+                if (entry.Collider.IsOneWay || !IsInTheWay(body, collider, entry.Collider, X, 0))
+                    continue;
+
+                Bounds box = collider.Bounds.MovedBy(moved);
+                Bounds other = entry.Shape.Bounds;
+                float wide = Overlap(box, other, X);
+                float high = Overlap(box, other, Y);
+
+                if (wide <= SKIN || high <= SKIN)
+                    continue;
+
+                if (wide < high)
+                    moved.X += box.Centre.X < other.Centre.X ? -wide : wide;
+                else
+                    moved.Y += box.Centre.Y < other.Centre.Y ? -high : high;
+            }
+        }
+
+        return moved;
+    }
+
+    private bool IsInTheWay(Body body, Collider collider, Collider other, int axis, float way) =>
+        other.Body != body
+        && (!other.IsOneWay || (axis == Y && way < 0))
+        && !world.Ignores(collider, other);
+
+    private void Touch(Body body, Vector2 way, Collider? wall, Collider? floor)
+    {
+        Vector2 velocity = body.Velocity;
+
+        Collider? left = way.X < 0 ? wall : null;
+        Collider? right = way.X > 0 ? wall : null;
+        Collider? ground = way.Y < 0 ? floor : null;
+        Collider? ceiling = way.Y > 0 ? floor : null;
+
+        if (wall != null)
+        {
+            if ((left != null && body.LeftWall == null) || (right != null && body.RightWall == null))
+                impacts.Add(new Impact(body, wall, new Vector2(-MathF.Sign(way.X), 0), MathF.Abs(velocity.X)));
+
+            velocity.X = ThrownBack(velocity.X, body.Bounce);
+        }
+
+        if (floor != null)
+        {
+            if ((ground != null && !body.IsGrounded) || (ceiling != null && body.Ceiling == null))
+                impacts.Add(new Impact(body, floor, new Vector2(0, -MathF.Sign(way.Y)), MathF.Abs(velocity.Y)));
+
+            velocity.Y = ThrownBack(velocity.Y, body.Bounce);
+        }
+
+        body.Velocity = velocity;
+        body.LeftWall = left;
+        body.RightWall = right;
+        body.Ceiling = ceiling;
+        body.GroundContact = ground == null ? default : new Footing(ground);
+    }
+
+    private static float ThrownBack(float speed, float bounce) =>
+        MathF.Abs(speed) < SLOWEST_BOUNCE ? 0 : -speed * bounce;
+
+    private static float Overlap(Bounds one, Bounds other, int axis) =>
+        MathF.Min(one.Max[axis], other.Max[axis]) - MathF.Max(one.Min[axis], other.Min[axis]);
+
+    /// <summary>A rising platform still catches feet that it has just passed.</summary>
+    private static float RiseOf(Collider platform, float step) =>
+        platform.Body is { } body ? MathF.Max(body.Velocity.Y, 0) * step : 0;
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>
+/// What the physics world keeps of a collider. It stands apart from the component, whose own fields are put back when
+/// a reusable copy is handed out.
+/// </summary>
+internal sealed class ColliderEntry(Collider collider)
+{
+    private ColliderGroup? group;
+    private Shape shape;
+    private bool isPlaced;
+    private bool isWaiting;
+    private int teleports;
+
+    public Collider Collider => collider;
+
+    /// <summary>Grows with every collider that is switched on, so that no order depends on chance; 0 while off.</summary>
+    public int Id { get; private set; }
+
+    /// <summary>Contacts with a lower number belong to an earlier life of the object.</summary>
+    public int FirstId { get; private set; }
+
+    public int Index { get; set; }
+
+    public TriggerListeners Listeners { get; } = new();
+
+    /// <summary>Where the middle of a swept collider was after the last step.</summary>
+    public Vector2 SweptFrom { get; private set; }
+
+    /// <summary>The part of its way that a swept collider makes in this step.</summary>
+    public float SweptPart { get; private set; } = 1;
+
+    public Shape Shape
+    {
+        get
+        {
+            if (!isPlaced)
+            {
+                shape = collider.ShapeIn(collider.Object.WorldMatrix);
+                isPlaced = true;
+            }
+
+            return shape;
+        }
+    }
+
+    /// <summary>Everything between its last and its present place.</summary>
+    public Vector128<float> Area => group!.AreaOf(Index);
+
+    public int GroupNumber => group!.Number;
+
+    public Vector2 Way => collider.IsSwept ? Shape.Centre - SweptFrom : Vector2.Zero;
+
+    public void Enter(PhysicsWorld world)
+    {
+        Id = world.NextId();
+        Listeners.Forget();
+        isPlaced = false;
+        EndSweep();
+        RefreshLater(world);
+    }
+
+    public void Leave(PhysicsWorld world)
+    {
+        group?.Remove(this);
+        group = null;
+        Id = 0;
+
+        // Who only switched off the collider hears that its contacts ended; who was switched off as a whole does not.
+        if (!collider.Object.IsEnabled)
+            FirstId = world.NextId();
+    }
+
+    /// <summary>The place or a trait has changed.</summary>
+    public void Change()
+    {
+        if (!isPlaced)
+            return;
+
+        isPlaced = false;
+        if (Id != 0)
+            RefreshLater(Host.Current.Physics);
+    }
+
+    /// <summary>Brings the entry in its group up to date.</summary>
+    public void Refresh(PhysicsWorld world)
+    {
+        isWaiting = false;
+        if (Id == 0)
+            return;
+
+        ColliderGroup wanted = world.GroupOf(collider);
+        if (group != wanted)
+        {
+            group?.Remove(this);
+            group = wanted;
+            group.Add(this);
+        }
+
+        if (collider.IsSwept && teleports != collider.Object.Teleports)
+            EndSweep();
+
+        Bounds bounds = Shape.Bounds;
+        group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Way)) : bounds);
+    }
+
+    /// <summary>In a group each pair is looked at once, by the one who is listed first.</summary>
+    public bool IsListedAfter(ColliderEntry other) => group != other.group || Index > other.Index;
+
+    public void StopAt(float part)
+    {
+        if (collider.IsSwept)
+            SweptPart = MathF.Min(SweptPart, part);
+    }
+
+    /// <summary>From here the next way begins.</summary>
+    public void EndSweep()
+    {
+        SweptFrom = Shape.Centre;
+        SweptPart = 1;
+        teleports = collider.Object.Teleports;
+    }
+
+    private void RefreshLater(PhysicsWorld world)
+    {
+        if (isWaiting)
+            return;
+
+        isWaiting = true;
+        world.RefreshLater(this);
+    }
+}

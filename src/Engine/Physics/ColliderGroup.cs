@@ -1,0 +1,85 @@
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>
+/// The colliders of one layer, solids and triggers apart, with their bounds side by side in memory: a walk over a few
+/// hundred of them is faster than any tree or grid.
+/// </summary>
+internal sealed class ColliderGroup(int number)
+{
+    /// <summary>The bounds of one who has left: nothing overlaps them.</summary>
+    private static readonly Vector128<float> Nowhere = Vector128.Create(float.PositiveInfinity);
+
+    private ColliderEntry?[] entries = new ColliderEntry?[16];
+    private Vector128<float>[] bounds = new Vector128<float>[16];
+    private int count;
+    private int holes;
+
+    /// <summary>The layer, or 32 more for its triggers.</summary>
+    public int Number => number;
+
+    public ColliderEntry this[int index] => entries[index]!;
+
+    /// <summary>An area to ask for: right, top, -left, -bottom.</summary>
+    public static Vector128<float> Area(Bounds area) => Vector128.Create(area.Right, area.Top, -area.Left, -area.Bottom);
+
+    public Vector128<float> AreaOf(int index) => -Vector128.Shuffle(bounds[index], Vector128.Create(2, 3, 0, 1));
+
+    public void Add(ColliderEntry entry)
+    {
+        if (count == entries.Length)
+        {
+            Array.Resize(ref entries, count * 2);
+            Array.Resize(ref bounds, count * 2);
+        }
+
+        entry.Index = count;
+        entries[count] = entry;
+        bounds[count++] = Nowhere;
+    }
+
+    public void Remove(ColliderEntry entry)
+    {
+        entries[entry.Index] = null;
+        bounds[entry.Index] = Nowhere;
+        holes++;
+    }
+
+    public void Place(ColliderEntry entry, Bounds place) =>
+        bounds[entry.Index] = Vector128.Create(place.Left, place.Bottom, -place.Right, -place.Top);
+
+    /// <summary>The index of the next collider after this one whose bounds overlap the area, or -1.</summary>
+    public int Next(int index, Vector128<float> area)
+    {
+        ReadOnlySpan<Vector128<float>> all = bounds.AsSpan(0, count);
+
+        for (int i = index + 1; i < all.Length; i++)
+            if (Vector128.LessThanOrEqualAll(all[i], area))
+                return i;
+
+        return -1;
+    }
+
+    /// <summary>Closes the gaps of those who left, and keeps the order.</summary>
+    public void Tidy()
+    {
+        if (holes == 0)
+            return;
+
+        int kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            if (entries[i] is not { } entry)
+                continue;
+
+            entry.Index = kept;
+            bounds[kept] = bounds[i];
+            entries[kept++] = entry;
+        }
+
+        Array.Clear(entries, kept, count - kept);
+        count = kept;
+        holes = 0;
+    }
+}

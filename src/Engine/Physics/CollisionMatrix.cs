@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>Which layers notice each other. Until the game says otherwise, all do.</summary>
+internal sealed class CollisionMatrix
+{
+    private readonly uint[] masks = new uint[32];
+
+    public CollisionMatrix() => Array.Fill(masks, uint.MaxValue);
+
+    public uint this[int layer] => masks[layer];
+
+    /// <summary>A layer notices exactly those of the mask, and they notice it.</summary>
+    public void Set(int layer, uint mask)
+    {
+        masks[layer] = mask;
+
+        for (int other = 0; other < masks.Length; other++)
+        {
+            if ((mask >> other & 1) != 0)
+                masks[other] |= 1u << layer;
+            else
+                masks[other] &= ~(1u << layer);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Two colliders that touch, the older one first, with the numbers that they had when they met.</summary>
+internal readonly struct Contact : IComparable<Contact>
+{
+    private readonly ulong key;
+
+    public Contact(ColliderEntry one, ColliderEntry other)
+    {
+        (One, Other) = one.Id < other.Id ? (one, other) : (other, one);
+        key = (ulong)(uint)One.Id << 32 | (uint)Other.Id;
+    }
+
+    public ColliderEntry One { get; }
+
+    public ColliderEntry Other { get; }
+
+    private int OneId => (int)(key >> 32);
+
+    private int OtherId => (int)key;
+
+    /// <summary>Both are still what they were when they met.</summary>
+    public bool IsWhole => One.Id == OneId && Other.Id == OtherId;
+
+    public int CompareTo(Contact other) => key.CompareTo(other.key);
+
+    public void TellBegin()
+    {
+        One.Listeners.Begin(One.Collider.Object, Other.Collider);
+        Other.Listeners.Begin(Other.Collider.Object, One.Collider);
+    }
+
+    public void TellStay()
+    {
+        One.Listeners.Stay(One.Collider.Object, Other.Collider);
+        Other.Listeners.Stay(Other.Collider.Object, One.Collider);
+    }
+
+    public void TellEnd()
+    {
+        if (OneId >= One.FirstId)
+            One.Listeners.End(One.Collider.Object, Other.Collider);
+
+        if (OtherId >= Other.FirstId)
+            Other.Listeners.End(Other.Collider.Object, One.Collider);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Finds what touches a trigger in this step, and stops swept triggers at the first new thing on their way.</summary>
+internal sealed class ContactFinder(PhysicsWorld world)
+{
+    /// <summary>How far a swept trigger is put into what it hit, so that the contact lasts while it stays there.</summary>
+    private const float HAIR = 0.002f;
+
+    private readonly List<ColliderEntry> swept = [];
+    private readonly List<Crossing> crossings = [];
+
+    /// <summary>Fills the contacts of this step, in the order of their colliders' numbers.</summary>
+    public void Find(List<Contact> before, List<Contact> contacts)
+    {
+        contacts.Clear();
+
+        for (int number = 32; number < 64; number++)
+            foreach (ColliderEntry trigger in world.All(number))
+                FindOf(trigger, before, contacts);
+
+        foreach (Crossing crossing in crossings)
+            if (crossing.HappensBeforeTheStop)
+                contacts.Add(crossing.Contact);
+
+        foreach (ColliderEntry one in swept)
+            StopOnTheWay(one);
+
+        crossings.Clear();
+        swept.Clear();
+        CollectionsMarshal.AsSpan(contacts).Sort();
+    }
+
+    private void FindOf(ColliderEntry trigger, List<Contact> before, List<Contact> contacts)
+    {
+        if (trigger.Collider.IsSwept)
+            swept.Add(trigger);
+
+        foreach (ColliderEntry other in world.Near(trigger))
+        {
+            if (!CanTouch(trigger, other))
+                continue;
+
+            if (trigger.Collider.IsSwept || other.Collider.IsSwept)
+                Cross(new Contact(trigger, other), before);
+            else if (ShapeCast.Overlap(trigger.Shape, other.Shape))
+                contacts.Add(new Contact(trigger, other));
+        }
+    }
+
+    private bool CanTouch(ColliderEntry trigger, ColliderEntry other) =>
+        other.IsListedAfter(trigger)
+        && other.Collider.Object != trigger.Collider.Object
+        && (other.Collider.Body == null || other.Collider.Body != trigger.Collider.Body)
+        && !world.Ignores(trigger.Collider, other.Collider);
+
+    private void Cross(Contact contact, List<Contact> before)
+    {
+        (ColliderEntry one, ColliderEntry other) = (contact.One, contact.Other);
+        Shape from = one.Shape.MovedTo(one.Shape.Centre - one.Way);
+        Shape against = other.Shape.MovedTo(other.Shape.Centre - other.Way);
+
+        if (!ShapeCast.Meet(from, one.Way - other.Way, against, out ShapeCast cast))
+            return;
+
+        bool isNew = before.BinarySearch(contact) < 0;
+        crossings.Add(new Crossing(contact, isNew ? cast.At : null));
+
+        if (isNew)
+        {
+            one.StopAt(cast.At);
+            other.StopAt(cast.At);
+        }
+    }
+
+    private static void StopOnTheWay(ColliderEntry one)
+    {
+        if (one.SweptPart < 1)
+        {
+            Vector2 way = one.Way;
+            float length = way.Length();
+            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + HAIR / length, 1);
+            one.Collider.Position -= way * (1 - part);
+        }
+
+        one.EndSweep();
+    }
+
+    /// <summary>A swept trigger that meets something on its way: after which part of it, if the two did not touch before.</summary>
+    private readonly record struct Crossing(Contact Contact, float? At)
+    {
+        public bool HappensBeforeTheStop
+        {
+            get
+            {
+                float stop = MathF.Min(Contact.One.SweptPart, Contact.Other.SweptPart);
+                return At is { } at ? at <= stop : ShapeCast.Overlap(Stopped(Contact.One), Stopped(Contact.Other));
+            }
+        }
+
+        private static Shape Stopped(ColliderEntry one) =>
+            one.Shape.MovedTo(one.Shape.Centre - one.Way * (1 - one.SweptPart));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>Knows what touches what, and tells what has changed since the step before: first the ends, then the begins, then what stays.</summary>
+internal sealed class Contacts(PhysicsWorld world)
+{
+    private readonly ContactFinder finder = new(world);
+    private readonly List<Contact> begun = [];
+    private readonly List<Contact> stayed = [];
+    private readonly List<Contact> ended = [];
+    private List<Contact> before = [];
+    private List<Contact> now = [];
+
+    public void Step()
+    {
+        finder.Find(before, now);
+        Compare();
+
+        foreach (Contact contact in ended)
+            contact.TellEnd();
+
+        // Who was switched off by an earlier call of this step touches nothing any more.
+        foreach (Contact contact in begun)
+        {
+            if (contact.IsWhole)
+                contact.TellBegin();
+            else
+                now.Remove(contact);
+        }
+
+        foreach (Contact contact in stayed)
+            if (contact.IsWhole)
+                contact.TellStay();
+
+        (before, now) = (now, before);
+    }
+
+    /// <summary>Both lists are sorted, so one walk along both tells old and new apart.</summary>
+    private void Compare()
+    {
+        begun.Clear();
+        stayed.Clear();
+        ended.Clear();
+
+        int old = 0;
+        foreach (Contact contact in now)
+        {
+            while (old < before.Count && before[old].CompareTo(contact) < 0)
+                ended.Add(before[old++]);
+
+            if (old < before.Count && before[old].CompareTo(contact) == 0)
+            {
+                old++;
+                stayed.Add(contact);
+            }
+            else
+            {
+                begun.Add(contact);
+            }
+        }
+
+        while (old < before.Count)
+            ended.Add(before[old++]);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Engine;
+
+public sealed partial class Host
+{
+    /// <summary>The colliders and bodies of this host; it takes part in fixed steps from its first use on.</summary>
+    internal PhysicsWorld Physics
+    {
+        get
+        {
+            if (field == null)
+            {
+                field = new PhysicsWorld();
+                Add(FramePhase.Move, "physics", field.Step);
+            }
+
+            return field;
+        }
+    }
+}

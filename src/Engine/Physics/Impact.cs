@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A body that has just run or fallen against something solid.</summary>
+internal readonly record struct Impact(Body Body, Collider Other, Vector2 Normal, float Speed)
+{
+    public void Tell()
+    {
+        IReadOnlyList<Component> components = Body.Object.Components;
+
+        for (int i = 0; i < components.Count && Body.IsEnabled; i++)
+        {
+            if (components[i] is not IImpactListener listener || !components[i].IsEnabled)
+                continue;
+
+            try
+            {
+                listener.OnImpact(Other, Normal, Speed);
+            }
+            catch (Exception error)
+            {
+                components[i].Fail(error);
+            }
+        }
+    }
+}

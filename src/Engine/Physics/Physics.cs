@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The door to the physics world of the host. A way is direction times length. Queries see triggers too, and ask the
+/// default layers unless a mask is given; a kept list is emptied and filled, nearest first.
+/// </summary>
+public static class Physics
+{
+    public static PhysicsWorld World => Host.Current.Physics;
+
+    public static Vector2 Gravity => World.Gravity;
+
+    private static PhysicsQueries Queries => World.Queries;
+
+    public static Hit? Ray(Vector2 from, Vector2 way, int? mask = null) =>
+        way == Vector2.Zero ? null : Queries.First(Shape.Point(from), way, mask);
+
+    public static int RayAll(Vector2 from, Vector2 way, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Point(from), way, hits, way == Vector2.Zero ? 0 : mask);
+
+    /// <summary>Moves a circle. Without a way it finds what overlaps the circle.</summary>
+    public static Hit? CircleCast(Vector2 from, float radius, Vector2 way, int? mask = null) =>
+        Queries.First(Shape.Circle(from, radius), way, mask);
+
+    /// <inheritdoc cref="CircleCast"/>
+    public static int CircleCastAll(Vector2 from, float radius, Vector2 way, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Circle(from, radius), way, hits, mask);
+
+    /// <summary>Moves an upright box. Without a way it finds what overlaps the box.</summary>
+    public static Hit? BoxCast(Vector2 from, Vector2 size, Vector2 way, int? mask = null) =>
+        Queries.First(Shape.Box(from, size), way, mask);
+
+    /// <inheritdoc cref="BoxCast"/>
+    public static int BoxCastAll(Vector2 from, Vector2 size, Vector2 way, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Box(from, size), way, hits, mask);
+
+    /// <summary>The first collider at a point.</summary>
+    public static Collider? At(Vector2 point, int? mask = null) =>
+        Queries.First(Shape.Point(point), Vector2.Zero, mask)?.Collider;
+
+    public static int OverlapPoint(Vector2 point, List<Collider> found, int? mask = null) =>
+        Queries.Overlaps(Shape.Point(point), found, mask);
+
+    public static int OverlapCircle(Vector2 centre, float radius, List<Collider> found, int? mask = null) =>
+        Queries.Overlaps(Shape.Circle(centre, radius), found, mask);
+
+    public static int OverlapBox(Vector2 centre, Vector2 size, List<Collider> found, int? mask = null) =>
+        Queries.Overlaps(Shape.Box(centre, size), found, mask);
+
+    /// <summary>A box that lies along a line: beams and slashes.</summary>
+    public static int OverlapLine(Vector2 from, Vector2 to, float width, List<Collider> found, int? mask = null) =>
+        Queries.Overlaps(Shape.Line(from, to, width), found, mask);
+
+    /// <summary>What overlaps a collider, itself left out.</summary>
+    public static int Overlap(Collider collider, List<Collider> found, int? mask = null) =>
+        Queries.Overlaps(collider.Entry.Shape, found, mask, except: collider);
+
+    /// <summary>Lets two colliders pass through each other for a time that counts while the world moves.</summary>
+    public static void Ignore(Collider one, Collider other, float seconds) => World.Ignore(one, other, seconds);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Answers what lies where and what lies on a way: per collider, nearest first, then in the order of their numbers.</summary>
+internal sealed class PhysicsQueries(PhysicsWorld world)
+{
+    private readonly List<Hit> overlaps = [];
+
+    public Hit? First(in Shape moving, Vector2 way, int? mask)
+    {
+        Hit? first = null;
+
+        foreach (ColliderEntry entry in world.Find(Along(moving, way), mask ?? world.DefaultMask))
+            if (Meets(moving, way, entry, out Hit hit) && (first is not { } best || IsBefore(hit, best)))
+                first = hit;
+
+        return first;
+    }
+
+    public int All(in Shape moving, Vector2 way, List<Hit> hits, int? mask)
+    {
+        hits.Clear();
+
+        foreach (ColliderEntry entry in world.Find(Along(moving, way), mask ?? world.DefaultMask))
+            if (Meets(moving, way, entry, out Hit hit))
+                Insert(hits, hit);
+
+        return hits.Count;
+    }
+
+    /// <summary>The distance is counted from the middle of the area.</summary>
+    public int Overlaps(in Shape area, List<Collider> found, int? mask, Collider? except = null)
+    {
+        overlaps.Clear();
+
+        foreach (ColliderEntry entry in world.Find(area.Bounds, mask ?? world.DefaultMask))
+        {
+            if (entry.Collider == except || !ShapeCast.Overlap(area, entry.Shape))
+                continue;
+
+            Vector2 nearest = entry.Shape.NearestTo(area.Centre);
+            Insert(overlaps, new Hit(entry.Collider, nearest, Vector2.Zero, Vector2.Distance(nearest, area.Centre)));
+        }
+
+        found.Clear();
+        foreach (Hit hit in overlaps)
+            found.Add(hit.Collider);
+
+        return found.Count;
+    }
+
+    private static Bounds Along(in Shape moving, Vector2 way) => moving.Bounds.Including(moving.Bounds.MovedBy(way));
+
+    private static bool Meets(in Shape moving, Vector2 way, ColliderEntry entry, out Hit hit)
+    {
+        if (!ShapeCast.Meet(moving, way, entry.Shape, out ShapeCast cast))
+        {
+            hit = default;
+            return false;
+        }
+
+        Vector2 point = entry.Shape.NearestTo(moving.Centre + way * cast.At);
+        hit = new Hit(entry.Collider, point, cast.Normal, way.Length() * cast.At);
+        return true;
+    }
+
+    private static void Insert(List<Hit> hits, in Hit hit)
+    {
+        int place = hits.Count;
+        while (place > 0 && IsBefore(hit, hits[place - 1]))
+            place--;
+
+        hits.Insert(place, hit);
+    }
+
+    private static bool IsBefore(in Hit hit, in Hit other) =>
+        hit.Distance < other.Distance
+        || (hit.Distance == other.Distance && hit.Collider.Entry.Id < other.Collider.Entry.Id);
+}

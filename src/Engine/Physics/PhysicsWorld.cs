@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>All colliders and bodies of one host. Others ask through <see cref="Physics"/>.</summary>
+public sealed class PhysicsWorld
+{
+    private const int LAYERS = 32;
+
+    private readonly ColliderGroup[] groups = new ColliderGroup[LAYERS * 2];
+    private readonly List<ColliderEntry> changed = [];
+    private readonly List<Body> bodies = [];
+    private readonly CollisionMatrix matrix = new();
+    private readonly IgnoredPairs ignored = new();
+    private readonly BodyMover mover;
+    private readonly Contacts contacts;
+    private int lastId;
+
+    internal PhysicsWorld()
+    {
+        for (int i = 0; i < groups.Length; i++)
+            groups[i] = new ColliderGroup(i);
+
+        mover = new BodyMover(this);
+        contacts = new Contacts(this);
+        Queries = new PhysicsQueries(this);
+    }
+
+    public Vector2 Gravity { get; set; } = new(0, -9.81f);
+
+    /// <summary>The layers that queries ask when they name none.</summary>
+    public int DefaultMask { get; set; } = -1;
+
+    internal PhysicsQueries Queries { get; }
+
+    /// <summary>Says which layers notice a layer: all of the mask and no others.</summary>
+    public void SetCollisions(int layer, int mask) => matrix.Set(layer, (uint)mask);
+
+    /// <summary>Bodies move, then contacts end, begin and stay.</summary>
+    public void Step(float step)
+    {
+        foreach (ColliderGroup group in groups)
+            group.Tidy();
+
+        ignored.Advance(step);
+        MoveBodies(step);
+        Refresh();
+
+        mover.TellImpacts();
+        contacts.Step();
+    }
+
+    internal int NextId() => ++lastId;
+
+    internal void Add(Body body) => bodies.Add(body);
+
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    internal void Ignore(Collider one, Collider other, float seconds) => ignored.Add(one, other, seconds);
+
+    internal bool Ignores(Collider one, Collider other) => ignored.Contains(one, other);
+
+    internal void RefreshLater(ColliderEntry entry) => changed.Add(entry);
+
+    internal ColliderGroup GroupOf(Collider collider) =>
+        groups[collider.Object.Layer + (collider.IsTrigger ? LAYERS : 0)];
+
+    /// <summary>Everything on the layers of a mask whose bounds overlap an area.</summary>
+    internal ColliderSearch Find(Bounds area, int mask)
+    {
+        Refresh();
+        return new ColliderSearch(groups, (uint)mask | (ulong)(uint)mask << LAYERS, ColliderGroup.Area(area));
+    }
+
+    /// <summary>Everything solid in an area that a collider can bump against.</summary>
+    internal ColliderSearch Solids(Collider collider, Bounds area)
+    {
+        Refresh();
+        return new ColliderSearch(groups, matrix[collider.Object.Layer], ColliderGroup.Area(area));
+    }
+
+    internal ColliderSearch All(int group) =>
+        new(groups, 1UL << group, ColliderGroup.Area(new Bounds(new Vector2(float.MinValue), new Vector2(float.MaxValue))));
+
+    /// <summary>What a trigger may touch. Groups of triggers that come earlier have looked for it already.</summary>
+    internal ColliderSearch Near(ColliderEntry trigger)
+    {
+        ulong layers = matrix[trigger.GroupNumber - LAYERS];
+        ulong triggers = layers << LAYERS & ulong.MaxValue << trigger.GroupNumber;
+        return new ColliderSearch(groups, layers | triggers, trigger.Area);
+    }
+
+    /// <summary>Brings the bounds of all that moved since the last time up to date.</summary>
+    private void Refresh()
+    {
+        if (changed.Count == 0)
+            return;
+
+        foreach (ColliderEntry entry in changed)
+            entry.Refresh(this);
+
+        changed.Clear();
+    }
+
+    /// <summary>What moves by itself goes first, so that what stands on it can follow in the same step.</summary>
+    private void MoveBodies(float step)
+    {
+        foreach (Body body in bodies)
+            if (body.Kind == BodyKind.Kinematic)
+                mover.Move(body, step);
+
+        foreach (Body body in bodies)
+            if (body.Kind == BodyKind.Dynamic)
+                mover.Move(body, step);
+    }
+}

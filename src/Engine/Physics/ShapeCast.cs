@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Moves one shape along a way until it meets another. Both are thought of as one: the moving shape shrinks to a
+/// point while the other grows by its size, and what grew is cut by one pair of parallel sides after the other.
+/// </summary>
+internal ref struct ShapeCast
+{
+    /// <summary>Shapes that only brush along each other by less than this do not meet.</summary>
+    private const float GRAZE = 0.0005f;
+
+    private float leaves = 1;
+
+    private ShapeCast(Vector2 way) => Way = way;
+
+    private Vector2 Way { get; }
+
+    /// <summary>The part of the way, 0 to 1, after which the shapes meet; 0 when they overlap from the start.</summary>
+    public float At { get; private set; }
+
+    /// <summary>The normal of the side that was met; against the way when the shapes overlap from the start.</summary>
+    public Vector2 Normal { get; private set; }
+
+    public static bool Overlap(in Shape one, in Shape other) => Meet(one, Vector2.Zero, other, out _);
+
+    public static bool Meet(in Shape moving, Vector2 way, in Shape still, out ShapeCast cast)
+    {
+        cast = new ShapeCast(way);
+        Vector2 from = moving.Centre - still.Centre;
+
+        if (!cast.MeetsRounded(moving, from, still))
+            return false;
+
+        if (cast.Normal == Vector2.Zero && way != Vector2.Zero)
+            cast.Normal = -Vector2.Normalize(way);
+
+        return true;
+    }
+
+    private bool MeetsRounded(in Shape moving, Vector2 from, in Shape still)
+    {
+        float radius = moving.Radius + still.Radius;
+
+        if (radius == 0)
+            return MeetsSides(moving, from, still);
+
+        if (!moving.IsLine && !still.IsLine)
+            return MeetsRoundedBox(from, Way, moving.Half + still.Half, radius);
+
+        // Turned until the line lies flat, a circle and a line are a box with round corners.
+        Shape line = still.IsLine ? still : moving;
+        Vector2 up = line.Normal;
+        Vector2 right = new(up.Y, -up.X);
+        Vector2 half = new(line.Half.Length(), line.HalfWidth);
+
+        if (!MeetsRoundedBox(Flat(from), Flat(Way), half, radius))
+            return false;
+
+        Normal = right * Normal.X + up * Normal.Y;
+        return true;
+
+        Vector2 Flat(Vector2 vector) => new(Vector2.Dot(vector, right), Vector2.Dot(vector, up));
+    }
+
+    private bool MeetsSides(in Shape moving, Vector2 from, in Shape still) =>
+        Cut(Vector2.UnitX, from, Way, moving.Reach(Vector2.UnitX) + still.Reach(Vector2.UnitX))
+        && Cut(Vector2.UnitY, from, Way, moving.Reach(Vector2.UnitY) + still.Reach(Vector2.UnitY))
+        && (!moving.IsLine || CutAlong(moving, moving, from, still))
+        && (!still.IsLine || CutAlong(still, moving, from, still));
+
+    private bool CutAlong(in Shape line, in Shape moving, Vector2 from, in Shape still)
+    {
+        Vector2 up = line.Normal;
+        Vector2 right = new(up.Y, -up.X);
+
+        return Cut(up, from, Way, moving.Reach(up) + still.Reach(up))
+            && Cut(right, from, Way, moving.Reach(right) + still.Reach(right));
+    }
+
+    private bool MeetsRoundedBox(Vector2 from, Vector2 way, Vector2 half, float radius)
+    {
+        if (!Cut(Vector2.UnitX, from, way, half.X + radius) || !Cut(Vector2.UnitY, from, way, half.Y + radius))
+            return false;
+
+        Vector2 point = from + way * At;
+        Vector2 corner = Vector2.Clamp(point, -half, half);
+        Vector2 beyond = point - corner;
+
+        // Who enters beside a straight side or starts inside is in; in front of a corner only its circle counts.
+        return beyond.X == 0 || beyond.Y == 0 || beyond.LengthSquared() <= radius * radius
+            || MeetsCircle(from - corner, way, radius);
+    }
+
+    private bool MeetsCircle(Vector2 from, Vector2 way, float radius)
+    {
+        float speed = way.LengthSquared();
+        float towards = -Vector2.Dot(from, way);
+        float missing = from.LengthSquared() - radius * radius;
+        float root = towards * towards - speed * missing;
+
+        if (towards <= 0 || root < 0)
+            return false;
+
+        At = (towards - MathF.Sqrt(root)) / speed;
+        Normal = (from + way * At) / radius;
+        return At <= 1;
+    }
+
+    /// <summary>Keeps the part of the way between two sides that lie at equal distance from the origin.</summary>
+    private bool Cut(Vector2 axis, Vector2 from, Vector2 way, float half)
+    {
+        float start = Vector2.Dot(from, axis);
+        float speed = Vector2.Dot(way, axis);
+
+        if (MathF.Abs(speed) < 1e-9f)
+            return MathF.Abs(start) <= half - GRAZE;
+
+        float towards = MathF.Sign(speed);
+        float enters = (-half * towards - start) / speed;
+        leaves = MathF.Min(leaves, (half * towards - start) / speed);
+
+        if (enters >= At)
+        {
+            At = enters;
+            Normal = axis * -towards;
+        }
+
+        return At <= leaves && leaves >= 0;
+    }
+}

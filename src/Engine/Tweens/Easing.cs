@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// <summary>The formulas behind the eases.</summary>
+public static class Easing
+{
+    private const float OVERSHOOT = 1.70158f;
+    private const int FLASHES = 5;
+
+    /// <summary>How much of a change is done after a part of its time; both run from 0 to 1.</summary>
+    public static float At(this Ease ease, float time)
+    {
+        if (time <= 0)
+            return 0;
+
+        if (time >= 1)
+            return 1;
+
+        return ease switch
+        {
+            Ease.Linear => time,
+            Ease.Flash => Flicker(time),
+            _ => Curved(ease, time),
+        };
+    }
+
+    /// <summary>Each family is one formula for "in"; "out" is its mirror, "in-out" one half of each.</summary>
+    private static float Curved(Ease ease, float time)
+    {
+        int number = (int)ease - 1;
+        Ease family = (Ease)(number / 3 * 3 + 1);
+
+        return (number % 3) switch
+        {
+            0 => In(family, time, OVERSHOOT),
+            1 => 1 - In(family, 1 - time, OVERSHOOT),
+            _ when time < 0.5f => In(family, time * 2, OVERSHOOT * 1.525f) / 2,
+            _ => 1 - In(family, 2 - time * 2, OVERSHOOT * 1.525f) / 2,
+        };
+    }
+
+    private static float In(Ease family, float time, float overshoot) => family switch
+    {
+        Ease.InSine => 1 - MathF.Cos(time * MathF.PI / 2),
+        Ease.InQuad => time * time,
+        Ease.InCubic => time * time * time,
+        Ease.InQuart => time * time * time * time,
+        Ease.InQuint => time * time * time * time * time,
+        Ease.InExpo => MathF.Pow(2, 10 * (time - 1)),
+        Ease.InCirc => 1 - MathF.Sqrt(1 - time * time),
+        Ease.InBack => time * time * ((overshoot + 1) * time - overshoot),
+        Ease.InElastic => -MathF.Pow(2, 10 * (time - 1)) * MathF.Sin((time - 1.075f) * MathF.Tau / 0.3f),
+        Ease.InBounce => 1 - Bounced(1 - time),
+        _ => Flicker(time) * time,
+    };
+
+    /// <summary>A ball that drops from 0 to 1 and comes up again three times, each time to a quarter.</summary>
+    private static float Bounced(float time)
+    {
+        const float GRAVITY = 7.5625f;
+        const float UNIT = 2.75f;
+
+        (float middle, float height) = (time * UNIT) switch
+        {
+            < 1 => (0f, 0f),
+            < 2 => (1.5f, 0.75f),
+            < 2.5f => (2.25f, 0.9375f),
+            _ => (2.625f, 0.984375f),
+        };
+
+        float away = time - middle / UNIT;
+        return GRAVITY * away * away + height;
+    }
+
+    private static float Flicker(float time)
+    {
+        float swing = time * FLASHES % 2;
+        return swing < 1 ? swing : 2 - swing;
+    }
+}

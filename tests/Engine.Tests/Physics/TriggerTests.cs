@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TriggerTests : IDisposable
+{
+    private readonly Host host = new();
+    private readonly List<string> diary = [];
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_visit_begins_stays_and_ends_for_both_sides()
+    {
+        SceneObject zone = World.Zone(0, 0, 1, new Diary("zone", diary.Add));
+        SceneObject guest = World.Zone(5, 0, 1, new Diary("guest", diary.Add));
+        guest.Name = "Guest";
+        host.Frame();
+        Assert.Empty(diary);
+
+        guest.Position = zone.Position;
+        host.Frame();
+        host.Frame();
+        guest.Position = new Vector2(5, 0);
+        host.Frame();
+        host.Frame();
+
+        Assert.Equal(
+            ["zone begins Guest", "guest begins Zone", "zone stays Guest", "guest stays Zone", "zone ends Guest", "guest ends Zone"],
+            diary);
+    }
+
+    [Theory]
+    [InlineData("switched off")]
+    [InlineData("destroyed")]
+    public void Who_is_left_behind_hears_the_end(string fate)
+    {
+        World.Zone(0, 0, 1, new Diary("zone", diary.Add));
+        SceneObject guest = World.Zone(0, 0, 1, new Diary("guest", diary.Add));
+        host.Frame();
+        diary.Clear();
+
+        if (fate == "destroyed")
+            guest.Destroy();
+        else
+            guest.SetActive(false);
+
+        host.Frame();
+        host.Frame();
+
+        Assert.Equal(["zone ends Zone"], diary);
+    }
+
+    [Fact]
+    public void A_zone_that_only_switches_off_its_collider_lets_its_guests_go()
+    {
+        SceneObject zone = World.Zone(0, 0, 1, new Diary("zone", diary.Add));
+        World.Zone(0, 0, 1);
+        host.Frame();
+
+        zone.Get<Collider>().IsOn = false;
+        zone.Get<Collider>().IsOn = true;
+        host.Frame();
+
+        Assert.Equal(["zone begins Zone", "zone ends Zone", "zone begins Zone"], diary);
+    }
+
+    [Fact]
+    public void Who_was_switched_off_in_a_step_hears_and_causes_nothing_more_in_it()
+    {
+        World.Zone(0, 0, 1, new Diary("first", diary.Add) { Begun = other => other.Object.SetActive(false) });
+        World.Zone(0.9f, 0, 1, new Diary("victim", diary.Add));
+        World.Zone(1.8f, 0, 1, new Diary("last", diary.Add));
+
+        host.Run(0.1);
+
+        Assert.Equal(["first begins Zone", "first ends Zone"], diary);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(500)]
+    public void No_bullet_passes_a_thin_wall_and_it_is_told_where_it_hits(float speed)
+    {
+        World.Solid(3, 0, 0.05f, 4);
+        Vector2 place = default;
+        Flier bullet = null!;
+        bullet = World.Bullet(0, 0, new Vector2(speed, 0), new Diary("bullet", diary.Add)
+        {
+            Begun = _ =>
+            {
+                place = bullet.Position;
+                bullet.Object.SetActive(false);
+            },
+        });
+
+        host.Run(0.5);
+
+        Assert.Equal(["bullet begins Solid"], diary);
+        Assert.Equal(3 - 0.025f - 0.1f, place.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_bullet_that_pierces_meets_everything_on_its_way_once_and_in_order()
+    {
+        for (int i = 1; i <= 4; i++)
+            World.Solid(i * 0.3f + 1, 0, 0.1f, 1).Name = $"{i}";
+
+        Flier bullet = World.Bullet(0, 0, new Vector2(50, 0), new Diary("bullet", diary.Add));
+        host.Run(0.5);
+
+        Assert.Equal(["1", "2", "3", "4"], diary.Where(line => line.Contains("begins")).Select(line => line[^1..]));
+        Assert.Equal(4, diary.Count(line => line.Contains("ends")));
+        Assert.True(bullet.Position.X > 15);
+    }
+
+    [Fact]
+    public void Who_is_put_elsewhere_touches_nothing_on_the_way()
+    {
+        World.Solid(3, 0, 1, 1);
+        Flier bullet = World.Bullet(0, 0, Vector2.Zero, new Diary("bullet", diary.Add));
+        host.Frame();
+
+        bullet.Object.Teleport(new Vector2(6, 0));
+        host.Run(0.1);
+
+        Assert.Empty(diary);
+    }
+
+    [Fact]
+    public void Layers_that_do_not_notice_each_other_meet_no_more()
+    {
+        Physics.World.SetCollisions(0, 1 << 1);
+        World.Zone(0, 0, 1, new Diary("zone", diary.Add));
+        SceneObject guest = World.Zone(0, 0, 1);
+        host.Frame();
+        Assert.Empty(diary);
+
+        guest.Layer = 1;
+        host.Frame();
+        Assert.Equal(["zone begins Zone"], diary);
+    }
+
+    [Fact]
+    public void A_reused_copy_hears_nothing_of_its_earlier_life()
+    {
+        World.Zone(0, 0, 1, new Diary("zone", diary.Add));
+        host.Templates.Add("Spark", () => new SceneObject("Spark")
+        {
+            Components = [new CircleCollider(0.1f) { IsTrigger = true }, new Diary("spark", diary.Add)],
+        }, isReused: true);
+
+        SceneObject spark = host.Copies.Take("Spark");
+        spark.SetActive(true);
+        host.Frame();
+        spark.SetActive(false);
+
+        SceneObject again = host.Copies.Take("Spark");
+        again.Position = new Vector2(9, 9);
+        again.SetActive(true);
+        host.Frame();
+
+        Assert.Same(spark, again);
+        Assert.Equal(["zone begins Spark", "spark begins Zone", "zone ends Spark"], diary);
+    }
+}
