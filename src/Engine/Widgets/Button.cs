@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Whatever can be pressed. It has no look of its own: children and add-ons give it one, and ask <see cref="IsPressed"/>.
+/// </summary>
+public class Button : Widget, IPointerListener
+{
+    /// <summary>A finger is wider than many a button.</summary>
+    private const float SmallestTouch = 88;
+
+    /// <summary>Says in every frame whether the button works. Without it, it always does.</summary>
+    public new Func<bool>? IsEnabled { get; init; }
+
+    /// <summary>A finger was lifted on it, and it works. More actions are added with +=.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <summary>It was clicked while it does not work.</summary>
+    public Action? Refused { get; set; }
+
+    /// <summary>A finger was put on it, and lifted or slid off again.</summary>
+    public Action? PressBegan { get; set; }
+    public Action? PressEnded { get; set; }
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>As it was in the last frame.</summary>
+    public bool IsUsable { get; private set; } = true;
+
+    protected override Bounds TouchArea
+    {
+        get
+        {
+            Bounds area = LaidOutArea;
+            Vector2 missing = Vector2.Max(new Vector2(SmallestTouch) - area.Size, Vector2.Zero) / 2;
+            return new Bounds(area.Min - missing, area.Max + missing);
+        }
+    }
+
+    /// <summary>Does what a click does, for keys, tutorials and bots.</summary>
+    public void Click()
+    {
+        // Asked anew: a price may have been paid since the last frame.
+        IsUsable = IsEnabled?.Invoke() ?? true;
+        if (IsUsable)
+            OnClicked();
+        else
+            Refused?.Invoke();
+    }
+
+    void IPointerListener.OnPointerDown(Press press)
+    {
+        IsPressed = true;
+        PressBegan?.Invoke();
+    }
+
+    void IPointerListener.OnPointerClick(Press press) => Click();
+
+    void IPointerListener.OnPointerExit(Press press) => EndPress();
+
+    protected virtual void OnClicked() => Clicked?.Invoke();
+
+    protected override void OnRefresh() => IsUsable = IsEnabled?.Invoke() ?? true;
+
+    protected override void OnDisabled() => EndPress();
+
+    private void EndPress()
+    {
+        if (!IsPressed)
+            return;
+
+        IsPressed = false;
+        PressEnded?.Invoke();
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What one finger does from the moment when it meets the window until it is lifted.</summary>
+public sealed class Press
+{
+    /// <summary>How far a finger may tremble, in design pixels, before its press becomes a drag.</summary>
+    public const float Tremble = 12;
+
+    private readonly List<IPointerListener> listeners = [];
+    private readonly SceneObject? target;
+    private IDragListener? dragger;
+    private bool isOver;
+
+    internal Press(int finger, Vector2 at, SceneObject? target)
+    {
+        Finger = finger;
+        Start = At = at;
+        this.target = target;
+        if (target is not Widget { TouchMode: TouchMode.Blocked })
+            target?.FindAll(listeners);
+    }
+
+    public int Finger { get; }
+
+    /// <summary>In design pixels around the middle of the window, y up.</summary>
+    public Vector2 Start { get; }
+
+    public Vector2 At { get; private set; }
+
+    /// <summary>How far it has moved since it was last told.</summary>
+    public Vector2 Step { get; private set; }
+
+    public Vector2 Way => At - Start;
+
+    /// <summary>Where the finger is in the world that the main camera shows.</summary>
+    public Vector2 WorldAt => Screens.Current.ToWorld(At);
+
+    public bool IsDragging => dragger != null;
+
+    /// <summary>Whether nobody on a screen took it, so that it may steer the game.</summary>
+    public bool IsFree => target == null;
+
+    /// <summary>Lets a listener have all that this finger still does, also outside of every widget.</summary>
+    public void Capture(IDragListener taker)
+    {
+        EndPress();
+        dragger = taker;
+    }
+
+    /// <summary>Ends the press without a click.</summary>
+    public void EndPress()
+    {
+        if (isOver)
+            return;
+
+        isOver = true;
+        Tell(static (listener, press) => listener.OnPointerExit(press));
+    }
+
+    internal void Begin()
+    {
+        Tell(static (listener, press) => listener.OnPointerEnter(press));
+        Tell(static (listener, press) => listener.OnPointerDown(press));
+    }
+
+    internal void Move(Vector2 at)
+    {
+        Step = at - At;
+        At = at;
+
+        if (dragger != null)
+        {
+            if (IsListening(dragger))
+                Guard(dragger, static (listener, press) => ((IDragListener)listener).OnDrag(press));
+            return;
+        }
+
+        if (target is { IsActiveInScene: false })
+            EndPress();
+        if (Way.LengthSquared() > Tremble * Tremble)
+            OfferDrag();
+        if (isOver)
+            return;
+
+        Tell(static (listener, press) => listener.OnPointerMove(press));
+        if (!IsOnTarget())
+            EndPress();
+    }
+
+    internal void End()
+    {
+        if (dragger != null)
+        {
+            Guard(dragger, static (listener, press) => ((IDragListener)listener).OnDragEnd(press));
+            return;
+        }
+
+        if (isOver || target is { IsActiveInScene: false })
+            return;
+
+        Tell(static (listener, press) => listener.OnPointerUp(press));
+        Tell(static (listener, press) => listener.OnPointerClick(press));
+        EndPress();
+    }
+
+    private void OfferDrag()
+    {
+        if (target is Widget { TouchMode: TouchMode.Blocked })
+            return;
+
+        for (SceneObject? at = target; at != null && dragger == null; at = at.Parent)
+        {
+            if (at.Find<IDragListener>() is { } taker && IsListening(taker) && Wants(taker))
+                Capture(taker);
+        }
+    }
+
+    private bool Wants(IDragListener taker)
+    {
+        try
+        {
+            return taker.OnDragBegin(this);
+        }
+        catch (Exception error)
+        {
+            Logger.Error(taker.GetType().Name, error);
+            return false;
+        }
+    }
+
+    private bool IsOnTarget() => target is not Widget widget || widget.IsUnder(At);
+
+    private void Tell(Action<IPointerListener, Press> call)
+    {
+        for (int i = 0; i < listeners.Count; i++)
+        {
+            if (IsListening(listeners[i]))
+                Guard(listeners[i], call);
+        }
+    }
+
+    private void Guard(IPointerListener listener, Action<IPointerListener, Press> call)
+    {
+        try
+        {
+            call(listener, this);
+        }
+        catch (Exception error)
+        {
+            Logger.Error(listener.GetType().Name, error);
+        }
+    }
+
+    private static bool IsListening(IPointerListener listener) => listener is not Behaviour behaviour || behaviour.IsAlive && behaviour.IsEnabled;
+}

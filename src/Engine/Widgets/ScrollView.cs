@@ -1,0 +1,237 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Shows a part of something larger. A drag or the wheel moves it, a throw lets it run on, an end gives way a little
+/// and springs back.
+/// </summary>
+public class ScrollView : Widget, IDragListener, IWheelListener
+{
+    private const float WheelStep = 120;
+    private const float SpringBack = 14;
+    private const float GlideSpeed = 12;
+    private const float SlowestThrow = 20;
+
+    /// <summary>A throw runs on by its speed divided by this.</summary>
+    private protected const float Friction = 4;
+
+    private Vector2? goal;
+    private Vector2 speed;
+    private Vector2 recentSpeed;
+    private double lastDrag;
+    private bool isDragged;
+
+    public ScrollView() => IsClipping = true;
+
+    /// <summary>What is shown; it is as wide as the view, unless the view scrolls sideways.</summary>
+    public Widget? Content
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value != null)
+                Add(value);
+        }
+    }
+
+    public bool IsVertical { get; init; } = true;
+    public bool IsHorizontal { get; init; }
+
+    /// <summary>Off, it stands still under fingers and the wheel.</summary>
+    public bool IsDraggable { get; set; } = true;
+
+    /// <summary>How far the content was moved: to the left and upwards, in design pixels. (0, 0) is its upper left corner.</summary>
+    public Vector2 Offset
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            OnScrolled();
+        }
+    }
+
+    /// <summary>The farthest that the content can be moved.</summary>
+    public Vector2 Range => Vector2.Max(ContentSize - ViewSize, Vector2.Zero) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+
+    public Vector2 ViewSize => Size - new Vector2(Padding.Width, Padding.Height);
+
+    private protected Vector2 InnerSize => LaidOutArea.Size - new Vector2(Padding.Width, Padding.Height);
+
+    public virtual Vector2 ContentSize => Content?.Size ?? Vector2.Zero;
+
+    /// <summary>The same in parts of the range: (0, 1) is the upper left, (1, 0) the lower right corner.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            Vector2 range = Range;
+            return new Vector2(range.X > 0 ? Offset.X / range.X : 0, range.Y > 0 ? 1 - Offset.Y / range.Y : 1);
+        }
+        set
+        {
+            Stop();
+            Offset = new Vector2(value.X, 1 - value.Y) * Range;
+        }
+    }
+
+    public bool IsMoving => isDragged || goal != null || speed != Vector2.Zero;
+
+    /// <summary>Says how far the content has to be moved so that a rectangle of a widget in it lies in the middle.</summary>
+    public Vector2 OffsetTo(Widget item)
+    {
+        EnsureLayout();
+        Vector2 middle = item.Area.Centre;
+        for (Widget at = item; at != Content && at.Outer is { } holder; at = holder)
+            middle = Vector2.Transform(middle, Matrix3x2.CreateScale(at.LocalScale) * Matrix3x2.CreateTranslation(at.LocalPosition * PixelsPerUnit));
+
+        Bounds content = Content!.Area;
+        return Clamped(new Vector2(middle.X - content.Left, content.Top - middle.Y) - ViewSize / 2);
+    }
+
+    /// <summary>Ends a throw or glide where it is.</summary>
+    public void Stop()
+    {
+        speed = Vector2.Zero;
+        goal = null;
+    }
+
+    /// <summary>Moves on softly until the content was moved that far.</summary>
+    public void GlideTo(Vector2 offset)
+    {
+        Stop();
+        goal = Clamped(offset);
+    }
+
+    /// <summary>The nearest that the content may rest.</summary>
+    public virtual Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, Range);
+
+    bool IDragListener.OnDragBegin(Press press)
+    {
+        Vector2 way = Vector2.Abs(press.Way);
+        bool isMine = IsVertical && way.Y >= way.X && CanMove.Y > 0 || IsHorizontal && way.X >= way.Y && CanMove.X > 0;
+        if (!isMine || !IsDraggable)
+            return false;
+
+        Stop();
+        isDragged = true;
+        recentSpeed = Vector2.Zero;
+        lastDrag = RealTime.Now;
+        return true;
+    }
+
+    void IDragListener.OnDrag(Press press)
+    {
+        Vector2 step = press.Step * new Vector2(IsHorizontal ? -1 : 0, IsVertical ? 1 : 0);
+        Vector2 beyond = Offset - Clamped(Offset);
+        if (beyond != Vector2.Zero)
+            step *= 0.4f;
+
+        Offset += step;
+        float time = (float)Math.Max(RealTime.Now - lastDrag, 0.008);
+        recentSpeed = Vector2.Lerp(recentSpeed, step / time, 0.5f);
+        lastDrag = RealTime.Now;
+    }
+
+    void IDragListener.OnDragEnd(Press press)
+    {
+        isDragged = false;
+        bool hasRested = RealTime.Now - lastDrag > 0.1;
+        speed = hasRested ? Vector2.Zero : recentSpeed;
+        OnThrown(ref speed);
+    }
+
+    void IPointerListener.OnPointerDown(Press press) => Stop();
+
+    void IWheelListener.OnWheel(float steps)
+    {
+        if (!IsDraggable)
+            return;
+
+        Stop();
+        float way = -steps * WheelStep;
+        Offset = Clamped(Offset + (IsVertical ? new Vector2(0, way) : new Vector2(way, 0)));
+        OnThrown(ref speed);
+    }
+
+    /// <summary>Which ways there is anything to scroll.</summary>
+    protected virtual Vector2 CanMove => Range;
+
+    /// <summary>The finger has left with this speed; a strip makes it end on an item.</summary>
+    protected virtual void OnThrown(ref Vector2 speed)
+    {
+    }
+
+    protected virtual void OnScrolled()
+    {
+        if (Content != null && IsLaidOut)
+            PlaceContent();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (isDragged || delta <= 0)
+            return;
+
+        if (goal != null)
+        {
+            Glide(goal.Value, delta);
+            return;
+        }
+
+        Vector2 beyond = Offset - Clamped(Offset);
+        if (speed == Vector2.Zero && beyond == Vector2.Zero)
+            return;
+
+        Vector2 next = Offset + speed * delta;
+        speed *= MathF.Exp(-(beyond == Vector2.Zero ? Friction : SpringBack) * delta);
+        if (speed.LengthSquared() < SlowestThrow * SlowestThrow)
+            speed = Vector2.Zero;
+
+        beyond = next - Clamped(next);
+        next -= beyond * (1 - MathF.Exp(-SpringBack * delta));
+        if ((next - Clamped(next)).LengthSquared() < 0.25f)
+            next = Clamped(next);
+
+        Offset = next;
+    }
+
+    private void Glide(Vector2 to, float delta)
+    {
+        Vector2 left = (to - Offset) * MathF.Exp(-GlideSpeed * delta);
+        if (left.LengthSquared() < 0.25f)
+            (left, goal) = (Vector2.Zero, null);
+
+        Offset = to - left;
+    }
+
+    protected override void OnDisabled()
+    {
+        isDragged = false;
+        Stop();
+    }
+
+    protected override Vector2 MeasureContent(float width) =>
+        Content?.WantedSize(IsHorizontal ? float.PositiveInfinity : width) ?? Vector2.Zero;
+
+    protected override void ArrangeChildren(Vector2 size)
+    {
+        if (Content != null)
+            PlaceContent();
+    }
+
+    private void PlaceContent()
+    {
+        Vector2 view = LaidOutArea.Size - new Vector2(Padding.Width, Padding.Height);
+        Vector2 wanted = Content!.WantedSize(IsHorizontal ? float.PositiveInfinity : view.X);
+        Vector2 full = new(IsHorizontal ? wanted.X : view.X, IsVertical ? wanted.Y : view.Y);
+        float left = Padding.Left - Offset.X;
+        float top = LaidOutArea.Size.Y - Padding.Top + Offset.Y;
+        Place(Content, new Vector2(left, top - full.Y), full);
+    }
+}

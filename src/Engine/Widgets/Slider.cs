@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A knob on a line that sets a value between two ends.</summary>
+public class Slider : Widget, IDragListener
+{
+    private float? held;
+
+    public required Func<float> Value { get; init; }
+
+    /// <summary>Told at every change while the knob moves.</summary>
+    public required Action<float> Changed { get; init; }
+
+    /// <summary>Told once, when the finger is lifted.</summary>
+    public Action? Released { get; set; }
+
+    public float From { get; init; }
+    public float To { get; init; } = 1;
+
+    /// <summary>The distance between two values on which the knob can rest; 0 lets it rest anywhere.</summary>
+    public float Raster { get; init; }
+
+    /// <summary>Lies on the line and is moved along it.</summary>
+    public required Widget Knob
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Anchor = Anchor.Point(0, 0.5f).By(0.5f, 0.5f);
+        }
+    }
+
+    public bool IsHeld => held != null;
+
+    /// <summary>Where the knob is, 0 to 1.</summary>
+    public float Share => To == From ? 0 : Math.Clamp(((held ?? Value()) - From) / (To - From), 0, 1);
+
+    protected override Bounds TouchArea => LaidOutArea.GrownBy(24);
+
+    /// <summary>The knob lies over all that was given as children.</summary>
+    protected override void OnCreated() => Add(Knob);
+
+    protected override void OnRefresh() => Knob.At = new Vector2(Share * LaidOutArea.Size.X, 0);
+
+    protected override void OnDisabled() => held = null;
+
+    void IPointerListener.OnPointerDown(Press press) => press.Capture(this);
+
+    bool IDragListener.OnDragBegin(Press press) => true;
+
+    void IDragListener.OnDrag(Press press) => MoveTo(press);
+
+    void IDragListener.OnDragEnd(Press press)
+    {
+        MoveTo(press);
+        held = null;
+        Released?.Invoke();
+    }
+
+    private void MoveTo(Press press)
+    {
+        Bounds line = LaidOutArea;
+        float share = Math.Clamp((FromScreen(press.At).X - line.Left) / Math.Max(line.Size.X, 1), 0, 1);
+        float value = From + share * (To - From);
+        if (Raster > 0)
+            value = Math.Clamp(From + MathF.Round((value - From) / Raster) * Raster, From, To);
+
+        if (value == held)
+            return;
+
+        held = value;
+        Changed(value);
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Engine;
+
+public partial class Widget
+{
+    private const float ToRadians = MathF.PI / 180;
+    private const float FaintestAlpha = 1 / 255f;
+
+    private List<WidgetEffect>? effects;
+
+    /// <summary>The opacity of the widget with all that lies in it.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Hidden, it keeps its room and goes on living, but is neither drawn, touched nor asked for its values.</summary>
+    public bool IsVisible { get; set => Change(ref field, value); } = true;
+
+    /// <summary>Cuts off what lies outside its rectangle, however it is turned.</summary>
+    public bool IsClipping { get; init; }
+
+    /// <summary>Whether it is seen right now, with all that it lies in.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            for (Widget? widget = this; widget != null; widget = widget.Outer)
+            {
+                if (!widget.IsActive || !widget.IsVisible || widget.ShownAlpha < FaintestAlpha)
+                    return false;
+            }
+
+            return IsActiveInScene;
+        }
+    }
+
+    /// <summary>Lays a new effect over the widget, for as long as the widget lives or until it is taken off.</summary>
+    public WidgetEffect AddEffect()
+    {
+        WidgetEffect effect = new();
+        (effects ??= []).Add(effect);
+        return effect;
+    }
+
+    public void RemoveEffect(WidgetEffect effect) => effects?.Remove(effect);
+
+    /// <summary>Draws what the widget shows, around its pivot, in design pixels.</summary>
+    protected virtual void Draw(Batch batch)
+    {
+    }
+
+    /// <summary>Draws what lies over its children.</summary>
+    protected virtual void DrawOver(Batch batch)
+    {
+    }
+
+    /// <summary>Draws the children; a list leaves out those that nobody sees.</summary>
+    protected virtual void DrawChildren(Batch batch)
+    {
+        for (int i = 0; i < Children.Count; i++)
+        {
+            if (Children[i] is Widget child)
+                child.DrawTree(batch);
+            else
+                DrawWorldObject(Children[i], batch);
+        }
+    }
+
+    internal void DrawTree(Batch batch)
+    {
+        if (!IsActive || !IsVisible)
+            return;
+
+        float alpha = ShownAlpha;
+        if (alpha < FaintestAlpha)
+            return;
+
+        using Batch.Scope place = batch.Inside(ShownMatrix);
+        using Batch.Scope fade = batch.Fade(alpha);
+        Draw(batch);
+        DrawGraphics(this, batch);
+
+        if (IsClipping)
+        {
+            using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, LaidOutArea);
+            DrawChildren(batch);
+        }
+        else
+        {
+            DrawChildren(batch);
+        }
+
+        DrawOver(batch);
+    }
+
+    /// <summary>From this widget's pixels to those of its holder, effects included.</summary>
+    internal Matrix3x2 ShownMatrix
+    {
+        get
+        {
+            Vector2 place = LocalPosition * PixelsPerUnit;
+            Matrix3x2 own = LocalScale == Vector2.One && LocalRotation == 0 && !FacesLeft
+                ? Matrix3x2.CreateTranslation(place)
+                : Turned(LocalScale * new Vector2(FacesLeft ? -1 : 1, 1), LocalRotation, Vector2.Zero, place);
+
+            if (effects == null)
+                return own;
+
+            Vector2 middle = LaidOutArea.Centre;
+            for (int i = 0; i < effects.Count; i++)
+            {
+                WidgetEffect effect = effects[i];
+                if (effect.Scale != Vector2.One || effect.Rotation != 0)
+                    own = Turned(effect.Scale, effect.Rotation, middle, middle + effect.Shift) * own;
+                else if (effect.Shift != Vector2.Zero)
+                    own = Matrix3x2.CreateTranslation(effect.Shift) * own;
+            }
+
+            return own;
+        }
+    }
+
+    private protected float ShownAlpha
+    {
+        get
+        {
+            float alpha = Alpha;
+            if (effects != null)
+            {
+                for (int i = 0; i < effects.Count; i++)
+                    alpha *= effects[i].Alpha;
+            }
+
+            return alpha;
+        }
+    }
+
+    /// <summary>Figures and effects of the world that hang below a widget are drawn where they stand, as large as on a battle's screen.</summary>
+    private void DrawWorldObject(SceneObject thing, Batch batch)
+    {
+        if (!thing.IsActive)
+            return;
+
+        DrawGraphics(thing, batch);
+        for (int i = 0; i < thing.Children.Count; i++)
+            DrawWorldObject(thing.Children[i], batch);
+    }
+
+    private void DrawGraphics(SceneObject thing, Batch batch)
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+        {
+            if (thing.Components[i] is not Graphic { IsEnabled: true } graphic)
+                continue;
+
+            if (!Matrix3x2.Invert(WorldMatrix, out Matrix3x2 toWidget))
+                return;
+
+            using Batch.Scope world = batch.Space(toWidget * Matrix3x2.CreateScale(PixelsPerUnit) * batch.View, 0.01f);
+            graphic.Draw(batch);
+        }
+    }
+
+    private static Matrix3x2 Turned(Vector2 scale, float rotation, Vector2 about, Vector2 to)
+    {
+        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * ToRadians);
+        Matrix3x2 turn = new(scale.X * cos, scale.X * sin, -scale.Y * sin, scale.Y * cos, 0, 0);
+        turn.Translation = to - Vector2.TransformNormal(about, turn);
+        return turn;
+    }
+}
