@@ -35,7 +35,7 @@ public sealed class Screens
     public float Scale { get; private set; } = 1;
 
     /// <summary>The window in design pixels: one side as in the design, the other as long or longer.</summary>
-    public Vector2 Size => WindowSize / Scale;
+    public Vector2 Size { get; private set; }
 
     /// <summary>What notches and round corners cover at each side, in design pixels.</summary>
     public Edges Covered
@@ -133,7 +133,11 @@ public sealed class Screens
     private void Resize()
     {
         WindowSize = Vector2.Max(host.Window.Size, Vector2.One);
-        Scale = Math.Min(WindowSize.X / DesignSize.X, WindowSize.Y / DesignSize.Y);
+        bool isNarrow = WindowSize.X * DesignSize.Y < WindowSize.Y * DesignSize.X;
+        Scale = isNarrow ? WindowSize.X / DesignSize.X : WindowSize.Y / DesignSize.Y;
+        Size = isNarrow
+            ? DesignSize with { Y = DesignSize.X * WindowSize.Y / WindowSize.X }
+            : DesignSize with { X = DesignSize.Y * WindowSize.X / WindowSize.Y };
         for (int i = 0; i < canvases.Count; i++)
             canvases[i].AskForLayout();
 

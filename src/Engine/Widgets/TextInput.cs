@@ -12,23 +12,24 @@ public class TextInput : Widget, IPointerListener
     private const float BlinkTime = 0.5f;
 
     private readonly TextLayout layout = new(TextStyle.Body) { IsPlain = true, Align = new(0, 0.5f) };
-    private readonly StringBuilder text = new();
+    private readonly TextLayout hint = new(TextStyle.Body) { Shrinks = true, Align = new(0, 0.5f) };
+    private readonly List<Rune> letters = [];
     private float blink;
 
     public string Value
     {
-        get => text.ToString();
+        get => string.Concat(letters);
         set
         {
-            text.Clear();
+            letters.Clear();
             foreach (Rune letter in value.EnumerateRunes())
             {
                 if (Accepts(letter))
-                    text.Append(letter);
+                    letters.Add(letter);
             }
 
-            Cursor = text.Length;
-            Changed?.Invoke(Value);
+            Cursor = letters.Count;
+            OnChanged();
         }
     }
 
@@ -38,7 +39,7 @@ public class TextInput : Widget, IPointerListener
     public TextStyle Style
     {
         get => layout.Style;
-        set => layout.Style = value;
+        set => layout.Style = hint.Style = value;
     }
 
     /// <summary>Shown in place of an empty line.</summary>
@@ -62,12 +63,15 @@ public class TextInput : Widget, IPointerListener
 
     public void BeginTyping()
     {
-        Cursor = text.Length;
         blink = 0;
         Screens.Current.TypeInto(this);
     }
 
-    void IPointerListener.OnPointerClick(Press press) => BeginTyping();
+    void IPointerListener.OnPointerClick(Press press)
+    {
+        Cursor = layout.LetterAt(FromScreen(press.At).X - Inner.Left - Shift);
+        BeginTyping();
+    }
 
     internal void Type(InputEvent one)
     {
@@ -82,24 +86,22 @@ public class TextInput : Widget, IPointerListener
         switch ((Key)one.Code)
         {
             case Key.Left:
-                Cursor -= LengthBefore();
+                Cursor = Math.Max(Cursor - 1, 0);
                 break;
             case Key.Right:
-                Cursor += LengthAfter();
+                Cursor = Math.Min(Cursor + 1, letters.Count);
                 break;
             case Key.Home:
                 Cursor = 0;
                 break;
             case Key.End:
-                Cursor = text.Length;
+                Cursor = letters.Count;
                 break;
             case Key.Backspace when Cursor > 0:
-                int before = LengthBefore();
-                Cursor -= before;
-                Remove(before);
+                Remove(--Cursor);
                 break;
-            case Key.Delete when Cursor < text.Length:
-                Remove(LengthAfter());
+            case Key.Delete when Cursor < letters.Count:
+                Remove(Cursor);
                 break;
             case Key.Enter or Key.Escape or Key.Tab:
                 Screens.Current.TypeInto(null);
@@ -118,7 +120,7 @@ public class TextInput : Widget, IPointerListener
     }
 
     protected virtual bool Accepts(Rune letter) =>
-        !Rune.IsControl(letter) && CountLetters() < MaxLength && (Allows?.Invoke(letter) ?? true);
+        !Rune.IsControl(letter) && letters.Count < MaxLength && (Allows?.Invoke(letter) ?? true);
 
     protected override void OnDisabled()
     {
@@ -132,68 +134,55 @@ public class TextInput : Widget, IPointerListener
 
     protected override void Draw(Batch batch)
     {
-        Bounds area = LaidOutArea;
-        Bounds inner = new(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
-        bool isEmpty = text.Length == 0;
-
-        // What stands before the cursor is measured by itself.
-        layout.Shrinks = false;
-        layout.Set(Written(Cursor));
-        float cursor = isEmpty ? 0 : layout.Size.X;
-        float shift = Math.Min(inner.Size.X - 4 - cursor, 0);
-
-        using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, inner.GrownBy(4));
-        if (isEmpty && Hint != null && !IsTyping)
+        Bounds inner = Inner;
+        if (letters.Count == 0 && Hint != null && !IsTyping)
         {
-            layout.Shrinks = true;
-            layout.MaxWidth = inner.Size.X;
-            layout.Set(Hint());
-            batch.Text(layout, Matrix3x2.Identity, inner, HintColor);
-            layout.MaxWidth = float.PositiveInfinity;
+            hint.MaxWidth = inner.Size.X;
+            hint.Set(Hint());
+            batch.Text(hint, Matrix3x2.Identity, inner, HintColor);
             return;
         }
 
-        layout.Set(Written(text.Length));
+        using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, inner.GrownBy(4));
+        float shift = Shift;
         batch.Text(layout, Matrix3x2.CreateTranslation(shift, 0), inner, Color.White);
         if (IsTyping && blink < BlinkTime)
         {
-            Vector2 middle = new(inner.Left + shift + cursor + 1, inner.Centre.Y);
+            Vector2 middle = new(inner.Left + shift + layout.XOf(Cursor) + 1, inner.Centre.Y);
             batch.Rectangle(Matrix3x2.Identity, Bounds.Around(middle, new Vector2(3, Style.Size * 1.1f)), Style.Color);
         }
     }
 
+    private Bounds Inner
+    {
+        get
+        {
+            Bounds area = LaidOutArea;
+            return new Bounds(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
+        }
+    }
+
+    /// <summary>How far a line moves to the left that has grown too long, so that the cursor can be seen.</summary>
+    private float Shift => Math.Min(Inner.Size.X - 4 - layout.XOf(Cursor), 0);
+
     private void Insert(Rune letter)
     {
-        text.Insert(Cursor, letter.ToString());
-        Cursor += letter.Utf16SequenceLength;
-        Changed?.Invoke(Value);
+        letters.Insert(Cursor++, letter);
+        OnChanged();
     }
 
-    private void Remove(int length)
+    private void Remove(int index)
     {
-        text.Remove(Cursor, length);
-        Changed?.Invoke(Value);
+        letters.RemoveAt(index);
+        OnChanged();
     }
 
-    private Phrase Written(int end)
+    private void OnChanged()
     {
-        Phrase phrase = new(end, 0);
-        for (int i = 0; i < end; i++)
-            phrase.AppendFormatted(text[i]);
-        return phrase;
+        string value = Value;
+        layout.Set(value);
+        Changed?.Invoke(value);
     }
-
-    private int CountLetters()
-    {
-        int count = text.Length;
-        for (int i = 0; i < text.Length; i++)
-            count -= char.IsLowSurrogate(text[i]) ? 1 : 0;
-        return count;
-    }
-
-    private int LengthBefore() => Cursor == 0 ? 0 : Cursor > 1 && char.IsLowSurrogate(text[Cursor - 1]) ? 2 : 1;
-
-    private int LengthAfter() => Cursor == text.Length ? 0 : char.IsHighSurrogate(text[Cursor]) ? 2 : 1;
 }
 
 /// <summary>A line for a whole number between two limits.</summary>

@@ -15,6 +15,9 @@ public partial class Widget
     /// <summary>Hidden, it keeps its room and goes on living, but is neither drawn, touched nor asked for its values.</summary>
     public bool IsVisible { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Takes the colours out of the widget with all that lies in it: it cannot be used.</summary>
+    public bool IsGrey { get; set; }
+
     /// <summary>Cuts off what lies outside its rectangle, however it is turned.</summary>
     public bool IsClipping { get; init; }
 
@@ -74,8 +77,12 @@ public partial class Widget
         if (alpha < FaintestAlpha)
             return;
 
+        // Disposing the place gives back all that is set after it.
         using Batch.Scope place = batch.Inside(ShownMatrix);
-        using Batch.Scope fade = batch.Fade(alpha);
+        batch.Fade(alpha);
+        if (IsGrey)
+            batch.Grey();
+
         Draw(batch);
         DrawGraphics(this, batch);
 

@@ -202,7 +202,7 @@ public partial class Widget
         float width = anchor.StretchesWide ? Math.Max(span.X - margin.Width, 0) : float.NaN;
         Vector2 own = child.WantedSize(anchor.StretchesWide ? width : Math.Max(room.X - margin.Width, 0));
         if (!anchor.StretchesWide)
-            width = own.X;
+            width = child.CanShrink ? Math.Min(own.X, Math.Max(room.X - margin.Width, 0)) : own.X;
 
         float height = anchor.StretchesHigh ? Math.Max(span.Y - margin.Height, 0) : own.Y;
 

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class ListTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+    private readonly List<int> items = [.. Enumerable.Range(0, 1000)];
+    private int built;
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Only_rows_in_sight_are_built_and_a_removed_item_leaves_by_itself()
+    {
+        ScrollList<int> list = screen.Show(new ScrollList<int> { Width = 300, Height = 500, Items = () => items, Row = Row });
+        Assert.Equal(6, built);
+        Assert.Equal(100_000, list.ContentSize.Y);
+
+        Widget third = list.FindRow(2)!;
+        items.Remove(0);
+        screen.Host.Frame();
+        Assert.Same(third, list.FindRow(1));
+
+        list.ScrollTo(500);
+        Assert.Equal("501", list.FindRow(500)!.Name);
+        Assert.Null(list.FindRow(1));
+
+        items.Clear();
+        screen.Host.Frame();
+        Assert.DoesNotContain(list.Children, row => row.IsActive);
+        screen.Host.Run(2);
+        Assert.Equal(0, list.Offset.Y);
+    }
+
+    [Fact]
+    public void Reused_rows_show_whatever_comes_into_sight()
+    {
+        ScrollList<int> list = screen.Show(new ScrollList<int>
+        {
+            Width = 300, Height = 500, Lanes = 3, Items = () => items,
+            ReusedRow = slot =>
+            {
+                built++;
+                return new Label { Height = 100, Text = () => $"{slot.Item}" };
+            },
+        });
+
+        for (int i = 0; i < 900; i += 7)
+            list.ScrollTo(i);
+        screen.Host.Frame();
+
+        Assert.InRange(built, 18, 21);
+        Assert.Equal("896", ((Label)list.FindRow(896)!).ShownText);
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 997)]
+    public void A_strip_rests_on_an_item_and_a_reel_has_no_end(bool isEndless, int expected)
+    {
+        ScrollList<int> strip = screen.Show(new ScrollList<int>
+        {
+            Width = 300, Height = 100, IsHorizontal = true, IsVertical = false, Snaps = true, IsEndless = isEndless, Items = () => items, Row = Row,
+        });
+        strip.ScrollTo(0);
+        Assert.Equal(0, strip.Middle);
+
+        float way = isEndless ? 130 : -130;
+        screen.Drag(Vector2.Zero, new(way, 0), frames: 20);
+        screen.Host.Run(3);
+        Assert.False(strip.IsMoving);
+        Assert.Equal(expected, strip.Middle, 2.0);
+        Assert.Equal(0, strip.FindRow(strip.Middle)!.ToScreen(default).X, 0.01f);
+    }
+
+    [Fact]
+    public void A_lifted_widget_keeps_its_place_and_comes_back_when_its_new_holder_goes()
+    {
+        Button button = new() { Width = 100, Height = 100 };
+        Widget neighbour = new() { Width = 100, Height = 100 };
+        Row home = screen.Show(new Row { Children = [button, neighbour] });
+        Overlay front = screen.Show(new Overlay());
+        Vector2 place = button.ToScreen(default);
+
+        _ = new Lift(button, front);
+        home.Spacing = 50;
+        screen.Host.Frame();
+        Assert.Same(front, button.Outer);
+        Assert.Equal(place - new Vector2(25, 0), button.ToScreen(default));
+
+        front.Destroy();
+        screen.Host.Frame();
+        Assert.True(button.IsAlive);
+        Assert.Same(button, home.Children[0]);
+        Assert.Equal(2, home.Children.Count);
+        Assert.Equal(place - new Vector2(25, 0), button.ToScreen(default));
+    }
+
+    private Widget Row(int item)
+    {
+        built++;
+        return new Widget { Name = $"{item}", Width = 100, Height = 100 };
+    }
+}

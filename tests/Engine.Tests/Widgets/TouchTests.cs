@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class TouchTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_tap_reaches_the_topmost_that_listens_and_works()
+    {
+        bool works = true;
+        Button below = Button("below", 400);
+        Button above = Button("above", 200, () => works);
+        screen.Show(new Overlay { Children = [below, new Overlay { Children = [above, new Fill(Color.White)] }] });
+
+        screen.Tap(Vector2.Zero);
+        works = false;
+        screen.Tap(Vector2.Zero);
+        screen.Tap(new(190, 0));
+        above.TouchMode = TouchMode.Blocked;
+        screen.Tap(Vector2.Zero);
+        above.TouchMode = TouchMode.Transparent;
+        screen.Tap(Vector2.Zero);
+        below.Outer!.Alpha = 0;
+        screen.Tap(Vector2.Zero);
+
+        Assert.Equal(["above", "above refused", "below", "below"], calls);
+    }
+
+    [Fact]
+    public void Sliding_off_ends_a_press_without_a_click()
+    {
+        Button button = screen.Show(Button("click", 100));
+
+        screen.Touch(InputKind.PointerDown, Vector2.Zero);
+        Assert.True(button.IsPressed);
+        screen.Touch(InputKind.PointerMove, new(100, 0));
+        Assert.False(button.IsPressed);
+        screen.Touch(InputKind.PointerMove, Vector2.Zero);
+        screen.Touch(InputKind.PointerUp, Vector2.Zero);
+
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void A_list_takes_over_a_press_that_becomes_a_drag_and_runs_on_when_thrown()
+    {
+        Column rows = new() { Children = [.. Enumerable.Range(0, 20).Select(i => Button($"row {i}", 100))] };
+        ScrollView view = screen.Show(new ScrollView { Width = 300, Height = 400, Content = rows });
+
+        screen.Drag(new(0, -150), new(0, 50));
+        float lifted = view.Offset.Y;
+        Assert.InRange(lifted, 150, 200);
+        Assert.Empty(calls);
+
+        screen.Host.Run(3);
+        Assert.True(view.Offset.Y > lifted + 50);
+        Assert.False(view.IsMoving);
+
+        view.NormalizedPosition = new(0, 0);
+        Assert.Equal(1600, view.Offset.Y);
+        screen.Drag(new(0, -150), new(0, 150));
+        Assert.True(view.Offset.Y > 1600);
+        screen.Host.Run(2);
+        Assert.Equal(1600, view.Offset.Y);
+
+        screen.Tap(new(0, -190));
+        Assert.Equal(["row 19"], calls);
+    }
+
+    [Fact]
+    public void What_is_switched_off_while_pressed_is_not_clicked()
+    {
+        Button button = screen.Show(Button("click", 100));
+
+        screen.Touch(InputKind.PointerDown, Vector2.Zero);
+        button.SetActive(false);
+        Assert.False(button.IsPressed);
+        screen.Touch(InputKind.PointerUp, Vector2.Zero);
+
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void A_field_takes_the_keyboard_and_nothing_but_plain_letters()
+    {
+        TextInput field = screen.Show(new TextInput { MaxLength = 5, Allows = letter => letter.Value != 'x' });
+        screen.TapOn(field);
+
+        foreach (char letter in "ax\nb€cdefg")
+            screen.Host.Input.Report(new InputEvent(InputKind.Text, letter));
+        screen.Host.Input.Press(Key.Left);
+        screen.Host.Input.Press(Key.Backspace);
+        screen.Host.Input.Press(Key.A);
+        screen.Host.Frame();
+
+        Assert.Equal("ab€d", field.Value);
+        Assert.False(Input.IsHeld(Key.A));
+        screen.Tap(new Vector2(800, 400));
+        Assert.True(Input.IsHeld(Key.A));
+    }
+
+    [Fact]
+    public void A_widget_in_the_world_is_touched_where_it_is_seen()
+    {
+        Button button = Button("chest", 100);
+        Scenes.Current.Add(new SceneObject { LocalPosition = new(3, 1), FacesLeft = true, Components = [new WidgetGraphic { Content = button }] });
+        screen.Host.Frame();
+
+        screen.Tap(new Vector2(3 * 96 + 40, 96));
+        screen.Tap(new Vector2(3 * 96 + 60, 96));
+
+        Assert.Equal(["chest"], calls);
+    }
+
+    private Button Button(string name, float size, Func<bool>? works = null) => new()
+    {
+        Name = name,
+        Width = size,
+        Height = size,
+        IsEnabled = works,
+        Clicked = () => calls.Add(name),
+        Refused = () => calls.Add($"{name} refused"),
+    };
+}
