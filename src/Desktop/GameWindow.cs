@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>
-/// The window in which a host is played: shows its pictures, brings it the player's input, and tells it when it is
-/// hidden, resized or closed.
+/// The window in which a host is played: shows its pictures, plays its sounds, brings it the player's input, and
+/// tells it when it is hidden, resized or closed.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
@@ -41,6 +41,7 @@ public sealed class GameWindow : IDisposable
         input = new InputReader(host.Input);
         host.Window.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         host.Window.Resize(Device.Size);
+        host.Sound.Use(new RaylibSound());
     }
 
     /// <summary>Whether there is a display.</summary>
@@ -117,7 +118,7 @@ public sealed class GameWindow : IDisposable
 
     private static void Save(string file)
     {
-        Image image = Raylib.LoadImageFromScreen();
+        Raylib_cs.Image image = Raylib.LoadImageFromScreen();
 
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
             Directory.CreateDirectory(folder);
