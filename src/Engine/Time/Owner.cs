@@ -4,7 +4,7 @@ namespace Engine;
 /// Whatever flows belong to: a component, a screen, a skill step, a room, a service. A flow is an `async` method that
 /// waits through its owner; it runs on the owner's clock and ends with the owner, running its `finally`.
 /// </summary>
-public abstract class Owner
+public abstract partial class Owner
 {
     private Life? life;
 

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A movement beside the straight way of a tween. It begins and ends at nothing.</summary>
+internal readonly record struct Swing(SwingKind Kind, Vector4 Strength, int Count, float Softness)
+{
+    private const float GOLDEN_ANGLE = 2.399963f;
+
+    public Vector4 At(float time) => Kind switch
+    {
+        SwingKind.Punch => Punch(time),
+        SwingKind.Shake => Shake(time),
+        SwingKind.Hop => Strength * Arc(time * Count % 1),
+        _ => Vector4.Zero,
+    };
+
+    /// <summary>Out and back, ever weaker; softness is how far it swings over to the other side.</summary>
+    private Vector4 Punch(float time)
+    {
+        float swing = MathF.Sin(time * Count * MathF.PI) * (1 - time);
+        return Strength * (swing < 0 ? swing * Softness : swing);
+    }
+
+    /// <summary>From one side to the other and never twice the same way; softness 0 keeps to one line.</summary>
+    private Vector4 Shake(float time)
+    {
+        int number = (int)(time * Count);
+        float angle = number * (MathF.PI + GOLDEN_ANGLE * Softness);
+        (float sin, float cos) = MathF.SinCos(angle);
+        return Strength * new Vector4(cos, sin, cos, cos) * Arc(time * Count % 1) * (1 - time);
+    }
+
+    private static float Arc(float time) => 4 * time * (1 - time);
+}
+
+internal enum SwingKind
+{
+    None,
+    Punch,
+    Shake,
+    Hop,
+}

@@ -1,0 +1,186 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TweenTests : IDisposable
+{
+    private readonly Host host = new();
+    private readonly SceneObject icon = Scenes.Current.Add(new SceneObject("Icon"));
+    private readonly List<string> calls = [];
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_tween_begins_late_slows_down_and_tells_its_end()
+    {
+        icon.MoveTo(new Vector2(10, 0), 1).After(0.5f).Then(() => calls.Add("done")).IfStopped(() => calls.Add("stopped"));
+
+        host.Run(0.5);
+        Assert.Equal(0, icon.Position.X);
+        host.Run(0.5);
+        Assert.Equal(7.5f, icon.Position.X, 0.01f);
+        host.Run(0.48);
+        Assert.Empty(calls);
+        host.Run(0.02);
+
+        Assert.Equal(10, icon.Position.X);
+        Assert.Equal(["done"], calls);
+    }
+
+    [Fact]
+    public void A_start_value_is_there_at_once()
+    {
+        icon.ScaleTo(1, 0.2f).From(3).After(1);
+        Assert.Equal(new Vector2(3), icon.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(LoopKind.Restart, 3, 2.5, 5)]
+    [InlineData(LoopKind.Yoyo, 3, 1.8, 2)]
+    [InlineData(LoopKind.Yoyo, 2, 9, 0)]
+    [InlineData(LoopKind.Incremental, 3, 2.5, 25)]
+    [InlineData(LoopKind.Incremental, 3, 9, 30)]
+    [InlineData(LoopKind.Restart, 0, 20.5, 5)]
+    public void A_tween_repeats(LoopKind kind, int rounds, double seconds, float expected)
+    {
+        icon.MoveTo(new Vector2(10, 0), 1).With(Ease.Linear).Repeat(kind, rounds);
+        host.Run(seconds);
+        Assert.Equal(expected, icon.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_newest_on_a_property_ends_the_older_and_leaves_others_alone()
+    {
+        icon.ScaleTo(5, 1).IfStopped(() => calls.Add("older stopped"));
+        icon.MoveTo(Vector2.One, 1);
+        host.Run(0.5);
+
+        icon.ScaleTo(1, 0.1f);
+        host.Run(1);
+
+        Assert.Equal(Vector2.One, icon.LocalScale);
+        Assert.Equal(Vector2.One, icon.Position);
+        Assert.Equal(["older stopped"], calls);
+    }
+
+    [Fact]
+    public void A_tween_ends_with_its_target_and_says_so_in_the_log()
+    {
+        icon.MoveTo(Vector2.One, 1).Then(() => calls.Add("done")).IfStopped(() => calls.Add("stopped"));
+        host.Run(0.5);
+        icon.Destroy();
+        host.Run(1);
+
+        Assert.Equal(["stopped"], calls);
+        Assert.Contains("Icon", Assert.Single(host.Log.Lines).Text);
+    }
+
+    [Fact]
+    public void Stopping_all_of_an_owner_completes_nothing()
+    {
+        icon.MoveTo(new Vector2(10, 0), 1).Then(() => calls.Add("done"));
+        Tweens.Count(icon, 0, 100, 1, value => calls.Add($"{value:0}"));
+        calls.Clear();
+
+        Tweens.Stop(icon);
+        host.Run(2);
+
+        Assert.Empty(calls);
+        Assert.False(Tweens.IsRunning(icon));
+    }
+
+    [Fact]
+    public void A_sequence_plays_one_after_the_other_together_and_again()
+    {
+        Tweens.Sequence(icon)
+            .Append(icon.ScaleTo(2, 0.5f))
+            .Join(icon.MoveTo(Vector2.One, 0.2f))
+            .Call(() => calls.Add($"grown {icon.LocalScale.X}"))
+            .Wait(0.5f)
+            .Append(icon.ScaleTo(1, 0.5f))
+            .Repeat(rounds: 2)
+            .Then(() => calls.Add($"done {icon.LocalScale.X}"));
+
+        host.Run(1);
+        Assert.Equal(new Vector2(2), icon.LocalScale);
+        Assert.Equal(Vector2.One, icon.Position);
+        host.Run(3);
+
+        Assert.Equal(["grown 2", "grown 2", "done 1"], calls);
+    }
+
+    [Fact]
+    public void A_flow_goes_on_in_the_frame_in_which_its_tween_ends()
+    {
+        icon.Run(Flow());
+        host.Run(0.5);
+        Assert.Equal(["1"], calls);
+
+        async Task Flow()
+        {
+            await icon.Until(icon.ScaleTo(4, 0.5f).From(1));
+            calls.Add($"{host.Time.Now(TimeKind.Real) * 2:0}");
+        }
+    }
+
+    [Theory]
+    [InlineData(TimeKind.Clock, 1)]
+    [InlineData(TimeKind.Game, 1)]
+    [InlineData(TimeKind.Real, 10)]
+    public void A_pause_stops_all_but_real_time(TimeKind time, float expected)
+    {
+        icon.LocalPosition = new Vector2(1, 0);
+        icon.MoveTo(new Vector2(10, 0), 0.5f).On(time);
+        using (Pause.Hold())
+            host.Run(1);
+
+        Assert.Equal(expected, icon.Position.X, 0.001f);
+    }
+
+    [Fact]
+    public void Punches_shakes_and_hops_end_where_they_should_even_when_interrupted()
+    {
+        icon.PunchScale(0.3f, 1, swings: 3);
+        icon.Shake(Vector2.One, 1);
+        host.Run(0.1);
+        Assert.NotEqual(Vector2.One, icon.LocalScale);
+        Assert.NotEqual(Vector2.Zero, icon.Position);
+
+        icon.PunchScale(0.3f, 0.5f);
+        host.Run(1.5);
+        Assert.Equal(Vector2.One, icon.LocalScale);
+        Assert.Equal(Vector2.Zero, icon.Position);
+
+        icon.JumpTo(new Vector2(4, 0), 2, 1);
+        host.Run(0.5);
+        Assert.Equal(new Vector2(2, 2), icon.Position);
+        host.Run(0.5);
+        Assert.Equal(new Vector2(4, 0), icon.Position);
+    }
+
+    [Fact]
+    public void A_callback_that_throws_is_logged_with_its_target_and_stops_only_its_own_tween()
+    {
+        icon.ScaleTo(2, 0.1f).Then(() => throw new InvalidOperationException("broken"));
+        icon.MoveTo(Vector2.One, 0.2f);
+
+        Assert.Throws<InvalidOperationException>(() => host.Run(0.1));
+        Assert.Contains("Icon", host.Log.Lines.Last().Text);
+        host.Run(0.2);
+
+        Assert.Equal(Vector2.One, icon.Position);
+    }
+
+    [Fact]
+    public void A_kept_tween_does_not_reach_into_a_later_use()
+    {
+        Tween old = icon.ScaleTo(2, 0.1f);
+        host.Run(0.2);
+        icon.ScaleTo(4, 0.1f);
+
+        old.Stop();
+        host.Run(0.2);
+
+        Assert.Equal(new Vector2(4), icon.LocalScale);
+    }
+}
