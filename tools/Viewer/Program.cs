@@ -1,1 +1,24 @@
-return 0;
+using Desktop;
+using Engine;
+using Viewer;
+
+if (Options.Parse(args) is not { } options)
+{
+    Console.WriteLine(Options.HELP);
+
+    foreach (Page page in Page.All)
+        Console.WriteLine($"  {page.Address,-22} {page.Shows}");
+
+    return args.Length == 0 ? 0 : 1;
+}
+
+if (!GameWindow.CanOpen)
+{
+    Console.Error.WriteLine("The viewer needs a display. Without one: xvfb-run -a dotnet run --project tools/Viewer -- ...");
+    return 1;
+}
+
+using Host host = new(new HostOptions { FailsOnError = false, WritesLog = true });
+using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height);
+using Stage stage = new(host, window, options);
+return stage.Play() ? 0 : 1;

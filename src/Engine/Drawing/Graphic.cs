@@ -44,8 +44,8 @@ public abstract class Graphic : Component
     /// <summary>What it covers in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Whether any of it can be seen in a window of the usual shape, or in this one.</summary>
-    public bool IsVisible => IsEnabled && Host.Current.Camera.Sees(Bounds);
+    /// <summary>Whether any of it can be seen in a window of the usual shape, or in this one. On a screen it always counts as seen.</summary>
+    public bool IsVisible => IsEnabled && (renderer == null || Host.Current.Camera.Sees(Bounds));
 
     /// <summary>It came into sight. The first report comes at the end of the frame in which it was enabled.</summary>
     public event Action? BecameVisible;
@@ -64,6 +64,10 @@ public abstract class Graphic : Component
     protected override void OnEnabled()
     {
         WasVisible = false;
+
+        if (Object.FindAbove<IDrawsGraphics>() != null)
+            return;
+
         renderer = Host.Current.Renderer;
         renderer.Add(this);
     }

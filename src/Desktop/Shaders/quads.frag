@@ -1,0 +1,93 @@
+#version 330
+in vec2 spot;
+in vec4 fill;
+in vec4 edge;
+flat in ivec4 how;                      // paint, rim, grey or glow, clip
+
+uniform vec2 size;
+uniform vec4 clips[128];
+uniform sampler2D letters;
+uniform sampler2D page0, page1, page2, page3, page4, page5, page6, page7;
+
+out vec4 pixel;
+
+const int LETTER = 8, PLAIN = 9, ELLIPSE = 10, VIGNETTE = 11;
+const float BIAS = -0.6;                // a little sharper than the card would choose
+
+vec4 picture()
+{
+    switch (how.x)
+    {
+        case 0: return texture(page0, spot, BIAS);
+        case 1: return texture(page1, spot, BIAS);
+        case 2: return texture(page2, spot, BIAS);
+        case 3: return texture(page3, spot, BIAS);
+        case 4: return texture(page4, spot, BIAS);
+        case 5: return texture(page5, spot, BIAS);
+        case 6: return texture(page6, spot, BIAS);
+        default: return texture(page7, spot, BIAS);
+    }
+}
+
+float steepness(float value)
+{
+    return max(length(vec2(dFdx(value), dFdy(value))), 1e-6);
+}
+
+vec4 sprite()
+{
+    vec4 color = picture() * fill;
+    color.rgb = color.rgb * (1 - edge.a) + edge.rgb * color.a;
+
+    if (how.z == 128)
+        color.rgb = vec3(dot(color.rgb, vec3(0.3, 0.55, 0.15)));
+
+    return color;
+}
+
+vec4 letter(float rim)
+{
+    float inside = texture(letters, spot).r - 128.0 / 255;     // 0 on the edge, 0.5 ten texels inside
+    vec2 texel = spot * vec2(textureSize(letters, 0));
+    float soft = length(vec2(dFdx(texel.x), dFdy(texel.x))) / 40;
+    return fill * smoothstep(-soft, soft, inside + rim);
+}
+
+vec4 disc(float rim)
+{
+    float far = length(spot * 2 - 1);
+    float pixelWide = steepness(far);
+    float mixed = how.x == ELLIPSE
+        ? (far - rim) / max(1 - rim, 1e-4)
+        : (far - rim) / pixelWide + 0.5;
+
+    return mix(fill, edge, clamp(mixed, 0, 1)) * clamp((1 - far) / pixelWide, 0, 1);
+}
+
+void main()
+{
+    float rim = how.y / 255.0;
+
+    if (how.x < LETTER)
+        pixel = sprite();
+    else if (how.x == LETTER)
+        pixel = letter(rim);
+    else if (how.x == PLAIN)
+        pixel = fill;
+    else if (how.x == VIGNETTE)
+        pixel = mix(fill, edge, clamp((length(spot - 0.5) / 0.75 - rim) / (1 - rim), 0, 1));
+    else
+        pixel = disc(rim);
+
+    for (int clip = how.w; clip > 0; clip = int(clips[clip * 2 + 1].z))
+    {
+        vec4 room = clips[clip * 2];
+        vec2 from = vec2(gl_FragCoord.x, size.y - gl_FragCoord.y) - clips[clip * 2 + 1].xy;
+        vec2 left = room.zw - abs(vec2(dot(from, room.xy), dot(from, vec2(-room.y, room.x))));
+        vec2 cut = clamp(left + 0.5, 0, 1);
+        pixel *= cut.x * cut.y;
+    }
+
+    if (how.z == 255)
+        pixel.a = 0;
+}

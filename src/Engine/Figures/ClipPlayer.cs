@@ -1,0 +1,225 @@
+namespace Engine;
+
+/// <summary>
+/// Plays clips of one skeleton on numbered tracks; higher tracks lie over lower ones. Listeners may play, queue and
+/// clear while they are called: what they replace falls silent at once.
+/// </summary>
+internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
+{
+    private readonly List<ClipTrack> tracks = [];
+
+    // Clips that do not exist change nothing. They end as interrupted with the next frame, when those who wait listen.
+    private readonly List<ClipEntry> unknown = [];
+
+    public event Action<ClipEntry>? Started;
+
+    public event Action<ClipEntry>? Completed;
+
+    public event Action<ClipEntry>? Interrupted;
+
+    public event Action<ClipEntry, string>? EventRaised;
+
+    public ClipEntry? Current(int track) =>
+        track < tracks.Count && tracks[track].Current is { IsEmpty: false } entry ? entry : null;
+
+    public ClipEntry Play(int track, string name, bool loops) => Play(Create(track, name, loops));
+
+    public ClipEntry Queue(int track, string name, bool loops, float delay) => Queue(Create(track, name, loops), delay);
+
+    public void PlayNothing(int track, float mix) => Play(CreateEmpty(track, mix));
+
+    public void QueueNothing(int track, float mix, float delay) => Queue(CreateEmpty(track, mix), delay);
+
+    public void Clear(int track)
+    {
+        if (track < tracks.Count)
+            Replace(tracks[track], null);
+    }
+
+    public void Clear()
+    {
+        for (int i = 0; i < tracks.Count; i++)
+            Replace(tracks[i], null);
+    }
+
+    /// <summary>Leaves nothing to fade from.</summary>
+    public void Forget()
+    {
+        foreach (ClipTrack track in tracks)
+            track.Forget();
+    }
+
+    public void Advance(float delta)
+    {
+        while (unknown.Count > 0)
+        {
+            ClipEntry entry = unknown[^1];
+            unknown.RemoveAt(unknown.Count - 1);
+            Interrupt(entry);
+        }
+
+        for (int i = 0; i < tracks.Count; i++)
+        {
+            tracks[i].Advance(delta);
+            Advance(tracks[i], delta);
+        }
+    }
+
+    public void Apply()
+    {
+        foreach (ClipTrack track in tracks)
+            track.Apply(pose);
+    }
+
+    private ClipEntry Create(int track, string name, bool loops)
+    {
+        ClipBinding? clip = skeleton.Clip(name);
+
+        if (clip == null)
+            Logger.WarnOnce($"[Figure] \"{skeleton.Name}\" has no clip \"{name}\".");
+        else if (clip.Missing != null)
+            Logger.WarnOnce($"[Figure] \"{skeleton.Name}\" lacks bones that clip \"{name}\" moves: {clip.Missing}.");
+
+        return new ClipEntry(track, name, clip, loops);
+    }
+
+    private static ClipEntry CreateEmpty(int track, float mix) => new(track, "", null, false) { Mix = mix };
+
+    private ClipEntry Play(ClipEntry entry)
+    {
+        if (IsUnknown(entry))
+            unknown.Add(entry);
+        else
+            Replace(Get(entry.Track), entry);
+
+        return entry;
+    }
+
+    private ClipEntry Queue(ClipEntry entry, float delay)
+    {
+        if (IsUnknown(entry))
+        {
+            unknown.Add(entry);
+            return entry;
+        }
+
+        entry.Delay = delay;
+        ClipTrack track = Get(entry.Track);
+
+        if (track.Current == null && track.Queue.Count == 0 && delay <= 0)
+            Begin(track, entry);
+        else
+            track.Queue.Add(entry);
+
+        return entry;
+    }
+
+    private static bool IsUnknown(ClipEntry entry) => entry.IsEmpty && entry.Name.Length > 0;
+
+    private ClipTrack Get(int number)
+    {
+        while (tracks.Count <= number)
+            tracks.Add(new ClipTrack());
+
+        return tracks[number];
+    }
+
+    private void Replace(ClipTrack track, ClipEntry? entry)
+    {
+        ClipEntry? old = track.Current;
+        ClipEntry[] dropped = track.Queue.Count > 0 ? [.. track.Queue] : [];
+        track.Queue.Clear();
+        track.Replace(entry, pose);
+
+        if (old is { IsResting: false })
+            Interrupt(old);
+
+        foreach (ClipEntry waiting in dropped)
+        {
+            if (!waiting.IsEmpty)
+                Interrupt(waiting);
+        }
+
+        TellStarted(track, entry);
+    }
+
+    private void Begin(ClipTrack track, ClipEntry entry)
+    {
+        track.Replace(entry, pose);
+        TellStarted(track, entry);
+    }
+
+    private void TellStarted(ClipTrack track, ClipEntry? entry)
+    {
+        if (entry is { IsEmpty: false } && track.Current == entry)
+            Listeners.Call(Started, entry);
+    }
+
+    private void Interrupt(ClipEntry entry)
+    {
+        entry.Interrupt();
+        entry.TellInterrupted();
+        Listeners.Call(Interrupted, entry);
+    }
+
+    private void Advance(ClipTrack track, float delta)
+    {
+        while (delta > 0)
+        {
+            ClipEntry? entry = track.Current;
+            bool isResting = entry is null or { IsResting: true };
+            ClipEntry? next = (isResting || track.IsCycleOver) && track.Queue.Count > 0 ? track.Queue[0] : null;
+
+            if (next is { Delay: <= 0 })
+            {
+                track.Queue.RemoveAt(0);
+                Begin(track, next);
+                continue;
+            }
+
+            if (isResting && next == null)
+                return;
+
+            float step = next == null ? delta : MathF.Min(delta, next.Delay);
+
+            if (!isResting)
+                step = Move(track, entry!, step);
+
+            if (next != null)
+                next.Delay -= step;
+
+            delta -= step;
+        }
+    }
+
+    /// <summary>Plays on to the clip's end at most, and says how many seconds that took.</summary>
+    private float Move(ClipTrack track, ClipEntry entry, float seconds)
+    {
+        if (entry.Speed <= 0)
+            return seconds;
+
+        float left = (entry.Duration - entry.Time) / entry.Speed;
+        bool isEnd = seconds >= left;
+        float time = isEnd ? entry.Duration : entry.Time + seconds * entry.Speed;
+
+        while (entry.NextEvent(time) is { } name)
+        {
+            entry.TellEvent(name);
+            Listeners.Call(EventRaised, entry, name);
+
+            if (track.Current != entry)
+                return seconds;
+        }
+
+        entry.MoveTo(time);
+
+        if (!isEnd)
+            return seconds;
+
+        entry.Complete();
+        track.IsCycleOver = track.Queue.Count > 0;
+        entry.TellCompleted();
+        Listeners.Call(Completed, entry);
+        return track.Current == entry ? left : seconds;
+    }
+}

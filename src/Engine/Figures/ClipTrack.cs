@@ -1,0 +1,134 @@
+namespace Engine;
+
+/// <summary>One of the layers on which a figure plays clips, and the fading from one clip to the next.</summary>
+internal sealed class ClipTrack
+{
+    // What the track showed when its clip was replaced: for each channel how strongly, and the value times that.
+    private float[] oldWeights = [];
+    private float[] oldValues = [];
+    private float mixTime;
+    private float mixLength;
+    private bool isJustCleared;
+
+    public ClipEntry? Current { get; private set; }
+
+    public List<ClipEntry> Queue { get; } = [];
+
+    /// <summary>The loop that plays has ended a cycle since something was queued after it.</summary>
+    public bool IsCycleOver { get; set; }
+
+    private bool IsMixing => mixTime < mixLength;
+
+    public void Replace(ClipEntry? entry, Pose pose)
+    {
+        float length = entry?.Mix ?? 0;
+
+        // What was cleared in this moment is still what the next clip fades from.
+        if (!isJustCleared && (length > 0 || entry == null))
+            Keep(pose.Values.Length);
+
+        isJustCleared = entry == null;
+        Current = entry;
+        IsCycleOver = false;
+        mixTime = 0;
+        mixLength = length;
+    }
+
+    /// <summary>Leaves nothing to fade from.</summary>
+    public void Forget()
+    {
+        Array.Clear(oldWeights);
+        Array.Clear(oldValues);
+        mixLength = 0;
+    }
+
+    public void Advance(float delta)
+    {
+        isJustCleared = false;
+        mixTime += delta;
+
+        if (Current is { IsEmpty: true } && !IsMixing && Queue.Count == 0)
+            Current = null;
+    }
+
+    public void Apply(Pose pose)
+    {
+        if (Current == null)
+            return;
+
+        if (IsMixing)
+            ApplyMixed(pose.Values);
+        else if (!Current.IsEmpty)
+            ApplyPlain(pose.Values);
+
+        if (!Current.IsEmpty)
+            pose.Show(Current.Binding!.Swaps, Current.Time);
+    }
+
+    private void ApplyPlain(float[] values)
+    {
+        float weight = Current!.Weight;
+        float keep = Current.Binding!.Clip.IsAdded ? 1 : 1 - weight;
+
+        foreach ((int place, KeyCurve curve) in Current.Binding.Curves)
+            values[place] = values[place] * keep + curve.At(Current.Time) * weight;
+    }
+
+    private void ApplyMixed(float[] values)
+    {
+        Span<float> weights = stackalloc float[values.Length];
+        Span<float> changes = stackalloc float[values.Length];
+        Mix(weights, changes);
+
+        for (int i = 0; i < values.Length; i++)
+            values[i] = values[i] * (1 - weights[i]) + changes[i];
+    }
+
+    /// <summary>What the track shows now, the old clip included.</summary>
+    private void Mix(Span<float> weights, Span<float> changes)
+    {
+        weights.Clear();
+        changes.Clear();
+        float share = 1;
+
+        if (IsMixing)
+        {
+            share = mixTime / mixLength;
+            share = share * share * (3 - 2 * share);
+
+            for (int i = 0; i < weights.Length; i++)
+            {
+                weights[i] = oldWeights[i] * (1 - share);
+                changes[i] = oldValues[i] * (1 - share);
+            }
+        }
+
+        if (Current is not { IsEmpty: false })
+            return;
+
+        share *= Current.Weight;
+        float cover = Current.Binding!.Clip.IsAdded ? 0 : share;
+
+        foreach ((int place, KeyCurve curve) in Current.Binding.Curves)
+        {
+            weights[place] += cover;
+            changes[place] += curve.At(Current.Time) * share;
+        }
+    }
+
+    private void Keep(int size)
+    {
+        Span<float> weights = stackalloc float[size];
+        Span<float> changes = stackalloc float[size];
+        Mix(weights, changes);
+
+        if (oldWeights.Length == 0)
+        {
+            oldWeights = new float[size];
+            oldValues = new float[size];
+        }
+
+        weights.CopyTo(oldWeights);
+        changes.CopyTo(oldValues);
+    }
+}

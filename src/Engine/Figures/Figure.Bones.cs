@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Reading bones, and pointing at something.</summary>
+public sealed partial class Figure
+{
+    // The gun follows its target so fast that one sees it turn, and so closely that shots leave where it points.
+    private const float AIM_SECONDS = 0.05f;
+    private const float AIM_CHANGE_SECONDS = 0.12f;
+
+    private float aimAngle;
+    private float aimStrength;
+
+    /// <summary>Degrees upwards from straight ahead; null lets the arms do what the clips say.</summary>
+    public float? AimAngle { get; set; }
+
+    /// <summary>Points at a place in the world, as far as the joints allow.</summary>
+    public void AimAt(Vector2 place)
+    {
+        if (Skeleton.AimBinding is not { } aim)
+            return;
+
+        Vector2 way = Object.ToLocal(place) - Skeleton.Bones[aim.Pointer].Joint * Renderer.ART_UNIT;
+        AimAngle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+    }
+
+    /// <summary>
+    /// Where a bone's joint, or a named point of its picture, is in the world now, and how it is turned there: "head",
+    /// "muzzle", "reed.2/muzzle".
+    /// </summary>
+    public BonePlace PlaceOf(string point) => PlaceOf(point, Object.DrawMatrix, Renderer.ART_UNIT);
+
+    /// <param name="point">As above.</param>
+    /// <param name="matrix">From the figure's own space to that of the answer.</param>
+    /// <param name="unit">Length of an art unit in the figure's own space.</param>
+    public BonePlace PlaceOf(string point, in Matrix3x2 matrix, float unit)
+    {
+        UpdatePose();
+        (int bone, Vector2 rest) = Find(point);
+        Matrix3x2 place = pose.Places[bone];
+        place.Translation = Vector2.Transform(rest, place) * unit;
+        return new BonePlace(place * matrix);
+    }
+
+    private (int Bone, Vector2 Spot) Find(string point)
+    {
+        int bone = Skeleton.IndexOf(point);
+
+        if (bone >= 0)
+            return (bone, Skeleton.Bones[bone].Joint);
+
+        int end = point.LastIndexOf('/');
+        ReadOnlySpan<char> owner = end < 0 ? "" : point.AsSpan(0, end);
+        string name = point[(end + 1)..];
+
+        foreach (int index in Skeleton.Order)
+        {
+            int picture = Math.Max((int)pose.Pictures[index], 0);
+
+            if ((end < 0 || owner.SequenceEqual(Skeleton.Bones[index].Name)) &&
+                look.Parts[index][picture] is { } part && part.Sprite.Points.TryGetValue(name, out Vector2 at))
+                return (index, part.Pivot + (at - part.Sprite.Pivot) * new Vector2(1, -1));
+        }
+
+        Logger.WarnOnce($"[Figure] \"{Skeleton.Name}\" has no bone or point \"{point}\".");
+        return default;
+    }
+
+    private void AdvanceAim(float seconds)
+    {
+        if (Skeleton.AimBinding is not { } aim)
+            return;
+
+        float strength = AimAngle == null ? 0 : 1;
+        aimStrength += Math.Clamp(strength - aimStrength, -seconds / AIM_CHANGE_SECONDS, seconds / AIM_CHANGE_SECONDS);
+
+        if (AimAngle is not { } wanted)
+            return;
+
+        float angle = aim.Limit(wanted);
+        aimAngle = aimStrength <= seconds / AIM_CHANGE_SECONDS
+            ? angle
+            : angle + (aimAngle - angle) * MathF.Exp(-seconds / AIM_SECONDS);
+    }
+}
+
+/// <summary>A place on a figure, as it lies in the world.</summary>
+public readonly record struct BonePlace(Matrix3x2 Matrix)
+{
+    public Vector2 Position => Matrix.Translation;
+
+    /// <summary>Where the bone's own right side points: along a barrel.</summary>
+    public Vector2 Forward => Vector2.Normalize(new Vector2(Matrix.M11, Matrix.M12));
+
+    public static implicit operator Vector2(BonePlace place) => place.Position;
+}

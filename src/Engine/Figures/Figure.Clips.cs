@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>Playing clips. What a listener replaces while it is called falls silent at once.</summary>
+public sealed partial class Figure
+{
+    public event Action<ClipEntry>? ClipStarted
+    {
+        add => player.Started += value;
+        remove => player.Started -= value;
+    }
+
+    /// <summary>A clip reached its end; a loop does so in every cycle.</summary>
+    public event Action<ClipEntry>? ClipCompleted
+    {
+        add => player.Completed += value;
+        remove => player.Completed -= value;
+    }
+
+    /// <summary>A clip was replaced or cleared before its end, or does not exist, so that nobody need wait for it.</summary>
+    public event Action<ClipEntry>? ClipInterrupted
+    {
+        add => player.Interrupted += value;
+        remove => player.Interrupted -= value;
+    }
+
+    /// <summary>A clip on any track came to a moment that has a name, such as that of a blow.</summary>
+    public event Action<ClipEntry, string>? EventRaised
+    {
+        add => player.EventRaised += value;
+        remove => player.EventRaised -= value;
+    }
+
+    /// <summary>What a track plays now; null if nothing.</summary>
+    public ClipEntry? Current(int track) => player.Current(track);
+
+    /// <summary>Plays at once, in place of all that the track plays or has queued.</summary>
+    public ClipEntry Play(int track, string clip, bool loops = false) => player.Play(track, clip, loops);
+
+    /// <summary>Plays so many seconds after what the track plays or has queued has ended; a loop ends its cycle.</summary>
+    public ClipEntry Queue(int track, string clip, bool loops = false, float delay = 0) => player.Queue(track, clip, loops, delay);
+
+    /// <summary>Gives the track back to those below, over the mixing time.</summary>
+    public void PlayNothing(int track, float mix = 0) => player.PlayNothing(track, mix);
+
+    public void QueueNothing(int track, float mix = 0, float delay = 0) => player.QueueNothing(track, mix, delay);
+
+    public void Clear(int track) => player.Clear(track);
+
+    public void ClearAll() => player.Clear();
+
+    /// <summary>Clears all tracks and stands in the rest pose, with nothing left to fade from.</summary>
+    public void Reset()
+    {
+        player.Clear();
+        player.Forget();
+        Array.Clear(lags);
+        isPoseKnown = false;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A character of joined parts that plays clips. It lives in the world as a component, or outside of it: then its owner
+/// calls <see cref="Advance"/> and <see cref="Draw(Batch, in Matrix3x2)"/>. The pose is only worked out when somebody
+/// draws or asks for it, so that battles without a window pay for the events alone.
+/// </summary>
+public sealed partial class Figure : Graphic
+{
+    private const float REACH = 0.4f;
+
+    private readonly ClipPlayer player;
+    private readonly Pose pose;
+    private readonly LagState[] lags;
+    private readonly List<Skin> worn = [];
+    private Look look;
+    private bool isPoseKnown;
+    private float sincePose;
+    private float flash;
+
+    public Figure(Skeleton skeleton, params ReadOnlySpan<string> skins)
+    {
+        Skeleton = skeleton;
+        pose = new Pose(skeleton);
+        player = new ClipPlayer(skeleton, pose);
+        lags = new LagState[skeleton.Lags.Count];
+        look = skeleton.LookIn(worn);
+
+        foreach (string skin in skins)
+            Wear(skin);
+    }
+
+    public Skeleton Skeleton { get; }
+
+    /// <summary>1 is normal, 0 stands still.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Moves on only when <see cref="Advance"/> is called.</summary>
+    public bool IsManual { get; set; }
+
+    /// <summary>Generous, since limbs and weapons reach out of the rest pose.</summary>
+    public override Bounds Bounds
+    {
+        get
+        {
+            Bounds box = Skeleton.Box;
+            return BoundsOf(new Bounds(box.Min * Renderer.ART_UNIT, box.Max * Renderer.ART_UNIT).GrownBy(REACH));
+        }
+    }
+
+    public override void Draw(Batch batch) => Draw(batch, Object.DrawMatrix);
+
+    /// <param name="batch">Where to.</param>
+    /// <param name="matrix">From the figure's own space, its foot at the origin, to the current one.</param>
+    public void Draw(Batch batch, in Matrix3x2 matrix)
+    {
+        UpdatePose();
+        float unit = batch.ArtUnit;
+        bool isAimingHigh = Skeleton.AimBinding is { } aim && aimStrength > 0.5f && aim.IsBehind(aimAngle);
+
+        foreach (int bone in isAimingHigh ? Skeleton.AimBinding!.OrderBehind : Skeleton.Order)
+        {
+            int picture = pose.Pictures[bone];
+
+            if (picture < 0 || (look.Parts[bone][picture] ?? look.Parts[bone][0]) is not { } part)
+                continue;
+
+            float alpha = 1 + pose.Values[bone * Pose.CHANNELS + (int)Channel.Fade];
+
+            if (alpha <= 0)
+                continue;
+
+            Matrix3x2 place = pose.Places[bone];
+            place.Translation = Vector2.Transform(part.Pivot, place) * unit;
+            Color tint = Tint == Color.White ? part.Tint : part.Tint.Times(Tint);
+            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, flash);
+        }
+    }
+
+    /// <summary>Plays on by so many seconds.</summary>
+    public void Advance(float seconds)
+    {
+        float scaled = seconds * MathF.Max(TimeScale, 0);
+        flash = MathF.Max(flash - seconds / FLASH_SECONDS, 0);
+        AdvanceAim(seconds);
+        player.Advance(scaled);
+        sincePose += scaled;
+        isPoseKnown = false;
+    }
+
+    protected override void OnAnimate(float delta)
+    {
+        if (!IsManual)
+            Advance(delta);
+    }
+
+    private void UpdatePose()
+    {
+        if (isPoseKnown)
+            return;
+
+        isPoseKnown = true;
+        pose.Reset();
+        player.Apply();
+        Skeleton.AimBinding?.Apply(pose, aimAngle, aimStrength);
+        Swing();
+        pose.Finish();
+        sincePose = 0;
+    }
+
+    private void Swing()
+    {
+        for (int i = 0; i < lags.Length; i++)
+        {
+            int bone = Skeleton.LagBones[i];
+            float target = pose.LeanOf(bone);
+            pose.Turn(bone, lags[i].Follow(Skeleton.Lags[i], target, sincePose) - target);
+        }
+    }
+}

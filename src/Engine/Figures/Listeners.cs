@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>Calls all listeners of a C# event; one that fails is logged and stops nobody else.</summary>
+internal static class Listeners
+{
+    public static void Call<T>(Action<T>? listeners, T value)
+    {
+        foreach (Action<T> listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(value);
+            }
+            catch (Exception error)
+            {
+                Fail(listener, error);
+            }
+        }
+    }
+
+    public static void Call<T1, T2>(Action<T1, T2>? listeners, T1 first, T2 second)
+    {
+        foreach (Action<T1, T2> listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(first, second);
+            }
+            catch (Exception error)
+            {
+                Fail(listener, error);
+            }
+        }
+    }
+
+    private static void Fail(Delegate listener, Exception error) =>
+        Logger.Error(listener.Method.DeclaringType?.Name ?? "A listener", error);
+}

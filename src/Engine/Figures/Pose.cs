@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How the bones of one figure stand at one moment.</summary>
+internal sealed class Pose
+{
+    public const int CHANNELS = 6;
+
+    private readonly Skeleton skeleton;
+
+    public Pose(Skeleton skeleton)
+    {
+        this.skeleton = skeleton;
+        int bones = skeleton.Bones.Count;
+        Values = new float[bones * CHANNELS];
+        Pictures = new sbyte[bones];
+        Places = new Matrix3x2[bones];
+    }
+
+    /// <summary>Changes against the rest pose, all channels of a bone together.</summary>
+    public float[] Values { get; }
+
+    /// <summary>The number of the picture that each bone shows; -1 shows none.</summary>
+    public sbyte[] Pictures { get; }
+
+    /// <summary>From the rest pose to this one, in art units from the foot, y up.</summary>
+    public Matrix3x2[] Places { get; }
+
+    /// <summary>Turns a bone further, in degrees clockwise.</summary>
+    public void Turn(int bone, float degrees) => Change(bone, Channel.Turn, degrees);
+
+    /// <summary>Moves a bone, in art units.</summary>
+    public void Move(int bone, float forth, float up)
+    {
+        Change(bone, Channel.Forth, forth);
+        Change(bone, Channel.Up, up);
+    }
+
+    /// <summary>How far a bone is turned, in degrees clockwise.</summary>
+    public float TurnOf(int bone) => Values[bone * CHANNELS + (int)Channel.Turn];
+
+    /// <summary>How far a bone is turned together with all that it hangs on.</summary>
+    public float LeanOf(int bone)
+    {
+        float lean = 0;
+
+        for (; bone >= 0; bone = skeleton.Bones[bone].Parent)
+            lean += TurnOf(bone);
+
+        return lean;
+    }
+
+    public void Reset()
+    {
+        Array.Clear(Values);
+
+        for (int i = 0; i < Pictures.Length; i++)
+            Pictures[i] = (sbyte)(skeleton.Bones[i].IsHidden ? -1 : 0);
+    }
+
+    public void Show(BoundSwap[] swaps, float time)
+    {
+        foreach (BoundSwap swap in swaps)
+            Pictures[swap.Bone] = swap.At(time) ?? Pictures[swap.Bone];
+    }
+
+    public void Finish()
+    {
+        Places[0] = PlaceOf(0);
+
+        for (int i = 1; i < Places.Length; i++)
+            Places[i] = PlaceOf(i) * Places[skeleton.Bones[i].Parent];
+    }
+
+    private void Change(int bone, Channel channel, float by) => Values[bone * CHANNELS + (int)channel] += by;
+
+    private Matrix3x2 PlaceOf(int index)
+    {
+        ReadOnlySpan<float> value = Values.AsSpan(index * CHANNELS, CHANNELS);
+        Vector2 joint = skeleton.Bones[index].Joint;
+        float wide = 1 + value[(int)Channel.Wide];
+        float tall = 1 + value[(int)Channel.Tall];
+        float turn = value[(int)Channel.Turn];
+
+        // Clockwise, seen with y up.
+        (float sin, float cos) = turn == 0 ? (0, 1) : MathF.SinCos(-turn * (MathF.PI / 180));
+        var place = new Matrix3x2(cos * wide, sin * wide, -sin * tall, cos * tall, 0, 0);
+        place.Translation = joint + new Vector2(value[(int)Channel.Forth], value[(int)Channel.Up]) - Vector2.Transform(joint, place);
+        return place;
+    }
+}

@@ -1,0 +1,208 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What all figures of one kind share: joints, pictures, skins and clips. Built from the parts of a drawing and the
+/// joints that they name.
+/// </summary>
+public sealed class Skeleton
+{
+    public const string ROOT = "root";
+
+    private readonly List<Bone> bones = [];
+    private readonly Dictionary<string, int> indexes = [];
+    private readonly Dictionary<string, Skin> skins = [];
+    private readonly Dictionary<string, ClipBinding> clips = [];
+    private readonly Dictionary<string, Look> looks = [];
+    private readonly SkinPart[] own;
+    private readonly Vector2 foot;
+
+    /// <param name="name">What the log calls it.</param>
+    /// <param name="parts">From back to front.</param>
+    /// <param name="skins">What its figures can wear.</param>
+    /// <param name="clips">All movements.</param>
+    public Skeleton(string name, IEnumerable<Sprite> parts, IEnumerable<Skin>? skins = null, IEnumerable<Clip>? clips = null)
+    {
+        Name = name;
+        own = [.. parts.Select(part => new SkinPart(part))];
+        foot = own.Length > 0 ? own[0].Sprite.Points.GetValueOrDefault(ROOT) : default;
+
+        foreach (Skin skin in skins ?? [])
+            this.skins.Add(skin.Name, skin);
+
+        SkinPart[][] drawings = [own, .. this.skins.Values.Select(skin => skin.Parts)];
+        List<string> order = DrawOrder.Of(drawings);
+        bones.Add(new Bone(ROOT, -1, default));
+        indexes.Add(ROOT, 0);
+
+        foreach (string bone in order)
+            AddBone(bone, drawings);
+
+        foreach (SkinPart part in drawings.SelectMany(drawing => drawing))
+            AddPicture(part);
+
+        Order = [.. order.Select(IndexOf)];
+
+        foreach (Clip clip in clips ?? [])
+            this.clips[clip.Name] = new ClipBinding(clip, this);
+    }
+
+    public string Name { get; }
+
+    /// <summary>How its figures point at something; null if they cannot.</summary>
+    public Aim? Aim
+    {
+        get;
+        init => AimBinding = (field = value) == null ? null : new AimBinding(value!, this);
+    }
+
+    /// <summary>Bones that swing after.</summary>
+    public IReadOnlyList<Lag> Lags
+    {
+        get;
+        init
+        {
+            field = [.. value.Where(lag => IndexOf(lag.Bone) > 0)];
+            LagBones = [.. field.Select(lag => IndexOf(lag.Bone))];
+        }
+    } = [];
+
+    public IEnumerable<string> Skins => skins.Keys;
+
+    public IEnumerable<string> Clips => clips.Keys;
+
+    /// <summary>Where its pictures reach in the rest pose, in art units from the foot, y up.</summary>
+    public Bounds Box => field == default ? field = Measure() : field;
+
+    internal IReadOnlyList<Bone> Bones => bones;
+
+    /// <summary>Bones from back to front.</summary>
+    internal int[] Order { get; }
+
+    internal AimBinding? AimBinding { get; private init; }
+
+    internal int[] LagBones { get; private init; } = [];
+
+    public bool Has(string clip) => clips.ContainsKey(clip);
+
+    internal ClipBinding? Clip(string name) => clips.GetValueOrDefault(name);
+
+    internal Skin? Skin(string name) => skins.GetValueOrDefault(name);
+
+    /// <summary>-1 when there is none.</summary>
+    internal int IndexOf(string bone) => indexes.GetValueOrDefault(bone, -1);
+
+    /// <summary>What a figure shows that wears these skins, the later ones over the earlier.</summary>
+    internal Look LookIn(IReadOnlyList<Skin> worn)
+    {
+        string key = string.Join('+', worn.Select(skin => skin.Name));
+
+        // Battles that run side by side share the skeletons.
+        lock (looks)
+            return looks.TryGetValue(key, out Look? look) ? look : looks[key] = CreateLook(worn);
+    }
+
+    private int AddBone(string name, SkinPart[][] drawings)
+    {
+        if (IndexOf(name) is >= 0 and var known)
+            return known;
+
+        foreach (SkinPart[] drawing in drawings)
+        {
+            if (drawing.FirstOrDefault(part => part.Bone == name && part.Instead == null) is not { } part)
+                continue;
+
+            int parent = part.Parent == null ? 0 : AddBone(part.Parent, drawings);
+            bones.Add(new Bone(name, parent, PlaceOf(part, drawing)) { IsHidden = part.Sprite.IsHidden });
+            indexes.Add(name, bones.Count - 1);
+            return bones.Count - 1;
+        }
+
+        return 0;
+    }
+
+    private void AddPicture(SkinPart part)
+    {
+        if (part.Instead == null || IndexOf(part.Instead) is not (>= 0 and var bone))
+            return;
+
+        if (!bones[bone].Pictures.Contains(part.Bone))
+            bones[bone].Pictures.Add(part.Bone);
+    }
+
+    private Look CreateLook(IReadOnlyList<Skin> worn)
+    {
+        Part?[][] parts = [.. bones.Select(bone => new Part?[bone.Pictures.Count])];
+        Dress(parts, own);
+
+        foreach (Skin skin in worn)
+        {
+            Dress(parts, skin.Parts);
+            Colour(parts, skin);
+        }
+
+        return new Look(parts);
+    }
+
+    private void Dress(Part?[][] parts, SkinPart[] drawing)
+    {
+        foreach (SkinPart picture in drawing)
+        {
+            if (IndexOf(picture.Instead ?? picture.Bone) is >= 0 and var bone)
+                parts[bone][bones[bone].Pictures.IndexOf(picture.Bone)] = new Part(picture.Sprite, PlaceOf(picture, drawing), Color.White);
+        }
+    }
+
+    private void Colour(Part?[][] parts, Skin skin)
+    {
+        foreach ((string name, Color tint) in skin.Tints)
+        {
+            if (IndexOf(name) is >= 0 and var bone)
+                parts[bone] = [.. parts[bone].Select(part => part == null ? null : part with { Tint = tint })];
+        }
+    }
+
+    /// <summary>
+    /// Where the joint of a picture lies, in art units from the foot, y up. A picture from another drawing lies with its
+    /// joint on the joint of the same name, and takes along what hangs on it.
+    /// </summary>
+    private Vector2 PlaceOf(SkinPart picture, SkinPart[] drawing)
+    {
+        Vector2 shift = default;
+
+        for (SkinPart? part = picture; part != null; part = drawing.FirstOrDefault(other => other.Bone == part.Parent))
+        {
+            string bone = part.Instead ?? part.Bone;
+
+            if (own.FirstOrDefault(own => own.Bone == bone) is { } known)
+            {
+                shift = known.Sprite.Pivot - part.Sprite.Pivot;
+                break;
+            }
+        }
+
+        return Flipped(picture.Sprite.Pivot + shift - foot);
+    }
+
+    private Bounds Measure()
+    {
+        Bounds box = default;
+
+        foreach (Part?[] pictures in LookIn([]).Parts)
+        {
+            if (pictures[0] is not { } part)
+                continue;
+
+            Vector2 topLeft = part.Pivot + Flipped(part.Sprite.Offset - part.Sprite.Pivot);
+            Vector2 bottomRight = topLeft + Flipped(part.Sprite.Size);
+            Bounds picture = new(new(topLeft.X, bottomRight.Y), new(bottomRight.X, topLeft.Y));
+            box = box == default ? picture : box.Including(picture);
+        }
+
+        return box;
+    }
+
+    /// <summary>Drawings have y down, figures have y up.</summary>
+    private static Vector2 Flipped(Vector2 way) => way with { Y = -way.Y };
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Content;
+using Content.Art;
+
+namespace Engine.Tests;
+
+public sealed class ArtBuildTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("art").FullName;
+
+    private Workspace Workspace => new(folder);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("<g id='a'><rect width='9' height='9' filter='url(#a)'/></g>", "in part \"a\", <rect>: sprites have no filter")]
+    [InlineData("<g id='a'><text>Hi</text></g>", "in part \"a\", <text>: sprites are made of")]
+    [InlineData("<g id='a'><path id='p' d='M0 0L9 x'/></g>", "in part \"a\", <path id=\"p\">: its path cannot be read")]
+    [InlineData("<g id='a'><use href='#hood'/></g>", "in part \"a\", <use>: there is no \"hood\"")]
+    [InlineData("<g id='a'><circle r='9' fill='orange'/></g>", "fill=\"orange\" is no colour")]
+    [InlineData("<g id='a' data-joint='12'><circle r='9'/></g>", "data-joint=\"12\" should hold 2 numbers")]
+    [InlineData("<g id='a' data-parent='torso'><circle r='9'/></g>", "there is no part \"torso\"")]
+    [InlineData("<g id='a'><circle r='0'/></g>", "part \"thing/a\" paints nothing")]
+    [InlineData("<g id='a'>", "end tag")]
+    public void A_broken_drawing_is_named_with_the_element_concerned(string content, string message)
+    {
+        Draw("common/battle/thing", content);
+
+        BrokenContentException broken = Assert.Throws<BrokenContentException>(() => ArtBuild.Run(Workspace));
+
+        Assert.Contains(message, Assert.Single(broken.Problems).ToString());
+        Assert.Contains("thing.svg(", broken.Message);
+    }
+
+    [Fact]
+    public void Only_groups_that_changed_are_made_anew()
+    {
+        Draw("common/battle/thing", "<g id='a'><circle r='9' fill='#FF0000'/></g>");
+        Draw("world1/battle/other", "<g id='a'><circle r='9' fill='#FF0000'/></g>");
+        Build();
+        DateTime common = PageTime("common"), world = PageTime("world1");
+
+        Draw("common/battle/thing", "<g id='a'><circle r='9' fill='#0000FF'/></g>");
+        SpriteIndex index = Build();
+
+        Assert.Equal([0, 0, 255, 255], MiddleOf(index.Find("thing/a")!));
+        Assert.NotEqual(common, PageTime("common"));
+        Assert.Equal(world, PageTime("world1"));
+    }
+
+    [Fact]
+    public void Another_world_wears_the_first_ones_scenery_in_its_colours_until_it_has_its_own()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Art).FullName, "colours.txt"), """
+            tones  sky    grass
+            world1 0000FF 00FF00
+            world2 FF0000 FFFF00
+            mix 008080 sky grass .5
+            copy night-sky world1-far 0000FF>000000
+            """);
+        Draw("world1/backdrop/world1-far", "<rect width='40' height='40' fill='#0000FF'/>");
+        Draw("world1/tiles/world1-tiles", "<g id='a' data-cell='0 0'><rect width='100' height='100' fill='#008080'/></g>");
+
+        SpriteIndex index = Build();
+        Assert.Equal([255, 0, 0, 255], MiddleOf(index.Find("world2-far")!));
+        Assert.Equal([255, 128, 0, 255], MiddleOf(index.Find("world2-tiles/a")!));
+        Assert.Equal([0, 0, 0, 255], MiddleOf(index.Find("night-sky")!));
+
+        Draw("world2/backdrop/world2-far", "<rect width='40' height='40' fill='#FFFFFF'/>");
+        Assert.Equal([255, 255, 255, 255], MiddleOf(Build().Find("world2-far")!));
+    }
+
+    private string Art => Path.Combine(folder, "content", "art");
+
+    private SpriteIndex Build()
+    {
+        ArtBuild.Run(Workspace);
+        return SpriteIndex.Read(Workspace.Output);
+    }
+
+    private void Draw(string name, string content)
+    {
+        string file = Path.Combine(Art, name + ".svg");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 40 40'>{content}</svg>");
+    }
+
+    private DateTime PageTime(string group) => File.GetLastWriteTimeUtc(Path.Combine(Workspace.Output, group + ".0.page"));
+
+    private static byte[] MiddleOf(Sprite sprite)
+    {
+        int middle = (sprite.Y + sprite.Height / 2) * sprite.Page.Width + sprite.X + sprite.Width / 2;
+        return sprite.Page.ReadPixels()[(middle * 4)..(middle * 4 + 4)];
+    }
+}

@@ -1,0 +1,108 @@
+namespace Engine.Tests;
+
+public sealed class ClipTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+    private readonly List<string> heard = [];
+
+    private static Clip Blow => Clip.Once("blow", 1).Turn("arm", (0, 0), (1, 90)).Event(0, "start").Event(0.5f, "hit").Event(1, "end");
+
+    private static Clip Walk => Clip.Cycle("walk", 0.5f).Turn("body", (0, 0), (0.25f, 10)).Event(0.1f, "step");
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_clip_raises_its_events_once_and_then_completes()
+    {
+        Figure figure = Listening(Blow);
+        figure.Play(1, "blow");
+        Advance(figure, 3);
+
+        Assert.Equal(["+blow", "start", "hit", "end", "!blow"], heard);
+    }
+
+    [Fact]
+    public void A_loop_completes_at_each_end_and_finishes_its_cycle_before_what_is_queued()
+    {
+        Figure figure = Listening(Walk, Blow);
+        figure.Play(0, "walk", loops: true);
+        Advance(figure, 0.7f);
+        figure.Queue(0, "blow", delay: 0.2f);
+        Advance(figure, 0.55f);
+
+        Assert.Equal(["+walk", "step", "!walk", "step", "!walk", "step", "+blow", "start"], heard);
+    }
+
+    [Fact]
+    public void What_is_replaced_never_completes_but_says_so()
+    {
+        Figure figure = Listening(Blow, Walk);
+        ClipEntry blow = figure.Play(1, "blow");
+        ClipEntry waiting = figure.Queue(1, "walk", loops: true);
+        Advance(figure, 0.6f);
+        figure.Play(1, "walk", loops: true);
+
+        Assert.Equal(["+blow", "start", "hit", "-blow", "-walk", "+walk"], heard);
+        Assert.True(blow.IsDone && waiting.IsDone);
+        Assert.Equal(0, blow.Completions);
+    }
+
+    [Fact]
+    public void A_listener_may_replace_the_clip_that_calls_it()
+    {
+        Figure figure = Listening(Blow, Walk);
+        figure.EventRaised += (entry, name) =>
+        {
+            if (name == "hit")
+                figure.Play(entry.Track, "walk", loops: true);
+        };
+
+        figure.Play(1, "blow");
+        Advance(figure, 1.05f);
+
+        Assert.Equal(["+blow", "start", "hit", "-blow", "+walk", "step", "!walk"], heard);
+    }
+
+    [Fact]
+    public void A_missing_clip_changes_nothing_and_lets_nobody_wait()
+    {
+        Figure figure = Listening(Walk);
+        figure.Play(0, "walk", loops: true);
+        ClipEntry entry = figure.Play(0, "dance");
+        Advance(figure, 0.02f);
+
+        Assert.Equal(["+walk", "-dance"], heard);
+        Assert.True(entry.IsDone);
+        Assert.Equal("walk", figure.Current(0)?.Name);
+        Assert.Single(host.Log.Lines, line => line.Text.Contains("dance"));
+    }
+
+    [Fact]
+    public void After_an_attack_with_nothing_queued_behind_it_the_body_shows_again()
+    {
+        Figure figure = Listening(Walk, Blow);
+        figure.Play(0, "walk", loops: true);
+        figure.Play(1, "blow");
+        figure.QueueNothing(1);
+        Advance(figure, 1.1f);
+
+        Assert.Null(figure.Current(1));
+        Assert.Equal("walk", figure.Current(0)?.Name);
+    }
+
+    private Figure Listening(params Clip[] clips)
+    {
+        Figure figure = Doll.Create(clips);
+        figure.ClipStarted += entry => heard.Add($"+{entry.Name}");
+        figure.ClipCompleted += entry => heard.Add($"!{entry.Name}");
+        figure.ClipInterrupted += entry => heard.Add($"-{entry.Name}");
+        figure.EventRaised += (_, name) => heard.Add(name);
+        return figure;
+    }
+
+    private static void Advance(Figure figure, float seconds)
+    {
+        for (float time = 0; time < seconds - 0.001f; time += 0.025f)
+            figure.Advance(0.025f);
+    }
+}

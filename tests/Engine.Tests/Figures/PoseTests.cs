@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class PoseTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("body", 0, 0.5f)]
+    [InlineData("arm", 0.5f, 0.5f)]
+    [InlineData("muzzle", 0.5f, -0.5f)]
+    public void Parts_turn_with_what_they_hang_on(string point, float x, float y)
+    {
+        Figure figure = Doll.Create(Clip.Once("fall", 1).Turn("body", (0, 90)).Turn("arm", (0, 0)));
+        figure.Play(0, "fall");
+        figure.Advance(1);
+
+        AssertAt(new Vector2(x, y), figure, point);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(90, 0, 2)]
+    [InlineData(-90, 0, 0)]
+    public void An_aim_points_exactly_however_the_body_leans(float angle, float x, float y)
+    {
+        Figure figure = Doll.Create(Clip.Cycle("lean", 1).Turn("body", (0, 30)));
+        figure.Play(0, "lean", loops: true);
+        figure.AimAngle = angle;
+        figure.Advance(1);
+        figure.Advance(1);
+
+        Vector2 shoulder = figure.PlaceOf("arm", Matrix3x2.Identity, 0.01f);
+        AssertAt(new Vector2(x, y) - Vector2.UnitY + shoulder, figure, "muzzle");
+    }
+
+    [Fact]
+    public void A_clip_fades_into_the_next_without_a_jump()
+    {
+        Figure figure = Doll.Create(
+            Clip.Cycle("low", 1).Turn("arm", (0, 0)),
+            Clip.Cycle("high", 1).Turn("arm", (0, -90)).MixedOver(0.2f));
+        figure.Play(0, "low", loops: true);
+        figure.Advance(0.5f);
+        figure.Play(0, "high", loops: true);
+
+        float[] heights = [.. Enumerable.Range(0, 12).Select(_ => Step(figure))];
+        Assert.Equal(1, heights[0], 0.05f);
+        Assert.Equal(2, heights[^1], 0.001f);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, -0.001f, 0.2f));
+
+        static float Step(Figure figure)
+        {
+            figure.Advance(0.02f);
+            return figure.PlaceOf("muzzle", Matrix3x2.Identity, 0.01f).Position.Y;
+        }
+    }
+
+    private static void AssertAt(Vector2 expected, Figure figure, string point)
+    {
+        Vector2 place = figure.PlaceOf(point, Matrix3x2.Identity, 0.01f);
+        Assert.True((expected - place).Length() < 0.001f, $"{point} is at {place}, not at {expected}.");
+    }
+}

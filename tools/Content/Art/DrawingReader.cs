@@ -1,0 +1,184 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Cuts a drawing into its parts and reads what its data attributes say.</summary>
+internal sealed class DrawingReader
+{
+    private const int TILE = 100;
+    private const int ICON = 128;
+
+    public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    private readonly Drawing drawing;
+    private readonly XElement root;
+    private readonly DrawingRules rules;
+    private readonly SKRect view;
+
+    // By the names inside them, as a clip path may hold the outline that others use.
+    private readonly Dictionary<string, XElement> definitions = [];
+
+    private DrawingReader(Drawing drawing, XElement root)
+    {
+        this.drawing = drawing;
+        this.root = root;
+        rules = new DrawingRules(drawing, root);
+        view = Rectangle(root, "viewBox") ?? SKRect.Empty;
+
+        foreach (XElement definition in root.Elements(Svg + "defs").Elements())
+        {
+            foreach (XElement named in definition.DescendantsAndSelf().Where(element => element.Attribute("id") is not null))
+                definitions[named.Attribute("id")!.Value] = definition;
+        }
+    }
+
+    public static IReadOnlyList<Part> Read(Drawing drawing)
+    {
+        try
+        {
+            XDocument document = XDocument.Parse(drawing.Text, LoadOptions.SetLineInfo);
+            return new DrawingReader(drawing, document.Root!).ReadParts();
+        }
+        catch (XmlException error)
+        {
+            throw new BrokenContentException([new(drawing.File, error.LineNumber, error.LinePosition, error.Message)]);
+        }
+    }
+
+    private List<Part> ReadParts()
+    {
+        rules.Check();
+
+        if (view.IsEmpty)
+            rules.Report(root, "the drawing needs a viewBox");
+
+        List<Part> parts = drawing.IsBackdrop
+            ? [Whole()]
+            : [.. root.Elements(Svg + "g").Where(group => group.Attribute("id") is not null).Select(Cut)];
+
+        rules.ThrowIfBroken();
+        return parts;
+    }
+
+    private Part Whole() => new()
+    {
+        Name = drawing.Name,
+        Svg = root.ToString(SaveOptions.DisableFormatting),
+        View = view,
+        Scale = drawing.Scale,
+        Box = view,
+        Joining = Joining.Endless,
+    };
+
+    private Part Cut(XElement group)
+    {
+        string id = group.Attribute("id")!.Value;
+        SKRect? cell = Cell(group);
+        SKRect? box = Rectangle(group, "data-box") ?? cell;
+
+        return new Part
+        {
+            Name = $"{drawing.Name}/{id}",
+            Svg = Alone(group),
+            View = view,
+            // Icons are shown as large as other things on screens, also those that lie beside a figure.
+            Scale = cell is null ? drawing.Scale : Math.Min(drawing.Scale, 1.5f),
+            Box = box,
+            Joining = JoiningOf(group, cell),
+            Joint = Point(group, "data-joint"),
+            Foot = Point(group, "data-foot"),
+            Muzzle = Point(group, "data-muzzle"),
+            Root = Point(group, "data-root") ?? Point(root, "data-root"),
+            Slice = Slice(group, box),
+            Parent = group.Attribute("data-parent")?.Value,
+            Instead = group.Attribute("data-instead")?.Value,
+            IsHidden = group.Attribute("display")?.Value == "none",
+        };
+    }
+
+    private SKRect? Cell(XElement group)
+    {
+        int size = drawing.Kind == "tiles" ? TILE : ICON;
+        return Point(group, "data-cell") is { } corner ? SKRect.Create(corner, new SKSize(size, size)) : null;
+    }
+
+    private Joining JoiningOf(XElement group, SKRect? cell)
+    {
+        if (cell is not null && drawing.Kind == "tiles")
+            return Joining.WherePainted;
+
+        switch (group.Attribute("data-repeat")?.Value)
+        {
+            case null: return Joining.None;
+            case "x": return Joining.Sideways;
+            case "y": return Joining.UpAndDown;
+            default:
+                rules.Report(group, "data-repeat is x or y");
+                return Joining.None;
+        }
+    }
+
+    private SKRect Slice(XElement group, SKRect? box)
+    {
+        if (Numbers(group, "data-slice", 4) is not { } borders)
+            return SKRect.Empty;
+
+        if (box is null || borders[0] + borders[2] > box.Value.Width || borders[1] + borders[3] > box.Value.Height)
+            rules.Report(group, "data-slice needs a data-box that is larger than its borders");
+
+        return new SKRect(borders[0], borders[1], borders[2], borders[3]);
+    }
+
+    private string Alone(XElement group)
+    {
+        var shown = new XElement(group);
+        shown.Attribute("display")?.Remove();
+        IEnumerable<XAttribute> look = root.Attributes().Where(attribute => !attribute.Name.LocalName.StartsWith("data-"));
+        var alone = new XElement(Svg + "svg", look, new XElement(Svg + "defs", DefinitionsFor(group)), shown);
+        return alone.ToString(SaveOptions.DisableFormatting);
+    }
+
+    private IEnumerable<XElement> DefinitionsFor(XElement group)
+    {
+        var used = new HashSet<XElement>();
+        var open = new Stack<XElement>([group]);
+
+        while (open.TryPop(out XElement? user))
+        {
+            foreach (string id in DrawingRules.ReferencesOf(user))
+            {
+                if (definitions.TryGetValue(id, out XElement? definition) && used.Add(definition))
+                    open.Push(definition);
+            }
+        }
+
+        return definitions.Values.Distinct().Where(used.Contains);
+    }
+
+    private SKPoint? Point(XElement element, string attribute) =>
+        Numbers(element, attribute, 2) is { } numbers ? new SKPoint(numbers[0], numbers[1]) : null;
+
+    private SKRect? Rectangle(XElement element, string attribute) =>
+        Numbers(element, attribute, 4) is { } numbers ? SKRect.Create(numbers[0], numbers[1], numbers[2], numbers[3]) : null;
+
+    private float[]? Numbers(XElement element, string attribute, int count)
+    {
+        if (element.Attribute(attribute)?.Value is not { } text)
+            return null;
+
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[count];
+        bool isRight = words.Length == count;
+
+        for (int i = 0; i < count && isRight; i++)
+            isRight = float.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i]);
+
+        if (!isRight)
+            rules.Report(element, $"{attribute}=\"{text}\" should hold {count} numbers");
+
+        return isRight ? numbers : null;
+    }
+}

@@ -1,0 +1,134 @@
+using System.IO.Compression;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Lays the pictures of a group on pages and writes these, with all that the game wants to know of them.</summary>
+internal static class GroupPacker
+{
+    private const int PAGE_SIZE = 2048;
+    private const int GAP = 1;
+    private const int BYTES = 4;
+
+    public static void Write(string file, string key, IReadOnlyList<(Part Part, Picture Picture)> sprites)
+    {
+        Spot[] spots = Place(sprites, out List<Packer> packers);
+
+        AtlasPage[] pages =
+        [
+            .. packers.Select((packer, number) => new AtlasPage
+            {
+                Number = number,
+                Group = Path.GetFileNameWithoutExtension(file),
+                Width = PAGE_SIZE,
+                Height = packer.Height,
+            }),
+        ];
+
+        Parallel.ForEach(pages, page => WritePage(file, page, sprites, spots));
+        DeletePagesFrom(file, pages.Length);
+
+        // The list comes last: with its key it says that all pages are there.
+        AtlasFile.Write(file, key, pages, [.. sprites.Select((sprite, i) => Describe(sprite.Part, sprite.Picture, spots[i], pages))]);
+    }
+
+    private static Spot[] Place(IReadOnlyList<(Part Part, Picture Picture)> sprites, out List<Packer> packers)
+    {
+        packers = [];
+        var spots = new Spot[sprites.Count];
+
+        foreach (int i in Enumerable.Range(0, sprites.Count).OrderByDescending(i => sprites[i].Picture.FullHeight))
+            spots[i] = Place(sprites[i].Picture, packers);
+
+        return spots;
+    }
+
+    private static Spot Place(Picture picture, List<Packer> packers)
+    {
+        for (int page = 0; ; page++)
+        {
+            if (page == packers.Count)
+                packers.Add(new Packer(PAGE_SIZE, PAGE_SIZE));
+
+            if (packers[page].TryPlace(picture.FullWidth + GAP, picture.FullHeight + GAP, out int x, out int y))
+                return new Spot(page, x, y);
+        }
+    }
+
+    private static void WritePage(string file, AtlasPage page, IReadOnlyList<(Part Part, Picture Picture)> sprites, Spot[] spots)
+    {
+        byte[] pixels = new byte[page.Width * page.Height * BYTES];
+
+        for (int i = 0; i < spots.Length; i++)
+        {
+            if (spots[i].Page == page.Number)
+                Copy(sprites[i].Picture, pixels, spots[i], page.Width);
+        }
+
+        using var stream = new DeflateStream(File.Create(AtlasFile.PageFile(file, page.Number)), CompressionLevel.SmallestSize);
+        stream.Write(pixels);
+    }
+
+    private static void Copy(Picture picture, byte[] page, Spot spot, int pageWidth)
+    {
+        int length = picture.FullWidth * BYTES;
+
+        for (int row = 0; row < picture.FullHeight; row++)
+            picture.Pixels.AsSpan(row * length, length).CopyTo(page.AsSpan(((spot.Y + row) * pageWidth + spot.X) * BYTES));
+    }
+
+    private static void DeletePagesFrom(string file, int first)
+    {
+        for (int page = first; File.Exists(AtlasFile.PageFile(file, page)); page++)
+            File.Delete(AtlasFile.PageFile(file, page));
+    }
+
+    private static Sprite Describe(Part part, Picture picture, Spot spot, AtlasPage[] pages)
+    {
+        float scale = part.Scale;
+        SKRectI area = picture.Area;
+        SKPoint origin = part.Box?.Location ?? SKPoint.Empty;
+        var offset = new Vector2(origin.X + area.Left / scale, origin.Y + area.Top / scale);
+        var size = new Vector2(area.Width, area.Height) / scale;
+        float fringe = PartPainter.FRINGE / scale;
+
+        return new Sprite(
+            part.Name, pages[spot.Page], spot.X + picture.Bleed.Left, spot.Y + picture.Bleed.Top, area.Width, area.Height, scale)
+        {
+            Offset = offset,
+            Pivot = VectorOf(part.Joint ?? part.Foot) ?? VectorOf(part.Box) ?? offset + size / 2,
+            Margin = part.Box is { } box
+                ? new Borders(box.Left - offset.X, box.Top - offset.Y, offset.X + size.X - box.Right, offset.Y + size.Y - box.Bottom)
+                : new Borders(fringe, fringe, fringe, fringe),
+            Slice = new Borders(part.Slice.Left, part.Slice.Top, part.Slice.Right, part.Slice.Bottom),
+            Parent = part.Parent,
+            Instead = part.Instead,
+            IsHidden = part.IsHidden,
+            Points = PointsOf(part),
+        };
+    }
+
+    private static Dictionary<string, Vector2> PointsOf(Part part)
+    {
+        var points = new Dictionary<string, Vector2>();
+        Add("joint", part.Joint);
+        Add("foot", part.Foot);
+        Add("muzzle", part.Muzzle);
+        Add("root", part.Root);
+        return points;
+
+        void Add(string name, SKPoint? point)
+        {
+            if (VectorOf(point) is { } place)
+                points.Add(name, place);
+        }
+    }
+
+    private static Vector2? VectorOf(SKPoint? point) => point is { } place ? new Vector2(place.X, place.Y) : null;
+
+    private static Vector2? VectorOf(SKRect? box) => box is { } area ? new Vector2(area.MidX, area.MidY) : null;
+
+    private readonly record struct Spot(int Page, int X, int Y);
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>A part in pixels.</summary>
+/// <param name="Area">The sprite's pixels, counted from the corner of the part's box, or from the drawing's origin.</param>
+/// <param name="Bleed">How far the pixels go on beyond the area, so that neighbours join without a line.</param>
+/// <param name="Pixels">Premultiplied RGBA of the area with its bleed.</param>
+internal sealed record Picture(SKRectI Area, SKRectI Bleed, byte[] Pixels)
+{
+    public static Picture Empty { get; } = new(SKRectI.Empty, SKRectI.Empty, []);
+
+    public int FullWidth => Area.Width + Bleed.Left + Bleed.Right;
+    public int FullHeight => Area.Height + Bleed.Top + Bleed.Bottom;
+
+    public static Picture Read(BinaryReader reader)
+    {
+        SKRectI area = ReadRectangle(reader);
+        SKRectI bleed = ReadRectangle(reader);
+        return new Picture(area, bleed, reader.ReadBytes(reader.ReadInt32()));
+    }
+
+    public void Write(BinaryWriter writer)
+    {
+        Write(writer, Area);
+        Write(writer, Bleed);
+        writer.Write(Pixels.Length);
+        writer.Write(Pixels);
+    }
+
+    private static SKRectI ReadRectangle(BinaryReader reader) =>
+        new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+
+    private static void Write(BinaryWriter writer, SKRectI value)
+    {
+        writer.Write(value.Left);
+        writer.Write(value.Top);
+        writer.Write(value.Right);
+        writer.Write(value.Bottom);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Content;
+
+/// <summary>Something that this tool does, chosen by the first word of the command line.</summary>
+internal sealed record Command(string Name, string Help, Action<Workspace, string[]> Act)
+{
+    public static int Run(Command[] commands, string[] arguments)
+    {
+        Command? command = commands.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
+
+        if (command is null)
+        {
+            foreach (Command known in commands)
+                Console.WriteLine($"{known.Name,-8} {known.Help}");
+
+            return 2;
+        }
+
+        try
+        {
+            command.Act(Workspace.Find(), arguments[1..]);
+            return 0;
+        }
+        catch (BrokenContentException broken)
+        {
+            foreach (Problem problem in broken.Problems)
+                Console.Error.WriteLine(problem);
+
+            return 1;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Content.Art;
+
+namespace Content;
+
+/// <summary>Builds all kinds of content side by side. A new kind is one more line.</summary>
+internal static class ContentBuild
+{
+    private static readonly Action<Workspace>[] Steps =
+    [
+        ArtBuild.Run,
+        FontBuild.Run,
+    ];
+
+    public static void Run(Workspace workspace, string[] arguments)
+    {
+        Directory.CreateDirectory(workspace.Output);
+        Directory.CreateDirectory(workspace.Cache);
+        using FileStream turn = WaitForTurn(Path.Combine(workspace.Cache, "turn"));
+        var problems = new List<Problem>();
+
+        Parallel.ForEach(Steps, step =>
+        {
+            try
+            {
+                step(workspace);
+            }
+            catch (BrokenContentException broken)
+            {
+                lock (problems)
+                    problems.AddRange(broken.Problems);
+            }
+        });
+
+        if (problems.Count > 0)
+            throw new BrokenContentException(problems);
+    }
+
+    // A Debug and a Release build may run at the same time and write to the same folder.
+    private static FileStream WaitForTurn(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
+}

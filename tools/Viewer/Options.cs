@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Viewer;
+
+/// <summary>What the viewer was asked for.</summary>
+internal sealed record Options(string Address)
+{
+    public const string HELP = """
+        Shows one thing of the game alone.
+
+          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--size 1920x1080]
+
+        --save writes the picture after N fixed steps (50 a second; 30 unless given) and ends.
+        Without it a window stays open: Space holds the time, Right goes one step on, R begins anew.
+
+        Addresses:
+        """;
+
+    public int Frames { get; private init; } = 30;
+    public string? Save { get; private init; }
+    public int Width { get; private init; } = 1280;
+    public int Height { get; private init; } = 720;
+
+    public static Options? Parse(string[] args)
+    {
+        if (args.Length == 0 || args[0].StartsWith('-') || args.Length % 2 == 0)
+            return null;
+
+        Options options = new(args[0]);
+
+        for (int i = 1; i < args.Length; i += 2)
+        {
+            string value = args[i + 1];
+
+            switch (args[i])
+            {
+                case "--frames" when int.TryParse(value, CultureInfo.InvariantCulture, out int frames):
+                    options = options with { Frames = frames };
+                    break;
+                case "--save":
+                    options = options with { Save = value };
+                    break;
+                case "--size" when value.Split('x') is [var width, var height]
+                    && int.TryParse(width, CultureInfo.InvariantCulture, out int across)
+                    && int.TryParse(height, CultureInfo.InvariantCulture, out int down):
+                    options = options with { Width = across, Height = down };
+                    break;
+                default:
+                    return null;
+            }
+        }
+
+        return options;
+    }
+}

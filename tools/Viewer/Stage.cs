@@ -1,0 +1,61 @@
+using Desktop;
+using Engine;
+
+namespace Viewer;
+
+/// <summary>The window with one thing in it, whose time can be held and stepped.</summary>
+internal sealed class Stage(Host host, GameWindow window, Options options) : IDisposable
+{
+    private IDisposable? hold;
+
+    public bool Play()
+    {
+        Page page = Page.Find(host, options.Address);
+        Scenes.Add("Viewer", root => page.Build(root, options.Address));
+        Scenes.Open("Viewer");
+
+        if (options.Save is { } file)
+            return Save(file);
+
+        while (!host.IsQuitting)
+        {
+            bool isStep = Input.WasPressed(Key.Right);
+
+            if (Input.WasPressed(Key.Space))
+                hold = hold == null ? Pause.Hold() : Release();
+
+            if (Input.WasPressed(Key.R))
+                Scenes.Open("Viewer");
+
+            if (isStep && hold != null)
+            {
+                hold = Release();
+                window.Frame(TimeKeeper.Step);
+                hold = Pause.Hold();
+            }
+            else
+            {
+                window.Frame();
+            }
+        }
+
+        return true;
+    }
+
+    public void Dispose() => Release();
+
+    private bool Save(string file)
+    {
+        // The scene opens at the end of the first frame.
+        for (int i = 0; i <= options.Frames; i++)
+            window.Frame(TimeKeeper.Step, i == options.Frames ? file : null);
+
+        return File.Exists(file);
+    }
+
+    private IDisposable? Release()
+    {
+        hold?.Dispose();
+        return null;
+    }
+}
