@@ -38,6 +38,7 @@ public static class Startup
         services.Register<EventMgr>();
         services.Register<ShortTermMemoryService>();
         services.Register<NotifiQueueService>();
+        services.Register<ShakerSettings>();
 
         Messenger.Broadcast(EventKey.LoadedSaveData);
     }

@@ -10,5 +10,8 @@ public static class CoreEvents
 
         /// <summary>All services and saves are in memory, none has started yet.</summary>
         public static EventKey LoadedSaveData => new(30028);
+
+        /// <summary>The player has turned a switch of the settings.</summary>
+        public static EventKey<ESettingButton> SettingsChange => new(30029);
     }
 }

@@ -1,0 +1,18 @@
+namespace Game.Core;
+
+/// <summary>The picture shakes only for players who have vibration on.</summary>
+public sealed class ShakerSettings : Service
+{
+    public override void OnInit()
+    {
+        Apply();
+        Listen(EventKey.LoadedSaveData, Apply);
+        Listen(EventKey.SettingsChange, changed =>
+        {
+            if (changed == ESettingButton.Vibrate)
+                Apply();
+        });
+    }
+
+    private static void Apply() => Camera.Main.ShakeFactor = PlayerSwitches.IsOnVibrate ? 1 : 0;
+}
