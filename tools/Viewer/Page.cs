@@ -10,6 +10,7 @@ internal abstract class Page
         new ShapesPage(),
         new TextPage(),
         new SpritePage(),
+        new WidgetPage(),
         new TemplatePage(),
     ];
 

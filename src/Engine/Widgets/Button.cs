@@ -2,6 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>Something that a button gets besides its own look and action: a sound, a squeeze. It hangs on the button.</summary>
+public interface IButtonListener
+{
+    /// <summary>The button works and was clicked; its own action comes next.</summary>
+    void OnClick() { }
+
+    void OnHold() { }
+
+    void OnRelease() { }
+}
+
 /// <summary>
 /// Whatever can be pressed. It has no look of its own: children and add-ons give it one, and ask <see cref="IsPressed"/>.
 /// </summary>
@@ -32,7 +43,7 @@ public class Button : Widget, IPointerListener
     {
         get
         {
-            Bounds area = LaidOutArea;
+            Bounds area = DrawnArea;
             Vector2 missing = Vector2.Max(new Vector2(SmallestTouch) - area.Size, Vector2.Zero) / 2;
             return new Bounds(area.Min - missing, area.Max + missing);
         }
@@ -44,7 +55,10 @@ public class Button : Widget, IPointerListener
         // Asked anew: a price may have been paid since the last frame.
         IsUsable = IsEnabled?.Invoke() ?? true;
         if (IsUsable)
+        {
+            Tell(static listener => listener.OnClick());
             OnClicked();
+        }
         else
             Refused?.Invoke();
     }
@@ -52,6 +66,7 @@ public class Button : Widget, IPointerListener
     void IPointerListener.OnPointerDown(Press press)
     {
         IsPressed = true;
+        Tell(static listener => listener.OnHold());
         PressBegan?.Invoke();
     }
 
@@ -71,6 +86,25 @@ public class Button : Widget, IPointerListener
             return;
 
         IsPressed = false;
+        Tell(static listener => listener.OnRelease());
         PressEnded?.Invoke();
+    }
+
+    private void Tell(Action<IButtonListener> call)
+    {
+        for (int i = 0; i < Components.Count; i++)
+        {
+            if (Components[i] is not IButtonListener listener || !Components[i].IsOn)
+                continue;
+
+            try
+            {
+                call(listener);
+            }
+            catch (Exception error)
+            {
+                Logger.Error(listener.GetType().Name, error);
+            }
+        }
     }
 }

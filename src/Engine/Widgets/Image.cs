@@ -16,7 +16,7 @@ public class Image : Widget
     public Image(string sprite) => Show(Sprites.Get(sprite));
 
     /// <summary>Asked in every frame for the name of the picture; an empty one shows nothing.</summary>
-    public Func<Phrase>? Sprite { get; init; }
+    public Func<Phrase>? Sprite { get; set; }
 
     /// <summary>Multiplies the picture's colours.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -79,7 +79,7 @@ public class Image : Widget
         if (shown == null)
             return;
 
-        Bounds area = IsStretched || !shown.Slice.IsEmpty ? LaidOutArea : Fitted(LaidOutArea, shown.BoxSize);
+        Bounds area = IsStretched || !shown.Slice.IsEmpty ? DrawnArea : Fitted(DrawnArea, shown.BoxSize);
         Matrix3x2 matrix = IsMirrored ? Matrix3x2.CreateScale(-1, 1, area.Centre) : Matrix3x2.Identity;
 
         if (Amount != null)
@@ -114,5 +114,5 @@ public class Fill : Widget
     public Color Top { get; set; }
     public Color Bottom { get; set; }
 
-    protected override void Draw(Batch batch) => batch.Gradient(Matrix3x2.Identity, LaidOutArea, Top, Bottom);
+    protected override void Draw(Batch batch) => batch.Gradient(Matrix3x2.Identity, DrawnArea, Top, Bottom);
 }

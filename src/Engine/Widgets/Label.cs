@@ -76,7 +76,7 @@ public class Label : Widget
 
     protected override void Draw(Batch batch)
     {
-        Bounds area = LaidOutArea;
+        Bounds area = DrawnArea;
         layout.Wraps = Wraps;
         layout.Shrinks = true;
         layout.MaxWidth = area.Size.X - Padding.Width;

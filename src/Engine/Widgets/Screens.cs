@@ -13,6 +13,7 @@ public sealed class Screens
     private readonly Host host;
     private readonly List<Canvas> canvases = [];
     private readonly List<Press> presses = [];
+    private readonly List<Collider> colliders = [];
     private Vector2 pointerAt;
 
     internal Screens(Host host)
@@ -94,10 +95,34 @@ public sealed class Screens
         return null;
     }
 
-    /// <summary>What a touch meets that no screen takes: the foremost widget that stands in the world.</summary>
-    private Widget? FindTouchedInWorld(Vector2 point)
+    /// <summary>What a touch meets that no screen takes: a widget that stands in the world, or a thing with a collider.</summary>
+    private SceneObject? FindTouchedInWorld(Vector2 point)
     {
         Vector2 place = ToWorld(point);
+        return FindWidgetInWorld(place) ?? FindThing(place);
+    }
+
+    private SceneObject? FindThing(Vector2 place)
+    {
+        SceneObject? best = null;
+        ulong foremost = 0;
+        colliders.Clear();
+        Physics.OverlapPoint(place, colliders, mask: ~0);
+        foreach (Collider collider in colliders)
+        {
+            SceneObject thing = collider.Object;
+            ulong order = thing.FindBelow<Graphic>()?.SortKey ?? 0;
+            if (thing.Find<IPointerListener>() == null || best != null && order < foremost)
+                continue;
+
+            (best, foremost) = (thing, order);
+        }
+
+        return best;
+    }
+
+    private Widget? FindWidgetInWorld(Vector2 place)
+    {
         IReadOnlyList<Graphic> graphics = host.Renderer.Graphics;
         for (int i = graphics.Count - 1; i >= 0; i--)
         {

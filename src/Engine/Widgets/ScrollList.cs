@@ -258,7 +258,7 @@ public class ScrollList<T> : ScrollView
         float across = (row.Place - line * Lanes) * Across(cell + Spacing) + Math.Max(room, 0) / 2;
 
         (float left, float down) = IsHorizontal ? (along, across) : (across, along);
-        float top = LaidOutArea.Size.Y - Padding.Top - down;
+        float top = DrawnArea.Size.Y - Padding.Top - down;
         Place(row.Widget, new Vector2(Padding.Left + left, top - cell.Y), cell);
     }
 

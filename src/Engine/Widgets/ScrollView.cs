@@ -61,7 +61,7 @@ public class ScrollView : Widget, IDragListener, IWheelListener
 
     public Vector2 ViewSize => Size - new Vector2(Padding.Width, Padding.Height);
 
-    private protected Vector2 InnerSize => LaidOutArea.Size - new Vector2(Padding.Width, Padding.Height);
+    private protected Vector2 InnerSize => DrawnArea.Size - new Vector2(Padding.Width, Padding.Height);
 
     public virtual Vector2 ContentSize => Content?.Size ?? Vector2.Zero;
 
@@ -227,11 +227,11 @@ public class ScrollView : Widget, IDragListener, IWheelListener
 
     private void PlaceContent()
     {
-        Vector2 view = LaidOutArea.Size - new Vector2(Padding.Width, Padding.Height);
+        Vector2 view = DrawnArea.Size - new Vector2(Padding.Width, Padding.Height);
         Vector2 wanted = Content!.WantedSize(IsHorizontal ? float.PositiveInfinity : view.X);
         Vector2 full = new(IsHorizontal ? wanted.X : view.X, IsVertical ? wanted.Y : view.Y);
         float left = Padding.Left - Offset.X;
-        float top = LaidOutArea.Size.Y - Padding.Top + Offset.Y;
+        float top = DrawnArea.Size.Y - Padding.Top + Offset.Y;
         Place(Content, new Vector2(left, top - full.Y), full);
     }
 }

@@ -37,12 +37,12 @@ public class Slider : Widget, IDragListener
     /// <summary>Where the knob is, 0 to 1.</summary>
     public float Share => To == From ? 0 : Math.Clamp(((held ?? Value()) - From) / (To - From), 0, 1);
 
-    protected override Bounds TouchArea => LaidOutArea.GrownBy(24);
+    protected override Bounds TouchArea => DrawnArea.GrownBy(24);
 
     /// <summary>The knob lies over all that was given as children.</summary>
     protected override void OnCreated() => Add(Knob);
 
-    protected override void OnRefresh() => Knob.At = new Vector2(Share * LaidOutArea.Size.X, 0);
+    protected override void OnRefresh() => Knob.At = new Vector2(Share * DrawnArea.Size.X, 0);
 
     protected override void OnDisabled() => held = null;
 
@@ -61,7 +61,7 @@ public class Slider : Widget, IDragListener
 
     private void MoveTo(Press press)
     {
-        Bounds line = LaidOutArea;
+        Bounds line = DrawnArea;
         float share = Math.Clamp((FromScreen(press.At).X - line.Left) / Math.Max(line.Size.X, 1), 0, 1);
         float value = From + share * (To - From);
         if (Raster > 0)

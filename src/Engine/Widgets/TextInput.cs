@@ -157,7 +157,7 @@ public class TextInput : Widget, IPointerListener
     {
         get
         {
-            Bounds area = LaidOutArea;
+            Bounds area = DrawnArea;
             return new Bounds(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
         }
     }

@@ -88,7 +88,7 @@ public partial class Widget
 
         if (IsClipping)
         {
-            using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, LaidOutArea);
+            using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, DrawnArea);
             DrawChildren(batch);
         }
         else
@@ -112,7 +112,7 @@ public partial class Widget
             if (effects == null)
                 return own;
 
-            Vector2 middle = LaidOutArea.Centre;
+            Vector2 middle = DrawnArea.Centre;
             for (int i = 0; i < effects.Count; i++)
             {
                 WidgetEffect effect = effects[i];

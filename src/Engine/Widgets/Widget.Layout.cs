@@ -80,7 +80,7 @@ public partial class Widget
     private protected bool IsLaidOut => isArranged;
 
     /// <summary>The rectangle as it was last laid out, for drawing and touches.</summary>
-    private protected Bounds LaidOutArea => new(-Pivot * size, (Vector2.One - Pivot) * size);
+    protected Bounds DrawnArea => new(-Pivot * size, (Vector2.One - Pivot) * size);
 
     /// <summary>The size that the widget takes when nobody stretches it and it may be so wide at most.</summary>
     public Vector2 WantedSize(float width = float.PositiveInfinity)

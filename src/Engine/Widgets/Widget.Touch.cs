@@ -20,7 +20,7 @@ public partial class Widget
     public TouchMode TouchMode { get; set; }
 
     /// <summary>The rectangle that a finger has to meet.</summary>
-    protected virtual Bounds TouchArea => LaidOutArea;
+    protected virtual Bounds TouchArea => DrawnArea;
 
     /// <summary>What shows this widget in the world, if it stands there.</summary>
     internal WidgetGraphic? Stand { get; set; }
@@ -68,7 +68,7 @@ public partial class Widget
             return null;
 
         Vector2 point = Vector2.Transform(pointOfHolder, inverse);
-        if (IsClipping && !LaidOutArea.Contains(point))
+        if (IsClipping && !DrawnArea.Contains(point))
             return null;
 
         for (int i = Children.Count - 1; i >= 0; i--)

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>
+/// The button of all screens: a face with a text, an icon or both. Subclasses say what a click does, or `Clicked` does.
+/// </summary>
+public class UIBaseButton : Button
+{
+    /// <summary>How far the face goes down under the finger.</summary>
+    private const float Drop = 8;
+
+    private static readonly TextStyle Small = TextStyle.Button with { Size = 29 };
+
+    private readonly Row face = new() { Spacing = 12, Anchor = Anchor.Fill, Spread = Align.Center };
+    private readonly Label label = new() { IsActive = false };
+    private readonly Image icon = new() { IsActive = false };
+    private readonly WidgetEffect drop;
+    private bool hasOwnStyle;
+
+    public UIBaseButton()
+    {
+        Height = 96;
+        MinWidth = 120;
+        Padding = new Edges(28, 10, 28, 24);
+        face.Add(icon);
+        face.Add(label);
+        Add(face);
+        drop = face.AddEffect();
+        Add(new UIButtonSound());
+        Add(new UIButtonScalable { ScaleFactorIn = 0.95f, ScaleFactorOut = 1.05f, TimeScale = 0.09f });
+    }
+
+    public ButtonLook Look { get; init; }
+
+    /// <summary>Looked up in the texts.</summary>
+    public string? Key
+    {
+        init
+        {
+            label.Key = value;
+            label.SetActive(true);
+        }
+    }
+
+    /// <summary>Shown as it stands.</summary>
+    public Func<Phrase>? Text
+    {
+        init
+        {
+            label.Text = value;
+            label.SetActive(true);
+        }
+    }
+
+    /// <summary>Without one, the text is as large as suits the button's height.</summary>
+    public TextStyle TextStyle
+    {
+        init
+        {
+            label.Style = value;
+            hasOwnStyle = true;
+        }
+    }
+
+    /// <summary>The name of a picture before the text.</summary>
+    public Func<Phrase>? Icon
+    {
+        init
+        {
+            icon.Sprite = value;
+            icon.SetActive(true);
+        }
+    }
+
+    public float IconSize
+    {
+        init => icon.Size = new Vector2(value);
+    }
+
+    /// <summary>The sound of a click; null for none.</summary>
+    public string? Sound
+    {
+        init => Get<UIButtonSound>().SFX_Address = value;
+    }
+
+    /// <summary>What lies on the face and goes down with it.</summary>
+    protected Row Face => face;
+
+    protected override void OnCreated()
+    {
+        if (!hasOwnStyle)
+            label.Style = Height switch { <= 80 => Small, >= 140 => TextStyle.Huge, _ => TextStyle.Button };
+    }
+
+    /// <summary>The click.</summary>
+    protected virtual void Action() => Clicked?.Invoke();
+
+    protected override void OnClicked() => Action();
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        icon.IsGrey = !IsUsable;
+        label.Tint = IsUsable ? Color.White : Kit.Disabled;
+        drop.Shift = new Vector2(0, IsPressed && IsUsable && Look != ButtonLook.None ? -Drop : 0);
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        if (ButtonPictures.Of(Look) is not { } pictures)
+            return;
+
+        string name = !IsUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
+        batch.NineSlice(Sprites.Get(name), Matrix3x2.Identity, DrawnArea, Color.White);
+    }
+}

@@ -1,0 +1,323 @@
+using Game.Core;
+
+namespace Game.UI;
+
+/// <summary>
+/// A screen or pop-up. Its constructor builds its tree and gets what it needs from the host; what it is about, it gets
+/// by a `Show` of its own. It is closed once for each time it was shown, whatever fails meanwhile, and is gone then.
+/// </summary>
+public abstract class Panel : Overlay, IPanel
+{
+    private readonly List<ITransitionElement> transitions = [];
+    private readonly SafeOverlay inside = new();
+    private PanelState state;
+    private int visit;
+
+    protected Panel()
+    {
+        IsVisible = false;
+        Add(inside);
+    }
+
+    event Action? IPanel.Closed
+    {
+        add => OnClosed += value;
+        remove => OnClosed -= value;
+    }
+
+    /// <summary>What it shows, kept clear of notches. Without an anchor of its own it stands in the middle.</summary>
+    public Widget? Content
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value == null)
+                return;
+
+            inside.Add(value);
+            if (value is UIWindow && Veil == null)
+                Veil = Add(new Veil(), index: 0);
+        }
+    }
+
+    /// <summary>Darkens what lies behind. Every window has one.</summary>
+    public Veil? Veil { get; private set; }
+
+    /// <summary>Esc leaves it open.</summary>
+    public bool OverrideBack { get; set; }
+
+    /// <summary>It stays after it was closed and can be shown again.</summary>
+    public bool IsPersistant { get; init; }
+
+    /// <summary>Called when the panel begins to close, before anything of it moves.</summary>
+    public Action? OnClosed { get; set; }
+
+    /// <summary>From `Show` until it begins to close.</summary>
+    public bool IsOpen => state == PanelState.Shown;
+
+    /// <summary>It was closed, or went with its scene.</summary>
+    public bool IsGone => state == PanelState.Gone || !IsAlive;
+
+    internal bool IsClosing => state == PanelState.Closing;
+
+    private PanelFadeAnimation? Fade => field ??= Find<PanelFadeAnimation>();
+
+    /// <summary>Gets all transitions ready. Happens when the panel is created, and again each time it is shown.</summary>
+    public virtual void Prepare()
+    {
+        transitions.Clear();
+        FindAllBelow(transitions, withInactive: true);
+        foreach (ITransitionElement element in transitions)
+            element.Init();
+    }
+
+    /// <summary>Once, after it was prepared for the first time and before it is shown.</summary>
+    public virtual void PostInit()
+    {
+    }
+
+    public virtual void Show()
+    {
+        Prepare();
+        Active();
+    }
+
+    /// <summary>Begins to close. Does nothing while the panel is closing or not shown.</summary>
+    public virtual void Close()
+    {
+        if (!IsOpen)
+            return;
+
+        state = PanelState.Closing;
+        TouchMode = TouchMode.Blocked;
+        // What the screen still waited for ends with it, a pending auto-close too.
+        EndFlows();
+        RenewFlows();
+
+        foreach (Action closed in Delegate.EnumerateInvocationList(OnClosed))
+            Guard(closed);
+
+        Hide();
+    }
+
+    /// <summary>Leaves without telling that it was closed.</summary>
+    public void Hide()
+    {
+        if (state is PanelState.Created or PanelState.Gone)
+            return;
+
+        state = PanelState.Closing;
+        TouchMode = TouchMode.Blocked;
+        Run(HideAndEnd(visit));
+    }
+
+    /// <summary>Takes it off the screen at once and ends it.</summary>
+    public virtual void Deactive()
+    {
+        if (IsGone)
+            return;
+
+        Guard(OnBeforeDestroy);
+        state = PanelState.Gone;
+        SetActive(false);
+        Leave();
+
+        if (!IsPersistant)
+            Destroy();
+    }
+
+    /// <summary>Plays all transitions that show it.</summary>
+    public async Task ShowByTransitions()
+    {
+        if (transitions.Count == 0)
+            return;
+
+        int mine = visit;
+        await PlayAll(static element => element.AutoShow());
+        if (mine == visit && IsOpen)
+            OnAfterShowTransition();
+    }
+
+    /// <summary>Plays all transitions that hide it, for who leaves a screen open behind another.</summary>
+    public Task HideByTransitions() => PlayAll(static element => element.AutoHide());
+
+    /// <summary>Closes it by itself after seconds of real time, unless the player does so before.</summary>
+    public void TimeOut(float seconds) => Delay(seconds, Close);
+
+    public void PlaySFX(string sound) => Sounds.Play(sound);
+
+    /// <summary>The player wants to go back.</summary>
+    public virtual void OnBack()
+    {
+        if (!OverrideBack)
+            Close();
+    }
+
+    /// <summary>Once a frame while it is shown.</summary>
+    public virtual void OnUpdate()
+    {
+    }
+
+    /// <summary>The screen on which it lies is going.</summary>
+    public virtual void Clear()
+    {
+    }
+
+    /// <summary>
+    /// Leaves this screen for another and comes back when that one closes, also when it cannot be opened or fails while
+    /// it is set up.
+    /// </summary>
+    public async Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel
+    {
+        TouchMode = TouchMode.Blocked;
+        await HideByTransitions();
+
+        T? next = null;
+        try
+        {
+            next = PanelManager.Create<T>();
+            next.WhenLeft(ComeBack);
+            if (show == null)
+                next.Show();
+            else
+                show(next);
+            return next;
+        }
+        catch
+        {
+            if (next is { IsOpen: true })
+                next.Close();
+            else if (next is { IsGone: false })
+                next.Destroy();
+            ComeBack();
+            throw;
+        }
+    }
+
+    /// <summary>Calls once, when it begins to close or is gone without that.</summary>
+    public void WhenLeft(Action action)
+    {
+        bool isTold = false;
+        OnClosed += Tell;
+        left += Tell;
+
+        void Tell()
+        {
+            if (isTold)
+                return;
+
+            isTold = true;
+            OnClosed -= Tell;
+            left -= Tell;
+            action();
+        }
+    }
+
+    /// <summary>All that shows it has finished. Never happens without transitions.</summary>
+    protected virtual void OnAfterShowTransition()
+    {
+    }
+
+    protected virtual void OnBeforeDestroy()
+    {
+    }
+
+    /// <summary>An own way to leave, after the transitions.</summary>
+    protected virtual Task PlayCloseAnimation() => Task.CompletedTask;
+
+    /// <summary>Puts it on the screen.</summary>
+    protected virtual void Active()
+    {
+        visit++;
+        state = PanelState.Shown;
+        TouchMode = TouchMode.Open;
+        IsVisible = true;
+        SetActive(true);
+        Fade?.Show();
+
+        PanelManager.Instance?.OnPanelShown(this);
+        PanelManager.Instance?.Register(this);
+        Run(ShowByTransitions());
+    }
+
+    protected override void OnDestroyed()
+    {
+        state = PanelState.Gone;
+        Leave();
+    }
+
+    private Action? left;
+
+    private async Task HideAndEnd(int mine)
+    {
+        try
+        {
+            await HideByTransitions();
+            if (mine == visit)
+                await PlayCloseAnimation();
+            if (mine == visit && Fade != null)
+                await Fade.Close();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Logger.Error(LogName, error);
+        }
+        finally
+        {
+            // Shown again meanwhile, it stays. Switched off from above, the manager ends it.
+            if (mine == visit && IsActiveInScene)
+                Deactive();
+        }
+    }
+
+    private Task PlayAll(Func<ITransitionElement, Task> play)
+    {
+        if (transitions.Count == 0)
+            return Task.CompletedTask;
+
+        Task[] tasks = new Task[transitions.Count];
+        for (int i = 0; i < tasks.Length; i++)
+            tasks[i] = play(transitions[i]);
+        return Task.WhenAll(tasks);
+    }
+
+    private void ComeBack()
+    {
+        if (!IsOpen)
+            return;
+
+        TouchMode = TouchMode.Open;
+        Run(PlayAll(static element => element.AutoShow()));
+    }
+
+    private void Leave()
+    {
+        PanelManager.Instance?.OnPanelHidden(this);
+        PanelManager.Instance?.DeRegister(this);
+        Action? told = left;
+        left = null;
+        foreach (Action action in Delegate.EnumerateInvocationList(told))
+            Guard(action);
+    }
+
+    private void Guard(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Logger.Error(LogName, error);
+        }
+    }
+
+    private enum PanelState
+    {
+        Created,
+        Shown,
+        Closing,
+        Gone,
+    }
+}

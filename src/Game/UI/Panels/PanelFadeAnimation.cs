@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>Lets its widget appear and vanish by fading and growing a little, in eleven steps of a sixtieth of a second.</summary>
+public sealed class PanelFadeAnimation : Component
+{
+    private const float Seconds = 11 / 60f;
+
+    private Tween tween;
+
+    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
+
+    public bool IsOpenning { get; private set; }
+
+    public bool IsClosing { get; private set; }
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        Open();
+    }
+
+    /// <summary>Does nothing while it is opening already.</summary>
+    public void Open()
+    {
+        if (IsOpenning || !IsEnabled)
+            return;
+
+        tween.Stop();
+        (IsOpenning, IsClosing) = (true, false);
+        Set(0.95f, 0);
+        tween = Play(share => Set(0.95f + share / 20, share)).Then(Clear);
+    }
+
+    /// <summary>Completes when nothing of the widget is left to see.</summary>
+    public async Task Close()
+    {
+        if (!IsEnabled)
+            return;
+
+        if (!IsClosing)
+        {
+            tween.Stop();
+            (IsOpenning, IsClosing) = (false, true);
+            tween = Play(share => Set(1 - share / 20, 1 - share));
+        }
+
+        await Until(tween);
+    }
+
+    public void Hide()
+    {
+        Object.SetActive(false);
+        Clear();
+    }
+
+    /// <summary>Shows the widget whole.</summary>
+    public void Clear()
+    {
+        (IsOpenning, IsClosing) = (false, false);
+        Effect.Reset();
+    }
+
+    protected override void OnDisabled()
+    {
+        tween.Stop();
+        Clear();
+    }
+
+    private Tween Play(Action<float> show) => Tweens.Count(this, 0, 1, Seconds, show).With(Ease.OutSine);
+
+    private void Set(float scale, float alpha) => (Effect.Scale, Effect.Alpha) = (new Vector2(scale), alpha);
+}

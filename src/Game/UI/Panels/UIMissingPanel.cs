@@ -1,0 +1,13 @@
+namespace Game.UI;
+
+/// <summary>Stands where a screen was asked for that does not exist.</summary>
+public sealed class UIMissingPanel : Panel
+{
+    public UIMissingPanel() => Content = new UIWindow
+    {
+        Title = "Notice/Notice.FeatureLocked",
+        HasClose = true,
+        Width = 620,
+        Body = new UIEmptyState("features-2/lock", "Common/NotHere"),
+    };
+}

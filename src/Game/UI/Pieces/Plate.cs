@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A picture with borders that lies behind its children and is as large as they need.</summary>
+public class Plate : Widget
+{
+    private Sprite? shown;
+
+    public Plate()
+    {
+    }
+
+    public Plate(string picture) => shown = Sprites.Get(picture);
+
+    /// <summary>Asked in every frame, for plates that tell a state.</summary>
+    public Func<string>? Picture { get; init; }
+
+    public Color Tint { get; set; } = Color.White;
+
+    protected override void OnRefresh()
+    {
+        if (Picture != null && Picture() is { } name && name != shown?.Name)
+            shown = Sprites.Get(name);
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        if (shown != null)
+            batch.NineSlice(shown, Matrix3x2.Identity, DrawnArea, Tint);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.UI;
+
+/// <summary>How a row of a list stands among the others.</summary>
+public enum RowState
+{
+    Plain,
+
+    /// <summary>Chosen, or the player's own.</summary>
+    On,
+
+    /// <summary>Done or locked.</summary>
+    Off,
+}
+
+/// <summary>A row of a list, with its parts side by side.</summary>
+public class UIListRow : Plate
+{
+    private readonly Row parts = new() { Anchor = Anchor.Fill, Margin = new Edges(30, 14, 24, 18), Spacing = 20 };
+
+    public UIListRow()
+    {
+        Picture = () => State?.Invoke() switch { RowState.On => Kit.RowOn, RowState.Off => Kit.RowOff, _ => Kit.Row };
+        MinHeight = 112;
+        Add(parts);
+    }
+
+    public Func<RowState>? State { get; init; }
+
+    public IReadOnlyList<Widget> Parts
+    {
+        init
+        {
+            foreach (Widget part in value)
+                parts.Add(part);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A counter: a picture that hangs over its left end, a number, and a button to get more if there is a way.</summary>
+public class UIPill : Plate
+{
+    private readonly Image icon = new() { Anchor = Anchor.Left.By(0.36f, 0.5f), Size = new Vector2(80) };
+    private readonly Label label = new() { Style = TextStyle.Label with { Size = 32 }, Anchor = Anchor.Fill, Margin = new Edges(54, 0, 20, 0) };
+    private readonly UIPlusButton plus = new() { Anchor = Anchor.Right, IsActive = false };
+
+    public UIPill() : base(Kit.Pill)
+    {
+        Size = new Vector2(250, 60);
+        Add(icon);
+        Add(label);
+        Add(plus);
+    }
+
+    public Func<Phrase>? Icon
+    {
+        set => icon.Sprite = value;
+    }
+
+    public Func<Phrase>? Text
+    {
+        set => label.Text = value;
+    }
+
+    /// <summary>Opens what sells more of it.</summary>
+    public Action? More
+    {
+        set
+        {
+            plus.Clicked = value;
+            plus.SetActive(value != null);
+            label.Margin = label.Margin with { Right = value != null ? 60 : 20 };
+        }
+    }
+
+    /// <summary>Where flying icons arrive.</summary>
+    public Widget IconPlace => icon;
+}
+
+/// <summary>The green cross on a counter.</summary>
+public sealed class UIPlusButton : UIBaseButton
+{
+    public UIPlusButton()
+    {
+        Look = ButtonLook.None;
+        Size = new Vector2(52);
+        MinWidth = 0;
+        Padding = 0;
+    }
+
+    protected override void Draw(Batch batch) =>
+        batch.Image(Sprites.Get(IsPressed ? Kit.PlusPressed : Kit.Plus), Matrix3x2.Identity, DrawnArea, Color.White);
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A trough that fills up, with a text on it.</summary>
+public class UIProgressBar : Plate
+{
+    private const float Inset = 5;
+
+    private readonly Label label = new() { Style = TextStyle.Number, Margin = new Edges(16, 0, 16, 0), IsActive = false };
+    private readonly Sprite fill;
+
+    public UIProgressBar(string picture = Kit.BarProgress) : base(Kit.BarTrough)
+    {
+        fill = Sprites.Get(picture);
+        Height = 36;
+        MinWidth = 120;
+        Add(label);
+    }
+
+    /// <summary>0 is empty, 1 is full.</summary>
+    public required Func<float> Amount { get; init; }
+
+    public Func<Phrase>? Text
+    {
+        init
+        {
+            label.Text = value;
+            label.SetActive(value != null);
+        }
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        base.Draw(batch);
+        Bounds inner = DrawnArea.GrownBy(-Inset);
+        batch.Filled(fill, Matrix3x2.Identity, inner, Math.Clamp(Amount(), 0, 1), FillWay.Right, Color.White);
+    }
+}

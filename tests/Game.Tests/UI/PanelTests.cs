@@ -1,0 +1,244 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class PanelTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_panel_is_prepared_then_shown_then_gone()
+    {
+        TestPanel panel = PanelManager.Create(new TestPanel(calls));
+        Assert.True(panel.IsActiveInScene);
+        Assert.False(panel.IsSeen);
+        Assert.Null(screen.Manager.GetPanel<TestPanel>());
+
+        panel.Show();
+        screen.Host.Run(1);
+        Assert.True(panel.IsSeen);
+        Assert.Same(panel, screen.Manager.GetPanel<TestPanel>());
+        Assert.Null(screen.Manager.GetPanel<Panel>());
+        Assert.Equal([panel], screen.Manager.GetPanels<Panel>());
+        Assert.Equal(["init", "post", "init", "show", "after"], calls);
+
+        calls.Clear();
+        panel.Close();
+        panel.Close();
+        screen.Host.Run(1);
+        Assert.Equal(["closed", "hide", "before destroy"], calls);
+        Assert.False(panel.IsAlive);
+        Assert.Null(screen.Manager.GetLast());
+        Assert.Null(screen.Manager.Top);
+    }
+
+    [Theory]
+    [InlineData("callback")]
+    [InlineData("hide")]
+    [InlineData("switched off")]
+    [InlineData("parent gone")]
+    public void A_closing_always_ends(string failure)
+    {
+        TestPanel panel = PanelManager.Create(new TestPanel(calls) { HideFails = failure == "hide" });
+        panel.Show();
+        screen.Host.Run(0.5);
+        bool isTold = false;
+        panel.WhenLeft(() => isTold = true);
+        panel.OnClosed += failure == "callback" ? () => throw new InvalidOperationException("on purpose") : null;
+
+        panel.Close();
+        if (failure == "switched off")
+            panel.SetActive(false);
+        if (failure == "parent gone")
+            panel.Outer!.Destroy();
+
+        screen.Host.Run(0.5);
+        Assert.True(isTold);
+        Assert.True(panel.IsGone);
+        Assert.False(panel.IsAlive);
+    }
+
+    [Fact]
+    public void A_kept_panel_that_is_shown_while_it_closes_stays()
+    {
+        TestPanel panel = PanelManager.Create(new TestPanel(calls) { IsPersistant = true });
+        panel.Show();
+        screen.Host.Run(0.5);
+        panel.Close();
+        screen.Host.Frame();
+        panel.Show();
+        screen.Host.Run(1);
+        Assert.True(panel.IsSeen);
+        Assert.Equal(1, panel.Element.Share, 0.001f);
+
+        panel.Close();
+        screen.Host.Run(1);
+        Assert.False(panel.IsSeen);
+        panel.Show();
+        screen.Host.Run(1);
+        Assert.True(panel.IsSeen);
+    }
+
+    [Fact]
+    public void A_time_out_closes_once_and_not_after_the_player()
+    {
+        TestPanel first = PanelManager.Create(new TestPanel(calls));
+        first.Show();
+        first.TimeOut(2);
+        using (Pause.Hold())
+            screen.Host.Run(2.5);
+        Assert.True(first.IsGone);
+
+        calls.Clear();
+        TestPanel second = PanelManager.Create(new TestPanel(calls) { IsPersistant = true });
+        second.Show();
+        second.TimeOut(2);
+        screen.Host.Run(1);
+        second.Close();
+        second.Show();
+        screen.Host.Run(2);
+        Assert.True(second.IsOpen);
+        Assert.Single(calls, "closed");
+    }
+
+    [Fact]
+    public void Leaving_for_another_screen_comes_back_also_when_it_cannot_be_opened()
+    {
+        TestPanel home = PanelManager.Create(new TestPanel(calls));
+        home.Show();
+        screen.Host.Run(0.5);
+
+        home.Run(home.LeaveFor<UIMissingPanel>());
+        screen.Host.Run(0.5);
+        Assert.Equal(0, home.Element.Share);
+        Assert.Equal(TouchMode.Blocked, home.TouchMode);
+        screen.Manager.GetPanel<UIMissingPanel>()!.Close();
+        screen.Host.Run(0.5);
+        Assert.Equal(1, home.Element.Share);
+
+        home.Run(home.LeaveFor<UIMissingPanel>(panel => throw new InvalidOperationException("on purpose")));
+        screen.Host.Run(1);
+        Assert.Equal(1, home.Element.Share);
+        Assert.Equal(TouchMode.Open, home.TouchMode);
+        Assert.Empty(screen.Manager.GetPanels<UIMissingPanel>());
+    }
+
+    [Fact]
+    public void Escape_closes_the_foremost_panel_unless_it_wants_to_stay()
+    {
+        TestPanel below = PanelManager.Create(new TestPanel(calls) { OverrideBack = true });
+        below.Show();
+        Panel above = PanelManager.Open<UIMissingPanel>();
+
+        for (int i = 0; i < 2; i++)
+        {
+            screen.Host.Input.Press(Key.Escape);
+            screen.Host.Run(0.5);
+            screen.Host.Input.Release(Key.Escape);
+            screen.Host.Frame();
+        }
+
+        Assert.True(above.IsGone);
+        Assert.True(below.IsOpen);
+    }
+
+    [Fact]
+    public void Back_handlers_are_asked_newest_first_and_forgotten_once_they_took_a_press()
+    {
+        SceneObject one = Scenes.Current.Add(new SceneObject("one"));
+        SceneObject other = Scenes.Current.Add(new SceneObject("other"));
+        BackButton back = BackButton.Instance;
+        bool takes = false;
+        back.Add(one, () => calls.Add("old"));
+        back.Add(one, () =>
+        {
+            calls.Add("new");
+            return takes;
+        });
+        back.Add(other, () => calls.Add("other"));
+
+        back.Press();
+        back.Press();
+        takes = true;
+        back.Press();
+        back.Press();
+        Assert.Equal(["other", "new", "new", "old"], calls);
+
+        back.Add(other, () => calls.Add("dead"));
+        other.Destroy();
+        back.Update();
+        Assert.Equal(0, back.Count);
+    }
+
+    [Fact]
+    public void An_unknown_address_gives_a_panel_and_between_two_scenes_nothing_opens()
+    {
+        List<Panel> created = [];
+        PanelManager.Create("Panel/UIMissingPanel", created.Add);
+        PanelManager.Create("Panel/UINoSuchPanel", created.Add);
+        Assert.All(created, panel => Assert.IsType<UIMissingPanel>(panel));
+        Assert.Equal(2, created.Count);
+
+        Scenes.Current.Destroy();
+        screen.Host.Frame();
+        Assert.Null(PanelManager.Instance);
+        Assert.True(PanelManager.CreateAsync("Panel/UIMissingPanel").IsCanceled);
+    }
+
+    private sealed class TestPanel : Panel
+    {
+        private readonly List<string> calls;
+
+        public TestPanel(List<string> calls)
+        {
+            this.calls = calls;
+            Element = new TestElement(calls, this);
+            Content = new Widget { Size = new Vector2(100), Components = [Element] };
+        }
+
+        public TestElement Element { get; }
+
+        public bool HideFails { get; init; }
+
+        public override void PostInit() => calls.Add("post");
+
+        protected override void OnAfterShowTransition() => calls.Add("after");
+
+        protected override void OnBeforeDestroy() => calls.Add("before destroy");
+
+        protected override void Active()
+        {
+            OnClosed = () => calls.Add("closed");
+            base.Active();
+        }
+    }
+
+    private sealed class TestElement(List<string> calls, TestPanel panel) : UITweenBase
+    {
+        public float Share { get; private set; }
+
+        public override void Init()
+        {
+            calls.Add("init");
+            base.Init();
+        }
+
+        public override Task Show()
+        {
+            calls.Add("show");
+            return base.Show();
+        }
+
+        public override Task Hide()
+        {
+            calls.Add("hide");
+            return panel.HideFails ? Task.FromException(new InvalidOperationException("on purpose")) : base.Hide();
+        }
+
+        protected override void Look(float share) => Share = share;
+    }
+}

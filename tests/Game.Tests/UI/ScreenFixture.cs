@@ -1,0 +1,30 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+/// <summary>A scene with a screen on which panels open, and a finger.</summary>
+internal sealed class ScreenFixture : IDisposable
+{
+    public ScreenFixture()
+    {
+        Host.Add(new Game.Core.Localization());
+        Scenes.Current.Add(PanelManager.CreateCanvas());
+        Host.Frame();
+    }
+
+    public Host Host { get; } = new(new HostOptions { FailsOnError = false });
+
+    public PanelManager Manager => PanelManager.Instance!;
+
+    public void Tap(Widget widget)
+    {
+        Vector2 pixel = Screens.Current.ToWindow(widget.ToScreen(widget.Area.Centre));
+        Host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        Host.Frame();
+        Host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        Host.Frame();
+    }
+
+    public void Dispose() => Host.Dispose();
+}
