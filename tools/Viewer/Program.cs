@@ -19,6 +19,6 @@ if (!GameWindow.CanOpen)
 }
 
 using Host host = new(new HostOptions { FailsOnError = false, WritesLog = true });
-using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height);
+using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height, isSilent: options.Save != null);
 using Stage stage = new(host, window, options);
 return stage.Play() ? 0 : 1;

@@ -48,6 +48,16 @@ public sealed class CopyPool(Templates templates)
 
     public int CountInUse(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.All.Count - shelf.Free.Count : 0;
 
+    /// <summary>Adds all copies of an address that are handed out to a kept list.</summary>
+    public void FindInUse(string address, List<SceneObject> found)
+    {
+        foreach (CopyState state in shelves.GetValueOrDefault(address)?.All ?? [])
+        {
+            if (!state.IsFree && state.Root.IsActiveInScene)
+                found.Add(state.Root);
+        }
+    }
+
     /// <summary>Gives back all copies of an address, those too that were handed out and never switched on.</summary>
     public void GiveBackAll(string address)
     {

@@ -21,7 +21,10 @@ public static class Startup
     /// <summary>What everything else uses.</summary>
     private static void AddCore(Host host)
     {
+        Layers.Register(Physics.World);
         host.Add<Localization>();
+        Screens.Current.Translate = LocalizeText.GetLocalize;
+        host.Add<AssetCatalogue>().Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
     }
 
     /// <summary>Each room and feature names its templates in a <c>Register(Templates)</c> of its own.</summary>

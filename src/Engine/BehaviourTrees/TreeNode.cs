@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>
+/// A part of a behaviour tree. It is loaded once, started when its turn comes, and then asked in every frame until it
+/// answers success or failure.
+/// </summary>
+public abstract class TreeNode
+{
+    private BehaviourTree? tree;
+
+    public bool IsRunning { get; private set; }
+
+    protected BehaviourTree Tree => tree ?? throw new InvalidOperationException($"{GetType().Name} is in no tree yet.");
+
+    protected SceneObject Object => Tree.Object;
+
+    /// <summary>Asked with the seconds of the frame.</summary>
+    protected abstract NodeState OnUpdate(float delta);
+
+    /// <summary>Once, when the tree joins the scene: the place to look up siblings.</summary>
+    protected virtual void OnLoaded()
+    {
+    }
+
+    protected virtual void OnStarted()
+    {
+    }
+
+    /// <summary>It has answered, or was broken off because the tree was switched off or another node decided so.</summary>
+    protected virtual void OnEnded()
+    {
+    }
+
+    /// <inheritdoc cref="SceneObject.Get"/>
+    protected T Get<T>() where T : class => Object.Get<T>();
+
+    internal virtual void Load(BehaviourTree owner)
+    {
+        tree = owner;
+        OnLoaded();
+    }
+
+    internal NodeState Update(float delta)
+    {
+        if (!IsRunning)
+        {
+            IsRunning = true;
+            OnStarted();
+        }
+
+        NodeState state = OnUpdate(delta);
+        if (state != NodeState.Running)
+            End();
+
+        return state;
+    }
+
+    /// <summary>Breaks off what is running, from the leaves up.</summary>
+    internal virtual void Break()
+    {
+        if (IsRunning)
+            End();
+    }
+
+    private void End()
+    {
+        IsRunning = false;
+        OnEnded();
+    }
+}

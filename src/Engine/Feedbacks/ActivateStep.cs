@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Switches an object on or off.</summary>
+public sealed class ActivateStep(SceneObject target, bool isActive = true) : FeedbackStep
+{
+    protected internal override float Play(Feedback feedback)
+    {
+        target.SetActive(isActive);
+        return 0;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>Calls a function: an event, a camera shake, anything. It can name another that undoes it when the feedback is stopped.</summary>
+public sealed class CallStep(Action action, Action? undo = null) : FeedbackStep
+{
+    protected internal override float Play(Feedback feedback)
+    {
+        action();
+        return 0;
+    }
+
+    protected internal override void Stop(Feedback feedback) => undo?.Invoke();
+}

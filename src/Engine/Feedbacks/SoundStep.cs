@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>Plays a sound once. It rings out, also if the feedback is stopped.</summary>
+public sealed class SoundStep(string name, float volume = 1) : FeedbackStep
+{
+    protected internal override float Play(Feedback feedback)
+    {
+        SoundClip? clip = Sounds.Find(name);
+        Sounds.Play(clip, volume);
+        return clip?.Seconds ?? 0;
+    }
+}

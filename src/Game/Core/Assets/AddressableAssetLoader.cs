@@ -1,0 +1,59 @@
+namespace Game.Core;
+
+/// <summary>Remembers all that it has loaded, so that its owner lets go of it in one call.</summary>
+public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IAssetLoader
+{
+    private readonly Dictionary<int, AssetRequest> requests = [];
+    private int nextRequestId;
+
+    public override TimeKind Time => TimeKind.Real;
+
+    public AssetRequest<T> Load<T>(string address) where T : class
+    {
+        AssetRequest<T> request = Begin<T>(address);
+        catalogue.Load(request);
+        return request;
+    }
+
+    public AssetRequest<T> LoadAsync<T>(string address) where T : class
+    {
+        AssetRequest<T> request = Begin<T>(address);
+        Run(Finish(request));
+        return request;
+    }
+
+    public void Release(AssetRequest request)
+    {
+        if (!requests.TryGetValue(request.RequestId, out AssetRequest? known) || known != request)
+            throw new InvalidOperationException($"There is no asset that has been requested for release (RequestId: {request.RequestId}).");
+
+        requests.Remove(request.RequestId);
+        catalogue.Release(request);
+    }
+
+    public void ReleaseAll()
+    {
+        foreach (AssetRequest request in requests.Values)
+            catalogue.Release(request);
+
+        requests.Clear();
+    }
+
+    private AssetRequest<T> Begin<T>(string address) where T : class
+    {
+        AssetRequest<T> request = new(nextRequestId++, address);
+        requests.Add(request.RequestId, request);
+        return request;
+    }
+
+    private async Task Finish<T>(AssetRequest<T> request) where T : class
+    {
+        await NextFrame();
+
+        // Released meanwhile, it is wanted by nobody any more.
+        if (requests.ContainsKey(request.RequestId))
+            catalogue.Load(request);
+        else
+            request.Finish(null, new OperationCanceledException("Released before it was loaded."));
+    }
+}

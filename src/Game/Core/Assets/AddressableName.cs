@@ -1,0 +1,58 @@
+namespace Game.Core;
+
+/// <summary>
+/// The addresses of templates and sounds that code names. A screen's follows from its class. Those with a {0} are filled
+/// with the name of a member or with a number.
+/// </summary>
+public static class AddressableName
+{
+    public const string UILootItemPath = "LootItem/UILoot{0}Item";
+    public const string TowerIconChallenge = "Common/IconChallenge_{0}";
+    public const string UITooltipViewPrath = "Common/UITooltipView";
+    public const string UIFXChestScroller_1 = "Common/FXChestScroller_1";
+    public const string UIFXChestScroller_2 = "Common/FXChestScroller_2";
+    public const string FXChestScroller_1_Scroll = "Common/FXChestScroller_1_Scroll";
+
+    public const string UIFlashSalePanel = "Panel/UIFlashSale{0}Panel";
+    public const string UITowerHallBuildingPanel = "Panel/UITowerHallBuildingPanel_{0}";
+    public const string UIIntroBossPanel = "Panel/UIIntroBossPanel_{0}";
+
+    public const string WorldMap = "Map/{0}";
+    public const string Player = "Player/Player{0}";
+    public const string UIHero = "Player/{0}";
+    public const string Shadow = "Shadow/Player{0}";
+    public const string UISkin = "Skin/{0}";
+    public const string UISkinSkeleton = "Skin/{0}_SkeletonData";
+    public const string SkinGame = "SkinGame/{0}";
+    public const string TrialGunPoint = "GunTrial/TrialGunPoint";
+    public const string MiningBooster = "Quagmire/{0}Booster";
+
+    public const string BuildingPrefab = "TowerHall/Building_{0}";
+    public const string TH_MinionPrefab = "TowerHall/Minion";
+    public const string UIPropertyDetail = "TowerHall/UIPropertyDetail_{0}";
+
+    public const string VFX_BUFF_START = "UI/VFX_UI_Buff_Start_Panel";
+    public const string VFX_BUFF_PICK = "UI/VFX_UI_Buff_Pick_Panel";
+
+    /// <summary>The folder of the sounds that screens make.</summary>
+    public const string SFX_UI = "SFX/UI/";
+
+    public const string SFX_Button_Common = SFX_UI + "sfx_button_common";
+    public const string SFX_Button_Play = SFX_UI + "sfx_button_play";
+    public const string SFX_EquipmentBoxItem_Appear = SFX_UI + "sfx_popup_common";
+    public const string SFX_Scroll_Buff = SFX_UI + "sfx_scroll_buff";
+    public const string SFX_Scroll_Buff_End = SFX_UI + "sfx_scroll_buff_end";
+    public const string SFX_Product_Bought = SFX_UI + "sfx_product_bought";
+    public const string SFX_Talent_Pick = SFX_UI + "sfx_popup_herosale";
+    public const string SFX_Star = SFX_UI + "sfx_star";
+    public const string SFX_StartBattle = SFX_UI + "sfx_startbattle";
+
+    /// <summary>The address of a screen.</summary>
+    public static string Panel<T>() where T : class => Panel(typeof(T));
+
+    /// <inheritdoc cref="Panel{T}"/>
+    public static string Panel(Type screen) => $"Panel/{screen.Name}";
+
+    /// <summary>The address of a small widget that several screens share.</summary>
+    public static string Common<T>() where T : class => $"Common/{typeof(T).Name}";
+}

@@ -1,0 +1,40 @@
+namespace Game.Core;
+
+/// <summary>Tells where assets of each kind come from. Who owns a kind adds it at start.</summary>
+public sealed class AssetCatalogue
+{
+    private readonly Dictionary<Type, Func<string, object?>> sources = [];
+    private readonly Dictionary<string, int> loaded = [];
+
+    /// <summary>What is in use, and by how many requests.</summary>
+    public IReadOnlyDictionary<string, int> Loaded => loaded;
+
+    /// <param name="find">Gives null for an address that it does not know.</param>
+    public void Add<T>(Func<string, T?> find) where T : class => sources.Add(typeof(T), find);
+
+    internal void Load<T>(AssetRequest<T> request) where T : class
+    {
+        try
+        {
+            request.Finish(sources.TryGetValue(typeof(T), out var find) ? (T?)find(request.Address) : null);
+        }
+        catch (Exception error)
+        {
+            request.Finish(null, error);
+        }
+
+        if (request.Status == AssetRequestStatus.Succeeded)
+            loaded[request.Address] = loaded.GetValueOrDefault(request.Address) + 1;
+        else
+            Logger.WarnOnce($"[Assets] no {typeof(T).Name} \"{request.Address}\": {request.OperationException!.Message}");
+    }
+
+    internal void Release(AssetRequest request)
+    {
+        if (request.Status != AssetRequestStatus.Succeeded)
+            return;
+
+        if (--loaded[request.Address] == 0)
+            loaded.Remove(request.Address);
+    }
+}

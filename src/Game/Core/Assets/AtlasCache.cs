@@ -1,0 +1,46 @@
+namespace Game.Core;
+
+/// <summary>Finds the icons of all sets by names of one kind. Asking again makes no garbage.</summary>
+internal sealed class AtlasCache<T> where T : notnull
+{
+    private readonly Dictionary<(string Atlas, T Name), Sprite?> spriteCached = [];
+
+    public Sprite? Get(string atlas, T name)
+    {
+        if (!spriteCached.TryGetValue((atlas, name), out Sprite? sprite))
+            spriteCached[(atlas, name)] = sprite = Find(atlas, name.ToString()!);
+
+        return sprite;
+    }
+
+    private static Sprite? Find(string atlas, string name)
+    {
+        foreach (string place in Atlases.PlacesOf(atlas))
+        {
+            if (Sprites.Has(place + name))
+                return Sprites.Get(place + name);
+        }
+
+        Logger.WarnOnce($"Not found sprite: {name} at {atlas}");
+        return null;
+    }
+}
+
+/// <summary>The drawings in which the icons of a set lie.</summary>
+internal static class Atlases
+{
+    private static readonly Dictionary<string, string[]> Places = new()
+    {
+        [AtlasName.Common] = ["icons/", "features-2/"],
+        [AtlasName.Resources] = ["resources/", "resources-2/"],
+        [AtlasName.Buff] = ["cards/", "cards-2/"],
+        [AtlasName.Hero] = ["portraits/"],
+        [AtlasName.Avatar] = ["portraits/"],
+        [AtlasName.HotSaleHero] = ["portraits/"],
+        [AtlasName.Equipment] = ["guns/icon.", "equipment/", "drones/icon."],
+        [AtlasName.FeatureButton] = ["features/"],
+    };
+
+    /// <summary>A set that is not listed has a drawing of its own name.</summary>
+    public static string[] PlacesOf(string atlas) => Places.TryGetValue(atlas, out string[]? places) ? places : [atlas + "/"];
+}

@@ -1,0 +1,84 @@
+namespace Game.Core;
+
+/// <summary>
+/// The badge of a button or row: it shows its red dot while any of its reasons holds and all that must hold besides.
+/// The dot is the child named "Content".
+/// </summary>
+public class NotifiableMono : Component
+{
+    private readonly List<NotifyCondition> conditions = [];
+    private readonly List<AndOperatorCondition> andConditions = [];
+    private SceneObject? content;
+
+    /// <summary>Whether the dot is shown.</summary>
+    public bool IsShown { get; private set; }
+
+    /// <summary>Looks again at once.</summary>
+    public void Validate()
+    {
+        if (conditions.Count == 0)
+            return;
+
+        bool isShown = HasReason() && IsAllowed();
+        Show(isShown);
+    }
+
+    /// <summary>Lets the given answer alone decide, until the next look.</summary>
+    public void Validate(Func<bool> condition)
+    {
+        if (conditions.Count > 0)
+            Show(condition());
+    }
+
+    protected override void OnEnabled()
+    {
+        conditions.Clear();
+        andConditions.Clear();
+
+        for (SceneObject? at = Object; at != null; at = at.Parent)
+        {
+            at.FindAll(conditions);
+            at.FindAll(andConditions);
+        }
+
+        content ??= Object.FindNamed("Content");
+        content?.SetActive(false);
+        IsShown = false;
+
+        NotifyManager manager = NotifyManager.Instance;
+        manager.AddNotify(this);
+        Undo(() => manager.RemoveNotify(this));
+        manager.Validate(this);
+    }
+
+    private bool HasReason()
+    {
+        for (int i = 0; i < conditions.Count; i++)
+        {
+            if (conditions[i].Validate())
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsAllowed()
+    {
+        for (int i = 0; i < andConditions.Count; i++)
+        {
+            if (!andConditions[i].Validate())
+                return false;
+        }
+
+        return true;
+    }
+
+    private void Show(bool isShown)
+    {
+        if (IsShown == isShown)
+            return;
+
+        IsShown = isShown;
+        content?.SetActive(isShown);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game.Core;
+
+/// <summary>Looks at all badges that are in sight, twice a second: every 30th frame.</summary>
+public sealed class NotifyManager
+{
+    private const int FramesBetween = 30;
+
+    private readonly List<NotifiableMono> badges = [];
+    private readonly HashSet<NotifiableMono> failed = [];
+
+    public NotifyManager(Host host) => host.Add(FramePhase.Tick, nameof(NotifyManager), _ => Tick());
+
+    public static NotifyManager Instance => Host.Current.GetOrAdd<NotifyManager>();
+
+    public int Count => badges.Count;
+
+    public void AddNotify(NotifiableMono badge) => badges.Add(badge);
+
+    public void RemoveNotify(NotifiableMono badge)
+    {
+        badges.Remove(badge);
+        failed.Remove(badge);
+    }
+
+    public void ValidateAllNotifies()
+    {
+        // From the end: a badge that leaves meanwhile moves none that is still to come.
+        for (int i = badges.Count - 1; i >= 0; i--)
+        {
+            if (i < badges.Count)
+                Validate(badges[i]);
+        }
+    }
+
+    /// <summary>A reason that fails leaves its own dot as it was, and is logged once: it would fail at every look.</summary>
+    internal void Validate(NotifiableMono badge)
+    {
+        try
+        {
+            badge.Validate();
+        }
+        catch (Exception error)
+        {
+            if (failed.Add(badge))
+                Logger.Error(badge.Object.Name, error);
+        }
+    }
+
+    private void Tick()
+    {
+        if (Clock.Frame % FramesBetween == 0)
+            ValidateAllNotifies();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+/// <summary>Shakes that fade, on top of the place and size that a thing has.</summary>
+public static class TransformExtension
+{
+    /// <summary>Shakes a thing in the world for so many seconds of real time. It ends with its owner.</summary>
+    /// <param name="owner">Whose flow it is: usually who asks for it.</param>
+    /// <param name="power">How far it jitters; it also swells with it.</param>
+    /// <param name="scale">How much of the power makes it swell.</param>
+    public static async Task Shake(this SceneObject thing, Owner owner, float time, float power, float scale)
+    {
+        Vector2 position = thing.LocalPosition;
+        Vector2 size = thing.LocalScale;
+        Ref<SceneObject> target = thing.Ref();
+        RandomSource jitter = NewJitter();
+        double end = RealTime.Now + time;
+
+        try
+        {
+            while (target.Value != null && end - RealTime.Now is var left && left > 0)
+            {
+                float strength = (float)left / time * power;
+                thing.LocalScale = size * (strength * scale + 1);
+                thing.LocalPosition = position + jitter.InDisc * strength * 0.15f;
+                await owner.NextFrame();
+            }
+        }
+        finally
+        {
+            if (target.Value != null)
+                (thing.LocalPosition, thing.LocalScale) = (position, size);
+        }
+    }
+
+    /// <summary>The same for a widget; the power is in design pixels. Its layout stays as it is.</summary>
+    public static async Task Shake(this Widget widget, Owner owner, float time, float power, float scale)
+    {
+        WidgetEffect effect = widget.AddEffect();
+        RandomSource jitter = NewJitter();
+        double end = RealTime.Now + time;
+
+        try
+        {
+            while (widget.IsAlive && end - RealTime.Now is var left && left > 0)
+            {
+                float strength = (float)left / time;
+                effect.Scale = new Vector2(strength * 0.1f * scale + 1);
+                effect.Shift = jitter.InDisc * strength * power;
+                await owner.NextFrame();
+            }
+        }
+        finally
+        {
+            widget.RemoveEffect(effect);
+        }
+    }
+
+    // The look of a shake throws no dice of the battle, or the picture rate would change how a battle ends.
+    private static RandomSource NewJitter() => new((ulong)Clock.Frame);
+}

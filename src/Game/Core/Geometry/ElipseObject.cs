@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+public interface IGetPositionByAngle
+{
+    /// <param name="angle">In degrees.</param>
+    Vector2 GetPosition(float angle);
+}
+
+/// <summary>Gives the points of an ellipse around its object. Angle 0 is the top, angles grow clockwise.</summary>
+public sealed class ElipseObject : Component, IGetPositionByAngle
+{
+    public float SizeX { get; set; } = 1;
+
+    public float SizeY { get; set; } = 2;
+
+    public Vector2 GetPosition(float angle)
+    {
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return Position + new Vector2(sin * SizeX, cos * SizeY);
+    }
+}
+
+/// <summary>Lays copies of a template out at equal angles.</summary>
+public sealed class GenObjectByAngle : Component
+{
+    private readonly List<SceneObject> copies = [];
+
+    public required string Prefab { get; init; }
+
+    public required int Amount { get; init; }
+
+    /// <summary>Takes the place of the copies made before.</summary>
+    public void TestGen()
+    {
+        foreach (SceneObject copy in copies)
+            copy.Destroy();
+
+        copies.Clear();
+        var places = Get<IGetPositionByAngle>();
+
+        for (int i = 0; i < Amount; i++)
+        {
+            SceneObject copy = Object.Add(Host.Current.Templates.Create(Prefab));
+            copy.Position = places.GetPosition(i * 360f / Amount);
+            copies.Add(copy);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+/// <summary>Turns a projectile to where it flies.</summary>
+public sealed class FixDirectionByVelocity : Component
+{
+    private Body Body => field ??= Get<Body>();
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (Body.Velocity != Vector2.Zero)
+            Rotation = GameUtility.GetAngle(Body.Velocity);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+/// <summary>A cell of a grid.</summary>
+public class Node
+{
+    public int _id { get; internal set; }
+
+    public (int X, int Y) PositionNode { get; internal set; }
+
+    /// <summary>The corner of the cell that lies nearest to the grid's origin.</summary>
+    public Vector2 PositionWorldSpace { get; internal set; }
+}
+
+/// <summary>A cell that carries a value.</summary>
+public class Node<TValue> : Node
+{
+    public TValue? Value { get; set; }
+}
+
+/// <summary>Square cells, row by row, and the way between cells and places in the world.</summary>
+public class GridBase<TNode> where TNode : Node
+{
+    private readonly TNode[] gridArray;
+
+    public GridBase(int width, int height, float cellSize, Vector2 originPosition, Func<TNode> createNode)
+    {
+        Width = width;
+        Height = height;
+        CellSize = cellSize;
+        OriginPosition = originPosition;
+        gridArray = new TNode[width * height];
+
+        for (int i = 0; i < gridArray.Length; i++)
+        {
+            (int y, int x) = Math.DivRem(i, width);
+            TNode node = gridArray[i] = createNode();
+            node._id = i;
+            node.PositionNode = (x, y);
+            node.PositionWorldSpace = GetWorldPosition(x, y);
+        }
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public float CellSize { get; }
+
+    public Vector2 OriginPosition { get; }
+
+    public IReadOnlyList<TNode> Nodes => gridArray;
+
+    /// <summary>The corner of a cell, not its middle.</summary>
+    public Vector2 GetWorldPosition(int x, int y) => OriginPosition + new Vector2(x, y) * CellSize;
+
+    /// <summary>Null outside the grid.</summary>
+    public TNode? GetNode(int x, int y) =>
+        x >= 0 && y >= 0 && x < Width && y < Height ? gridArray[y * Width + x] : null;
+
+    /// <summary>The cell at a place in the world; null outside the grid.</summary>
+    public TNode? GetNode(Vector2 worldPosition)
+    {
+        Vector2 cell = (worldPosition - OriginPosition) / CellSize;
+        return GetNode((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
+    }
+}

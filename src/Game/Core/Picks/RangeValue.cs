@@ -1,0 +1,15 @@
+namespace Game.Core;
+
+/// <summary>A whole number between two, both included.</summary>
+public readonly record struct RangeValue(int Min, int Max)
+{
+    public float GetRandom() => Dice.Range((float)Min, Max);
+
+    public int GetRandomInt() => Dice.Range(Min, Max + 1);
+}
+
+/// <summary>A number between two, both included.</summary>
+public readonly record struct RangeFloatValue(float Min, float Max)
+{
+    public float GetRandom() => Dice.Range(Min, Max);
+}

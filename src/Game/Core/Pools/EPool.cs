@@ -1,0 +1,14 @@
+namespace Game.Core;
+
+/// <summary>How long the copies of a template are wanted.</summary>
+public enum EPool
+{
+    /// <summary>For the whole battle.</summary>
+    Pernament,
+
+    /// <summary>Effects, pickups, enemies, things of the level.</summary>
+    Temporary,
+
+    /// <summary>Bullets and beams.</summary>
+    Projectile,
+}

@@ -1,0 +1,22 @@
+namespace Game.Core;
+
+/// <summary>Shows one effect at a fixed point, for events that switch it on and off.</summary>
+public sealed class EffectAddressableObjectSpawn : Component
+{
+    private Ref<EffectAbstract> effect;
+
+    public required string Address { get; init; }
+
+    public required SceneObject Point { get; init; }
+
+    public void Spawn()
+    {
+        DeSpawn();
+        EffectAbstract shown = PoolManager.Spawn<EffectAbstract>(Address);
+        shown.Position = Point.Position;
+        shown.Active();
+        effect = shown.Ref();
+    }
+
+    public void DeSpawn() => effect.Value?.Deactive();
+}

@@ -1,0 +1,70 @@
+namespace Game.Core;
+
+/// <summary>A figure that is moved on by hand instead of in every frame.</summary>
+public interface IManualAnimation
+{
+    bool IsAlive { get; }
+
+    /// <summary>Moves the figure on by so many seconds of game time.</summary>
+    void OnUpdate(float seconds);
+}
+
+/// <summary>
+/// Moves on the figures that are set to it, a bucket at a time, and leaves out more frames the more there are. Each gets
+/// the time that has passed since its last turn, so all keep their speed.
+/// </summary>
+public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
+{
+    private static readonly int[] Threshold = [6, 10, 15, 20, 25];
+
+    private readonly List<IManualAnimation>[] buckets = [[], []];
+    private readonly double[] lastUpdate = [GameTime.Now, GameTime.Now];
+    private int registerIndex;
+    private int current;
+    private int frame;
+
+    /// <summary>How many frames are left out between two updates.</summary>
+    public int FrameSkip { get; private set; }
+
+    private int Count => buckets[0].Count + buckets[1].Count;
+
+    public void RegisterSlicedUpdate(IManualAnimation handler)
+    {
+        if (buckets[0].Contains(handler) || buckets[1].Contains(handler))
+            return;
+
+        buckets[registerIndex++ % buckets.Length].Add(handler);
+        FindFrameSkip();
+    }
+
+    public void DeregisterSlicedUpdate(IManualAnimation handler)
+    {
+        if (buckets[0].Remove(handler) || buckets[1].Remove(handler))
+            FindFrameSkip();
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        if (frame++ < FrameSkip)
+            return;
+
+        // Only an update passes the turn on: else an odd number of skipped frames would always meet the same bucket.
+        frame = 0;
+        List<IManualAnimation> bucket = buckets[current];
+        float seconds = (float)(GameTime.Now - lastUpdate[current]);
+        lastUpdate[current] = GameTime.Now;
+        current = (current + 1) % buckets.Length;
+
+        for (int i = bucket.Count - 1; i >= 0; i--)
+        {
+            if (i < bucket.Count && bucket[i].IsAlive)
+                bucket[i].OnUpdate(seconds);
+        }
+    }
+
+    private void FindFrameSkip()
+    {
+        int skip = Array.FindIndex(Threshold, limit => Count < limit);
+        FrameSkip = skip >= 0 ? skip : Threshold.Length - 1;
+    }
+}

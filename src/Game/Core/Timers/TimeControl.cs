@@ -1,0 +1,39 @@
+namespace Game.Core;
+
+/// <summary>Stops the battle, slows it down and lets it go on.</summary>
+public static class TimeControl
+{
+    /// <summary>Tells the new speed: 0 while the battle stands still.</summary>
+    public static event Action<float> TimeChanged
+    {
+        add => Held.Changed += value;
+        remove => Held.Changed -= value;
+    }
+
+    private static Holder Held => Host.Current.GetOrAdd<Holder>();
+
+    /// <summary>Lets the battle run so many times slower.</summary>
+    public static void SetBulletTime(float ratio) => Held.Set(1 / ratio);
+
+    public static void Freeze() => Held.Set(0);
+
+    public static void Continue() => Held.Set(1);
+
+    private sealed class Holder
+    {
+        private IDisposable? pause;
+
+        public event Action<float>? Changed;
+
+        public void Set(float speed)
+        {
+            pause?.Dispose();
+            pause = speed == 0 ? Pause.Hold() : null;
+
+            if (speed > 0)
+                GameTime.TIME_SCALE = speed;
+
+            Changed?.Invoke(speed);
+        }
+    }
+}

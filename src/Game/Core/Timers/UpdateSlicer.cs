@@ -1,0 +1,117 @@
+namespace Game.Core;
+
+/// <summary>Work that need not be done in every frame.</summary>
+public interface IBatchUpdate
+{
+    void BatchUpdate();
+
+    void BatchFixedUpdate();
+}
+
+/// <summary>Spreads the work of many over four buckets and runs one in each frame, and one in each fixed step.</summary>
+public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
+{
+    private const int TotalBucket = 4;
+
+    private readonly Buckets frames = new();
+    private readonly Buckets steps = new();
+
+    public enum UpdateMode
+    {
+        BucketA,
+        BucketB,
+        BucketC,
+
+        /// <summary>Every time.</summary>
+        Always,
+
+        /// <summary>Every fourth time, shared out evenly.</summary>
+        Auto,
+
+        /// <summary>Never.</summary>
+        None,
+    }
+
+    public void RegisterSlicedUpdate(IBatchUpdate member, UpdateMode update, UpdateMode fixedUpdate)
+    {
+        frames.Add(member, update);
+        steps.Add(member, fixedUpdate);
+    }
+
+    public void DeregisterSlicedUpdate(IBatchUpdate member)
+    {
+        frames.Remove(member);
+        steps.Remove(member);
+    }
+
+    protected override void OnUpdate(float delta) => frames.RunNext(static member => member.BatchUpdate());
+
+    protected override void OnFixedUpdate(float step) => steps.RunNext(static member => member.BatchFixedUpdate());
+
+    private sealed class Buckets
+    {
+        private readonly List<IBatchUpdate>[] buckets = [[], [], [], []];
+        private readonly List<IBatchUpdate> running = [];
+        private int current;
+        private int registerIndex;
+
+        public void Add(IBatchUpdate member, UpdateMode mode)
+        {
+            for (int i = 0; i < TotalBucket; i++)
+            {
+                bool belongs = mode == UpdateMode.Always || i == (mode == UpdateMode.Auto ? registerIndex % TotalBucket : (int)mode);
+
+                if (belongs && mode != UpdateMode.None && !buckets[i].Contains(member))
+                    buckets[i].Add(member);
+            }
+
+            if (mode == UpdateMode.Auto)
+                registerIndex++;
+        }
+
+        public void Remove(IBatchUpdate member)
+        {
+            foreach (List<IBatchUpdate> bucket in buckets)
+                bucket.Remove(member);
+
+            // Who leaves while the others are called is not called any more.
+            int index = running.IndexOf(member);
+
+            if (index >= 0)
+                running[index] = Nobody.One;
+        }
+
+        public void RunNext(Action<IBatchUpdate> call)
+        {
+            running.AddRange(buckets[current]);
+            current = (current + 1) % TotalBucket;
+
+            for (int i = 0; i < running.Count; i++)
+            {
+                try
+                {
+                    call(running[i]);
+                }
+                catch (Exception error)
+                {
+                    Logger.Error(running[i].GetType().Name, error);
+                }
+            }
+
+            running.Clear();
+        }
+    }
+
+    private sealed class Nobody : IBatchUpdate
+    {
+        public static readonly Nobody One = new();
+
+        public void BatchUpdate()
+        {
+        }
+
+        public void BatchFixedUpdate()
+        {
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.Core;
+
+public enum EncryptionType
+{
+    /// <summary>With a digest of the plain text in front, which tells damage from a wrong secret.</summary>
+    AES_CBC_SHA_256,
+
+    AES_CBC,
+}
+
+/// <summary>
+/// Encrypts texts to Base64. Key and first block follow from secret and salt alone, so that both sides need nothing else:
+/// equal texts look equal. Meant for exchange with peers that speak this form, not for new secrets.
+/// </summary>
+public sealed class EncryptionService
+{
+    private const int KeyIterations = 100;
+    private const int BlockSize = 16;
+    private const char Delimiter = '.';
+
+    private readonly HashService hashes = new();
+
+    public string Encrypt(string secret, string salt, string input) => Encrypt(EncryptionType.AES_CBC, secret, salt, input);
+
+    public string Encrypt(EncryptionType type, string secret, string salt, string input)
+    {
+        using Aes aes = CreateAes(secret, salt, out byte[] first);
+        string cipher = Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(input), first));
+
+        return type == EncryptionType.AES_CBC_SHA_256 ? $"{hashes.Hash(input)}{Delimiter}{cipher}" : cipher;
+    }
+
+    public string? Decrypt(string secret, string salt, string input) => Decrypt(EncryptionType.AES_CBC, secret, salt, input);
+
+    /// <summary>Null when the digest does not fit the text.</summary>
+    public string? Decrypt(EncryptionType type, string secret, string salt, string input)
+    {
+        string[] parts = type == EncryptionType.AES_CBC_SHA_256
+            ? input.Split(Delimiter, StringSplitOptions.RemoveEmptyEntries)
+            : ["", input];
+
+        if (parts.Length < 2)
+            throw new FormatException("The text lacks its digest or its cipher.");
+
+        using Aes aes = CreateAes(secret, salt, out byte[] first);
+        string plain = Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(parts[1]), first));
+
+        return type == EncryptionType.AES_CBC || hashes.Hash(plain) == parts[0] ? plain : null;
+    }
+
+    private static Aes CreateAes(string secret, string salt, out byte[] first)
+    {
+        byte[] stream = Rfc2898DeriveBytes.Pbkdf2(
+            Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(salt), KeyIterations, HashAlgorithmName.SHA1, 2 * BlockSize);
+
+        first = stream[BlockSize..];
+        var aes = Aes.Create();
+        aes.Key = stream[..BlockSize];
+        return aes;
+    }
+}

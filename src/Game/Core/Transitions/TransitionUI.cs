@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+/// <summary>Covers the whole screen in a colour and uncovers it again. While it covers, nobody touches what lies below.</summary>
+public abstract class TransitionUI : Widget
+{
+    private int run;
+
+    protected TransitionUI()
+    {
+        Anchor = Anchor.Fill;
+        TouchMode = TouchMode.Blocked;
+        IsActive = false;
+    }
+
+    /// <summary>How much is covered, 0 to 1.</summary>
+    public float Cover { get; private set; }
+
+    protected Color Colour { get; private set; }
+
+    protected bool IsReleasing { get; private set; }
+
+    public Task Trigger(Color colour, float duration)
+    {
+        Colour = colour with { A = 255 };
+        IsReleasing = false;
+        SetActive(true);
+        return Play(duration, static passed => passed);
+    }
+
+    public async Task Release(float duration)
+    {
+        IsReleasing = true;
+
+        if (await Play(duration, static passed => 1 - passed))
+            SetActive(false);
+    }
+
+    /// <summary>Gives false when a newer one has taken over: whoever waits for this one goes on.</summary>
+    private async Task<bool> Play(float duration, Func<float, float> coverAt)
+    {
+        int mine = ++run;
+
+        for (float time = 0; time < duration; time += RealTime.Delta)
+        {
+            Cover = coverAt(time / duration);
+            await NextFrame();
+
+            if (run != mine)
+                return false;
+        }
+
+        Cover = coverAt(1);
+        return true;
+    }
+}
+
+/// <summary>The colour fades in over everything.</summary>
+public sealed class BasicFadeScreen : TransitionUI
+{
+    protected override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Area, Colour.WithAlpha(Cover));
+}
+
+/// <summary>A curtain falls from the upper edge and then leaves through the lower one.</summary>
+public sealed class Block : TransitionUI
+{
+    private static readonly Curve FadeCurve = Curve.Straight((0, 0), (0.2f, 1));
+    private static readonly Curve MoveCurve = new((0, 0), (1, 1));
+
+    protected override void Draw(Batch batch)
+    {
+        Bounds area = Area;
+        float height = area.Size.Y * MoveCurve.At(Cover);
+        Bounds curtain = IsReleasing
+            ? area with { Max = new Vector2(area.Max.X, area.Min.Y + height) }
+            : area with { Min = new Vector2(area.Min.X, area.Max.Y - height) };
+
+        batch.Rectangle(Matrix3x2.Identity, curtain, Colour.WithAlpha(FadeCurve.At(Cover)));
+    }
+}
+
+/// <summary>A disc grows from the middle until it covers the corners.</summary>
+public sealed class FadeBlock : TransitionUI
+{
+    private static readonly Curve Curve = new((0, 0), (1, 1));
+
+    protected override void Draw(Batch batch)
+    {
+        Bounds area = Area;
+        Vector2 size = new(area.Size.Length() * Curve.At(Cover));
+
+        if (Cover < 1)
+            batch.Ellipse(Matrix3x2.Identity, Bounds.Around(area.Centre, size), Colour);
+        else
+            batch.Rectangle(Matrix3x2.Identity, area, Colour);
+    }
+}

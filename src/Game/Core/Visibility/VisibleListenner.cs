@@ -1,0 +1,35 @@
+namespace Game.Core;
+
+/// <summary>Who wants to know whether it is on screen.</summary>
+public interface IOnVisible
+{
+    void OnVisible(bool isVisible);
+}
+
+/// <summary>Tells the nearest listener above, half a second after its picture came up and then at every change.</summary>
+public sealed class VisibleListenner : Component
+{
+    private const float FirstReport = 0.5f;
+
+    protected override void OnEnabled()
+    {
+        if (Object.FindAbove<IOnVisible>() is not { } listener)
+            return;
+
+        Graphic? graphic = Find<Graphic>();
+        Delay(FirstReport, () => listener.OnVisible(graphic?.IsVisible ?? true));
+
+        if (graphic == null)
+            return;
+
+        Action appear = () => listener.OnVisible(true);
+        Action vanish = () => listener.OnVisible(false);
+        graphic.BecameVisible += appear;
+        graphic.BecameInvisible += vanish;
+        Undo(() =>
+        {
+            graphic.BecameVisible -= appear;
+            graphic.BecameInvisible -= vanish;
+        });
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Core;
+
+namespace Game.Tests;
+
+public sealed class ToolkitTests
+{
+    [Fact]
+    public void Digests_are_those_of_the_standards()
+    {
+        HashService hashes = new();
+
+        Assert.Equal("900150983cd24fb0d6963f7d28e17f72", hashes.Hash(HashType.MD5, "abc"));
+        Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", hashes.Hash("abc"));
+        Assert.Equal(
+            "5bdcc146bf60754e6a042426089575c75a003f089d2739839dec58b964ec3843",
+            new HMacService().HMac("Jefe", "what do ya want for nothing?"));
+    }
+
+    [Fact]
+    public void What_is_packed_or_encrypted_comes_back()
+    {
+        const string text = "Grüße, 狐! 🦊";
+        EncryptionService cipher = new();
+        string secret = cipher.Encrypt(EncryptionType.AES_CBC_SHA_256, "key", "salt and pepper", text);
+
+        Assert.Equal(text, new CompressService().Decompress(new CompressService().Compress(text)));
+        Assert.Equal(text, cipher.Decrypt("key", "salt and pepper", cipher.Encrypt("key", "salt and pepper", text)));
+        Assert.Equal(text, cipher.Decrypt(EncryptionType.AES_CBC_SHA_256, "key", "salt and pepper", secret));
+        Assert.Null(cipher.Decrypt(EncryptionType.AES_CBC_SHA_256, "key", "salt and pepper", "0" + secret));
+    }
+
+    [Fact]
+    public void Bits_and_addresses()
+    {
+        Assert.Equal(ulong.MaxValue - 8, ulong.MaxValue.UnsetBit(3));
+        Assert.True(0ul.SetBit(40).IsBitSet(40));
+        Assert.Equal("https://example.org/a/b/c/", new Uri("https://example.org/a/").Append("/b/", "c/").AbsoluteUri);
+    }
+}
