@@ -106,6 +106,38 @@ public sealed class Clip
         return this;
     }
 
+    /// <summary>A piece of this clip as one of its own, with the events that lie in it.</summary>
+    public Clip Cut(string name, float from, float to)
+    {
+        var piece = new Clip(name, to - from, isCycle: false) { IsAdded = IsAdded, Mix = Mix };
+
+        foreach (ClipCurve curve in curves)
+            piece.curves.Add(curve with { Start = curve.Start + from });
+
+        foreach (ClipSwap swap in swaps)
+            piece.swaps.Add(swap with { Keys = [.. swap.Keys.Select(key => (key.Time - from, key.Picture))] });
+
+        foreach (ClipEvent moment in events.Where(moment => moment.Time >= from && moment.Time < to))
+            piece.events.Add(moment with { Time = moment.Time - from });
+
+        return piece;
+    }
+
+    /// <summary>Holds the pose of one moment of this clip, as a loop to which more can be added.</summary>
+    public Clip Held(string name, float at, float duration)
+    {
+        Clip held = Cycle(name, duration);
+        held.Mix = Mix;
+
+        foreach (ClipCurve curve in curves)
+            held.curves.Add(curve with { Curve = new KeyCurve([(0, curve.Curve.At(at))]), Start = 0 });
+
+        foreach (ClipSwap swap in swaps)
+            held.swaps.Add(swap with { Keys = [(0, swap.Keys.LastOrDefault(key => key.Time <= at, swap.Keys[0]).Picture)] });
+
+        return held;
+    }
+
     /// <summary>Takes over everything that another clip does, under this clip's name and with its length.</summary>
     public Clip Like(Clip other)
     {
@@ -135,7 +167,7 @@ public sealed class Clip
     }
 }
 
-internal readonly record struct ClipCurve(string Bone, Channel Channel, KeyCurve Curve);
+internal readonly record struct ClipCurve(string Bone, Channel Channel, KeyCurve Curve, float Start = 0);
 
 internal readonly record struct ClipSwap(string Bone, (float Time, string Picture)[] Keys);
 

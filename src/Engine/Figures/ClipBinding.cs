@@ -24,7 +24,7 @@ internal sealed class ClipBinding
         foreach (ClipCurve curve in Clip.Curves)
         {
             if (IndexOf(curve.Bone, skeleton) is >= 0 and var bone)
-                yield return new BoundCurve(bone * Pose.CHANNELS + (int)curve.Channel, curve.Curve);
+                yield return new BoundCurve(bone * Pose.CHANNELS + (int)curve.Channel, curve.Curve, curve.Start);
         }
     }
 
@@ -51,7 +51,10 @@ internal sealed class ClipBinding
     }
 }
 
-internal readonly record struct BoundCurve(int Place, KeyCurve Curve);
+internal readonly record struct BoundCurve(int Place, KeyCurve Curve, float Start)
+{
+    public float At(float time) => Curve.At(Start + time);
+}
 
 /// <summary>The number of the picture that a bone shows from a time on; -1 shows none.</summary>
 internal readonly record struct BoundSwap(int Bone, (float Time, sbyte Picture)[] Keys)

@@ -70,8 +70,8 @@ internal sealed class ClipTrack
         float weight = Current!.Weight;
         float keep = Current.Binding!.Clip.IsAdded ? 1 : 1 - weight;
 
-        foreach ((int place, KeyCurve curve) in Current.Binding.Curves)
-            values[place] = values[place] * keep + curve.At(Current.Time) * weight;
+        foreach (BoundCurve curve in Current.Binding.Curves)
+            values[curve.Place] = values[curve.Place] * keep + curve.At(Current.Time) * weight;
     }
 
     private void ApplyMixed(float[] values)
@@ -109,10 +109,10 @@ internal sealed class ClipTrack
         share *= Current.Weight;
         float cover = Current.Binding!.Clip.IsAdded ? 0 : share;
 
-        foreach ((int place, KeyCurve curve) in Current.Binding.Curves)
+        foreach (BoundCurve curve in Current.Binding.Curves)
         {
-            weights[place] += cover;
-            changes[place] += curve.At(Current.Time) * share;
+            weights[curve.Place] += cover;
+            changes[curve.Place] += curve.At(Current.Time) * share;
         }
     }
 

@@ -23,9 +23,15 @@ public sealed class Skeleton
     /// <param name="skins">What its figures can wear.</param>
     /// <param name="clips">All movements.</param>
     public Skeleton(string name, IEnumerable<Sprite> parts, IEnumerable<Skin>? skins = null, IEnumerable<Clip>? clips = null)
+        : this(name, parts.Select(part => new SkinPart(part)), skins, clips)
+    {
+    }
+
+    /// <inheritdoc cref="Skeleton(string, IEnumerable{Sprite}, IEnumerable{Skin}, IEnumerable{Clip})"/>
+    public Skeleton(string name, IEnumerable<SkinPart> parts, IEnumerable<Skin>? skins = null, IEnumerable<Clip>? clips = null)
     {
         Name = name;
-        own = [.. parts.Select(part => new SkinPart(part))];
+        own = [.. parts];
         foot = own.Length > 0 ? own[0].Sprite.Points.GetValueOrDefault(ROOT) : default;
 
         foreach (Skin skin in skins ?? [])
@@ -114,7 +120,7 @@ public sealed class Skeleton
                 continue;
 
             int parent = part.Parent == null ? 0 : AddBone(part.Parent, drawings);
-            bones.Add(new Bone(name, parent, PlaceOf(part, drawing)) { IsHidden = part.Sprite.IsHidden });
+            bones.Add(new Bone(name, parent, PlaceOf(part, drawing)) { IsHidden = part.IsHidden });
             indexes.Add(name, bones.Count - 1);
             return bones.Count - 1;
         }
@@ -169,6 +175,9 @@ public sealed class Skeleton
     /// </summary>
     private Vector2 PlaceOf(SkinPart picture, SkinPart[] drawing)
     {
+        if (picture.Place is { } place)
+            return place;
+
         Vector2 shift = default;
 
         for (SkinPart? part = picture; part != null; part = drawing.FirstOrDefault(other => other.Bone == part.Parent))

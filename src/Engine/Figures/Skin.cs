@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -37,11 +39,17 @@ public sealed class SkinPart(Sprite sprite, string prefix = "", string newPrefix
 {
     public Sprite Sprite { get; } = sprite;
 
-    public string Bone { get; } = Rename(NameOf(sprite), prefix, newPrefix)!;
+    public string Bone { get; init; } = Rename(NameOf(sprite), prefix, newPrefix)!;
 
-    public string? Parent { get; } = Rename(sprite.Parent, prefix, newPrefix);
+    public string? Parent { get; init; } = Rename(sprite.Parent, prefix, newPrefix);
 
     public string? Instead { get; } = Rename(sprite.Instead, prefix, newPrefix);
+
+    /// <summary>Shows nothing until a clip asks for it.</summary>
+    public bool IsHidden { get; init; } = sprite.IsHidden;
+
+    /// <summary>Where its joint lies, in art units from the figure's foot, y up; by itself it lies where it is drawn.</summary>
+    public Vector2? Place { get; init; }
 
     internal static string NameOf(Sprite sprite) => sprite.Name[(sprite.Name.IndexOf('/') + 1)..];
 
