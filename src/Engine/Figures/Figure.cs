@@ -18,6 +18,7 @@ public sealed partial class Figure : Graphic
     private Look look;
     private bool isPoseKnown;
     private float sincePose;
+    private float habitTime;
     private float flash;
 
     public Figure(Skeleton skeleton, params ReadOnlySpan<string> skins)
@@ -27,6 +28,7 @@ public sealed partial class Figure : Graphic
         player = new ClipPlayer(skeleton, pose);
         lags = new LagState[skeleton.Lags.Count];
         look = skeleton.LookIn(worn);
+        habitTime = skeleton.NextHabitTime();
 
         foreach (string skin in skins)
             Wear(skin);
@@ -87,6 +89,7 @@ public sealed partial class Figure : Graphic
         AdvanceAim(seconds);
         player.Advance(scaled);
         sincePose += scaled;
+        habitTime += scaled;
         isPoseKnown = false;
     }
 
@@ -103,6 +106,10 @@ public sealed partial class Figure : Graphic
 
         isPoseKnown = true;
         pose.Reset();
+
+        if (Skeleton.HabitBinding is { } habit)
+            pose.Add(habit, habitTime % habit.Clip.Duration);
+
         player.Apply();
         Skeleton.AimBinding?.Apply(pose, aimAngle, aimStrength);
         Swing();

@@ -59,6 +59,15 @@ internal sealed class Pose
             Pictures[i] = (sbyte)(skeleton.Bones[i].IsHidden ? -1 : 0);
     }
 
+    /// <summary>Adds a clip's changes to what is there.</summary>
+    public void Add(ClipBinding clip, float time)
+    {
+        foreach (BoundCurve curve in clip.Curves)
+            Values[curve.Place] += curve.At(time);
+
+        Show(clip.Swaps, time);
+    }
+
     public void Show(BoundSwap[] swaps, float time)
     {
         foreach (BoundSwap swap in swaps)

@@ -17,6 +17,7 @@ public sealed class Skeleton
     private readonly Dictionary<string, Look> looks = [];
     private readonly SkinPart[] own;
     private readonly Vector2 foot;
+    private int figures;
 
     /// <param name="name">What the log calls it.</param>
     /// <param name="parts">From back to front.</param>
@@ -63,6 +64,15 @@ public sealed class Skeleton
         init => AimBinding = (field = value) == null ? null : new AimBinding(value!, this);
     }
 
+    /// <summary>
+    /// A loop that every figure adds to whatever it does, each at its own moment: blinking, a flickering flame.
+    /// </summary>
+    public Clip? Habit
+    {
+        get;
+        init => HabitBinding = (field = value) == null ? null : new ClipBinding(value!, this);
+    }
+
     /// <summary>Bones that swing after.</summary>
     public IReadOnlyList<Lag> Lags
     {
@@ -88,9 +98,14 @@ public sealed class Skeleton
 
     internal AimBinding? AimBinding { get; private init; }
 
+    internal ClipBinding? HabitBinding { get; private init; }
+
     internal int[] LagBones { get; private init; } = [];
 
     public bool Has(string clip) => clips.ContainsKey(clip);
+
+    /// <summary>Where in its habit the next figure begins: no two neighbours blink together.</summary>
+    internal float NextHabitTime() => Interlocked.Increment(ref figures) * 0.618f % 1 * (Habit?.Duration ?? 0);
 
     internal ClipBinding? Clip(string name) => clips.GetValueOrDefault(name);
 
@@ -198,9 +213,9 @@ public sealed class Skeleton
     {
         Bounds box = default;
 
-        foreach (Part?[] pictures in LookIn([]).Parts)
+        for (int i = 0; i < bones.Count; i++)
         {
-            if (pictures[0] is not { } part)
+            if (bones[i].IsHidden || LookIn([]).Parts[i][0] is not { } part)
                 continue;
 
             Vector2 topLeft = part.Pivot + Flipped(part.Sprite.Offset - part.Sprite.Pivot);

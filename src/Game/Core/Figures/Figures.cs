@@ -9,5 +9,10 @@ public static class Figures
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
     public static Skeleton SkeletonOf(string name) =>
-        Skeletons.GetOrAdd(name, static name => new Lazy<Skeleton>(() => HeroFigure.CreateSkeleton(name))).Value;
+        Skeletons.GetOrAdd(name, static name => new Lazy<Skeleton>(() => Create(name))).Value;
+
+    private static Skeleton Create(string name) =>
+        EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) || BossFigures.All.TryGetValue(name, out create)
+            ? create()
+            : HeroFigure.CreateSkeleton(name);
 }

@@ -26,6 +26,16 @@ internal static class HeroClips
         Win(),
     ];
 
+    /// <summary>What outfits and guns do on their own.</summary>
+    public static Clip Habit => Clip.Cycle("habit", 2.4f)
+        .Turn("wing.front", (0, -5), (0.6f, 7), (1.2f, -5), (1.8f, 7))
+        .Turn("wing.back", (0.1f, -5), (0.7f, 7), (1.3f, -5), (1.9f, 7))
+        .Up("halo", (0, -2), (1.2f, 3))
+        .Turn("tail", (0, -6), (0.3f, 6), (0.6f, -6), (0.9f, 0))
+        .Size("gun.pilot", [.. Enumerable.Range(0, 24).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1.1f : 0.8f))])
+        .Fade("gun.energy", (0, 1), (0.4f, 0.6f), (0.8f, 1), (1.2f, 0.6f), (1.6f, 1), (2, 0.6f))
+        .Turn("gun.ribbon", (0, -8), (0.6f, 8), (1.2f, -8), (1.8f, 8));
+
     private static Clip Idle(string name, HeroManner manner, float slack)
     {
         float breath = manner.Breath;
@@ -168,7 +178,7 @@ internal static class HeroClips
         .Turn("leg.back", (0, -22), (0.2f, -18))
         .Up("leg.front", (0, 8))
         .Turn("head", (0, 8), (0.2f, 10))
-        .Arms((0, 4), (0.2f, 6))
+        .Arms((0, 72), (0.2f, 75))
         .Turn("scarf", (0, 30), (0.2f, 42))
         .Event(0, "slide");
 
@@ -177,7 +187,7 @@ internal static class HeroClips
         .Turn("leg.front", (0, -18), (0.2f, -20))
         .Turn("leg.back", (0, 10))
         .Turn("head", (0, 6))
-        .Arms((0, 4), (0.2f, 6))
+        .Arms((0, 40), (0.2f, 42))
         .Turn("scarf", (0, -4), (0.2f, 6));
 
     /// <summary>Thrown back, he lands on his back, bounces once and lies.</summary>
@@ -186,11 +196,11 @@ internal static class HeroClips
         .Up("root", (0, 0), (0.22f, 52, Pace.Brake), (0.46f, 50, Pace.Rush), (0.58f, 62, Pace.Brake), (0.7f, 50, Pace.Rush))
         .Forth("root", (0, 0), (0.46f, 30, Pace.Even), (0.7f, 36, Pace.Brake))
         .Turn("torso", (0, 0), (0.1f, -14), (0.46f, 8), (0.7f, 2))
-        .Turn("leg.front", (0, 0), (0.25f, -50), (0.5f, -20), (0.62f, -34), (0.8f, -6))
-        .Turn("leg.back", (0, 0), (0.25f, -30), (0.5f, -44), (0.62f, -50), (0.85f, -22))
+        .Turn("leg.front", (0, 0), (0.25f, -50), (0.5f, -20), (0.62f, -34), (0.8f, 16))
+        .Turn("leg.back", (0, 0), (0.25f, -30), (0.5f, -44), (0.62f, -50), (0.85f, 2))
         .Turn("head", (0, 0), (0.12f, -16), (0.4f, 16), (0.5f, -6), (0.7f, 0))
-        .Arms((0, 0), (0.25f, -46), (0.5f, -20), (0.62f, -36), (0.85f, 12))
-        .Turn("scarf", (0, 0), (0.25f, 60), (0.6f, 10), (0.9f, 0))
+        .Arms((0, 0), (0.25f, -46), (0.5f, 30), (0.62f, 14), (0.8f, 82, Pace.Rush))
+        .Turn("scarf", (0, 0), (0.25f, 60), (0.5f, 100), (0.9f, 88))
         .Show("eyes", (0, "eyes.hurt"), (0.72f, "eyes.shut"))
         .Event(0.46f, "land")
         .MixedOver(0.04f);
@@ -209,6 +219,11 @@ internal static class HeroClips
         .ArmsForth((0, 0), (0.03f, -5, Pace.Brake), (0.15f, 0))
         .Arms((0, 0), (0.03f, -3, Pace.Brake), (0.15f, 0))
         .Forth("torso", (0, 0), (0.03f, -2, Pace.Brake), (0.15f, 0))
+        .Turn("gun.star", (0, 0), (0.15f, 90))
+        .Turn("gun.jaw", (0, 0), (0.03f, 16, Pace.Brake), (0.15f, 0))
+        .Forth("gun.string", (0, 0), (0.03f, 8, Pace.Brake), (0.15f, 0))
+        .Show("gun.spin", (0, "gun.spin.2"), (0.05f, "gun.spin"), (0.1f, "gun.spin.2"))
+        .Show("gun.bolt", (0, ""), (0.12f, "gun.bolt"))
         .Event(0, "attack_tracking")
         .Added()
         .MixedOver(0);

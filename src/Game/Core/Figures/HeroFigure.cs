@@ -43,6 +43,7 @@ public static class HeroFigure
                 LiftFrom = -45,
                 Lift = 12,
             },
+            Habit = HeroClips.Habit,
             Lags =
             [
                 new Lag("scarf", Swings: 3),
