@@ -30,6 +30,7 @@ public static class Startup
     /// <summary>Each room and feature names its templates in a <c>Register(Templates)</c> of its own.</summary>
     private static void AddTemplates(Templates templates)
     {
+        Figures.Register(templates);
     }
 
     /// <summary>Services are initialised in this order; each may use those above it.</summary>

@@ -150,11 +150,11 @@ internal static class BossFigures
     {
         const float warning = 0.7f;
         Clip attack = EnemyClips.Attack(warning)
-            .Turn("mini.body", EnemyClips.Blow(warning, -9, 6))
-            .Squash("mini.body", EnemyClips.Blow(warning, 1.12f, 0.93f, rest: 1))
-            .Up("mini.leaf", EnemyClips.Blow(warning, -8, 10));
+            .Turn("body", EnemyClips.Blow(warning, -9, 6))
+            .Squash("body", EnemyClips.Blow(warning, 1.12f, 0.93f, rest: 1))
+            .Up("leaf", EnemyClips.Blow(warning, -8, 10));
 
-        return new Skeleton("Bulbling", Sprites.PartsOf("boss-objects").Where(part => part.Name.Contains("/mini.")), clips:
+        return new Skeleton("Bulbling", Skin.Take("boss-objects", "mini."), clips:
         [
             Propelled("idle", 0),
             Propelled("move", 8),
@@ -165,10 +165,10 @@ internal static class BossFigures
 
         static Clip Propelled(string name, float lean) => Clip.Cycle(name, 1.2f)
             .Up("root", (0, 0), (0.6f, 10))
-            .Turn("mini.body", (0, lean - 2), (0.6f, lean + 2))
-            .Turn("mini.foot.front", (0.1f, 8), (0.7f, 18))
-            .Turn("mini.foot.back", (0.1f, 4), (0.7f, 14))
-            .Wide("mini.leaf", [.. Enumerable.Range(0, 12).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1 : -1))]);
+            .Turn("body", (0, lean - 2), (0.6f, lean + 2))
+            .Turn("foot.front", (0.1f, 8), (0.7f, 18))
+            .Turn("foot.back", (0.1f, 4), (0.7f, 14))
+            .Wide("leaf", [.. Enumerable.Range(0, 12).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1 : -1))]);
     }
 
     private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags) =>

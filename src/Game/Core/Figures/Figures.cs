@@ -8,10 +8,33 @@ public static class Figures
 {
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
-    public static Skeleton SkeletonOf(string name) =>
-        Skeletons.GetOrAdd(name, static name => new Lazy<Skeleton>(() => Create(name))).Value;
+    /// <summary>All that can stand in a battle: heroes first.</summary>
+    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys];
 
-    private static Skeleton Create(string name) =>
+    /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
+    public static void Register(Templates templates)
+    {
+        foreach (string name in Names)
+            templates.Add($"Figure/{name}", () => new SceneObject(name) { Components = [Idling(Create(name))] });
+    }
+
+    /// <summary>A new figure in its usual clothes.</summary>
+    public static Figure Create(string name)
+    {
+        Skeleton skeleton = SkeletonOf(name);
+        return skeleton.Skins.Contains(name) ? new Figure(skeleton, name) : new Figure(skeleton);
+    }
+
+    public static Skeleton SkeletonOf(string name) =>
+        Skeletons.GetOrAdd(name, static name => new Lazy<Skeleton>(() => CreateSkeleton(name))).Value;
+
+    private static Figure Idling(Figure figure)
+    {
+        figure.Play(0, figure.Skeleton.Has("idle") ? "idle" : "idle/fight", loops: true);
+        return figure;
+    }
+
+    private static Skeleton CreateSkeleton(string name) =>
         EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) || BossFigures.All.TryGetValue(name, out create)
             ? create()
             : HeroFigure.CreateSkeleton(name);
