@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Core;
+using Game.Online;
 
 namespace Game.App;
 
@@ -13,6 +14,7 @@ public static class Startup
 
         Host host = new(options);
         AddCore(host);
+        AddOnline(host);
         AddTemplates(host.Templates);
         AddServices(host.Add<Architecture>());
         return host;
@@ -25,6 +27,16 @@ public static class Startup
         host.Add<Localization>();
         Screens.Current.Translate = LocalizeText.GetLocalize;
         host.Add<AssetCatalogue>().Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
+    }
+
+    /// <summary>The world outside. All of it is local unless a setting names an address.</summary>
+    private static void AddOnline(Host host)
+    {
+        ResourcesLoader settings = ResourcesLoader.Instance;
+        host.Add(settings.LoadResource<WebSettings>(nameof(WebSettings)) ?? new WebSettings());
+        host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
+        host.Add<IPing>(new Ping());
+        host.Add<IInternetChecker>(host.Create<InternetChecker>());
     }
 
     /// <summary>Each room and feature names its templates in a <c>Register(Templates)</c> of its own.</summary>
@@ -40,6 +52,7 @@ public static class Startup
         services.Register<ShortTermMemoryService>();
         services.Register<NotifiQueueService>();
         services.Register<ShakerSettings>();
+        services.Register<AutomaticInternetCheckerService>();
 
         Messenger.Broadcast(EventKey.LoadedSaveData);
     }

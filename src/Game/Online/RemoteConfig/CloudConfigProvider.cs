@@ -1,0 +1,78 @@
+namespace Game.Online;
+
+/// <summary>
+/// Fetches remote values from the cloud. What was fetched in one run is the default of the next, so that the last known
+/// values hold from the first frame, also without a network.
+/// </summary>
+public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) : Owner, IConfigProvider
+{
+    private ConfigBlueprint defaults = new();
+
+    public event Action? OnFetchSuccess;
+    public event Action? OnFetchError;
+    public event Action? OnSetDefaultComplete;
+
+    public override TimeKind Time => TimeKind.Real;
+
+    public IConfigValue GetValue(string key) => new CloudConfigValue(cloud.Find(key));
+
+    public void SetDefaultValues(ConfigBlueprint blueprint)
+    {
+        cache.Load(blueprint);
+        defaults = blueprint;
+        Run(HandOverDefaults());
+    }
+
+    public void Fetch() => Run(FetchAndActivate());
+
+    private async Task HandOverDefaults()
+    {
+        try
+        {
+            await cloud.SetDefaults(defaults.Export());
+        }
+        catch (Exception error)
+        {
+            Logger.Warn($"[Remote config] defaults were refused: {error.Message}");
+        }
+
+        OnSetDefaultComplete?.Invoke();
+    }
+
+    private async Task FetchAndActivate()
+    {
+        bool isDone = false;
+
+        try
+        {
+            await cloud.Fetch();
+
+            if (cloud.LastFetchStatus == FetchStatus.Success)
+            {
+                await cloud.Activate();
+                KeepValues();
+                isDone = true;
+            }
+        }
+        catch (Exception error)
+        {
+            Logger.Warn($"[Remote config] no new values: {error.Message}");
+        }
+
+        (isDone ? OnFetchSuccess : OnFetchError)?.Invoke();
+    }
+
+    private void KeepValues()
+    {
+        foreach (string key in defaults.StringKeys.ToArray())
+            defaults.SetString(key, GetValue(key).String);
+        foreach (string key in defaults.IntKeys.ToArray())
+            defaults.SetInt(key, GetValue(key).Int);
+        foreach (string key in defaults.FloatKeys.ToArray())
+            defaults.SetFloat(key, GetValue(key).Float);
+        foreach (string key in defaults.BoolKeys.ToArray())
+            defaults.SetBool(key, GetValue(key).Boolean);
+
+        cache.Cache(defaults);
+    }
+}

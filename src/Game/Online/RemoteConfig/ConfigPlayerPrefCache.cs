@@ -1,0 +1,38 @@
+namespace Game.Online;
+
+/// <summary>Keeps remote values from one run to the next.</summary>
+public interface IConfigCache
+{
+    void Cache(ConfigBlueprint blueprint);
+
+    /// <summary>Puts what was kept in the place of the blueprint's own values.</summary>
+    void Load(ConfigBlueprint blueprint);
+}
+
+/// <summary>Keeps them among the preferences of the device, each under its own name.</summary>
+public sealed class ConfigPlayerPrefCache : IConfigCache
+{
+    public void Cache(ConfigBlueprint blueprint)
+    {
+        foreach (string key in blueprint.StringKeys)
+            Preferences.Set(key, blueprint.GetString(key));
+        foreach (string key in blueprint.IntKeys)
+            Preferences.Set(key, blueprint.GetInt(key));
+        foreach (string key in blueprint.FloatKeys)
+            Preferences.Set(key, blueprint.GetFloat(key));
+        foreach (string key in blueprint.BoolKeys)
+            Preferences.Set(key, blueprint.GetBool(key) ? 1 : 0);
+    }
+
+    public void Load(ConfigBlueprint blueprint)
+    {
+        foreach (string key in blueprint.StringKeys.ToArray())
+            blueprint.SetString(key, Preferences.Get(key, blueprint.GetString(key)));
+        foreach (string key in blueprint.IntKeys.ToArray())
+            blueprint.SetInt(key, Preferences.Get(key, blueprint.GetInt(key)));
+        foreach (string key in blueprint.FloatKeys.ToArray())
+            blueprint.SetFloat(key, Preferences.Get(key, blueprint.GetFloat(key)));
+        foreach (string key in blueprint.BoolKeys.ToArray())
+            blueprint.SetBool(key, Preferences.Get(key, blueprint.GetBool(key) ? 1 : 0) == 1);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game.Online;
+
+/// <summary>Plays the server: its values are the members of one JSON file in the game's folder, which developers edit.</summary>
+public sealed class FileCloudConfig(Host host) : ICloudConfig
+{
+    public const string File = "cloud/remote_config.json";
+
+    private IReadOnlyDictionary<string, object> defaults = new Dictionary<string, object>();
+    private Dictionary<string, JsonElement> fetched = [];
+    private Dictionary<string, JsonElement> active = [];
+
+    public FetchStatus LastFetchStatus { get; private set; } = FetchStatus.Pending;
+
+    public Task SetDefaults(IReadOnlyDictionary<string, object> defaults)
+    {
+        this.defaults = defaults;
+        return Task.CompletedTask;
+    }
+
+    public Task Fetch()
+    {
+        LastFetchStatus = FetchStatus.Failure;
+        byte[]? content = host.Storage.Read(File);
+        fetched = content == null ? [] : JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? [];
+        LastFetchStatus = FetchStatus.Success;
+        return Task.CompletedTask;
+    }
+
+    public Task Activate()
+    {
+        active = fetched;
+        return Task.CompletedTask;
+    }
+
+    public string? Find(string key) => active.TryGetValue(key, out JsonElement value)
+        ? value.ToString()
+        : Convert.ToString(defaults.GetValueOrDefault(key), CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Game.Online;
+
+/// <summary>Gives remote values, and tells when they are there.</summary>
+public interface IConfigProvider
+{
+    event Action? OnFetchSuccess;
+
+    /// <summary>The values of the last run hold on.</summary>
+    event Action? OnFetchError;
+
+    event Action? OnSetDefaultComplete;
+
+    IConfigValue GetValue(string key);
+
+    void SetDefaultValues(ConfigBlueprint blueprint);
+
+    void Fetch();
+}
+
+/// <summary>One remote value, read as the caller wants it.</summary>
+public interface IConfigValue
+{
+    float Float { get; }
+    int Int { get; }
+    string String { get; }
+    bool Boolean { get; }
+}
+
+/// <summary>A value as it stood when it was asked for. What cannot be read counts as 0, false or empty.</summary>
+public readonly record struct CloudConfigValue(string? Text) : IConfigValue
+{
+    private static readonly string[] Truths = ["1", "true", "t", "yes", "y", "on"];
+
+    public float Float => (float)Number;
+
+    /// <summary>Cut towards 0.</summary>
+    public int Int => (int)Number;
+
+    public string String => Text ?? "";
+
+    public bool Boolean => Truths.Contains(String, StringComparer.OrdinalIgnoreCase);
+
+    private double Number => double.TryParse(Text, CultureInfo.InvariantCulture, out double number) ? number : 0;
+}

@@ -1,0 +1,53 @@
+using Game.Online;
+
+namespace Game.Tests;
+
+public sealed class ConnectivityTests
+{
+    [Fact]
+    public void The_first_result_and_every_change_are_told_also_while_the_battle_stands_still()
+    {
+        using Host host = new();
+        using IDisposable pause = Pause.Hold();
+        Network network = new() { IsThere = false };
+        AutomaticInternetCheckerService service = new(new InternetChecker(new ConnectivitySettings { Addresses = ["first", "second"] }, network));
+        List<bool> heard = [];
+        service.OnConnectionStatusChange += heard.Add;
+
+        service.OnStart();
+        host.Run(6);
+        Assert.Equal([false], heard);
+
+        network.IsBroken = true;
+        host.Run(5);
+        network.IsBroken = false;
+        network.IsThere = true;
+        host.Run(6);
+        Assert.Equal([false, true], heard);
+
+        service.OnDispose();
+        network.IsThere = false;
+        host.Run(20);
+        Assert.Equal([false, true], heard);
+    }
+
+    [Fact]
+    public void Without_addresses_only_developers_take_the_network_away()
+    {
+        using Host host = new();
+        InternetChecker checker = new(new ConnectivitySettings(), new Network { IsBroken = true });
+
+        Assert.True(host.WaitFor(checker.IsOnlineAsync(3)));
+        InternetChecker.IsCutOff = true;
+        Assert.False(host.WaitFor(checker.IsOnlineAsync(3)));
+    }
+
+    private sealed class Network : IPing
+    {
+        public bool IsThere;
+        public bool IsBroken;
+
+        public Task<PingResult> SendAsync(string address, float timeoutSeconds) =>
+            IsBroken ? throw new IOException() : Task.FromResult(new PingResult(IsThere && address == "second", 5));
+    }
+}
