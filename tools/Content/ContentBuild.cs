@@ -8,7 +8,6 @@ internal static class ContentBuild
     private static readonly Action<Workspace>[] Steps =
     [
         ArtBuild.Run,
-        FontBuild.Run,
     ];
 
     public static void Run(Workspace workspace, string[] arguments)

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>One texture full of sprites. Its pixels lie in a file until a device needs them.</summary>
 public sealed class AtlasPage
 {
+    private byte[]? unpacked;
+
     /// <summary>Place in the list of all pages, so that a device can keep its textures in a plain array.</summary>
     public required int Number { get; init; }
 
@@ -17,8 +19,13 @@ public sealed class AtlasPage
     /// <summary>Deflated pixels; null for the page that is painted by code.</summary>
     public string? File { get; init; }
 
-    /// <summary>Premultiplied RGBA, row by row from the top. Needs no host, so pages can be read beside the frame.</summary>
-    public byte[] ReadPixels()
+    /// <summary>Unpacks the pixels for the next call of <see cref="ReadPixels"/>. May run beside the frame.</summary>
+    public void ReadAhead() => unpacked = Unpack();
+
+    /// <summary>Premultiplied RGBA, row by row from the top.</summary>
+    public byte[] ReadPixels() => Interlocked.Exchange(ref unpacked, null) ?? Unpack();
+
+    private byte[] Unpack()
     {
         if (File is null)
             return Placeholder.Paint(Width, Height);

@@ -3,16 +3,31 @@ namespace Engine;
 /// <summary>All pictures by name. What they measure is known without a window too; pixels only a device asks for.</summary>
 public static class Sprites
 {
-    private static readonly Lazy<SpriteIndex> Index = new(() => SpriteIndex.Read(ContentFolder.Path));
+    // Only ever read, so hosts side by side share it.
+    private static readonly Lazy<SpriteIndex> Shared = new(() => SpriteIndex.Read(ContentFolder.Path));
 
-    /// <summary>Never fails: an unknown name gives a loud chequered square.</summary>
-    public static Sprite Get(string name) => Index.Value.Find(name) ?? Index.Value.Missing(name);
-
-    public static bool Has(string name) => Index.Value.Find(name) is not null;
-
-    /// <summary>The parts of a drawing such as "enemy-walker", from back to front.</summary>
-    public static IReadOnlyList<Sprite> PartsOf(string drawing) => Index.Value.PartsOf(drawing);
+    public static SpriteIndex Index => Shared.Value;
 
     /// <summary>All atlas pages, by their number.</summary>
-    public static IReadOnlyList<AtlasPage> Pages => Index.Value.Pages;
+    public static IReadOnlyList<AtlasPage> Pages => Index.Pages;
+
+    /// <summary>Never fails: an unknown name gives a loud chequered square and one line in the log.</summary>
+    public static Sprite Get(string name)
+    {
+        if (Index.Find(name) is { } sprite)
+            return sprite;
+
+        if (Host.IsRunning)
+            Logger.WarnOnce($"There is no sprite \"{name}\".");
+
+        return Index.Missing(name);
+    }
+
+    public static bool Has(string name) => Index.Find(name) is not null;
+
+    /// <summary>The parts of a drawing such as "enemy-walker", from back to front.</summary>
+    public static IReadOnlyList<Sprite> PartsOf(string drawing) => Index.PartsOf(drawing);
+
+    /// <inheritdoc cref="PageKeeper.Load"/>
+    public static void Load(string group) => Host.Current.Pages.Load(group);
 }

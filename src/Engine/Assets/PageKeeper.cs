@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>
+/// Brings atlas pages to the graphics card while a scene loads, so that nothing has to be read once it is shown, and
+/// takes them away when the next scene does not ask for them.
+/// </summary>
+public sealed class PageKeeper
+{
+    private const string COMMON = "common";
+
+    private readonly HashSet<string> wanted = [COMMON];
+    private readonly HashSet<string> loaded = [];
+    private IGraphicsDevice? device;
+
+    internal PageKeeper(Host host) => host.Scenes.Changing += Release;
+
+    /// <summary>Loads the common pages; they stay.</summary>
+    public void Use(IGraphicsDevice card)
+    {
+        device = card;
+        Load(COMMON);
+    }
+
+    /// <summary>
+    /// Loads a group of pages such as "world1" for the coming scene. Meant as one of its preparations; without a
+    /// device it only checks the name.
+    /// </summary>
+    public void Load(string group)
+    {
+        AtlasPage[] pages = [.. Sprites.Pages.Where(page => page.Group == group)];
+
+        if (pages.Length == 0)
+            Logger.WarnOnce($"There is no group of pictures \"{group}\".");
+
+        wanted.Add(group);
+
+        if (device is null || !loaded.Add(group))
+            return;
+
+        // Unpacking takes longest and runs on all cores; the card takes one page after another.
+        Parallel.ForEach(pages, page => page.ReadAhead());
+
+        foreach (AtlasPage page in pages)
+            device.Load(page);
+    }
+
+    private void Release()
+    {
+        // Also pages that nobody announced but somebody drew.
+        foreach (AtlasPage page in Sprites.Pages.Where(page => !wanted.Contains(page.Group)))
+            device?.Unload(page);
+
+        loaded.IntersectWith(wanted);
+        wanted.Clear();
+        wanted.Add(COMMON);
+    }
+}
+
+public sealed partial class Host
+{
+    /// <summary>The pictures in the graphics card's memory.</summary>
+    public PageKeeper Pages => field ??= new PageKeeper(this);
+}
