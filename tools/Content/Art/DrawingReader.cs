@@ -110,15 +110,12 @@ internal sealed class DrawingReader
         if (cell is not null && drawing.Kind == "tiles")
             return Joining.WherePainted;
 
-        switch (group.Attribute("data-repeat")?.Value)
-        {
-            case null: return Joining.None;
-            case "x": return Joining.Sideways;
-            case "y": return Joining.UpAndDown;
-            default:
-                rules.Report(group, "data-repeat is x or y");
-                return Joining.None;
-        }
+        string sides = group.Attribute("data-joins")?.Value.Replace(' ', ',') ?? "none";
+
+        if (!Enum.TryParse(sides, ignoreCase: true, out Joining joining))
+            rules.Report(group, $"data-joins=\"{sides}\" should name sides: left top right bottom");
+
+        return joining;
     }
 
     private SKRect Slice(XElement group, SKRect? box)

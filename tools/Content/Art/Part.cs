@@ -31,17 +31,19 @@ internal sealed record Part
     public bool IsHidden { get; init; }
 }
 
-/// <summary>Where a picture goes on in its neighbour, so that no thin line may show between them.</summary>
+/// <summary>The sides on which a picture goes on in its neighbour, so that no thin line may show between them.</summary>
 [Flags]
 internal enum Joining
 {
     None = 0,
-    Sideways = 1,
-    UpAndDown = 2,
+    Left = 1,
+    Top = 2,
+    Right = 4,
+    Bottom = 8,
 
     /// <summary>A tile: each side on which its painting runs into the edge.</summary>
-    WherePainted = 4,
+    WherePainted = 16,
 
     /// <summary>A backdrop: all its edges; the left one goes on from the right one.</summary>
-    Endless = 8,
+    Endless = 32 | Left | Top | Right | Bottom,
 }

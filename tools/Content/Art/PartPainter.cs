@@ -31,8 +31,23 @@ internal static class PartPainter
         if (area.IsEmpty)
             return Picture.Empty;
 
-        Sides joined = part.Joining == Joining.None ? default : JoinedSides(canvas, part.Joining, box);
-        return canvas.Cut(joined.Extend(area, FRINGE), joined.Bleed(FRINGE), part.Joining == Joining.Endless);
+        Joining joining = part.Joining == Joining.WherePainted ? SidesPaintedOver(canvas, box) : part.Joining;
+        return Cut(canvas, area, part.Box is null ? area : box, joining);
+    }
+
+    private static Picture Cut(Canvas canvas, SKRectI area, SKRectI box, Joining joining)
+    {
+        bool left = joining.HasFlag(Joining.Left), top = joining.HasFlag(Joining.Top);
+        bool right = joining.HasFlag(Joining.Right), bottom = joining.HasFlag(Joining.Bottom);
+
+        var cut = new SKRectI(
+            left ? box.Left : area.Left - FRINGE,
+            top ? box.Top : area.Top - FRINGE,
+            right ? box.Right : area.Right + FRINGE,
+            bottom ? box.Bottom : area.Bottom + FRINGE);
+
+        var bleed = new SKRectI(left ? FRINGE : 0, top ? FRINGE : 0, right ? FRINGE : 0, bottom ? FRINGE : 0);
+        return canvas.Cut(cut, bleed, joining == Joining.Endless);
     }
 
     private static SKRect? FindPainted(SKPicture drawing, SKRect view)
@@ -59,36 +74,23 @@ internal static class PartPainter
     private static SKRectI WholePixelsOf(SKRect box, float scale) =>
         SKRectI.Create((int)(box.Width * scale), (int)(box.Height * scale));
 
-    private static Sides JoinedSides(Canvas canvas, Joining joining, SKRectI box)
+    private static Joining SidesPaintedOver(Canvas canvas, SKRectI box)
     {
-        bool Joins(Joining along, SKRectI inside, SKRectI outside) =>
-            joining == Joining.Endless
-            || joining.HasFlag(along)
-            || (joining == Joining.WherePainted && canvas.Coverage(inside) > 0.25f && canvas.Coverage(outside) < 0.1f);
+        Joining joining = Joining.None;
+        Check(Joining.Left, Column(box.Left), Column(box.Left - 2));
+        Check(Joining.Top, Row(box.Top), Row(box.Top - 2));
+        Check(Joining.Right, Column(box.Right - 1), Column(box.Right + 1));
+        Check(Joining.Bottom, Row(box.Bottom - 1), Row(box.Bottom + 1));
+        return joining;
 
-        return new Sides(
-            Joins(Joining.Sideways, Column(box.Left), Column(box.Left - 2)) ? box.Left : null,
-            Joins(Joining.UpAndDown, Row(box.Top), Row(box.Top - 2)) ? box.Top : null,
-            Joins(Joining.Sideways, Column(box.Right - 1), Column(box.Right + 1)) ? box.Right : null,
-            Joins(Joining.UpAndDown, Row(box.Bottom - 1), Row(box.Bottom + 1)) ? box.Bottom : null);
+        void Check(Joining side, SKRectI inside, SKRectI outside)
+        {
+            // An outline on the edge lies on both sides of it.
+            if (canvas.Coverage(inside) > 0.25f && canvas.Coverage(outside) < 0.1f)
+                joining |= side;
+        }
 
         SKRectI Column(int x) => new(x, box.Top, x + 1, box.Bottom);
         SKRectI Row(int y) => new(box.Left, y, box.Right, y + 1);
-    }
-
-    /// <summary>The sides on which a picture ends exactly at its box and goes on in its neighbour.</summary>
-    private readonly record struct Sides(int? Left, int? Top, int? Right, int? Bottom)
-    {
-        public SKRectI Extend(SKRectI area, int fringe) => new(
-            Left ?? area.Left - fringe,
-            Top ?? area.Top - fringe,
-            Right ?? area.Right + fringe,
-            Bottom ?? area.Bottom + fringe);
-
-        public SKRectI Bleed(int size) => new(
-            Left is null ? 0 : size,
-            Top is null ? 0 : size,
-            Right is null ? 0 : size,
-            Bottom is null ? 0 : size);
     }
 }

@@ -1,0 +1,33 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Sheets;
+
+/// <summary>One thing on a sheet: a sprite alone, or the parts of a figure in their rest pose.</summary>
+internal sealed record Exhibit(IReadOnlyList<Sprite> Parts)
+{
+    public SKRect Bounds { get; } = Parts
+        .Select(part => SKRect.Create(part.Offset.X, part.Offset.Y, part.Size.X, part.Size.Y))
+        .Aggregate(SKRect.Union);
+
+    /// <summary>Puts together what hangs on each other.</summary>
+    public static IEnumerable<Exhibit> Assemble(IReadOnlyList<Sprite> parts) => parts
+        .Where(part => !part.IsHidden)
+        .GroupBy(part => LowestOf(part, parts))
+        .Select(figure => new Exhibit([.. figure]));
+
+    private static string LowestOf(Sprite part, IReadOnlyList<Sprite> parts)
+    {
+        string figure = part.Name[..(part.Name.LastIndexOf('/') + 1)];
+
+        while (part.Parent is { } parent)
+        {
+            if (parent == "root" || parts.FirstOrDefault(other => other.Name == figure + parent) is not { } below)
+                return parent == "root" ? figure : part.Name;
+
+            part = below;
+        }
+
+        return part.Name;
+    }
+}
