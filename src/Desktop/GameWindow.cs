@@ -41,6 +41,7 @@ public sealed class GameWindow : IDisposable
         input = new InputReader(host.Input);
         host.Window.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         host.Window.Resize(Device.Size);
+        host.Pages.Use(Device);
 
         if (!isSilent)
             host.Sound.Use(new RaylibSound());

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class PageKeeperTests
+{
+    [Fact]
+    public void Pictures_come_with_their_scene_and_go_with_it()
+    {
+        using Host host = new();
+        var card = new Card();
+        host.Pages.Use(card);
+        Scenes.Add("Battle", _ => { }, () => Sprites.Load("world1"));
+        Scenes.Add("Home", _ => { });
+
+        Open(host, "Battle");
+        Assert.Equal(["common", "world1"], card.Groups);
+
+        Open(host, "Battle");
+        Assert.Equal(["common", "world1"], card.Groups);
+        Assert.Equal(card.Pages.Count, card.Loads);
+
+        Open(host, "Home");
+        Assert.Equal(["common"], card.Groups);
+    }
+
+    private static void Open(Host host, string scene)
+    {
+        SceneLoad load = Scenes.Open(scene);
+
+        while (!load.IsActive)
+            host.Frame();
+    }
+
+    private sealed class Card : IGraphicsDevice
+    {
+        public HashSet<AtlasPage> Pages { get; } = [];
+        public int Loads { get; private set; }
+        public IEnumerable<string> Groups => Pages.Select(page => page.Group).Distinct().Order();
+        public Vector2 Size => new(1920, 1080);
+
+        public void Load(AtlasPage page)
+        {
+            Assert.Equal(page.Width * page.Height * 4, page.ReadPixels().Length);
+            Pages.Add(page);
+            Loads++;
+        }
+
+        public void Unload(AtlasPage page) => Pages.Remove(page);
+
+        public void WriteLetters(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+
+        public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<AtlasPage?> pages, ReadOnlySpan<Vector4> clips) { }
+    }
+}
