@@ -70,6 +70,17 @@ public sealed class ArtBuildTests : IDisposable
         Assert.Equal([255, 255, 255, 255], MiddleOf(Build().Find("world2-far")!));
     }
 
+    [Fact]
+    public void A_drawing_can_show_parts_of_others()
+    {
+        Draw("common/battle/dot", "<defs><circle id='d' r='9'/></defs><g id='a'><use href='#d' fill='#FF0000'/></g>");
+        Draw("common/pictures/poster", "<use href='../battle/dot.svg#a' transform='translate(20 20)'/>");
+        Assert.Equal([255, 0, 0, 255], MiddleOf(Build().Find("poster")!));
+
+        Draw("common/pictures/poster", "<use href='../battle/dot.svg#b'/>");
+        Assert.Contains("there is no \"dot--b\"", Assert.Throws<BrokenContentException>(Build).Message);
+    }
+
     private string Art => Path.Combine(folder, "content", "art");
 
     private SpriteIndex Build()

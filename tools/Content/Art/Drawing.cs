@@ -16,11 +16,12 @@ internal sealed record Drawing(string Name, string Group, string Kind, string Fi
         "figures" => 2,
         "backdrop" when Name.EndsWith("far") => 0.5f,
         "backdrop" => 0.75f,
+        "pictures" => 1,
         _ => 1.5f,
     };
 
-    /// <summary>Drawn as one picture that repeats sideways.</summary>
-    public bool IsBackdrop => Kind == "backdrop";
+    /// <summary>One sprite, as large as the drawing, in place of its parts.</summary>
+    public bool IsWhole => Kind is "backdrop" or "pictures";
 
     /// <summary>Changes with everything that its pixels depend on.</summary>
     public string KeyFor(string tool) =>

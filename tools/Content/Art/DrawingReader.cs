@@ -55,7 +55,7 @@ internal sealed class DrawingReader
         if (view.IsEmpty)
             rules.Report(root, "the drawing needs a viewBox");
 
-        List<Part> parts = drawing.IsBackdrop
+        List<Part> parts = drawing.IsWhole
             ? [Whole()]
             : [.. root.Elements(Svg + "g").Where(group => group.Attribute("id") is not null).Select(Cut)];
 

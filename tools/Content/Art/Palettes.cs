@@ -47,7 +47,8 @@ internal sealed partial class Palettes
             foreach (Drawing drawing in drawings.Where(drawing => drawing.Name.StartsWith(FIRST_WORLD + "-")))
             {
                 string name = drawing.Name.Replace(FIRST_WORLD, world);
-                all.TryAdd(name, drawing with { Name = name, Group = world, Text = Exchange(drawing.Text, colours) });
+                string group = drawing.Group == FIRST_WORLD ? world : drawing.Group;
+                all.TryAdd(name, drawing with { Name = name, Group = group, Text = Exchange(drawing.Text, colours) });
             }
         }
 

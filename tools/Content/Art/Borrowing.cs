@@ -1,0 +1,91 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Content.Art;
+
+/// <summary>
+/// Lets a drawing show parts of others, so that a poster needs no copies of the figures on it:
+/// "hero.svg#head" is one part, "hero.svg#" the whole drawing.
+/// </summary>
+internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
+{
+    private const string MARK = ".svg#";
+
+    private static readonly XNamespace Svg = DrawingReader.Svg;
+
+    private readonly Dictionary<string, Drawing> lenders = drawings.ToDictionary(drawing => drawing.Name);
+
+    public static IReadOnlyList<Drawing> Resolve(IReadOnlyList<Drawing> drawings)
+    {
+        var borrowing = new Borrowing(drawings);
+        return [.. drawings.AsParallel().AsOrdered().Select(drawing => drawing.Text.Contains(MARK) ? borrowing.Resolve(drawing) : drawing)];
+    }
+
+    private Drawing Resolve(Drawing drawing)
+    {
+        XElement root;
+
+        try
+        {
+            // White space stays, so that later complaints name the right line.
+            root = XElement.Parse(drawing.Text, LoadOptions.PreserveWhitespace | LoadOptions.SetLineInfo);
+        }
+        catch (XmlException)
+        {
+            // Whoever cuts the drawing reports it.
+            return drawing;
+        }
+
+        var borrowed = new HashSet<string>();
+
+        foreach (XAttribute reference in root.Descendants(Svg + "use").Attributes("href").Where(href => href.Value.Contains(MARK)).ToList())
+        {
+            string lender = reference.Value[..reference.Value.IndexOf(MARK, StringComparison.Ordinal)].Split('/')[^1];
+
+            if (borrowed.Add(lender) && lenders.TryGetValue(lender, out Drawing? source))
+                root.AddFirst(new XElement(Svg + "defs", PartsOf(source)));
+
+            reference.Value = "#" + NameFor(lender, reference.Value[(reference.Value.IndexOf('#') + 1)..]);
+        }
+
+        return drawing with { Text = root.ToString(SaveOptions.DisableFormatting) };
+    }
+
+    private static List<XElement> PartsOf(Drawing lender)
+    {
+        XElement root = XElement.Parse(lender.Text);
+
+        foreach (XAttribute attribute in root.Descendants().Attributes().ToList())
+        {
+            string name = attribute.Name.LocalName;
+
+            if (name == "id")
+                attribute.Value = NameFor(lender.Name, attribute.Value);
+            else if (name == "href")
+                attribute.Value = "#" + NameFor(lender.Name, attribute.Value[1..]);
+            else if (attribute.Value.StartsWith("url(#"))
+                attribute.Value = $"url(#{NameFor(lender.Name, attribute.Value[5..^1])})";
+            else if (name.StartsWith("data-"))
+                attribute.Remove();
+        }
+
+        List<XElement> definitions = [.. root.Elements(Svg + "defs").Elements()];
+        List<XElement> parts = [.. root.Elements().Where(element => element.Name != Svg + "defs")];
+        var whole = new XElement(Svg + "g", new XAttribute("id", NameFor(lender.Name, "")));
+
+        foreach (XElement part in parts)
+        {
+            XAttribute? hidden = part.Attribute("display");
+            hidden?.Remove();
+
+            if (part.Attribute("id") is not { } id)
+                whole.Add(part);
+            else if (hidden is null)
+                whole.Add(new XElement(Svg + "use", new XAttribute("href", "#" + id.Value)));
+        }
+
+        return [.. definitions, .. parts.Where(part => part.Attribute("id") is not null), whole];
+    }
+
+    private static string NameFor(string lender, string part) => $"{lender}--{part}";
+}
