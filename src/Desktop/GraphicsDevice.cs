@@ -1,22 +1,22 @@
 using System.Numerics;
-using System.Reflection;
-using System.Text;
 using Engine;
 using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Brings quads and pages to the graphics card: one shader, one kind of vertex, one call for a full buffer.</summary>
+/// <summary>
+/// Brings quads and pages to the graphics card: one shader, one kind of vertex, one call for a full buffer. Where the
+/// processor does the card's work it walks all branches of a shader for each pixel, so quads go there in runs of one kind.
+/// </summary>
 public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 {
-    private const int PAGES = 8;
+    private const byte LETTER = 8;
 
     /// <summary>The card may still read one buffer while the next is written.</summary>
     private const int BUFFERS = 3;
 
-    private readonly uint program;
-    private readonly int sizeAt;
-    private readonly int clipsAt;
+    private readonly bool isSoftware = SoftwareCard.IsUsed();
+    private readonly Dictionary<(byte Paint, bool IsClipped), QuadProgram> programs = [];
     private readonly uint indices;
     private readonly uint letters;
     private readonly uint[] arrays = new uint[BUFFERS];
@@ -26,16 +26,12 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     public GraphicsDevice()
     {
-        program = LoadProgram();
-        sizeAt = PlaceOf("size");
-        clipsAt = PlaceOf("clips");
         indices = LoadIndices();
 
         for (int i = 0; i < BUFFERS; i++)
             (arrays[i], buffers[i]) = LoadBuffer();
 
         letters = LoadLetters();
-        BindSamplers();
     }
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -61,23 +57,14 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         fixed (Vertex* data = vertices)
             Rlgl.UpdateVertexBuffer(buffers[next], data, vertices.Length * Vertex.SIZE, 0);
 
-        Rlgl.EnableShader(program);
-        Vector2 size = Size;
-        Rlgl.SetUniform(sizeAt, &size, (int)ShaderUniformDataType.Vec2, 1);
-
-        if (clips.Length > 2)
-        {
-            fixed (Vector4* data = clips)
-                Rlgl.SetUniform(clipsAt, data, (int)ShaderUniformDataType.Vec4, clips.Length);
-        }
-
+        Rlgl.EnableVertexArray(arrays[next]);
         Bind(0, letters);
 
-        for (int i = 0; i < used.Length; i++)
-            Bind(i + 1, TextureOf(used[i]!));
+        if (isSoftware)
+            DrawRuns(vertices, used, clips);
+        else
+            DrawAll(vertices.Length / 4, used, clips);
 
-        Rlgl.EnableVertexArray(arrays[next]);
-        Rlgl.DrawVertexArrayElements(0, vertices.Length / 4 * 6, null);
         Rlgl.DisableVertexArray();
         Rlgl.ActiveTextureSlot(0);
     }
@@ -116,7 +103,53 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         }
 
         Rlgl.UnloadVertexBuffer(indices);
-        Rlgl.UnloadShaderProgram(program);
+
+        foreach (QuadProgram program in programs.Values)
+            program.Dispose();
+    }
+
+    private void DrawAll(int quads, ReadOnlySpan<AtlasPage?> used, ReadOnlySpan<Vector4> clips)
+    {
+        for (int i = 0; i < used.Length; i++)
+            Bind(i + 1, TextureOf(used[i]!));
+
+        ProgramFor(byte.MaxValue, isClipped: true).Use(Size, clips);
+        Rlgl.DrawVertexArrayElements(0, quads * 6, null);
+    }
+
+    private void DrawRuns(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<AtlasPage?> used, ReadOnlySpan<Vector4> clips)
+    {
+        for (int start = 0, end; start < vertices.Length; start = end)
+        {
+            uint kind = KindOf(vertices[start]);
+
+            for (end = start + 4; end < vertices.Length && KindOf(vertices[end]) == kind; end += 4)
+            {
+            }
+
+            byte paint = (byte)kind;
+
+            if (paint < LETTER)
+                Bind(1, TextureOf(used[paint]!));
+
+            bool isClipped = kind > byte.MaxValue;
+            ProgramFor(paint < LETTER ? (byte)0 : paint, isClipped).Use(Size, isClipped ? clips : []);
+            Rlgl.DrawVertexArrayElements(start / 4 * 6, (end - start) / 4 * 6, null);
+        }
+    }
+
+    /// <summary>The paint, and above it whether there is a clip.</summary>
+    private static uint KindOf(in Vertex vertex) => (vertex.How & 0xFF) | (vertex.How >> 24 != 0 ? 0x100u : 0);
+
+    private QuadProgram ProgramFor(byte paint, bool isClipped)
+    {
+        if (!programs.TryGetValue((paint, isClipped), out QuadProgram? program))
+        {
+            string defines = paint == byte.MaxValue ? "" : $"#define DRAWS {paint}\n{(isClipped ? "" : "#define UNCLIPPED")}";
+            programs.Add((paint, isClipped), program = new QuadProgram(defines));
+        }
+
+        return program;
     }
 
     private static void Bind(int slot, uint texture)
@@ -209,43 +242,5 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
         fixed (ushort* data = corners)
             return Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
-    }
-
-    private static uint LoadProgram()
-    {
-        fixed (byte* vertex = ReadText("quads.vert"))
-        fixed (byte* fragment = ReadText("quads.frag"))
-            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-    }
-
-    private void BindSamplers()
-    {
-        Rlgl.EnableShader(program);
-        SetSampler("letters", 0);
-
-        for (int i = 0; i < PAGES; i++)
-            SetSampler($"page{i}", i + 1);
-
-        Rlgl.DisableShader();
-    }
-
-    private void SetSampler(string name, int slot) =>
-        Rlgl.SetUniform(PlaceOf(name), &slot, (int)ShaderUniformDataType.Int, 1);
-
-    private int PlaceOf(string name)
-    {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
-            return Rlgl.GetLocationUniform(program, (sbyte*)text);
-    }
-
-    private static byte[] ReadText(string name)
-    {
-        using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)
-            ?? throw new FileNotFoundException($"The shader {name} is not part of the program.");
-
-        // The card's driver wants a zero at the end.
-        byte[] text = new byte[file.Length + 1];
-        file.ReadExactly(text, 0, (int)file.Length);
-        return text;
     }
 }

@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Game.App;
 
 if (!GameWindow.CanOpen)
 {
@@ -7,7 +8,9 @@ if (!GameWindow.CanOpen)
     return 1;
 }
 
-using Host host = new(new HostOptions { Seed = null, UtcStart = null, FailsOnError = false, WritesLog = true });
+using Host host = Startup.Start(new HostOptions { Seed = null, UtcStart = null, FailsOnError = false, WritesLog = true });
 using GameWindow window = new(host, "Gatebreakers");
+TestRoom.Register(host);
+Scenes.Open(TestRoom.NAME);
 window.Run();
 return 0;

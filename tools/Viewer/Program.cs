@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Game.App;
 using Viewer;
 
 if (Options.Parse(args) is not { } options)
@@ -18,7 +19,7 @@ if (!GameWindow.CanOpen)
     return 1;
 }
 
-using Host host = new(new HostOptions { FailsOnError = false, WritesLog = true });
+using Host host = Startup.Start(new HostOptions { FailsOnError = false, WritesLog = true });
 using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height, isSilent: options.Save != null);
 using Stage stage = new(host, window, options);
 return stage.Play() ? 0 : 1;

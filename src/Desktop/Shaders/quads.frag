@@ -1,4 +1,3 @@
-#version 330
 in vec2 spot;
 in vec4 fill;
 in vec4 edge;
@@ -14,9 +13,17 @@ out vec4 pixel;
 const int LETTER = 8, PLAIN = 9, ELLIPSE = 10, VIGNETTE = 11;
 const float BIAS = -0.6;                // a little sharper than the card would choose
 
+// Where each kind of quad is drawn by a program of its own, DRAWS names the kind, and nothing is left to choose.
+#ifndef DRAWS
+#define DRAWS how.x
+#define PAGE how.x
+#else
+#define PAGE 0
+#endif
+
 vec4 picture()
 {
-    switch (how.x)
+    switch (PAGE)
     {
         case 0: return texture(page0, spot, BIAS);
         case 1: return texture(page1, spot, BIAS);
@@ -64,20 +71,9 @@ vec4 disc(float rim)
     return mix(fill, edge, clamp(mixed, 0, 1)) * clamp((1 - far) / pixelWide, 0, 1);
 }
 
-void main()
+float clipped()
 {
-    float rim = how.y / 255.0;
-
-    if (how.x < LETTER)
-        pixel = sprite();
-    else if (how.x == LETTER)
-        pixel = letter(rim);
-    else if (how.x == PLAIN)
-        pixel = fill;
-    else if (how.x == VIGNETTE)
-        pixel = mix(fill, edge, clamp((length(spot - 0.5) / 0.75 - rim) / (1 - rim), 0, 1));
-    else
-        pixel = disc(rim);
+    float share = 1;
 
     for (int clip = how.w; clip > 0; clip = int(clips[clip * 2 + 1].z))
     {
@@ -85,8 +81,30 @@ void main()
         vec2 from = vec2(gl_FragCoord.x, size.y - gl_FragCoord.y) - clips[clip * 2 + 1].xy;
         vec2 left = room.zw - abs(vec2(dot(from, room.xy), dot(from, vec2(-room.y, room.x))));
         vec2 cut = clamp(left + 0.5, 0, 1);
-        pixel *= cut.x * cut.y;
+        share *= cut.x * cut.y;
     }
+
+    return share;
+}
+
+void main()
+{
+    float rim = how.y / 255.0;
+
+    if (DRAWS < LETTER)
+        pixel = sprite();
+    else if (DRAWS == LETTER)
+        pixel = letter(rim);
+    else if (DRAWS == PLAIN)
+        pixel = fill;
+    else if (DRAWS == VIGNETTE)
+        pixel = mix(fill, edge, clamp((length(spot - 0.5) / 0.75 - rim) / (1 - rim), 0, 1));
+    else
+        pixel = disc(rim);
+
+#ifndef UNCLIPPED
+    pixel *= clipped();
+#endif
 
     if (how.z == 255)
         pixel.a = 0;

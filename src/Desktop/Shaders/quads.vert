@@ -1,4 +1,3 @@
-#version 330
 layout(location = 0) in vec2 at;        // pixels from the top left
 layout(location = 1) in vec2 place;
 layout(location = 2) in vec4 tint;

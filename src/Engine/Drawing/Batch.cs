@@ -83,7 +83,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     {
         if (count > 0)
         {
-            device?.Draw(vertices.AsSpan(0, count), pages.AsSpan(0, usedPages), clips);
+            device?.Draw(vertices.AsSpan(0, count), pages.AsSpan(0, usedPages), clips.AsSpan(0, lastClip == 0 ? 0 : lastClip * 2 + 2));
             Quads += count / 4;
             Calls++;
         }
