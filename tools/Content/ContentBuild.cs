@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Sound;
 
 namespace Content;
 
@@ -8,6 +9,7 @@ internal static class ContentBuild
     private static readonly Action<Workspace>[] Steps =
     [
         ArtBuild.Run,
+        SoundBuild.Run,
     ];
 
     public static void Run(Workspace workspace, string[] arguments)

@@ -1,10 +1,13 @@
 using Content;
 using Content.Sheets;
+using Content.Sound;
 
 Command[] commands =
 [
     new("build", "makes all that the game loads, as far as it changed", ContentBuild.Run),
     new("sheet", "lays drawings side by side in a picture, to look at them", SheetCommand.Run),
+    new("sounds", "[MUSIC]   measures all sounds, or the tracks of one piece of music", SoundCheck.Run),
+    new("hear", "SOUND FILE.wav   writes a sound for ears and other tools", SoundExport.Run),
 ];
 
 return Command.Run(commands, args);

@@ -39,25 +39,29 @@ internal struct SampleCoder
         }
     }
 
-    /// <summary>Tries all step sizes and keeps the one that comes closest.</summary>
-    public ulong Write(ReadOnlySpan<short> samples)
+    /// <summary>
+    /// Tries all step sizes and keeps the one that comes closest. It begins with the last word's, which is mostly close,
+    /// so that the others are soon given up.
+    /// </summary>
+    public ulong Write(ReadOnlySpan<short> samples, ulong last)
     {
         long least = long.MaxValue;
         ulong best = 0;
         SampleCoder after = this;
 
-        for (int step = 0; step < 16; step++)
+        for (int i = 0; i < 16; i++)
         {
+            int step = ((int)(last >> 60) + (i % 2 == 0 ? i / 2 : 16 - (i + 1) / 2)) % 16;
             SampleCoder coder = this;
             ulong word = (ulong)step << 60;
             long error = 0;
 
-            for (int i = 0; i < samples.Length && error < least; i++)
+            for (int k = 0; k < samples.Length && error < least; k++)
             {
-                int rest = samples[i] - coder.Foretell();
+                int rest = samples[k] - coder.Foretell();
                 int code = Nearest(rest, step);
-                long miss = samples[i] - coder.Next(rests[step * 16 + code]);
-                word |= (ulong)code << (4 * i);
+                long miss = samples[k] - coder.Next(rests[step * 16 + code]);
+                word |= (ulong)code << (4 * k);
                 error += miss * miss + coder.Unrest;
             }
 
@@ -86,13 +90,12 @@ internal struct SampleCoder
 
     private static int Nearest(int rest, int step)
     {
-        float size = Math.Abs(rest) / (float)steps[step];
-        int level = 0;
+        int size = Math.Abs(rest), row = step * 16, level = 0;
 
-        while (level < 7 && size > (levels[level] + levels[level + 1]) * 0.5f)
-            level++;
+        while (level < 14 && 2 * size > rests[row + level] + rests[row + level + 2])
+            level += 2;
 
-        return level * 2 + (rest < 0 ? 1 : 0);
+        return level + (rest < 0 ? 1 : 0);
     }
 
     private readonly int Foretell() =>

@@ -13,12 +13,13 @@ public static class SampleFile
         Parallel.For(0, channels.Length, channel =>
         {
             SampleCoder coder = SampleCoder.Start();
+            ulong last = 0;
 
             for (int i = 0; i < count; i++)
             {
                 int start = i * SampleCoder.PER_WORD;
                 int end = Math.Min(start + SampleCoder.PER_WORD, channels[channel].Length);
-                words[i * channels.Length + channel] = coder.Write(channels[channel].AsSpan(start..end));
+                last = words[i * channels.Length + channel] = coder.Write(channels[channel].AsSpan(start..end), last);
             }
         });
 

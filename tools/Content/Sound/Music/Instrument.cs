@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace Content.Sound;
+
+/// <summary>
+/// instrument NAME, then steps that may use the note: "n" is its frequency, "v" its strength. "ring 2" lets it sound for
+/// two seconds after the key is up.
+/// </summary>
+internal sealed class Instrument
+{
+    private const int STRENGTHS = 12;
+    private const float LEVEL = -24;
+
+    private readonly ConcurrentDictionary<(int Key, int Strength, int Held, int Take), float[]> notes = new();
+    private readonly Chain chain;
+    private readonly float ring;
+    private readonly string name;
+
+    public Instrument(RecipeLine line)
+    {
+        name = line[1];
+        line.EndsAfter(2);
+        Source = line.Whole;
+
+        ring = line.TakeBelow("ring", 1);
+        chain = new Chain(line.Below);
+    }
+
+    public string Source { get; }
+
+    /// <summary>
+    /// What makes a middling note of the key as loud as one of any other instrument, so that the tracks of a piece are
+    /// mixed by ear and not by how an instrument happens to be built.
+    /// </summary>
+    public float Evenness(int key) => Numbers.Gain(LEVEL - LoudnessMeter.Moment(Play(key, 0.7f, 0.4f, 0)));
+
+    /// <summary>Notes that are alike are made once; each comes in two takes, so that a row of them is alive.</summary>
+    public float[] Play(int key, float strength, float held, int take) => notes.GetOrAdd(
+        (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * STRENGTHS), (int)MathF.Ceiling(held * 25), take % 2),
+        Make);
+
+    private float[] Make((int Key, int Strength, int Held, int Take) note)
+    {
+        float held = note.Held / 25f, strength = (float)note.Strength / STRENGTHS;
+        float[] signal = new float[Numbers.Samples(held + ring)];
+        uint seed = Numbers.Seed(name) + (uint)(note.Key * 31 + note.Take);
+
+        chain.Run(signal, new Tone(Numbers.Frequency(note.Key), strength, held, seed));
+        float loud = MathF.Pow(strength, 1.4f);
+
+        for (int i = 0; i < signal.Length; i++)
+            signal[i] *= loud;
+
+        return Chain.Trim(signal, 0.001f);
+    }
+}

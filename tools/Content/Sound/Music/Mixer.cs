@@ -1,0 +1,75 @@
+namespace Content.Sound;
+
+internal readonly record struct Played(int Start, float[] Signal);
+
+/// <summary>Lays tracks over each other on a ring: what rings on at the end is heard at the start.</summary>
+internal sealed class Mixer(int length, float tempo)
+{
+    private readonly float[] left = new float[length], right = new float[length], room = new float[length];
+
+    public void Add(Track track, Played[] sounds)
+    {
+        float[] signal = new float[length];
+
+        foreach (Played sound in sounds)
+            for (int i = 0, at = (sound.Start + length) % length; i < sound.Signal.Length; i++)
+            {
+                signal[at] += sound.Signal[i];
+                at = at + 1 == length ? 0 : at + 1;
+            }
+
+        Place(signal, 0, track.Gain, track.Pan, track.Room);
+
+        if (track.Echo <= 0)
+            return;
+
+        int delay = Numbers.Samples(track.Echo * 60 / tempo);
+
+        for (int echo = 1; echo <= 4; echo++)
+        {
+            Dull(signal);
+            Place(signal, delay * echo, track.Gain * MathF.Pow(0.42f, echo), echo % 2 == 0 ? 0.5f : -0.5f, track.Room);
+        }
+    }
+
+    /// <summary>On a ring the sound goes twice through the room: the second round already hears the end of the first.</summary>
+    public float[][] Finish(bool isRing)
+    {
+        Reverb reverb = new(0.75f, 0.4f);
+
+        for (int round = isRing ? 0 : 1; round < 2; round++)
+            for (int i = 0; i < length; i++)
+            {
+                (float echoLeft, float echoRight) = reverb.Step(room[i]);
+
+                if (round == 0)
+                    continue;
+
+                left[i] += echoLeft;
+                right[i] += echoRight;
+            }
+
+        return [left, right];
+    }
+
+    private void Place(float[] signal, int shift, float gain, float pan, float share)
+    {
+        float toLeft = gain * MathF.Cos((pan + 1) * MathF.PI / 4), toRight = gain * MathF.Sin((pan + 1) * MathF.PI / 4);
+
+        for (int i = 0, at = shift % length; i < length; i++)
+        {
+            left[at] += signal[i] * toLeft;
+            right[at] += signal[i] * toRight;
+            room[at] += signal[i] * gain * share;
+            at = at + 1 == length ? 0 : at + 1;
+        }
+    }
+
+    private void Dull(float[] signal)
+    {
+        float held = signal[length - 1];
+
+        for (int i = 0; i < length; i++)
+            signal[i] = held += (signal[i] - held) * 0.35f;
+    }
+}

@@ -1,0 +1,126 @@
+namespace Content.Sound;
+
+/// <summary>
+/// music NAME KIND: "tempo 96", "beats 4" to a bar, "swing 0.6 0.5" (where the second of two notes falls, and how many
+/// beats such a pair takes), its tracks, its sections and the "order" in which they are played. It goes round and round,
+/// unless "once 2" ends it and lets it ring for two seconds.
+/// </summary>
+internal sealed class MusicRecipe : Recipe
+{
+    private readonly float tempo = 100, beats = 4, swing = 0.5f, pair = 1, once;
+    private readonly List<Track> tracks = [];
+    private readonly List<Section> sections = [];
+    private readonly List<Section> order = [];
+
+    public MusicRecipe(RecipeLine line, SoundKind kind, IReadOnlyDictionary<string, Instrument> instruments) : base(line, kind)
+    {
+        line.EndsAfter(3);
+
+        foreach (RecipeLine below in line.Below)
+            switch (below.Word)
+            {
+                case "tempo": tempo = below.Number(1); break;
+                case "beats": beats = below.Number(1); break;
+                case "swing": (swing, pair) = (below.Number(1), below.Number(2, 1)); break;
+                case "once": once = below.Number(1); break;
+                case "track": tracks.Add(new Track(below, instruments)); break;
+                case "section": sections.Add(new Section(below)); break;
+
+                case "order":
+                    for (int word = 1; word < below.Count; word++)
+                        order.Add(sections.Find(section => section.Name == below[word]) ?? throw below.Error($"there is no section '{below[word]}'"));
+
+                    break;
+
+                default: throw below.Error($"music knows tempo, beats, swing, once, track, section and order, not '{below.Word}'");
+            }
+
+        foreach ((string track, RecipeLine part) in sections.SelectMany(static section => section.Tracks))
+            if (!tracks.Exists(known => known.Name == track))
+                throw part.Error($"there is no track '{track}'");
+
+        if (order.Count == 0)
+            throw line.Error("the music has no 'order' of sections");
+
+        // Reads every word once, so that a slip is found here and not in the middle of the rendering.
+        foreach (Track track in tracks)
+            Notes(track);
+    }
+
+    public override string Source => base.Source + string.Concat(tracks.Select(static track => track.Instrument.Source));
+    public override float Tolerance => 1;
+
+    public override float Measure(float[][] channels) =>
+        once > 0 ? LoudnessMeter.Moment(channels) : LoudnessMeter.Lasting(channels);
+
+    protected override Recording Make() => new(Mix(tracks), Loops: once == 0);
+
+    /// <summary>How loud each track is by itself, to see who leads and who drowns.</summary>
+    public IEnumerable<(string Track, float Loudness)> Balance() =>
+        tracks.Select(track => (track.Name, LoudnessMeter.Lasting(Mix([track]))));
+
+    /// <summary>Long notes of a melody that rub against the chord below them: most are slips of the pen.</summary>
+    public IEnumerable<string> Rubs()
+    {
+        foreach (Section section in sections)
+            foreach (Track track in tracks)
+                foreach (Note note in section.Notes(track, beats))
+                    if (note.Length >= 1 && section.ChordAt(note.Start, beats) is { } chord && note.Key != 60 && chord.Rubs(note.Key))
+                        yield return $"{Name} {section.Name}: {track.Name} in bar {(int)(note.Start / beats) + 1}, beat {note.Start % beats + 1}";
+    }
+
+    private float[][] Mix(IEnumerable<Track> playing)
+    {
+        Mixer mixer = new(Numbers.Samples(order.Sum(static section => section.Bars) * beats * 60 / tempo + once), tempo);
+
+        foreach (Track track in playing)
+        {
+            List<Note> notes = Notes(track);
+            Played[] sounds = new Played[notes.Count];
+            Parallel.For(0, notes.Count, i => sounds[i] = Play(track, notes, i));
+            mixer.Add(track, sounds);
+        }
+
+        return mixer.Finish(isRing: once == 0);
+    }
+
+    private List<Note> Notes(Track track)
+    {
+        List<Note> notes = [];
+        float start = 0;
+
+        foreach (Section section in order)
+        {
+            notes.AddRange(section.Notes(track, beats).Select(note => note with { Start = note.Start + start }));
+            start += section.Bars * beats;
+        }
+
+        return notes;
+    }
+
+    /// <summary>People neither hit the beat exactly nor play two notes alike.</summary>
+    private Played Play(Track track, List<Note> notes, int number)
+    {
+        Note note = notes[number];
+        Grain grain = new(Numbers.Seed(track.Name) + (uint)number * 7919);
+        grain.Next();
+        float stray = grain.Next() * track.Loose, start = Swung(note.Start) * 60 / tempo;
+        float held = Swung(note.Start + note.Length) * 60 / tempo - start;
+        float strength = note.Strength * (1 + 0.1f * grain.Next()) * (note.Start % 1 < 0.01f ? 1 : 0.93f);
+
+        int finger = 0;
+
+        while (finger < number && notes[number - finger - 1].Start == note.Start)
+            finger++;
+
+        return new Played(
+            Numbers.Samples(start + stray + track.Strum * finger),
+            track.Instrument.Play(note.Key, strength, held * 0.96f, number));
+    }
+
+    private float Swung(float beat)
+    {
+        float first = MathF.Floor(beat / pair) * pair, part = (beat - first) / pair;
+        return first + pair * (part < 0.5f ? part * 2 * swing : swing + (part - 0.5f) * 2 * (1 - swing));
+    }
+}
