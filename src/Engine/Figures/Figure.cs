@@ -42,6 +42,9 @@ public sealed partial class Figure : Graphic
     /// <summary>Moves on only when <see cref="Advance"/> is called.</summary>
     public bool IsManual { get; set; }
 
+    /// <summary>In the world it follows the game's slow motion.</summary>
+    public override TimeKind Time => base.Time == TimeKind.Real ? TimeKind.Real : TimeKind.Game;
+
     /// <summary>Generous, since limbs and weapons reach out of the rest pose.</summary>
     public override Bounds Bounds
     {

@@ -43,6 +43,7 @@ public static class Startup
     private static void AddTemplates(Templates templates)
     {
         Figures.Register(templates);
+        BattleEffects.Register(templates);
     }
 
     /// <summary>Services are initialised in this order; each may use those above it.</summary>

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The way that an object has just come, as a line that grows thinner and fades.</summary>
+public sealed class Trail : Graphic
+{
+    private const int POINTS = 12;
+
+    private readonly Vector2[] points = new Vector2[POINTS];
+    private int count;
+    private float due;
+
+    /// <summary>How long a point of the way is seen.</summary>
+    public float Seconds { get; init; } = 0.15f;
+
+    /// <summary>In units of the world, at the object.</summary>
+    public float Width { get; init; } = 0.16f;
+
+    public bool IsGlow { get; init; } = true;
+
+    public override TimeKind Time => base.Time == TimeKind.Real ? TimeKind.Real : TimeKind.Game;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Vector2 low = Position;
+            Vector2 high = low;
+
+            for (int i = 0; i < count; i++)
+                (low, high) = (Vector2.Min(low, points[i]), Vector2.Max(high, points[i]));
+
+            return new Bounds(low, high).GrownBy(Width);
+        }
+    }
+
+    public override void Draw(Batch batch)
+    {
+        // Each piece is a line of its own, since a line has one width.
+        for (int i = 1; i < count; i++)
+        {
+            float left = 1 - (float)i / count;
+            batch.Line(Matrix3x2.Identity, points.AsSpan(i - 1, 2), Width * left, Tint.Faded(left), isGlow: IsGlow);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        count = 0;
+        due = 0;
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        due -= delta;
+
+        if (due <= 0 || count == 0)
+        {
+            due = Seconds / POINTS;
+            count = Math.Min(count + 1, POINTS);
+            Array.Copy(points, 0, points, 1, count - 1);
+        }
+
+        points[0] = Object.DrawPosition;
+    }
+}

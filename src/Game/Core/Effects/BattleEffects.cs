@@ -1,0 +1,264 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Core;
+
+/// <summary>All effects of the battle by address. What looks alike is one function with other colours and sizes.</summary>
+public static class BattleEffects
+{
+    private static readonly string[] Masks = ["enemy-walker/mask"];
+    private static readonly string[] Leaves = ["boss-objects/leaf"];
+
+    /// <summary>What flares up once, or goes on until it is stopped. Sizes are units of the world.</summary>
+    private static readonly Dictionary<string, Func<Particles>> All = new()
+    {
+        ["VFX_BulletImpact"] = () => Impact(ElementShades.Physical),
+        ["VFX_Enemy2_Impact"] = () => Impact(ElementShades.Enemy),
+        ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),
+        ["VFX_Rocket_Explosion"] = () => Explosion(1.2f, ElementShades.Fire),
+        ["VFX_Train_Explode"] = () => Explosion(1.6f, ElementShades.Fire),
+        ["VFX_CharacterDead"] = Death,
+        ["VFX_Boss_3_1_Death"] = () => Explosion(2, ElementShades.Fire),
+        ["VFX_Enemy1_Split"] = () => Burst(ElementShades.Moss, 1),
+        ["DisableEffect"] = () => Burst(ElementShades.Dust, 0.6f),
+
+        ["VFX_SmokeJump"] = () => Dust(0.9f, 0),
+        ["VFX_SmokeJumpTouchGround"] = () => Dust(1.2f, 3.4f),
+        ["VFX_StartMove"] = () => Dust(0.8f, 1.5f, behind: true),
+        ["VFX_MoveOnGround"] = () => Drag(ElementShades.Dust),
+        ["VFX_DoubleJump"] = () => DoubleJump(),
+        ["VFX_ImpactGround"] = () => Dust(1.5f, 4.5f),
+
+        ["VFX_SpawnEnemy"] = () => Portal(ElementShades.Berry, 1),
+        ["VFX_6003_Summon"] = () => Portal(ElementShades.Enemy, 1.4f),
+        ["VFX_Portal"] = () => Portal(ElementShades.Ally, 1.4f),
+        ["VFX_Revive"] = () => Pillar(ElementShades.Ally),
+        ["VFX_LevelUp"] = () => Pillar(ElementShades.Physical),
+        ["VFX_DmgBuff"] = () => Aura(ElementShades.Fire),
+        ["VFX_Player_SpeedDrone"] = () => Aura(ElementShades.Ally),
+        ["VFX_ChangeWeapon"] = () => Burst(ElementShades.Ally, 0.9f),
+
+        ["VFX_Coin"] = () => Coins(),
+        ["VFX_CoinCollect"] = () => Twinkle(ElementShades.Physical),
+        ["VFX_Ice_Broken"] = () => Burst(ElementShades.Frost, 1.3f),
+
+        ["VFX_Boss10_Skill3_Charge"] = () => Charge(ElementShades.Enemy, 1.5f),
+        ["VFX_Boss20_Spin"] = Whirl,
+        ["VFX_Boss30_Skill1_Muzzle"] = () => Muzzle("effects/flash.1", "effects/flash.2", ElementShades.Enemy, 2),
+        ["VFX_Boss_3002_Shoot"] = () => Muzzle("effects/flash.1", "effects/flash.2", ElementShades.Enemy, 1.5f),
+    };
+
+    private static readonly Dictionary<string, Shades> Guns = new()
+    {
+        ["RifleGun"] = ElementShades.Physical,
+        ["Kunai"] = ElementShades.Physical,
+        ["Shuriken"] = ElementShades.Physical,
+        ["GatlingGun"] = ElementShades.Physical,
+        ["RailGun"] = ElementShades.Ally,
+        ["IcyGun"] = ElementShades.Frost,
+        ["FireGun"] = ElementShades.Fire,
+        ["Boomerang"] = ElementShades.Physical,
+        ["ElectricBallista"] = ElementShades.Lightning,
+        ["FlameThrower"] = ElementShades.Fire,
+    };
+
+    private static readonly Dictionary<string, TextStyle> Numbers = new()
+    {
+        ["Normal"] = TextStyle.Damage,
+        ["Poison"] = TextStyle.Damage with { Size = 38, Color = ElementShades.Poison.Base },
+        ["Flame"] = TextStyle.Damage with { Size = 38, Color = ElementShades.Fire.Base },
+        ["Critital"] = TextStyle.Critical,
+        ["Frost"] = TextStyle.Damage with { Size = 38, Color = ElementShades.Frost.Base },
+        ["HeadShot"] = TextStyle.Critical with { Color = Color.Hex("FFB02E") },
+        ["Missed"] = TextStyle.Damage with { Size = 34, Color = Color.Hex("C9D2E4") },
+        ["Bleeding"] = TextStyle.Damage with { Size = 38, Color = Color.Hex("FF8A8A") },
+        ["Shock"] = TextStyle.Damage with { Size = 38, Color = ElementShades.Lightning.Base },
+        ["Healing"] = TextStyle.Healing,
+    };
+
+    public static void Register(Templates templates)
+    {
+        foreach ((string address, Func<Particles> create) in All)
+            templates.Add(address, () => Effect(create()), isReused: true);
+
+        // Such as "VFX_Muzzle_RifleGun": lies on the muzzle and looks along the barrel.
+        foreach ((string gun, Shades shades) in Guns)
+            templates.Add($"VFX_Muzzle_{gun}", () => Effect(Muzzle($"shots/flash.{gun}.1", $"shots/flash.{gun}.2", shades, 1)), isReused: true);
+
+        // Such as "Number_Critital", one for each kind of damage.
+        foreach ((string kind, TextStyle style) in Numbers)
+            templates.Add($"Number_{kind}", () => Number(kind, style), isReused: true);
+
+        templates.Add("VFX_BuffHeal", () => Healing(0.6f), isReused: true);
+        templates.Add("VFX_Player_HealDrone", () => Healing(1.2f), isReused: true);
+    }
+
+    private static SceneObject Effect(Particles particles) => new()
+    {
+        Components = [particles, new NormalEffect { LimitsSound = true }],
+    };
+
+    private static SceneObject Number(string kind, TextStyle style)
+    {
+        bool isStrong = style.Size > TextStyle.Damage.Size;
+        return new SceneObject
+        {
+            Components =
+            [
+                new TextGraphic { Style = style, DrawLayer = DrawLayers.Numbers, Order = isStrong ? 1 : 0 },
+                new FloatingNumber
+                {
+                    Format = isStrong ? "{0}!" : kind == "Healing" ? "+{0}" : "{0}",
+                    Seconds = isStrong ? 0.95f : 0.75f,
+                    Fall = kind == "Healing" ? 2 : 4.5f,
+                },
+            ],
+        };
+    }
+
+    private static SceneObject Healing(float seconds) => new()
+    {
+        Components =
+        [
+            Show(ElementShades.Healing, true,
+                EffectLayers.Rising("effects/p.star", 14, seconds, new Vector2(1, 0.6f)),
+                EffectLayers.Ring(1.1f, 0.35f, Shade.Base),
+                EffectLayers.Glow(2, 0.5f, 0.5f)),
+            new HealEffect(),
+        ],
+        Children =
+        [
+            new SceneObject("Amount")
+            {
+                LocalPosition = new Vector2(0, 1.5f),
+                Components = [new TextGraphic { Style = TextStyle.Healing, DrawLayer = DrawLayers.Numbers }],
+            },
+        ],
+    };
+
+    private static Particles Show(Shades shades, bool isOurs, params ParticleLayer[] layers) =>
+        new(layers) { Shades = shades, IsOurs = isOurs, DrawLayer = DrawLayers.Effects };
+
+    private static Particles Impact(Shades shades, float size = 0.8f) => Show(shades, true,
+        EffectLayers.Glow(1.4f * size, 0.14f),
+        EffectLayers.Picture("effects/hit", 0.06f, size),
+        EffectLayers.Sparks(5, (3.5f, 6.5f)));
+
+    private static Particles Explosion(float size, Shades shades) => Show(shades, false,
+        EffectLayers.Glow(size * 4, 0.3f),
+        EffectLayers.Boom(size),
+        EffectLayers.Ring(size * 2.3f),
+        EffectLayers.Sparks(8, (5 * size, 9 * size), 0.45f, 0.8f * size));
+
+    /// <summary>What is left of an enemy: its mask flies off and spins.</summary>
+    private static Particles Death() => Show(ElementShades.Fire, false,
+        EffectLayers.Glow(3.4f, 0.3f),
+        EffectLayers.Boom(0.95f) with { Start = 0.08f },
+        EffectLayers.Ring(2) with { Start = 0.08f },
+        EffectLayers.Sparks(8, (5, 9), 0.4f, 0.7f) with { Start = 0.08f },
+        EffectLayers.Pieces(Masks, 1, (7.5f, 9), 0.9f, 1, fan: 30) with { Direction = 100, Spin = (420, 620), Start = 0.08f, IsVital = true });
+
+    private static Particles Burst(Shades shades, float size) => Show(shades, false,
+        EffectLayers.Ring(size * 1.8f, 0.26f, Shade.Base),
+        EffectLayers.Puffs(7, (1.5f * size, 3.2f * size), 0.4f, 0.5f * size, 90, 360),
+        EffectLayers.Sparks(6, (3 * size, 6 * size)));
+
+    /// <summary>Dust from both feet, the wider the harder the ground was hit.</summary>
+    private static Particles Dust(float size, float sideways, bool behind = false)
+    {
+        ParticleLayer back = EffectLayers.Puffs(4, (0.6f + sideways * 0.4f, 1 + sideways), 0.42f, 0.42f * size, 172, 26);
+        ParticleLayer front = back with { Direction = 8 };
+        ParticleLayer up = EffectLayers.Puffs(3, (0.5f, 1.4f), 0.36f, 0.4f * size, 90, 100, Shade.Dark);
+        return behind ? Show(ElementShades.Dust, true, up, back) : Show(ElementShades.Dust, true, up, back, front);
+    }
+
+    /// <summary>Goes on for as long as something rubs along a wall or the ground.</summary>
+    private static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with
+    {
+        Rate = 18,
+        Area = new Vector2(0.1f, 0.3f),
+    });
+
+    private static Particles DoubleJump() => Show(ElementShades.Ally, true,
+        EffectLayers.Ring(0.5f, 0.3f) with { Stretch = 3 },
+        EffectLayers.Puffs(5, (1, 2.4f), 0.35f, 0.34f, 270, 150, Shade.Light));
+
+    /// <summary>A hole in the air out of which something comes.</summary>
+    private static Particles Portal(Shades shades, float size) => Show(shades, false,
+        EffectLayers.Glow(3 * size, 0.7f, 0.6f),
+        new ParticleLayer("pickups/portal.swirl")
+        {
+            Count = 1,
+            Life = 0.7f,
+            Size = 0.6f * size,
+            Growth = new Curve((0, 0), (0.3f, 1.1f), (0.7f, 1), (1, 0)),
+            Spin = 420,
+            Shade = Shade.Light,
+            IsVital = true,
+        },
+        EffectLayers.Ring(2.2f * size, 0.4f, Shade.Base) with { Start = 0.15f },
+        EffectLayers.Sparks(10, (2 * size, 4.5f * size), 0.5f) with { Start = 0.15f });
+
+    /// <summary>Light that shoots up around somebody: a new level, a new life.</summary>
+    private static Particles Pillar(Shades shades) => Show(shades, false,
+        EffectLayers.Glow(3.6f, 0.8f, 0.6f) with { Place = new Vector2(0, 1) },
+        EffectLayers.Ring(0.7f, 0.4f) with { Stretch = 3.4f },
+        EffectLayers.Ring(0.9f, 0.5f, Shade.Base) with { Stretch = 3.4f, Start = 0.14f },
+        EffectLayers.Rising("effects/p.spark", 44, 0.6f, new Vector2(1.3f, 0.4f), 0.8f) with { Speed = (3, 6), FollowsWay = true },
+        EffectLayers.Rising("effects/p.star", 18, 0.7f, new Vector2(1.5f, 1), 0.5f, Shade.Base));
+
+    private static Particles Aura(Shades shades) => Show(shades, true,
+        EffectLayers.Ring(1.6f, 0.4f, Shade.Base),
+        EffectLayers.Rising("effects/p.spark", 16, 0.8f, new Vector2(1.1f, 0.6f), 0.6f, Shade.Base) with { FollowsWay = true, Speed = (1.6f, 3) });
+
+    private static Particles Coins() => Show(ElementShades.Physical, false,
+        EffectLayers.Pieces(["pickups/coin"], 6, (5, 8.5f), 0.8f) with { Spin = 0 },
+        EffectLayers.Sparks(5, (3, 5)));
+
+    private static Particles Twinkle(Shades shades) => Show(shades, true,
+        EffectLayers.Glow(1.2f, 0.2f),
+        EffectLayers.Sparks(4, (1.5f, 3)) with { Gravity = 0 },
+        EffectLayers.Picture("effects/p.star", 0.25f, 0.9f, isGlow: true) with { Growth = ParticleLayer.Shrinking, Spin = 200, Shade = Shade.Light });
+
+    /// <summary>Draws light into one point until it is stopped.</summary>
+    private static Particles Charge(Shades shades, float size) => Show(shades, false,
+        new ParticleLayer("effects/p.glow")
+        {
+            Rate = 10,
+            Life = 0.3f,
+            Size = (size * 0.8f, size),
+            Opacity = Curve.Straight((0, 0), (0.5f, 0.5f), (1, 0)),
+            Growth = ParticleLayer.Constant,
+            Shade = Shade.Base,
+            IsGlow = true,
+            IsAttached = true,
+        },
+        new ParticleLayer("effects/p.ring")
+        {
+            Rate = 3,
+            Life = 0.45f,
+            Size = size * 1.8f,
+            Growth = Curve.Straight((0, 1), (1, 0.1f)),
+            Opacity = Curve.Straight((0, 0), (0.4f, 1), (1, 0.8f)),
+            Shade = Shade.Light,
+            IsGlow = true,
+            IsAttached = true,
+        });
+
+    private static Particles Whirl() => Show(ElementShades.Moss, false,
+        new ParticleLayer("boss-objects/whirl")
+        {
+            Count = 1,
+            Life = 0.32f,
+            Size = 1.6f,
+            Growth = ParticleLayer.Constant,
+            IsAttached = true,
+            IsVital = true,
+        },
+        EffectLayers.Pieces(Leaves, 4, (4, 7), 0.5f, 0.6f, fan: 300));
+
+    private static Particles Muzzle(string first, string second, Shades shades, float size) => Show(shades, true,
+        EffectLayers.Glow(2.3f * size, 0.09f, 0.8f) with { Place = new Vector2(0.25f, 0), IsAttached = true },
+        EffectLayers.Flash(first, second) with { Size = size },
+        EffectLayers.Sparks(2, (4, 7), 0.16f, 0.35f, fan: 50));
+}

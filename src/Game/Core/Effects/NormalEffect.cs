@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Core;
+
+/// <summary>Particles with a sound: impacts, dust, flashes, spawns and most else that flares up in a battle.</summary>
+public sealed class NormalEffect : EffectAbstract
+{
+    private const float SOUND_SPACING = 0.15f;
+
+    /// <summary>One of them is heard at each start.</summary>
+    public IReadOnlyList<string> Clips { get; init; } = [];
+
+    public float SoundVolume { get; init; } = 1;
+
+    /// <summary>Such sounds come at most once in a short while, so that many impacts at a time make one.</summary>
+    public bool LimitsSound { get; init; }
+
+    private Particles? Particles => field ??= Object.FindBelow<Particles>(withInactive: true);
+
+    public override bool IsUsing() => Particles is { IsPlaying: true };
+
+    public override void Stop() => Particles?.Stop();
+
+    public override void Active() => Start();
+
+    public override void Active(SceneObject parent)
+    {
+        Object.SetParent(parent);
+        Object.LocalPosition = Vector2.Zero;
+        Start();
+    }
+
+    public override EffectAbstract Active(Vector2 position) => Active(position, 1f);
+
+    public override EffectAbstract Active(Vector2 position, float size)
+    {
+        Object.LocalScale = new Vector2(size);
+        Object.Teleport(position);
+        Start();
+        return this;
+    }
+
+    public override EffectAbstract ActiveTowards(Vector2 position, Vector2 direction)
+    {
+        Object.Forward = direction;
+        return Active(position);
+    }
+
+    public override EffectAbstract Active(Graphic graphic, float scale = 1)
+    {
+        Bounds bounds = graphic.Bounds;
+
+        if (Particles is { } particles)
+            (particles.Area, particles.Size) = (bounds.Size, scale);
+
+        return Active(bounds.Centre);
+    }
+
+    public override EffectAbstract SetColor(Color colour)
+    {
+        if (Particles is { } particles)
+            particles.Shades = new Shades(colour);
+
+        return this;
+    }
+
+    private void Start()
+    {
+        // Particles play by themselves when they are switched on.
+        if (Object.IsActiveInScene)
+            Particles?.Play();
+        else
+            Object.SetActive(true);
+
+        PlaySound();
+    }
+
+    private void PlaySound()
+    {
+        if (Clips.Count == 0)
+            return;
+
+        SoundSpacing spacing = Host.Current.GetOrAdd<SoundSpacing>();
+
+        if (LimitsSound && GameTime.Now - spacing.Last <= SOUND_SPACING)
+            return;
+
+        Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
+
+        if (LimitsSound)
+            spacing.Last = GameTime.Now;
+    }
+
+    private sealed class SoundSpacing
+    {
+        public double Last { get; set; } = double.NegativeInfinity;
+    }
+}
