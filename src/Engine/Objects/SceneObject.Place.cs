@@ -14,7 +14,6 @@ public partial class SceneObject
 
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool isWorldKnown = true;
-    private int placementVersion;
 
     // Where it stood before the current fixed step moved it: pictures are drawn between the two.
     private Vector2 previousPosition;
@@ -114,19 +113,21 @@ public partial class SceneObject
     /// <summary>The placement or the layer changed.</summary>
     internal event Action? Moved;
 
-    /// <summary>Changes whenever this object or one above it is moved, turned, scaled or mirrored.</summary>
-    public int PlacementVersion
+    /// <summary>
+    /// How far the present fixed step has moved it by itself, in the world. What carries it, and being put elsewhere,
+    /// does not count.
+    /// </summary>
+    internal Vector2 StepWay
     {
         get
         {
-            // Only what is known can be marked as changed.
-            _ = WorldMatrix;
-            return placementVersion;
+            if (isPoseHeld || movedInStep != Host.Current.Time.Steps)
+                return Vector2.Zero;
+
+            Vector2 way = localPosition - previousPosition;
+            return Parent == null ? way : Vector2.TransformNormal(way, Parent.WorldMatrix);
         }
     }
-
-    /// <summary>Counts the jumps that were no movement: whoever sweeps along a way begins anew.</summary>
-    public int Teleports { get; private set; }
 
     public Matrix3x2 WorldMatrix
     {
@@ -181,7 +182,6 @@ public partial class SceneObject
     {
         movedInStep = Host.Current.Time.Steps;
         isPoseHeld = true;
-        Teleports++;
     }
 
     private void RememberPose()
@@ -206,7 +206,6 @@ public partial class SceneObject
             return;
 
         isWorldKnown = false;
-        placementVersion++;
         OnMoved();
         Moved?.Invoke();
         for (int i = 0; i < children.Count; i++)

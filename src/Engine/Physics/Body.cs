@@ -70,6 +70,20 @@ public sealed class Body : Component
     /// <summary>A push that lasts until the next fixed step has moved the body.</summary>
     public void AddForce(Vector2 push) => force += push;
 
+    /// <summary>Lets it fall through the platforms on which it stands, and says whether there are any.</summary>
+    public bool Drop(float seconds) => Host.Current.Physics.Drop(this, seconds);
+
+    protected override void OnCreated()
+    {
+        // Hung on an object that is there already, it takes over the colliders.
+        if (!Object.IsEnabled)
+            return;
+
+        foreach (Collider collider in Object.FindAllBelow<Collider>())
+            if (collider.IsEnabled)
+                collider.FindBody();
+    }
+
     protected override void OnEnabled()
     {
         LetGo();

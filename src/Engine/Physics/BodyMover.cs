@@ -39,6 +39,32 @@ internal sealed class BodyMover(PhysicsWorld world)
         impacts.Clear();
     }
 
+    /// <summary>Ignores the platforms under the feet, which may be several side by side.</summary>
+    public bool Drop(Body body, float seconds)
+    {
+        bool isDropped = false;
+
+        foreach (Collider collider in body.Colliders)
+        {
+            if (collider.IsTrigger)
+                continue;
+
+            Bounds feet = collider.Bounds;
+            feet = new Bounds(feet.Min - new Vector2(0, 2 * SKIN), new Vector2(feet.Right, feet.Bottom));
+
+            foreach (ColliderEntry entry in world.Solids(collider, feet))
+            {
+                if (!entry.Collider.IsOneWay || MathF.Abs(entry.Shape.Bounds.Top - collider.Bounds.Bottom) > SKIN)
+                    continue;
+
+                world.Ignore(collider, entry.Collider, seconds);
+                isDropped = true;
+            }
+        }
+
+        return isDropped;
+    }
+
     private Vector2 Slide(Body body, Vector2 way, float step)
     {
         Vector2 moved = FreeOf(body);

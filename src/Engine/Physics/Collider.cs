@@ -24,8 +24,8 @@ public abstract class Collider : Component
     public bool IsOneWay { get; set; }
 
     /// <summary>
-    /// For a trigger that flies by itself, such as a bullet: nothing on its way between two steps is missed. It is put
-    /// where it first touches something new, and flies on from there in the next step.
+    /// For a trigger on an object that flies by itself, such as a bullet: nothing on its way through a step is missed.
+    /// The object is put where it first touches something new, and flies on from there in the next step.
     /// </summary>
     public bool IsSwept { get; set; }
 
@@ -55,8 +55,7 @@ public abstract class Collider : Component
 
     protected override void OnEnabled()
     {
-        Body = Object.FindAbove<Body>();
-        Body?.Colliders.Add(this);
+        FindBody();
         Entry.Enter(Host.Current.Physics);
     }
 
@@ -64,6 +63,16 @@ public abstract class Collider : Component
     {
         Entry.Leave(Host.Current.Physics);
         Body?.Colliders.Remove(this);
+        Body = null;
+    }
+
+    protected override void OnDestroyed() => Object.Moved -= Entry.Change;
+
+    internal void FindBody()
+    {
+        Body?.Colliders.Remove(this);
+        Body = Object.FindAbove<Body>();
+        Body?.Colliders.Add(this);
     }
 
     internal abstract Shape ShapeIn(in Matrix3x2 world);

@@ -13,7 +13,6 @@ internal sealed class ColliderEntry(Collider collider)
     private Shape shape;
     private bool isPlaced;
     private bool isWaiting;
-    private int teleports;
 
     public Collider Collider => collider;
 
@@ -27,11 +26,8 @@ internal sealed class ColliderEntry(Collider collider)
 
     public TriggerListeners Listeners { get; } = new();
 
-    /// <summary>Where the middle of a swept collider was after the last step.</summary>
-    public Vector2 SweptFrom { get; private set; }
-
     /// <summary>The part of its way that a swept collider makes in this step.</summary>
-    public float SweptPart { get; private set; } = 1;
+    public float SweptPart { get; set; } = 1;
 
     public Shape Shape
     {
@@ -52,14 +48,14 @@ internal sealed class ColliderEntry(Collider collider)
 
     public int GroupNumber => group!.Number;
 
-    public Vector2 Way => collider.IsSwept ? Shape.Centre - SweptFrom : Vector2.Zero;
+    /// <summary>The way of a swept collider in this step.</summary>
+    public Vector2 Way => collider.IsSwept ? collider.Object.StepWay : Vector2.Zero;
 
     public void Enter(PhysicsWorld world)
     {
         Id = world.NextId();
         Listeners.Forget();
         isPlaced = false;
-        EndSweep();
         RefreshLater(world);
     }
 
@@ -100,9 +96,6 @@ internal sealed class ColliderEntry(Collider collider)
             group.Add(this);
         }
 
-        if (collider.IsSwept && teleports != collider.Object.Teleports)
-            EndSweep();
-
         Bounds bounds = Shape.Bounds;
         group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Way)) : bounds);
     }
@@ -114,14 +107,6 @@ internal sealed class ColliderEntry(Collider collider)
     {
         if (collider.IsSwept)
             SweptPart = MathF.Min(SweptPart, part);
-    }
-
-    /// <summary>From here the next way begins.</summary>
-    public void EndSweep()
-    {
-        SweptFrom = Shape.Centre;
-        SweptPart = 1;
-        teleports = collider.Object.Teleports;
     }
 
     private void RefreshLater(PhysicsWorld world)

@@ -85,7 +85,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
             one.Collider.Position -= way * (1 - part);
         }
 
-        one.EndSweep();
+        one.SweptPart = 1;
     }
 
     /// <summary>A swept trigger that meets something on its way: after which part of it, if the two did not touch before.</summary>

@@ -58,6 +58,8 @@ public sealed class PhysicsWorld
 
     internal void Ignore(Collider one, Collider other, float seconds) => ignored.Add(one, other, seconds);
 
+    internal bool Drop(Body body, float seconds) => mover.Drop(body, seconds);
+
     internal bool Ignores(Collider one, Collider other) => ignored.Contains(one, other);
 
     internal void RefreshLater(ColliderEntry entry) => changed.Add(entry);

@@ -34,7 +34,7 @@ internal readonly struct Shape
     {
         get
         {
-            Vector2 reach = new(Reach(Vector2.UnitX), Reach(Vector2.UnitY));
+            Vector2 reach = IsLine ? new(Reach(Vector2.UnitX), Reach(Vector2.UnitY)) : Half + new Vector2(Radius);
             return new Bounds(Centre - reach, Centre + reach);
         }
     }

@@ -54,7 +54,8 @@ public sealed class BodyTests : IDisposable
     public void A_platform_carries_only_who_comes_down_on_it_and_lets_through_who_drops()
     {
         World.Solid(0, -0.5f, 20, 1);
-        Collider platform = World.Solid(0, 2.9f, 4, 0.2f, isOneWay: true).Get<Collider>();
+        Collider platform = World.Solid(-2, 2.9f, 4, 0.2f, isOneWay: true).Get<Collider>();
+        World.Solid(2, 2.9f, 4, 0.2f, isOneWay: true);
         Body hero = World.Walker(0, 0);
         host.Run(0.1);
 
@@ -65,9 +66,10 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(3, hero.Position.Y, 0.001f);
         Assert.Same(platform, hero.Ground);
 
-        Physics.Ignore(hero.Get<Collider>(), platform, 0.4f);
+        Assert.True(hero.Drop(0.4f));
         host.Run(1.5);
         Assert.Equal(0, hero.Position.Y, 0.001f);
+        Assert.False(hero.Drop(0.4f), "the ground is no platform");
     }
 
     [Fact]
@@ -75,8 +77,6 @@ public sealed class BodyTests : IDisposable
     {
         SceneObject lift = World.Solid(0, -0.1f, 4, 0.2f, isOneWay: true);
         Body engine = lift.Add(new Body { Kind = BodyKind.Kinematic });
-        lift.SetActive(false);
-        lift.SetActive(true);
         Body rider = World.Walker(0.5f, 0.01f);
         host.Run(0.2);
 

@@ -115,16 +115,40 @@ public sealed class TriggerTests : IDisposable
         Assert.True(bullet.Position.X > 15);
     }
 
-    [Fact]
-    public void Who_is_put_elsewhere_touches_nothing_on_the_way()
+    [Theory]
+    [InlineData("teleported")]
+    [InlineData("placed between two steps")]
+    [InlineData("carried")]
+    [InlineData("placed after it was switched on")]
+    public void Only_a_flight_is_swept(string how)
     {
         World.Solid(3, 0, 1, 1);
-        Flier bullet = World.Bullet(0, 0, Vector2.Zero, new Diary("bullet", diary.Add));
+        SceneObject parent = Scenes.Current.Add(new SceneObject());
+        SceneObject bullet = World.Bullet(0, 0, Vector2.Zero, new Diary("bullet", diary.Add)).Object;
+        bullet.SetParent(parent);
         host.Frame();
 
-        bullet.Object.Teleport(new Vector2(6, 0));
-        host.Run(0.1);
+        Caller caller = new() { Call = () =>
+        {
+            if (how == "teleported")
+                bullet.Teleport(new Vector2(6, 0));
+            else if (how == "carried")
+                parent.Position = new Vector2(6, 0);
+            else
+            {
+                bullet.SetActive(false);
+                bullet.SetActive(true);
+                bullet.Position = new Vector2(6, 0);
+            }
+        } };
 
+        if (how == "placed between two steps")
+            bullet.Position = new Vector2(6, 0);
+        else
+            parent.Add(caller);
+
+        host.Run(0.1);
+        Assert.Equal(6, bullet.Position.X);
         Assert.Empty(diary);
     }
 

@@ -52,6 +52,18 @@ internal sealed class Flier : Component
     protected override void OnFixedUpdate(float step) => Position += Speed * step;
 }
 
+/// <summary>Calls something once, inside a fixed step.</summary>
+internal sealed class Caller : Component
+{
+    public required Action Call { get; init; }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        Call();
+        IsOn = false;
+    }
+}
+
 /// <summary>Writes down what touches it.</summary>
 internal sealed class Diary(string name, Action<string> write) : Component, ITriggerListener
 {
