@@ -4,7 +4,7 @@ using Bench.Engine;
 // A group is what `./bench NAME` runs: a few methods that measure and report.
 Dictionary<string, Action<Report>[]> groups = new()
 {
-    ["engine"] = [KernelFigures.Run, PhysicsFigures.Run],
+    ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -26,7 +26,7 @@ internal readonly struct Shape
     public bool IsLine { get; }
 
     /// <summary>The normal of a line, of length 1.</summary>
-    public Vector2 Normal => Half == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new Vector2(-Half.Y, Half.X));
+    public Vector2 Normal => Half.LengthSquared() < 1e-12f ? Vector2.UnitY : Vector2.Normalize(new Vector2(-Half.Y, Half.X));
 
     public bool IsPlainBox => Radius == 0 && !IsLine;
 

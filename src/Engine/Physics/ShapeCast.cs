@@ -33,7 +33,7 @@ internal ref struct ShapeCast
         if (!cast.MeetsRounded(moving, from, still))
             return false;
 
-        if (cast.Normal == Vector2.Zero && way != Vector2.Zero)
+        if (cast.Normal == Vector2.Zero && way.LengthSquared() > 0)
             cast.Normal = -Vector2.Normalize(way);
 
         return true;
