@@ -119,15 +119,14 @@ public sealed class SoundPlayerTests : IDisposable
         Listen();
         card.Hear(0.1f);
 
-        for (int i = 0; i < 1500; i++)
+        // The card is started beside the frames, so how many frames that takes depends on the machine.
+        Assert.True(SpinWait.SpinUntil(() =>
         {
             host.Frame();
-            if (i % 50 == 0)
-                Thread.Sleep(1);
-        }
+            return card.Starts > 1;
+        }, TimeSpan.FromSeconds(20)));
 
         Assert.Single(host.Log.Lines, static line => line.Text.Contains("fallen silent"));
-        Assert.True(card.Starts > 1);
     }
 
     private void Listen()
