@@ -22,6 +22,7 @@ public enum BodyKind
 public sealed class Body : Component
 {
     private Vector2 force;
+    private int enabledIn;
 
     public BodyKind Kind { get; set; }
 
@@ -62,6 +63,9 @@ public sealed class Body : Component
 
     internal List<Collider> Colliders { get; } = [];
 
+    /// <summary>What is switched on inside a fixed step moves from the next one on: until then it may still be put in its place.</summary>
+    internal bool IsSettled => enabledIn != Host.Current.Time.Steps;
+
     internal Footing GroundContact { get; set; }
 
     /// <summary>A push of one moment: changes the velocity at once.</summary>
@@ -88,6 +92,7 @@ public sealed class Body : Component
     {
         LetGo();
         force = Vector2.Zero;
+        enabledIn = Host.Current.Time.Steps;
         Host.Current.Physics.Add(this);
     }
 

@@ -24,7 +24,7 @@ internal sealed class Contacts(PhysicsWorld world)
             if (contact.IsWhole)
                 contact.TellBegin();
             else
-                now.Remove(contact);
+                now.RemoveAt(now.BinarySearch(contact));
         }
 
         foreach (Contact contact in stayed)

@@ -108,11 +108,11 @@ public sealed class PhysicsWorld
     private void MoveBodies(float step)
     {
         foreach (Body body in bodies)
-            if (body.Kind == BodyKind.Kinematic)
+            if (body.Kind == BodyKind.Kinematic && body.IsSettled)
                 mover.Move(body, step);
 
         foreach (Body body in bodies)
-            if (body.Kind == BodyKind.Dynamic)
+            if (body.Kind == BodyKind.Dynamic && body.IsSettled)
                 mover.Move(body, step);
     }
 }

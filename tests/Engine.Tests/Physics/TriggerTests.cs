@@ -102,6 +102,20 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void A_shot_from_right_before_a_wall_hits_it()
+    {
+        World.Solid(3, 0, 0.05f, 4);
+        SceneObject bullet = World.Bullet(2.8f, 0, Vector2.Zero, new Diary("bullet", diary.Add)).Object;
+        bullet.SetActive(false);
+        bullet.Add(new Body { Kind = BodyKind.Kinematic, Velocity = new Vector2(60, 0) });
+
+        Scenes.Current.Add(new SceneObject()).Add(new Caller { Call = () => bullet.SetActive(true) });
+        host.Run(0.06);
+
+        Assert.Equal("bullet begins Solid", diary[0]);
+    }
+
+    [Fact]
     public void A_bullet_that_pierces_meets_everything_on_its_way_once_and_in_order()
     {
         for (int i = 1; i <= 4; i++)
