@@ -12,6 +12,7 @@ internal abstract class Page
         new SpritePage(),
         new WidgetPage(),
         new RoomPage(),
+        new MockPage(),
         new TemplatePage(),
     ];
 

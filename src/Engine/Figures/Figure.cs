@@ -19,7 +19,7 @@ public sealed partial class Figure : Graphic
     private bool isPoseKnown;
     private float sincePose;
     private float habitTime;
-    private float flash;
+    private float flash = float.NegativeInfinity;
 
     public Figure(Skeleton skeleton, params ReadOnlySpan<string> skins)
     {
@@ -80,7 +80,7 @@ public sealed partial class Figure : Graphic
             Matrix3x2 place = pose.Places[bone];
             place.Translation = Vector2.Transform(part.Pivot, place) * unit;
             Color tint = Tint == Color.White ? part.Tint : part.Tint.Times(Tint);
-            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, flash);
+            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, flash > 0 ? 1 : 0);
         }
     }
 
@@ -88,7 +88,7 @@ public sealed partial class Figure : Graphic
     public void Advance(float seconds)
     {
         float scaled = seconds * MathF.Max(TimeScale, 0);
-        flash = MathF.Max(flash - seconds / FLASH_SECONDS, 0);
+        flash -= seconds;
         AdvanceAim(seconds);
         player.Advance(scaled);
         sincePose += scaled;

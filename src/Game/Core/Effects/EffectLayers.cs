@@ -7,7 +7,7 @@ namespace Game.Core;
 internal static class EffectLayers
 {
     private static readonly Curve Growing = Curve.Straight((0, 0.2f), (0.25f, 0.75f), (1, 1));
-    private static readonly Curve Fading = Curve.Straight((0, 0.9f), (0.4f, 0.5f), (1, 0));
+    private static readonly Curve Fading = Curve.Straight((0, 0.7f), (0.4f, 0.4f), (1, 0));
     private static readonly Curve Popping = new((0, 0.3f), (0.25f, 1.1f), (0.6f, 1), (1, 0));
 
     /// <summary>One picture for a moment.</summary>

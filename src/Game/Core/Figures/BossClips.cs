@@ -68,11 +68,23 @@ internal static class BossClips
         .Turn("arm.back", EnemyClips.Blow(warning, -raise, -down))
         .Turn("arm.front", EnemyClips.Blow(warning, raise, down))
         .Turn("torso", EnemyClips.Blow(warning, -6, 9))
+        .Up("torso", EnemyClips.Blow(warning, 8, -34))
         .Squash("torso", EnemyClips.Blow(warning, 0.97f, 1.07f, rest: 1))
         .Turn("head", EnemyClips.Blow(warning, -9, 8))
         .Up("head", EnemyClips.Blow(warning, 8, -16))
         .Size("heart", EnemyClips.Blow(warning, 1.18f, 0.95f, rest: 1))
         .Event(warning + EnemyClips.STRIKE, "attack_tracking")
+        .MixedOver(0.12f)
+        .Warned(warning);
+
+    /// <summary>One fist goes up with something in it, and throws it.</summary>
+    public static Clip Throw(string name, float warning) => Clip.Once(name, EnemyClips.EndOf(warning) + 0.1f)
+        .Turn("arm.back", EnemyClips.Blow(warning, -78, 20))
+        .Turn("arm.front", EnemyClips.Blow(warning, -8, 30))
+        .Turn("torso", EnemyClips.Blow(warning, -7, 10))
+        .Turn("head", EnemyClips.Blow(warning, -5, 7))
+        .Size("heart", EnemyClips.Blow(warning, 1.2f, 0.95f, rest: 1))
+        .Event(warning + EnemyClips.STRIKE / 2, "attack_tracking")
         .MixedOver(0.12f)
         .Warned(warning);
 

@@ -20,6 +20,7 @@ internal static class BossFigures
         BossClips.Idle(),
         BossClips.Move(),
         BossClips.Slam("attack/combo_1", 0.8f),
+        BossClips.Throw("attack/combo_2", 0.9f),
         .. BossClips.Leap(),
         Strum(),
         .. BossClips.Channel("laser", Clip.Once("laser/start", 1.8f)
@@ -29,7 +30,8 @@ internal static class BossFigures
             .Size("heart", (0, 1), (0.4f, 1.12f), (0.6f, 1.04f), (0.9f, 1.2f), (1.1f, 1.1f), (1.4f, 1.3f), (1.8f, 1.34f))
             .Event(1.7f, "attack_tracking")
             .Warned(1.7f)),
-    ], [new Lag("arm.front", Swings: 4, Damping: 0.6f), new Lag("arm.back", Swings: 4, Damping: 0.6f)]);
+    ], [new Lag("arm.front", Swings: 4, Damping: 0.6f), new Lag("arm.back", Swings: 4, Damping: 0.6f)],
+    [Spot("fist.front", "arm.front", new(-178, 74)), Spot("fist.back", "arm.back", new(176, 74))]);
 
     /// <summary>One warning, then three strokes over the strings, each sending a ring.</summary>
     private static Clip Strum()
@@ -171,8 +173,12 @@ internal static class BossFigures
             .Wide("leaf", [.. Enumerable.Range(0, 12).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1 : -1))]);
     }
 
-    private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags) =>
-        new(name, Parts(drawing), clips: [.. clips, BossClips.Die(), BossClips.Appear()]) { Lags = lags };
+    private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags, params SkinPart[] spots) =>
+        new(name, [.. Parts(drawing), .. spots], clips: [.. clips, BossClips.Die(), BossClips.Appear()]) { Lags = lags };
+
+    /// <summary>A place on a limb from which something leaves.</summary>
+    private static SkinPart Spot(string name, string limb, Vector2 place) =>
+        new(Sprites.Get("effects/p.glow")) { Bone = name, Parent = limb, IsHidden = true, Place = place };
 
     private static IEnumerable<SkinPart> Parts(string drawing) =>
     [

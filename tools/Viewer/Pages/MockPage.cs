@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Viewer;
+
+/// <summary>Whole pictures of the game, built from what lives in it.</summary>
+internal sealed class MockPage : Page
+{
+    public override string Address => "Mock/Battle";
+    public override string Shows => "a fight with the first boss, its people and its display";
+
+    public override void Build(SceneObject root, string address) => MockBattle.Build(root);
+}
