@@ -1,10 +1,12 @@
 using Bench;
+using Bench.Core;
 using Bench.Engine;
 
 // A group is what `./bench NAME` runs: a few methods that measure and report.
 Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
+    ["core"] = [CoreFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -1,45 +1,35 @@
 namespace Engine;
 
-/// <summary>What a broadcast does with each listener. A struct for each number of arguments keeps it free of garbage.</summary>
-internal interface IEventCall<in THandler>
+/// <summary>The listeners of one event, in the order of adding. All have the same form.</summary>
+internal sealed class EventChannel(string name, Type form)
 {
-    void Invoke(THandler handler);
-}
-
-/// <summary>The listeners of one event, in the order of adding.</summary>
-internal abstract class EventChannel(string name)
-{
-    public string Name => name;
-    public abstract int Count { get; }
-    public abstract void Clear();
-}
-
-internal sealed class EventChannel<THandler>(string name) : EventChannel(name) where THandler : Delegate
-{
-    private readonly List<THandler?> handlers = [];
+    private readonly List<Delegate?> handlers = [];
     private int broadcasts;
     private int removed;
 
-    public override int Count => handlers.Count - removed;
+    public string Name => name;
 
-    public void Add(THandler handler) => handlers.Add(handler);
+    public Type Form => form;
+
+    public int Count => handlers.Count - removed;
+
+    public void Add(Delegate handler) => handlers.Add(handler);
 
     /// <summary>Takes out the newest of the equal handlers.</summary>
-    public bool Remove(THandler handler)
+    public void Remove(Delegate handler)
     {
         int index = handlers.LastIndexOf(handler);
 
         if (index < 0)
-            return false;
+            return;
 
         // A running broadcast walks by index: it skips the gap, and the last one to end closes it.
         handlers[index] = null;
         removed++;
         CloseGaps();
-        return true;
     }
 
-    public override void Clear()
+    public void Clear()
     {
         for (int i = 0; i < handlers.Count; i++)
             handlers[i] = null;
@@ -48,26 +38,18 @@ internal sealed class EventChannel<THandler>(string name) : EventChannel(name) w
         CloseGaps();
     }
 
-    public void Broadcast<TCall>(in TCall call) where TCall : struct, IEventCall<THandler>
+    /// <summary>Says how many there are to call; from then on, places stay until <see cref="EndBroadcast"/>.</summary>
+    public int BeginBroadcast()
     {
         broadcasts++;
+        return handlers.Count;
+    }
 
-        // Who is added meanwhile waits for the next broadcast.
-        for (int i = 0, count = handlers.Count; i < count; i++)
-        {
-            if (handlers[i] is not { } handler)
-                continue;
+    /// <summary>Null for who has left meanwhile.</summary>
+    public Delegate? At(int index) => handlers[index];
 
-            try
-            {
-                call.Invoke(handler);
-            }
-            catch (Exception error)
-            {
-                Logger.Error($"{handler.Target?.GetType().Name ?? handler.Method.Name} on {Name}", error);
-            }
-        }
-
+    public void EndBroadcast()
+    {
         broadcasts--;
         CloseGaps();
     }

@@ -8,41 +8,41 @@ internal sealed class EventTable
     public IEnumerable<(string Event, int Listeners)> Listeners =>
         from channel in channels.Values where channel.Count > 0 select (channel.Name, channel.Count);
 
-    public void Add<THandler>(int number, string name, THandler handler) where THandler : Delegate
+    public void Add(int number, string name, Delegate handler)
     {
+        Type form = handler.GetType();
+
         // An event whose last listener has left may be heard in another form from then on.
-        if (!channels.TryGetValue(number, out EventChannel? channel) || (channel is not EventChannel<THandler> && channel.Count == 0))
-            channels[number] = channel = new EventChannel<THandler>(name);
+        if (!channels.TryGetValue(number, out EventChannel? channel) || (channel.Form != form && channel.Count == 0))
+            channels[number] = channel = new EventChannel(name, form);
 
-        if (channel is not EventChannel<THandler> fitting)
+        if (channel.Form != form)
             throw new ListenerException($"Attempting to add listener with inconsistent signature for event type {name}. "
-                + $"Current listeners have type {HandlerOf(channel)} and listener being added has type {typeof(THandler).Name}");
+                + $"Current listeners have type {channel.Form.Name} and listener being added has type {form.Name}");
 
-        fitting.Add(handler);
+        channel.Add(handler);
     }
 
-    public void Remove<THandler>(int number, string name, THandler handler) where THandler : Delegate
+    public void Remove(int number, string name, Delegate handler)
     {
         if (!channels.TryGetValue(number, out EventChannel? channel) || channel.Count == 0)
             Logger.Warn($"Attempting to remove listener for type \"{name}\" but Messenger doesn't know about this event type.");
-        else if (channel is not EventChannel<THandler> fitting)
+        else if (channel.Form != handler.GetType())
             Logger.Warn($"Attempting to remove listener with inconsistent signature for event type {name}. "
-                + $"Current listeners have type {HandlerOf(channel)} and listener being removed has type {typeof(THandler).Name}");
+                + $"Current listeners have type {channel.Form.Name} and listener being removed has type {handler.GetType().Name}");
         else
-            fitting.Remove(handler);
+            channel.Remove(handler);
     }
 
-    public void Broadcast<THandler, TCall>(int number, string name, in TCall call)
-        where THandler : Delegate
-        where TCall : struct, IEventCall<THandler>
+    /// <summary>Who is called by a broadcast of this form; null when nobody listens.</summary>
+    public EventChannel? Find(int number, string name, Type form)
     {
-        if (!channels.TryGetValue(number, out EventChannel? channel))
-            return;
+        if (!channels.TryGetValue(number, out EventChannel? channel) || channel.Count == 0)
+            return null;
 
-        if (channel is EventChannel<THandler> fitting)
-            fitting.Broadcast(call);
-        else if (channel.Count > 0)
-            throw new BroadcastException($"Broadcasting message \"{name}\" but listeners have a different signature than the broadcaster.");
+        return channel.Form == form
+            ? channel
+            : throw new BroadcastException($"Broadcasting message \"{name}\" but listeners have a different signature than the broadcaster.");
     }
 
     public void Clear()
@@ -51,6 +51,4 @@ internal sealed class EventTable
         foreach (EventChannel channel in channels.Values)
             channel.Clear();
     }
-
-    private static string HandlerOf(EventChannel channel) => channel.GetType().GenericTypeArguments[0].Name;
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A listener of another form than the ones that its event already has.</summary>
@@ -17,7 +19,7 @@ public static class Messenger
     public static IEnumerable<(string Event, int Listeners)> Listeners =>
         Host.Current.Events.Listeners.Concat(Host.Current.PermanentEvents.Listeners);
 
-    /// <summary>Forgets all listeners; the permanent ones only when asked to.</summary>
+    /// <summary>Forgets all listeners; the permanent ones, who are called last, only when asked to.</summary>
     public static void Cleanup(bool includePermanent)
     {
         Host.Current.Events.Clear();
@@ -26,16 +28,26 @@ public static class Messenger
             Host.Current.PermanentEvents.Clear();
     }
 
-    private static EventTable Table(bool permanent) => permanent ? Host.Current.PermanentEvents : Host.Current.Events;
-
     public static void AddListener(EventKey key, Action handler, bool permanent = false) =>
         Table(permanent).Add(key.Number, key.Name, handler);
 
     public static void RemoveListener(EventKey key, Action handler, bool permanent = false) =>
         Table(permanent).Remove(key.Number, key.Name, handler);
 
-    public static void Broadcast(EventKey key) =>
-        Send<Action, Call>(key.Number, key.Name, new());
+    public static void Broadcast(EventKey key)
+    {
+        foreach (Delegate handler in new EventWalk(key.Number, key.Name, typeof(Action)))
+        {
+            try
+            {
+                Unsafe.As<Action>(handler)();
+            }
+            catch (Exception error)
+            {
+                Report(handler, key.Name, error);
+            }
+        }
+    }
 
     public static void AddListener<T>(EventKey<T> key, Action<T> handler, bool permanent = false) =>
         Table(permanent).Add(key.Number, key.Name, handler);
@@ -43,8 +55,20 @@ public static class Messenger
     public static void RemoveListener<T>(EventKey<T> key, Action<T> handler, bool permanent = false) =>
         Table(permanent).Remove(key.Number, key.Name, handler);
 
-    public static void Broadcast<T>(EventKey<T> key, T first) =>
-        Send<Action<T>, Call<T>>(key.Number, key.Name, new(first));
+    public static void Broadcast<T>(EventKey<T> key, T first)
+    {
+        foreach (Delegate handler in new EventWalk(key.Number, key.Name, typeof(Action<T>)))
+        {
+            try
+            {
+                Unsafe.As<Action<T>>(handler)(first);
+            }
+            catch (Exception error)
+            {
+                Report(handler, key.Name, error);
+            }
+        }
+    }
 
     public static void AddListener<T1, T2>(EventKey<T1, T2> key, Action<T1, T2> handler, bool permanent = false) =>
         Table(permanent).Add(key.Number, key.Name, handler);
@@ -52,8 +76,20 @@ public static class Messenger
     public static void RemoveListener<T1, T2>(EventKey<T1, T2> key, Action<T1, T2> handler, bool permanent = false) =>
         Table(permanent).Remove(key.Number, key.Name, handler);
 
-    public static void Broadcast<T1, T2>(EventKey<T1, T2> key, T1 first, T2 second) =>
-        Send<Action<T1, T2>, Call<T1, T2>>(key.Number, key.Name, new(first, second));
+    public static void Broadcast<T1, T2>(EventKey<T1, T2> key, T1 first, T2 second)
+    {
+        foreach (Delegate handler in new EventWalk(key.Number, key.Name, typeof(Action<T1, T2>)))
+        {
+            try
+            {
+                Unsafe.As<Action<T1, T2>>(handler)(first, second);
+            }
+            catch (Exception error)
+            {
+                Report(handler, key.Name, error);
+            }
+        }
+    }
 
     public static void AddListener<T1, T2, T3>(EventKey<T1, T2, T3> key, Action<T1, T2, T3> handler, bool permanent = false) =>
         Table(permanent).Add(key.Number, key.Name, handler);
@@ -61,8 +97,20 @@ public static class Messenger
     public static void RemoveListener<T1, T2, T3>(EventKey<T1, T2, T3> key, Action<T1, T2, T3> handler, bool permanent = false) =>
         Table(permanent).Remove(key.Number, key.Name, handler);
 
-    public static void Broadcast<T1, T2, T3>(EventKey<T1, T2, T3> key, T1 first, T2 second, T3 third) =>
-        Send<Action<T1, T2, T3>, Call<T1, T2, T3>>(key.Number, key.Name, new(first, second, third));
+    public static void Broadcast<T1, T2, T3>(EventKey<T1, T2, T3> key, T1 first, T2 second, T3 third)
+    {
+        foreach (Delegate handler in new EventWalk(key.Number, key.Name, typeof(Action<T1, T2, T3>)))
+        {
+            try
+            {
+                Unsafe.As<Action<T1, T2, T3>>(handler)(first, second, third);
+            }
+            catch (Exception error)
+            {
+                Report(handler, key.Name, error);
+            }
+        }
+    }
 
     public static void AddListener<T1, T2, T3, T4>(EventKey<T1, T2, T3, T4> key, Action<T1, T2, T3, T4> handler, bool permanent = false) =>
         Table(permanent).Add(key.Number, key.Name, handler);
@@ -70,42 +118,25 @@ public static class Messenger
     public static void RemoveListener<T1, T2, T3, T4>(EventKey<T1, T2, T3, T4> key, Action<T1, T2, T3, T4> handler, bool permanent = false) =>
         Table(permanent).Remove(key.Number, key.Name, handler);
 
-    public static void Broadcast<T1, T2, T3, T4>(EventKey<T1, T2, T3, T4> key, T1 first, T2 second, T3 third, T4 fourth) =>
-        Send<Action<T1, T2, T3, T4>, Call<T1, T2, T3, T4>>(key.Number, key.Name, new(first, second, third, fourth));
-
-    private static void Send<THandler, TCall>(int number, string name, in TCall call)
-        where THandler : Delegate
-        where TCall : struct, IEventCall<THandler>
+    public static void Broadcast<T1, T2, T3, T4>(EventKey<T1, T2, T3, T4> key, T1 first, T2 second, T3 third, T4 fourth)
     {
-        Host host = Host.Current;
-        host.Events.Broadcast<THandler, TCall>(number, name, call);
-        host.PermanentEvents.Broadcast<THandler, TCall>(number, name, call);
+        foreach (Delegate handler in new EventWalk(key.Number, key.Name, typeof(Action<T1, T2, T3, T4>)))
+        {
+            try
+            {
+                Unsafe.As<Action<T1, T2, T3, T4>>(handler)(first, second, third, fourth);
+            }
+            catch (Exception error)
+            {
+                Report(handler, key.Name, error);
+            }
+        }
     }
 
-    private readonly struct Call : IEventCall<Action>
-    {
-        public void Invoke(Action handler) => handler();
-    }
+    private static EventTable Table(bool permanent) => permanent ? Host.Current.PermanentEvents : Host.Current.Events;
 
-    private readonly struct Call<T>(T first) : IEventCall<Action<T>>
-    {
-        public void Invoke(Action<T> handler) => handler(first);
-    }
-
-    private readonly struct Call<T1, T2>(T1 first, T2 second) : IEventCall<Action<T1, T2>>
-    {
-        public void Invoke(Action<T1, T2> handler) => handler(first, second);
-    }
-
-    private readonly struct Call<T1, T2, T3>(T1 first, T2 second, T3 third) : IEventCall<Action<T1, T2, T3>>
-    {
-        public void Invoke(Action<T1, T2, T3> handler) => handler(first, second, third);
-    }
-
-    private readonly struct Call<T1, T2, T3, T4>(T1 first, T2 second, T3 third, T4 fourth) : IEventCall<Action<T1, T2, T3, T4>>
-    {
-        public void Invoke(Action<T1, T2, T3, T4> handler) => handler(first, second, third, fourth);
-    }
+    private static void Report(Delegate handler, string name, Exception error) =>
+        Logger.Error($"{handler.Target?.GetType().Name ?? handler.Method.Name} on {name}", error);
 }
 
 public sealed partial class Host
