@@ -11,6 +11,7 @@ internal abstract class Page
         new TextPage(),
         new SpritePage(),
         new WidgetPage(),
+        new ConsolePage(),
         new RoomPage(),
         new MockPage(),
         new TemplatePage(),

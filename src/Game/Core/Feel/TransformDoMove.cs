@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+public enum EMoveStart
+{
+    /// <summary>Jumps to the given place and comes back to where it stood.</summary>
+    FROM,
+
+    /// <summary>Goes to the given place.</summary>
+    TO,
+}
+
+/// <summary>Moves its object whenever it is enabled, also while the battle stands still. Places are those of the world.</summary>
+public sealed class TransformDoMove : Component
+{
+    private static readonly TweenProperty<SceneObject> Place =
+        new(target => target.Position, (target, value) => target.Position = value);
+
+    public EMoveStart MoveStart { get; init; }
+
+    public required Vector2 Destination { get; init; }
+
+    public float Duration { get; init; } = 1;
+
+    public Ease Ease { get; init; } = Ease.OutBounce;
+
+    public float DelayBefore { get; init; }
+
+    public int LoopTime { get; init; } = 1;
+
+    public LoopKind LoopType { get; init; }
+
+    protected override void OnEnabled()
+    {
+        Vector2 end = MoveStart == EMoveStart.TO ? Destination : Position;
+
+        if (MoveStart == EMoveStart.FROM)
+            Position = Destination;
+
+        Tween tween = Tweens.To(Object, Place, end, Duration)
+            .With(Ease).After(DelayBefore).Repeat(LoopType, LoopTime).On(TimeKind.Real);
+        Undo(tween.Stop);
+    }
+}

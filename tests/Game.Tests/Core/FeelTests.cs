@@ -1,0 +1,42 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Tests;
+
+public sealed class FeelTests
+{
+    [Fact]
+    public void A_shake_keeps_the_size_of_a_thing_and_gives_everything_back_also_when_it_is_broken_off()
+    {
+        using Host host = new();
+        using IDisposable pause = Pause.Hold();
+        SceneObject owner = Scenes.Current.Add(new SceneObject { LivesOn = TimeKind.Real });
+        SceneObject thing = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(3, 4), LocalScale = new Vector2(2) });
+
+        owner.Run(thing.Shake(owner, time: 1, power: 2, scale: 0.5f));
+        Assert.Equal(4, thing.LocalScale.X, 0.001f);
+        Assert.InRange(Vector2.Distance(new Vector2(3, 4), thing.LocalPosition), 0, 0.3f);
+
+        host.Run(0.5);
+        Assert.InRange(thing.LocalScale.X, 2.8f, 3.2f);
+        owner.SetActive(false);
+        Assert.Equal((new Vector2(3, 4), new Vector2(2)), (thing.LocalPosition, thing.LocalScale));
+    }
+
+    [Theory]
+    [InlineData(EMoveStart.TO, 0, 8)]
+    [InlineData(EMoveStart.FROM, 8, 5)]
+    public void A_thing_moves_in_when_it_is_enabled_wherever_it_hangs(EMoveStart start, float first, float last)
+    {
+        using Host host = new();
+        SceneObject parent = Scenes.Current.Add(new SceneObject { Position = new Vector2(5, 0) });
+        SceneObject thing = parent.Add(new SceneObject
+        {
+            Components = [new TransformDoMove { MoveStart = start, Destination = new Vector2(8, 0), Duration = 0.5f }],
+        });
+
+        Assert.Equal(start == EMoveStart.TO ? 5 : first, thing.Position.X, 0.001f);
+        host.Run(0.6);
+        Assert.Equal(last, thing.Position.X, 0.001f);
+    }
+}
