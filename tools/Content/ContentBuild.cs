@@ -1,5 +1,6 @@
 using Content.Art;
 using Content.Sound;
+using Content.Texts;
 
 namespace Content;
 
@@ -10,6 +11,7 @@ internal static class ContentBuild
     [
         ArtBuild.Run,
         SoundBuild.Run,
+        TextFiles.Check,
     ];
 
     public static void Run(Workspace workspace, string[] arguments)

@@ -1,6 +1,7 @@
 using Content;
 using Content.Sheets;
 using Content.Sound;
+using Content.Texts;
 
 Command[] commands =
 [
@@ -8,6 +9,7 @@ Command[] commands =
     new("sheet", "lays drawings side by side in a picture, to look at them", SheetCommand.Run),
     new("sounds", "[MUSIC]   measures all sounds, or the tracks of one piece of music", SoundCheck.Run),
     new("hear", "SOUND FILE.wav   writes a sound for ears and other tools", SoundExport.Run),
+    new("texts", "finds texts that code asks for and nobody wrote, and such that nobody asks for", TextCheck.Run),
 ];
 
 return Command.Run(commands, args);

@@ -1,25 +1,9 @@
-using System.Text.RegularExpressions;
 using Game.Core;
 
 namespace Game.Tests;
 
-public sealed partial class TextTests
+public sealed class TextTests
 {
-    [Fact]
-    public void Languages_have_the_same_keys_and_places_for_values()
-    {
-        var english = Languages.TextsOf(Languages.English);
-
-        foreach (string language in Languages.All)
-        {
-            var texts = Languages.TextsOf(language);
-
-            Assert.Empty(english.Keys.Except(texts.Keys).Select(key => $"{language} lacks {key}"));
-            Assert.Empty(texts.Keys.Except(english.Keys).Select(key => $"only {language} has {key}"));
-            Assert.Empty(from text in texts where PlacesIn(text.Value) != PlacesIn(english[text.Key]) select $"{language} {text.Key}");
-        }
-    }
-
     [Fact]
     public void A_missing_or_misfitting_text_is_shown_as_it_stands_and_named_once()
     {
@@ -48,10 +32,4 @@ public sealed partial class TextTests
         Assert.Equal(Languages.German, new Localization().Language);
         Assert.Equal(1, changes);
     }
-
-    private static string PlacesIn(string text) =>
-        string.Concat(Places().Matches(text).Select(place => place.Value).Distinct().Order());
-
-    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w+[^>]*>")]
-    private static partial Regex Places();
 }

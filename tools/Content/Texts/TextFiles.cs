@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+
+namespace Content.Texts;
+
+/// <summary>One line of a text file.</summary>
+internal sealed record Text(string File, int Line, string Key, string Value)
+{
+    public Problem Problem(string message) => new(File, Line, 1, message);
+}
+
+/// <summary>The text files of all languages, as far as they fit together.</summary>
+internal static partial class TextFiles
+{
+    private const string FIRST = ".en";
+
+    /// <summary>The texts of the language that the others are translated from.</summary>
+    public static Dictionary<string, Text> ReadFirst(Workspace workspace) =>
+        Read(workspace).Where(text => text.File.EndsWith(FIRST)).DistinctBy(text => text.Key).ToDictionary(text => text.Key);
+
+    /// <summary>Each key stands once in each language, with the same places for values and the same marks.</summary>
+    public static void Check(Workspace workspace)
+    {
+        List<Problem> problems = [];
+        Dictionary<string, Text> first = ReadFirst(workspace);
+
+        foreach (var language in Read(workspace).GroupBy(text => Path.GetExtension(text.File)))
+        {
+            Dictionary<string, Text> known = [];
+
+            foreach (Text text in language)
+            {
+                if (!known.TryAdd(text.Key, text))
+                    problems.Add(text.Problem($"\"{text.Key}\" stands twice"));
+                else if (!first.TryGetValue(text.Key, out Text? original))
+                    problems.Add(text.Problem($"\"{text.Key}\" is missing in {FIRST}"));
+                else if (MarksOf(text.Value) != MarksOf(original.Value))
+                    problems.Add(text.Problem($"\"{text.Key}\" has other places for values or other marks than in {FIRST}"));
+            }
+
+            problems.AddRange(first.Values.Where(text => !known.ContainsKey(text.Key))
+                .Select(text => text.Problem($"\"{text.Key}\" is missing in {language.Key}")));
+        }
+
+        if (problems.Count > 0)
+            throw new BrokenContentException(problems);
+    }
+
+    private static IEnumerable<Text> Read(Workspace workspace) =>
+        from file in Directory.GetFiles(Path.Combine(workspace.Source, "texts")).Order()
+        from line in File.ReadLines(file).Select((line, index) => (Text: line, Number: index + 1))
+        let tab = line.Text.IndexOf('\t')
+        where tab > 0 && line.Text[0] != '#'
+        select new Text(file, line.Number, line.Text[..tab], line.Text[(tab + 1)..]);
+
+    private static string MarksOf(string text) =>
+        string.Concat(Marks().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
+
+    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w+[^>]*>")]
+    private static partial Regex Marks();
+}
