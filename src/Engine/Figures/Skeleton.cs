@@ -171,7 +171,7 @@ public sealed class Skeleton
         foreach (SkinPart picture in drawing)
         {
             if (IndexOf(picture.Instead ?? picture.Bone) is >= 0 and var bone)
-                parts[bone][bones[bone].Pictures.IndexOf(picture.Bone)] = new Part(picture.Sprite, PlaceOf(picture, drawing), Color.White);
+                parts[bone][bones[bone].Pictures.IndexOf(picture.Bone)] = new Part(picture.Sprite, PlaceOf(picture, drawing), picture.Tint);
         }
     }
 

@@ -51,6 +51,8 @@ public sealed class SkinPart(Sprite sprite, string prefix = "", string newPrefix
     /// <summary>Where its joint lies, in art units from the figure's foot, y up; by itself it lies where it is drawn.</summary>
     public Vector2? Place { get; init; }
 
+    public Color Tint { get; init; } = Color.White;
+
     internal static string NameOf(Sprite sprite) => sprite.Name[(sprite.Name.IndexOf('/') + 1)..];
 
     private static string? Rename(string? name, string prefix, string newPrefix) =>

@@ -91,7 +91,7 @@ internal sealed class MockHero : MockActor
         if (wait > 0)
             return;
 
-        wait = 0.2f;
+        wait = 0.25f;
         BonePlace muzzle = Figure.PlaceOf("muzzle");
         Figure.Play(1, "attack/normal");
         Figure.QueueNothing(1);

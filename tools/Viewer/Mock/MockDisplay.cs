@@ -21,8 +21,12 @@ internal sealed class MockDisplay : Widget
     private void DrawHero(Batch batch)
     {
         Slice(batch, "ui-kit-4/plate", 24, 24, 330, 92);
-        Picture(batch, "rarity.epic", 80, 70, 100, "ui-kit");
-        Picture(batch, "portraits/NormalHero", 80, 66, 74);
+
+        // The pips of the frame would lie under the level.
+        using (batch.Clip(Matrix3x2.Identity, Box(24, 14, 112, 104)))
+            Picture(batch, "ui-kit/rarity.epic", 80, 74, 110);
+
+        Picture(batch, "portraits/NormalHero", 80, 69, 80);
         Text(batch, "Ember", 146, 50, new Vector2(0, 0.5f), TextStyle.Button with { Size = 30 });
         Slice(batch, "ui-kit/bar.trough", 144, 72, 192, 30);
         Fill(batch, "ui-kit/bar.level", 149, 77, 182, 20, 0.62f);
@@ -50,9 +54,7 @@ internal sealed class MockDisplay : Widget
             Picture(batch, i < 4 ? "ui-kit-4/stage.on" : "ui-kit-4/stage.boss", 1536 + i * 40, 95, 34);
 
         Slice(batch, "ui-kit/button.violet", 1800, 24, 92, 92);
-        Bounds left = Box(1831, 46, 10, 40);
-        batch.Rectangle(Matrix3x2.Identity, left, Color.White);
-        batch.Rectangle(Matrix3x2.Identity, left.MovedBy(new Vector2(20, 0)), Color.White);
+        Picture(batch, "features-2/pause", 1846, 66, 76);
     }
 
     private void DrawControls(Batch batch)
@@ -81,9 +83,9 @@ internal sealed class MockDisplay : Widget
     private static void Fill(Batch batch, string name, float x, float y, float width, float height, float amount) =>
         batch.Filled(Sprites.Get(name), Matrix3x2.Identity, Box(x, y, width, height), amount, FillWay.Right, Color.White);
 
-    private static void Picture(Batch batch, string name, float x, float y, float height, string? drawing = null)
+    private static void Picture(Batch batch, string name, float x, float y, float height)
     {
-        Sprite sprite = Sprites.Get(drawing == null ? name : $"{drawing}/{name}");
+        Sprite sprite = Sprites.Get(name);
         Vector2 size = sprite.BoxSize * (height / sprite.BoxSize.Y);
         batch.Image(sprite, Matrix3x2.Identity, Box(x - size.X / 2, y - size.Y / 2, size.X, size.Y), Color.White);
     }

@@ -25,7 +25,7 @@ internal sealed class MockShot : Component
         SceneObject shot = GameObjectSpawner.Get(address, EPool.Projectile);
         MockShot flight = shot.Get<MockShot>();
         (flight.speed, flight.target, flight.life) = (speed, target, 4);
-        shot.Position = from;
+        shot.Position = from + Vector2.Normalize(speed) * 0.35f;
         shot.Forward = speed;
         shot.SetActive(true);
     }
@@ -72,12 +72,12 @@ internal sealed class MockOthers : SceneObject
 {
     protected override void OnCreated()
     {
-        Run(Again(0.72f, 2.5f, new Vector2(-7.5f, 4.1f), place =>
+        Run(Again(0.62f, 2.5f, new Vector2(-7.5f, 4.1f), place =>
         {
             GameObjectSpawner.Get<EffectAbstract>("VFX_CharacterDead").Active(place, 1.25f);
             GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(place + new Vector2(0, 0.6f), 96);
         }));
-        Run(Again(0.6f, 2, new Vector2(6, 3.1f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
+        Run(Again(0.5f, 2, new Vector2(6, 3.1f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
     }
 
     private async Task Again(float start, float pause, Vector2 place, Action<Vector2> happen)

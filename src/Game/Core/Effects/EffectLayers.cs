@@ -68,7 +68,6 @@ internal static class EffectLayers
         Growth = Growing,
         Opacity = Fading,
         Shade = shade,
-        IsGlow = true,
     };
 
     /// <summary>Soft balls that roll out and shrink: dust, smoke.</summary>

@@ -9,7 +9,8 @@ namespace Game.Core;
 /// </summary>
 public sealed class FloatingNumber : EffectAbstract
 {
-    private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.78f, 1), (1, 0));
+    private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.82f, 1), (1, 0.45f));
+    private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
 
     private float age;
     private Vector2 speed;
@@ -67,6 +68,7 @@ public sealed class FloatingNumber : EffectAbstract
         age = 0;
         speed = new Vector2(Drift.X + (Drift.Y - Drift.X) * Dice.Value, Rise);
         Object.LocalScale = new Vector2(Pop.At(0));
+        Text.Tint = Text.Tint.WithAlpha(1);
     }
 
     protected override void OnUpdate(float delta)
@@ -75,5 +77,6 @@ public sealed class FloatingNumber : EffectAbstract
         speed.Y -= Fall * delta;
         Position += speed * delta;
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
+        Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
 }

@@ -127,7 +127,7 @@ internal static class BossClips
         for (float time = 0; time < length - 0.5f; time += 1)
             keys.AddRange([(time, 1), (time + 0.12f, 1.09f), (time + 0.3f, 1), (time + 0.4f, 1.05f), (time + 0.6f, 1)]);
 
-        return clip.Size("heart", [.. keys]);
+        return clip.Size("heart", [.. keys]).Size("heart.light", (0, 3.2f));
     }
 
     private static Clip Airborne(string name, float arms, float legs, float tall) => Clip.Cycle(name, 0.4f)

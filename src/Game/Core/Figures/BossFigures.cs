@@ -174,7 +174,15 @@ internal static class BossFigures
     }
 
     private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags, params SkinPart[] spots) =>
-        new(name, [.. Parts(drawing), .. spots], clips: [.. clips, BossClips.Die(), BossClips.Appear()]) { Lags = lags };
+        new(name, [.. Parts(drawing), HeartLight(drawing), .. spots], clips: [.. clips, BossClips.Die(), BossClips.Appear()]) { Lags = lags };
+
+    /// <summary>The weak spot shines on all around it, brighter with every beat.</summary>
+    private static SkinPart HeartLight(string drawing)
+    {
+        Sprite heart = Sprites.Get($"{drawing}/heart");
+        Vector2 place = (heart.Pivot - heart.Points.GetValueOrDefault(Skeleton.ROOT)) * new Vector2(1, -1);
+        return new(Sprites.Get("effects/p.glow")) { Bone = "heart.light", Parent = "heart", Place = place, Tint = Color.Hex("FF6A64").WithAlpha(0.3f) };
+    }
 
     /// <summary>A place on a limb from which something leaves.</summary>
     private static SkinPart Spot(string name, string limb, Vector2 place) =>
