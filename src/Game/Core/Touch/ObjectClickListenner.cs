@@ -1,0 +1,30 @@
+namespace Game.Core;
+
+/// <summary>Tells of touches of something in the world. A press that is held longer is no click.</summary>
+public sealed class ObjectClickListenner : Component, IPointerListener
+{
+    private const double LongestClick = 0.2;
+
+    private double time;
+
+    public event Action? OnClick;
+    public event Action? OnMouseDown;
+    public event Action? OnMouseUp;
+    public event Action? OnDrag;
+
+    void IPointerListener.OnPointerDown(Press press)
+    {
+        time = Clock.Now;
+        OnMouseDown?.Invoke();
+    }
+
+    void IPointerListener.OnPointerMove(Press press) => OnDrag?.Invoke();
+
+    void IPointerListener.OnPointerUp(Press press)
+    {
+        OnMouseUp?.Invoke();
+
+        if (Clock.Now - time < LongestClick)
+            OnClick?.Invoke();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.UI;
+
+/// <summary>Tells whether an unlocked feature is on offer right now: an event, for example, between two seasons is not.</summary>
+public interface IHasActivate
+{
+    bool HasActive();
+}
+
+/// <summary>For features that are always on offer.</summary>
+public sealed class NullActivate : IHasActivate
+{
+    public bool HasActive() => true;
+}

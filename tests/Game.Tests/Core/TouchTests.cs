@@ -1,0 +1,29 @@
+using Game.Core;
+
+namespace Game.Tests;
+
+public sealed class TouchTests
+{
+    [Theory]
+    [InlineData(0.1, "down up click")]
+    [InlineData(0.3, "down up")]
+    public void A_short_press_on_a_thing_in_the_world_is_a_click(double seconds, string expected)
+    {
+        using Host host = new();
+        List<string> heard = [];
+        ObjectClickListenner listener = new();
+        listener.OnMouseDown += () => heard.Add("down");
+        listener.OnMouseUp += () => heard.Add("up");
+        listener.OnClick += () => heard.Add("click");
+        Scenes.Current.Add(new SceneObject { Components = [new BoxCollider(), listener] });
+        System.Numerics.Vector2 pixel = Screens.Current.ToWindow(default);
+        host.Frame();
+
+        host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        host.Run(seconds);
+        host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        host.Frame();
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+}
