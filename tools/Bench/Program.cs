@@ -7,6 +7,7 @@ Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
+    ["drawing"] = [FigureFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Bench.Core;
+
+/// <summary>A crowd in which everybody runs, aims and shoots.</summary>
+internal static class FigureFigures
+{
+    private const int CROWD = 60;
+
+    public static void Run(Report report)
+    {
+        using Host host = new();
+        List<Figure> crowd = [];
+
+        for (int i = 0; i < CROWD; i++)
+        {
+            Figure figure = Figures.Create("AngelHero");
+            figure.Wear("RailGun");
+            figure.Play(0, "run/fight", loops: true);
+            figure.AimAngle = i * 3 - 90;
+            crowd.Add(figure);
+            Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(i % 15 - 7, i / 15 * 2 - 4), Components = [figure] });
+        }
+
+        var batch = new Batch();
+        host.Run(0.5f);
+        report.AtMost("60 animated figures of 13 parts, moved on and drawn", Measure.Milliseconds(Frame, runs: 2000, warmUp: 4000), 0.5, "ms");
+        report.AtMost("garbage of such a frame", Measure.Garbage(Frame, runs: 1000), 0, "bytes");
+        report.AtMost("the same 60, moved on and not drawn", Measure.Milliseconds(Advance, runs: 2000), 0.05, "ms");
+
+        void Frame()
+        {
+            Advance();
+            host.Renderer.Draw(batch);
+        }
+
+        void Advance()
+        {
+            foreach (Figure figure in crowd)
+                figure.Advance(0.016f);
+        }
+    }
+}
