@@ -13,6 +13,7 @@ internal abstract class Page
         new WidgetPage(),
         new ConsolePage(),
         new RoomPage(),
+        new StripPage(),
         new MockPage(),
         new TemplatePage(),
     ];

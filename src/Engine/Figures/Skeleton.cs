@@ -33,7 +33,7 @@ public sealed class Skeleton
     {
         Name = name;
         own = [.. parts];
-        foot = own.Length > 0 ? own[0].Sprite.Points.GetValueOrDefault(ROOT) : default;
+        foot = FootOf(own);
 
         foreach (Skin skin in skins ?? [])
             this.skins.Add(skin.Name, skin);
@@ -122,6 +122,13 @@ public sealed class Skeleton
         // Battles that run side by side share the skeletons.
         lock (looks)
             return looks.TryGetValue(key, out Look? look) ? look : looks[key] = CreateLook(worn);
+    }
+
+    /// <summary>Where the drawing says that it stands; else the joint of the part that carries all others.</summary>
+    private static Vector2 FootOf(SkinPart[] parts)
+    {
+        SkinPart? lowest = parts.FirstOrDefault(part => part.Parent == null && part.Instead == null) ?? parts.FirstOrDefault();
+        return lowest?.Sprite.Points.GetValueOrDefault(ROOT, lowest.Sprite.Pivot) ?? default;
     }
 
     private int AddBone(string name, SkinPart[][] drawings)

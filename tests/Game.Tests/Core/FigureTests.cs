@@ -12,6 +12,8 @@ public sealed class FigureTests
 
     private static readonly string[] OfEnemies = ["idle", "move", "die", "attack/combo_1"];
 
+    private static readonly string[] OfDrones = ["idle", "combo_1"];
+
     public static TheoryData<string> Names => [.. Figures.Names];
 
     [Theory]
@@ -27,7 +29,12 @@ public sealed class FigureTests
                 blows.Add(entry.Name);
         };
 
-        foreach (string clip in HeroFigure.Names.Contains(name) ? OfHeroes : OfEnemies)
+        (string[] wanted, string blow) =
+            HeroFigure.Names.Contains(name) ? (OfHeroes, "attack/normal") :
+            name.EndsWith("Drone") ? (OfDrones, "combo_1") :
+            (OfEnemies, "attack/combo_1");
+
+        foreach (string clip in wanted)
             Assert.True(figure.Skeleton.Has(clip), $"{name} has no clip {clip}.");
 
         foreach (string clip in figure.Skeleton.Clips)
@@ -42,7 +49,7 @@ public sealed class FigureTests
 
         // A bone or clip that does not exist tells the log.
         Assert.DoesNotContain(host.Log.Lines, line => line.Level > LogLevel.Info);
-        Assert.Contains(HeroFigure.Names.Contains(name) ? "attack/normal" : "attack/combo_1", blows);
+        Assert.Contains(blow, blows);
     }
 
     [Fact]

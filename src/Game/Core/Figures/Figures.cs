@@ -9,7 +9,7 @@ public static class Figures
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
     /// <summary>All that can stand in a battle: heroes first.</summary>
-    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys];
+    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys, .. DroneFigures.All.Keys];
 
     /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
     public static void Register(Templates templates)
@@ -34,8 +34,18 @@ public static class Figures
         return figure;
     }
 
-    private static Skeleton CreateSkeleton(string name) =>
-        EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) || BossFigures.All.TryGetValue(name, out create)
-            ? create()
-            : HeroFigure.CreateSkeleton(name);
+    private static Skeleton CreateSkeleton(string name)
+    {
+        if (EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) ||
+            BossFigures.All.TryGetValue(name, out create) ||
+            DroneFigures.All.TryGetValue(name, out create))
+            return create();
+
+        if (HeroFigure.Names.Contains(name))
+            return HeroFigure.CreateSkeleton(name);
+
+        // The picture of that name does not exist either, so that all see what is missing.
+        Logger.Warn($"[Figure] There is no figure \"{name}\".");
+        return new Skeleton(name, [Sprites.Get(name)]);
+    }
 }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Viewer;
+
+/// <summary>The movements of a figure as rows of moments, to see at a glance whether they hold together.</summary>
+internal sealed class StripPage : Page
+{
+    private const int MOMENTS = 10;
+    private const float WIDTH = 20;
+    private const float HEIGHT = 11.25f;
+
+    public override string Address => "Strip/Mossback";
+    public override string Shows => "all movements of a figure in moments, or one: Strip/Mossback/move";
+
+    public override void Build(SceneObject root, string address)
+    {
+        string[] parts = RestOf(address).Split('/', 2);
+        Skeleton skeleton = Figures.SkeletonOf(parts[0]);
+        string[] clips = parts.Length > 1 ? [parts[1]] : [.. skeleton.Clips];
+        Vector2 size = (skeleton.Box.Size + new Vector2(60)) / 100;
+        Vector2 cell = new(WIDTH / MOMENTS, HEIGHT / clips.Length);
+        float scale = MathF.Min(cell.X / size.X, cell.Y / size.Y);
+
+        root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
+
+        for (int row = 0; row < clips.Length; row++)
+        {
+            float ground = HEIGHT / 2 - (row + 1) * cell.Y - (skeleton.Box.Min.Y - 20) / 100 * scale;
+            AddName(root, clips[row], new Vector2(-WIDTH / 2 + 0.1f, HEIGHT / 2 - row * cell.Y - 0.15f));
+
+            for (int i = 0; i < MOMENTS; i++)
+            {
+                float x = (i + 0.5f) * cell.X - WIDTH / 2 - skeleton.Box.Centre.X / 100 * scale;
+                root.Add(new SceneObject(clips[row])
+                {
+                    LocalPosition = new Vector2(x, ground),
+                    LocalScale = new Vector2(scale),
+                    Components = [At(parts[0], clips[row], (float)i / MOMENTS)],
+                });
+            }
+        }
+    }
+
+    /// <summary>A figure that stands still in the middle of a movement, and has come there as in the game.</summary>
+    private static Figure At(string name, string clip, float share)
+    {
+        const float step = 1 / 60f;
+        Figure figure = Figures.Create(name);
+        figure.IsManual = true;
+        float end = figure.Play(0, clip).Duration * share;
+
+        for (float time = 0; time < end; time += step)
+        {
+            figure.Advance(step);
+            figure.PlaceOf(Skeleton.ROOT, Matrix3x2.Identity, 1);
+        }
+
+        return figure;
+    }
+
+    private static void AddName(SceneObject root, string text, Vector2 place)
+    {
+        TextGraphic name = new() { Style = TextStyle.Number with { Size = 18 }, DrawLayer = DrawLayers.Numbers };
+        name.Layout.Align = new Vector2(0, 0.5f);
+        name.Set(text);
+        root.Add(new SceneObject("Name") { LocalPosition = place, Components = [name] });
+    }
+}
