@@ -26,7 +26,11 @@ public static class Startup
         Layers.Register(Physics.World);
         host.Add<Localization>();
         Screens.Current.Translate = LocalizeText.GetLocalize;
-        host.Add<AssetCatalogue>().Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
+
+        AssetCatalogue assets = host.Add<AssetCatalogue>();
+        assets.Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
+        assets.Add(Sounds.Find);
+        assets.Add(address => address == SoundData.ADDRESS ? new SoundData() : null);
     }
 
     /// <summary>The world outside. All of it is local unless a setting names an address.</summary>

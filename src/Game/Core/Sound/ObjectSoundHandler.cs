@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Game.Core;
+
+/// <summary>
+/// Plays the sounds of its object as long as the player has effects on. An object that is there only for one sound hides
+/// itself when it is over, which returns it to its pool.
+/// </summary>
+public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
+{
+    /// <summary>Plays the source's clip whenever the object is enabled.</summary>
+    public bool PlayOnAwake { get; init; } = true;
+
+    public bool WillAutoDeactive { get; init; }
+
+    private SoundSource AudioSource => field ??= Find<SoundSource>() ?? Object.Add(new SoundSource());
+
+    public void Play() => AudioSource.Play();
+
+    public void Play(SoundClip? clip) => PlayOneShot(clip, 1);
+
+    public void PlayLoop(SoundClip? clip, float volume)
+    {
+        if (clip == null || !SoundController.SfxEnable)
+            return;
+
+        AudioSource.Clip = clip;
+        AudioSource.IsLooping = true;
+        AudioSource.Volume = volume;
+        AudioSource.Play();
+    }
+
+    public void PlayOneShot(SoundClip? clip, float volume)
+    {
+        if (clip == null || !SoundController.SfxEnable)
+            return;
+
+        AudioSource.PlayOneShot(clip, volume);
+
+        if (WillAutoDeactive)
+            Run(DeactiveAfter(clip.Seconds));
+    }
+
+    public void PlayOneShot(Vector2 position, SoundClip? clip, float volume)
+    {
+        if (clip == null || !SoundController.SfxEnable)
+            return;
+
+        Position = position;
+        PlayOneShot(clip, volume);
+    }
+
+    public void Stop() => AudioSource.Stop();
+
+    public void Deactive() => Object.SetActive(false);
+
+    protected override void OnEnabled()
+    {
+        if (PlayOnAwake && SoundController.SfxEnable)
+            AudioSource.Play();
+    }
+
+    /// <summary>Slow motion draws it out, as it does what is seen.</summary>
+    private async Task DeactiveAfter(float seconds)
+    {
+        double end = GameTime.Now + seconds;
+        await Until(() => GameTime.Now >= end);
+        Deactive();
+    }
+}

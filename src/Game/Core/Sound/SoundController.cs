@@ -1,0 +1,188 @@
+namespace Game.Core;
+
+/// <summary>Plays the music and the sounds of the screens. It outlives all scenes; a second one gives way to the first.</summary>
+public sealed class SoundController : LiveSingleton<SoundController>
+{
+    private const float PauseSeconds = 1;
+    private const float FadeSeconds = 0.3f;
+
+    /// <summary>What leaves room for shots and blows above the loudest theme.</summary>
+    private const float MusicShare = 0.8f;
+
+    private readonly SoundSource sfxPlayer = new();
+    private readonly SoundSource musicPlayer = new() { IsMusic = true, IsLooping = true };
+    private readonly float masterMusicVolume;
+
+    /// <summary>The volume of the wanted theme, as a factor of the master's.</summary>
+    private float lastVolumeMusic = 1;
+
+    /// <summary>Counts what was asked of the music, so that a change under way sees that it is outdated.</summary>
+    private int wishes;
+
+    public SoundController() => masterMusicVolume = musicPlayer.Volume;
+
+    public static bool SfxEnable => PlayerSwitches.IsOnSFX;
+
+    public static bool MusicEnable => PlayerSwitches.IsOnMusic;
+
+    public override TimeKind Time => TimeKind.Real;
+
+    /// <summary>Null until it is loaded.</summary>
+    public SoundData? SoundData { get; private set; }
+
+    public bool IsReady => SoundData != null;
+
+    private float ThemeVolume => masterMusicVolume * lastVolumeMusic;
+
+    /// <summary>Loads the list of sounds and tells the progress, 0 to 1, once a frame.</summary>
+    public async Task LoadResource(Action<float>? progress = null)
+    {
+        AssetRequest<SoundData> request = Host.Current.Create<AddressableAssetLoader>().LoadAsync<SoundData>(SoundData.ADDRESS);
+
+        while (!request.IsDone)
+        {
+            progress?.Invoke(request.Progress);
+            await NextFrame();
+        }
+
+        SoundData = request.Result;
+    }
+
+    public void PlayOneShot(SoundClip? clip, float volume) => PlayOneShot(sfxPlayer, clip, volume);
+
+    public void PlayOneShot(string address, float volume) => PlayOneShot(Sounds.Find(address), volume);
+
+    public void PlayOneShot(SoundSource source, SoundClip? clip, float volume)
+    {
+        if (SfxEnable)
+            source.PlayOneShot(clip, volume);
+    }
+
+    /// <summary>Gives the source its clip, also while effects are off; it is heard only when they are on.</summary>
+    public void Play(SoundSource source, SoundClip? clip, bool isLooping)
+    {
+        source.Clip = clip;
+        source.IsLooping = isLooping;
+
+        if (SfxEnable)
+            source.Play();
+    }
+
+    public void Stop(SoundSource source) => source.Stop();
+
+    public void PlayClickSFX()
+    {
+        if (SoundData != null)
+            PlayOneShot(SoundData.Random(SoundData.ClickSFXs), 1);
+    }
+
+    /// <summary>Changes the theme at once. With music off it is remembered until the player turns it on.</summary>
+    public void PlayMusic(SoundClip? clip, float volume)
+    {
+        wishes++;
+
+        if (clip == musicPlayer.Clip)
+            return;
+
+        lastVolumeMusic = volume;
+        musicPlayer.Clip = clip;
+        UpdateMusic();
+    }
+
+    /// <summary>Fades the old theme out and the new one in, unless something newer is asked for meanwhile.</summary>
+    public void ChangeMusic(SoundClip? clip, float volume)
+    {
+        Run(Change());
+
+        async Task Change()
+        {
+            int wish = ++wishes;
+            await FadeOutMusic();
+
+            if (wish != wishes)
+                return;
+
+            PlayMusic(clip, volume);
+            lastVolumeMusic = volume;
+            musicPlayer.Volume = 0;
+            await FadeInMusic();
+        }
+    }
+
+    public void StopMusic()
+    {
+        wishes++;
+        musicPlayer.Clip = null;
+    }
+
+    /// <summary>Lets the music follow the player's switch.</summary>
+    public void UpdateMusic()
+    {
+        if (!MusicEnable)
+        {
+            musicPlayer.Stop();
+            return;
+        }
+
+        if (musicPlayer.IsPlaying || musicPlayer.IsPaused)
+            return;
+
+        musicPlayer.StopFade();
+        musicPlayer.Volume = ThemeVolume;
+        musicPlayer.Play();
+    }
+
+    /// <summary>Fades away and stands still, until <see cref="ContinueMusic"/>.</summary>
+    public void PauseMusic()
+    {
+        if (musicPlayer.IsPlaying)
+            Run(Pause());
+
+        async Task Pause()
+        {
+            if (await musicPlayer.Fade(0, PauseSeconds))
+                musicPlayer.Pause();
+        }
+    }
+
+    public void ContinueMusic()
+    {
+        Run(Continue());
+
+        async Task Continue()
+        {
+            if (await musicPlayer.Fade(ThemeVolume, PauseSeconds))
+                musicPlayer.Resume();
+        }
+    }
+
+    public Task FadeOutMusic() => FadeMusic(0);
+
+    public Task FadeInMusic() => FadeMusic(ThemeVolume);
+
+    protected override void OnCreated()
+    {
+        // Music and clicks go on while a battle is paused.
+        Object.Add(new SceneObject("Players") { LivesOn = TimeKind.Real, Components = [sfxPlayer, musicPlayer] });
+        Sounds.Music.Volume = MusicShare;
+
+        UpdateEffects();
+        Listen(EventKey.LoadedSaveData, UpdateEffects);
+        Listen(EventKey.LoadedSaveData, UpdateMusic);
+        Listen(EventKey.SettingsChange, setting =>
+        {
+            if (setting == ESettingButton.Sound)
+                UpdateEffects();
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        if (Instance != this)
+            Object.Destroy();
+    }
+
+    private static void UpdateEffects() => Sounds.Effects.IsOn = SfxEnable;
+
+    private Task FadeMusic(float volume) => MusicEnable ? musicPlayer.Fade(volume, FadeSeconds) : Task.CompletedTask;
+}

@@ -1,0 +1,46 @@
+namespace Game.Core;
+
+/// <summary>Which music and which common sounds the game has. Of a list, one is picked each time.</summary>
+public sealed class SoundData
+{
+    public const string ADDRESS = "Sound Data";
+
+    private const float MenuVolume = 0.6f;
+    private const float BonusVolume = 0.6f;
+    private const float BattleVolume = 0.3f;
+    private const float BossVolume = 1.5f;
+
+    // Which tune is heard must not change how the game's own dice fall.
+    private readonly RandomSource dice = new((ulong)Environment.TickCount64);
+
+    public SoundClip? MenuTheme { get; init; } = Sounds.Find("Music/Home");
+    public SoundClip? BonusStageTheme { get; init; } = Sounds.Find("Music/Fountain");
+    public IReadOnlyList<SoundClip> GameThemes { get; init; } = Find("Music/Battle");
+    public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss");
+
+    public IReadOnlyList<SoundClip> WinSFXs { get; init; } = Find("Jingle/Win", "Jingle/Win2");
+    public IReadOnlyList<SoundClip> LoseSFXs { get; init; } = Find("Jingle/Lose");
+    public SoundClip? StartSFX { get; init; } = Sounds.Find(AddressableName.SFX_StartBattle);
+    public IReadOnlyList<SoundClip> ClickSFXs { get; init; } = Find(AddressableName.SFX_Button_Common);
+
+    public void PlayMenuTheme() => Controller?.PlayMusic(MenuTheme, MenuVolume);
+
+    public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BonusVolume);
+
+    /// <summary>The old theme fades away before the battle's comes up.</summary>
+    public void PlayGameTheme() => Controller?.ChangeMusic(Random(GameThemes), BattleVolume);
+
+    public void PlayBossTheme() => Controller?.PlayMusic(Random(BossThemes), BossVolume);
+
+    public void PlayWinSFX() => Controller?.PlayOneShot(Random(WinSFXs), 1);
+
+    public void PlayLoseSFX() => Controller?.PlayOneShot(Random(LoseSFXs), 1);
+
+    public void PlayStartSFX() => Controller?.PlayOneShot(StartSFX, 1);
+
+    private static SoundController? Controller => SoundController.Instance;
+
+    internal SoundClip? Random(IReadOnlyList<SoundClip> clips) => clips.Count == 0 ? null : dice.Pick(clips);
+
+    private static SoundClip[] Find(params string[] names) => [.. names.Select(Sounds.Find).OfType<SoundClip>()];
+}
