@@ -133,7 +133,10 @@ public sealed class Clip
             held.curves.Add(curve with { Curve = new KeyCurve([(0, curve.Curve.At(at))]), Start = 0 });
 
         foreach (ClipSwap swap in swaps)
-            held.swaps.Add(swap with { Keys = [(0, swap.Keys.LastOrDefault(key => key.Time <= at, swap.Keys[0]).Picture)] });
+        {
+            if (swap.Keys.Any(key => key.Time <= at))
+                held.swaps.Add(swap with { Keys = [(0, swap.Keys.Last(key => key.Time <= at).Picture)] });
+        }
 
         return held;
     }

@@ -4,20 +4,14 @@ namespace Engine;
 /// Plays clips of one skeleton on numbered tracks; higher tracks lie over lower ones. Listeners may play, queue and
 /// clear while they are called: what they replace falls silent at once.
 /// </summary>
-internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
+internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipHearer hearer)
 {
     private readonly List<ClipTrack> tracks = [];
 
     // Clips that do not exist change nothing. They end as interrupted with the next frame, when those who wait listen.
     private readonly List<ClipEntry> unknown = [];
 
-    public event Action<ClipEntry>? Started;
-
-    public event Action<ClipEntry>? Completed;
-
-    public event Action<ClipEntry>? Interrupted;
-
-    public event Action<ClipEntry, string>? EventRaised;
+    private (int Track, string Name, bool Loops)[] first = [];
 
     public ClipEntry? Current(int track) =>
         track < tracks.Count && tracks[track].Current is { IsEmpty: false } entry ? entry : null;
@@ -40,6 +34,19 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
     {
         for (int i = 0; i < tracks.Count; i++)
             Replace(tracks[i], null);
+    }
+
+    /// <summary>What plays now is what <see cref="Restart"/> comes back to.</summary>
+    public void RememberStart() =>
+        first = [.. tracks.Select(track => track.Current).OfType<ClipEntry>().Select(entry => (entry.Track, entry.Name, entry.Loops))];
+
+    public void Restart()
+    {
+        Clear();
+        Forget();
+
+        foreach ((int track, string name, bool loops) in first)
+            Play(track, name, loops);
     }
 
     /// <summary>Leaves nothing to fade from.</summary>
@@ -152,14 +159,14 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
     private void TellStarted(ClipTrack track, ClipEntry? entry)
     {
         if (entry is { IsEmpty: false } && track.Current == entry)
-            Listeners.Call(Started, entry);
+            hearer.HearStart(entry);
     }
 
     private void Interrupt(ClipEntry entry)
     {
         entry.Interrupt();
         entry.TellInterrupted();
-        Listeners.Call(Interrupted, entry);
+        hearer.HearInterruption(entry);
     }
 
     private void Advance(ClipTrack track, float delta)
@@ -205,7 +212,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
         while (entry.NextEvent(time) is { } name)
         {
             entry.TellEvent(name);
-            Listeners.Call(EventRaised, entry, name);
+            hearer.HearEvent(entry, name);
 
             if (track.Current != entry)
                 return seconds;
@@ -219,7 +226,16 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose)
         entry.Complete();
         track.IsCycleOver = track.Queue.Count > 0;
         entry.TellCompleted();
-        Listeners.Call(Completed, entry);
+        hearer.HearCompletion(entry);
         return track.Current == entry ? left : seconds;
     }
+}
+
+/// <summary>Is told all that happens on the tracks.</summary>
+internal interface IClipHearer
+{
+    void HearStart(ClipEntry entry);
+    void HearCompletion(ClipEntry entry);
+    void HearInterruption(ClipEntry entry);
+    void HearEvent(ClipEntry entry, string name);
 }

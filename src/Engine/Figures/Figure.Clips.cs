@@ -1,34 +1,18 @@
 namespace Engine;
 
 /// <summary>Playing clips. What a listener replaces while it is called falls silent at once.</summary>
-public sealed partial class Figure
+public sealed partial class Figure : IClipHearer
 {
-    public event Action<ClipEntry>? ClipStarted
-    {
-        add => player.Started += value;
-        remove => player.Started -= value;
-    }
+    public event Action<ClipEntry>? ClipStarted;
 
     /// <summary>A clip reached its end; a loop does so in every cycle.</summary>
-    public event Action<ClipEntry>? ClipCompleted
-    {
-        add => player.Completed += value;
-        remove => player.Completed -= value;
-    }
+    public event Action<ClipEntry>? ClipCompleted;
 
     /// <summary>A clip was replaced or cleared before its end, or does not exist, so that nobody need wait for it.</summary>
-    public event Action<ClipEntry>? ClipInterrupted
-    {
-        add => player.Interrupted += value;
-        remove => player.Interrupted -= value;
-    }
+    public event Action<ClipEntry>? ClipInterrupted;
 
     /// <summary>A clip on any track came to a moment that has a name, such as that of a blow.</summary>
-    public event Action<ClipEntry, string>? EventRaised
-    {
-        add => player.EventRaised += value;
-        remove => player.EventRaised -= value;
-    }
+    public event Action<ClipEntry, string>? EventRaised;
 
     /// <summary>What a track plays now; null if nothing.</summary>
     public ClipEntry? Current(int track) => player.Current(track);
@@ -56,4 +40,12 @@ public sealed partial class Figure
         Array.Clear(lags);
         isPoseKnown = false;
     }
+
+    void IClipHearer.HearStart(ClipEntry entry) => Listeners.Call(ClipStarted, entry);
+
+    void IClipHearer.HearCompletion(ClipEntry entry) => Listeners.Call(ClipCompleted, entry);
+
+    void IClipHearer.HearInterruption(ClipEntry entry) => Listeners.Call(ClipInterrupted, entry);
+
+    void IClipHearer.HearEvent(ClipEntry entry, string name) => Listeners.Call(EventRaised, entry, name);
 }

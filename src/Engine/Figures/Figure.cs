@@ -25,7 +25,7 @@ public sealed partial class Figure : Graphic
     {
         Skeleton = skeleton;
         pose = new Pose(skeleton);
-        player = new ClipPlayer(skeleton, pose);
+        player = new ClipPlayer(skeleton, pose, this);
         lags = new LagState[skeleton.Lags.Count];
         look = skeleton.LookIn(worn);
         habitTime = skeleton.NextHabitTime();
@@ -96,10 +96,35 @@ public sealed partial class Figure : Graphic
         isPoseKnown = false;
     }
 
+    protected override void OnCreated() => player.RememberStart();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+
+        // A copy that is used again begins as its template did.
+        if (IsReused)
+            player.Restart();
+    }
+
     protected override void OnAnimate(float delta)
     {
         if (!IsManual)
             Advance(delta);
+    }
+
+    private bool IsReused
+    {
+        get
+        {
+            for (SceneObject? at = Object; at != null; at = at.Parent)
+            {
+                if (at.Copy != null)
+                    return true;
+            }
+
+            return false;
+        }
     }
 
     private void UpdatePose()

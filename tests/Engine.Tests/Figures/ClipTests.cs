@@ -90,6 +90,34 @@ public sealed class ClipTests : IDisposable
         Assert.Equal("walk", figure.Current(0)?.Name);
     }
 
+    [Fact]
+    public void A_copy_that_is_used_again_begins_as_its_template_did()
+    {
+        host.Templates.Add("Doll", () =>
+        {
+            Figure doll = Doll.Create(Walk, Blow);
+            doll.Play(0, "walk", loops: true);
+            return new SceneObject { Components = [doll] };
+        }, isReused: true);
+
+        for (int i = 0; i < 2; i++)
+        {
+            heard.Clear();
+            SceneObject copy = host.Copies.Take("Doll");
+            Figure doll = copy.Get<Figure>();
+            Assert.Equal("walk", doll.Current(0)?.Name);
+            Assert.Null(doll.Current(1));
+
+            doll.EventRaised += (_, name) => heard.Add(name);
+            copy.SetActive(true);
+            doll.Play(0, "blow");
+            doll.Play(1, "blow");
+            host.Run(0.1f);
+            Assert.Equal(["start", "start"], heard);
+            copy.SetActive(false);
+        }
+    }
+
     private Figure Listening(params Clip[] clips)
     {
         Figure figure = Doll.Create(clips);

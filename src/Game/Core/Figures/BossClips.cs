@@ -50,11 +50,11 @@ internal static class BossClips
         .MixedOver(0.05f);
 
     /// <summary>Comes down from above, or up from below, with all its weight.</summary>
-    public static Clip Appear() => Clip.Once("appear", 1.1f)
+    public static Clip Appear(float raise = 60) => Clip.Once("appear", 1.1f)
         .Up("root", (0, 900), (0.4f, 0, Pace.Rush))
         .Squash("root", (0, 0.9f), (0.4f, 0.92f), (0.46f, 1.16f, Pace.Brake), (0.7f, 0.97f), (0.9f, 1))
-        .Turn("arm.front", (0, 60), (0.4f, 50), (0.52f, -18), (0.9f, 0))
-        .Turn("arm.back", (0, -60), (0.4f, -50), (0.52f, 18), (0.9f, 0))
+        .Turn("arm.front", (0, raise), (0.4f, raise * 0.8f), (0.52f, -18), (0.9f, 0))
+        .Turn("arm.back", (0, -raise), (0.4f, -raise * 0.8f), (0.52f, 18), (0.9f, 0))
         .Turn("head", (0, -6), (0.46f, 14), (0.75f, -4), (1, 0))
         .Event(0.4f, "land")
         .MixedOver(0);
@@ -127,7 +127,7 @@ internal static class BossClips
         for (float time = 0; time < length - 0.5f; time += 1)
             keys.AddRange([(time, 1), (time + 0.12f, 1.09f), (time + 0.3f, 1), (time + 0.4f, 1.05f), (time + 0.6f, 1)]);
 
-        return clip.Size("heart", [.. keys]).Size("heart.light", (0, 3.2f));
+        return clip.Size("heart", [.. keys]);
     }
 
     private static Clip Airborne(string name, float arms, float legs, float tall) => Clip.Cycle(name, 0.4f)

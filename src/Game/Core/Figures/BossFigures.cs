@@ -71,6 +71,7 @@ internal static class BossFigures
             .Turn("arm.back", (0.1f, -8), (0.9f, 6))
             .Turn("crown", (0.15f, 3), (0.95f, -3)),
         BossClips.Move(0.8f),
+        BossClips.Appear(raise: 18),
         BossClips.Slam("attack/combo_1", 1, raise: 26, down: -64)
             .Up("leg.front", EnemyClips.Blow(1, 74, 0))
             .Forth("leg.front", EnemyClips.Blow(1, -16, 6))
@@ -174,7 +175,11 @@ internal static class BossFigures
     }
 
     private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags, params SkinPart[] spots) =>
-        new(name, [.. Parts(drawing), HeartLight(drawing), .. spots], clips: [.. clips, BossClips.Die(), BossClips.Appear()]) { Lags = lags };
+        new(name, [.. Parts(drawing), HeartLight(drawing), .. spots], clips: [BossClips.Die(), BossClips.Appear(), .. clips])
+        {
+            Habit = Clip.Cycle("habit", 1).Size("heart.light", (0, 3), (0.12f, 3.5f), (0.5f, 3.1f)),
+            Lags = lags,
+        };
 
     /// <summary>The weak spot shines on all around it, brighter with every beat.</summary>
     private static SkinPart HeartLight(string drawing)
