@@ -1,0 +1,18 @@
+namespace Game.Data;
+
+/// <summary>The stat changes of one buff level, one for each stat.</summary>
+public sealed class GroupModifier
+{
+    private readonly OrderedDictionary<StatKey, StatModifier> modifiers = [];
+
+    /// <summary>The first modifier of a stat stays.</summary>
+    public void AddModifier(StatKey key, StatModifier modifier) => modifiers.TryAdd(key, modifier);
+
+    public bool HasStat(StatKey key) => modifiers.ContainsKey(key);
+
+    public StatModifier GetModifier(StatKey key) => modifiers[key];
+
+    public OrderedDictionary<StatKey, StatModifier> GetAllModifier() => modifiers;
+
+    public void RemoveAllMod() => modifiers.Clear();
+}

@@ -1,0 +1,61 @@
+namespace Game.Data;
+
+/// <summary>All named stats of one holder. Who has none has a <see cref="NullStatGroup"/>, so nobody tests for absence.</summary>
+public interface IStatGroup
+{
+    IEnumerable<StatKey> StatNames { get; }
+
+    IEnumerable<StatModifier> GetModifiers(StatKey key);
+
+    void AddStat(StatKey key, float baseValue, float min, float max);
+
+    void AddListener(StatKey key, Action<float> listener);
+
+    void RemoveListener(StatKey key, Action<float> listener);
+
+    /// <summary>Makes the stat when the group has none of that key.</summary>
+    IStatGroup SetBaseValue(StatKey key, float value);
+
+    IStatGroup SetMinValue(StatKey key, float min);
+
+    IStatGroup SetMaxValue(StatKey key, float max);
+
+    float GetBaseValue(StatKey key, float defaultValue = 0);
+
+    float GetValue(StatKey key, float defaultValue = 0);
+
+    float GetLastValue(StatKey key, float defaultValue = 0);
+
+    float GetMinConstraint(StatKey key);
+
+    float GetMaxConstraint(StatKey key);
+
+    /// <summary>The modifier belongs to that source from now on, also when it had another one.</summary>
+    void AddModifier(StatKey key, StatModifier modifier, object? source);
+
+    void RemoveModifier(StatKey key, StatModifier modifier);
+
+    void RemoveModifiersFromSource(object source);
+
+    void ClearAllModifiers();
+
+    bool HasStat(StatKey key);
+
+    bool HasModifier(StatKey key, StatModifier modifier);
+
+    Stat? GetStat(StatKey key);
+
+    IReadOnlyDictionary<StatKey, Stat> GetAllStat();
+
+    void RemoveStat(StatKey key);
+
+    void RemoveAllStats();
+
+    void CalculateStats();
+
+    /// <summary>Takes over all stats and modifiers of another group; bases of stats that are here already are scaled.</summary>
+    void Copy(IStatGroup refer, float percentage);
+
+    /// <summary>Makes this group equal to another one as far as these sources go; all others stay.</summary>
+    void ReplaceAllStatBySource(IStatGroup refer, IEnumerable<object> sources);
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Game.Data;
+
+/// <summary>One change of a stat, with the owner by which it can be taken back.</summary>
+public sealed class StatModifier
+{
+    private float value;
+
+    public StatModifier()
+    {
+    }
+
+    public StatModifier(EStatMod type, float value, object? source = null)
+    {
+        Type = type;
+        this.value = value;
+        Source = source;
+    }
+
+    public EStatMod Type { get; }
+
+    /// <summary>Changing it changes the stat that took the modifier last; the stat's listeners hear nothing.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            RecalculateValueAction?.Invoke();
+        }
+    }
+
+    public object? Source { get; set; }
+
+    public Action? RecalculateValueAction { get; set; }
+
+    public StatModifier Clone() => new(Type, value, Source);
+
+    /// <summary>The value as it is stored: 0.1 per cent stands for ten.</summary>
+    public override string ToString()
+    {
+        string sign = Type is EStatMod.PercentMul or EStatMod.FlatMul ? "x " : "+ ";
+        string unit = Type is EStatMod.Flat or EStatMod.FlatMul ? "" : "%";
+        return sign + value.ToString(CultureInfo.InvariantCulture) + unit;
+    }
+
+    public string ToString(string format) => "+" + value.ToString(format, CultureInfo.InvariantCulture);
+}
