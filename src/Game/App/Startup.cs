@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Core;
+using Game.Data;
 using Game.Online;
 
 namespace Game.App;
@@ -14,10 +15,64 @@ public static class Startup
 
         Host host = new(options);
         AddCore(host);
+        AddData(host);
         AddOnline(host);
         AddTemplates(host.Templates);
-        AddServices(host.Add<Architecture>());
+
+        Architecture services = host.Add<Architecture>();
+        AddSaves(host, host.Add<DatasaveManager>());
+        services.Started += DataManager.Save.FixData;
+        AddServices(services);
         return host;
+    }
+
+    /// <summary>Tables are read in this order; each may look up those above it.</summary>
+    public static void AddTables(DatabaseManager tables)
+    {
+        tables.Add<GeneralConfigTable>();
+        tables.Add<IapConfigTable>();
+        tables.Add<HeroTable>();
+        tables.Add<EnemyTable>();
+        tables.Add<HeroLevelUpgradeTable>();
+        tables.Add<HeroStarUpgradeTable>();
+        tables.Add<EquipmentTable>();
+        tables.Add<EquipmentRarityTable>();
+        tables.Add<BuffTable>();
+        tables.Add<ExpRequireTable>();
+        tables.Add<WeaponTable>();
+        tables.Add<BlackSmithUpgradeTable>();
+        tables.Add<AffixEquipmentTable>();
+        tables.Add<RoomTable>();
+        tables.Add<DungeonStageTable>();
+        tables.Add<DungeonTable>();
+        tables.Add<OfferDungeonTable>();
+        tables.Add<DungeonEventConfigTable>();
+        tables.Add<ShopResourceTable>();
+        tables.Add<EnemySkinTable>();
+        tables.Add<BotTable>();
+        tables.Add<DungeonEventGoldTable>();
+        tables.Add<DungeonEventScrollTable>();
+        tables.Add<DungeonEventStoneTable>();
+        tables.Add<DungeonRoomRewardTable>();
+        tables.Add<DroneConfigTable>();
+        tables.Add<DungeonStatMulTable>();
+    }
+
+    /// <summary>The sections of the player's save, in the order in which they are loaded, repaired and rolled over.</summary>
+    private static void AddSaves(Host host, DatasaveManager saves)
+    {
+        saves.Add<UserSave>();
+        saves.Add<GeneralSave>();
+        saves.Add<InventorySave>();
+        saves.Add<ResourcesSave>();
+        saves.Add<DungeonSave>();
+        saves.Add<TryHeroSaves>();
+        saves.Add<DungeonSessionSave>();
+        saves.Add<ButtonFeatureSave>();
+        saves.Add<RemoteConfigSave>();
+        saves.Add<TowerSessionSave>();
+        saves.LoadData();
+        host.Add<IPlayerSwitches>(saves.General);
     }
 
     /// <summary>What everything else uses.</summary>
@@ -31,6 +86,15 @@ public static class Startup
         assets.Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
         assets.Add(Sounds.Find);
         assets.Add(address => address == SoundData.ADDRESS ? new SoundData() : null);
+    }
+
+    /// <summary>What the game is made of; the player's own data follows with the services.</summary>
+    private static void AddData(Host host)
+    {
+        host.Add(host.Storage);
+        DatabaseManager.Shared(AddTables, host.Options.Seed).Join(host);
+        host.Add<DataFeatures>();
+        host.Add<DataliveManager>();
     }
 
     /// <summary>The world outside. All of it is local unless a setting names an address.</summary>
@@ -59,6 +123,7 @@ public static class Startup
         services.Register<ShakerSettings>();
         services.Register<AutomaticInternetCheckerService>();
 
+        DataManager.Save.OnLoaded();
         Messenger.Broadcast(EventKey.LoadedSaveData);
     }
 }

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Game.Data;
+
+/// <summary>Reads the texts of configuration values; what cannot be read is 0.</summary>
+public static class GeneralClassTryGetValue
+{
+    public static int TryGetInt(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
+
+    public static long TryGetLong(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long value) ? value : 0;
+
+    public static float TryGetFloat(string? text) => TryRead(text, out float value) ? value : 0;
+
+    public static bool TryGetBool(string? text) => bool.TryParse(text, out bool value) && value;
+
+    /// <summary>"1;2"; what follows the second number does not count.</summary>
+    public static Vector2 TryGetVector2(string text) =>
+        text.Split(';') is [var x, var y, ..] && TryRead(x, out float first) && TryRead(y, out float second)
+            ? new Vector2(first, second)
+            : Vector2.Zero;
+
+    /// <summary>"1;2;3"; with any other number of parts it reads as two.</summary>
+    public static Vector3 TryGetVector3(string text)
+    {
+        if (text.Split(';') is not [var x, var y, var z])
+            return new Vector3(TryGetVector2(text), 0);
+
+        return TryRead(x, out float first) && TryRead(y, out float second) && TryRead(z, out float third)
+            ? new Vector3(first, second, third)
+            : Vector3.Zero;
+    }
+
+    public static List<float> TryGetArray(string text) => [.. text.Split(';').Select(TryGetFloat)];
+
+    private static bool TryRead(string? text, out float value) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+}

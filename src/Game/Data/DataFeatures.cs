@@ -1,0 +1,53 @@
+namespace Game.Data;
+
+/// <summary>
+/// What later features tell the player's data. Each fills its own when it starts; while it is missing, there is no bonus
+/// and no limit.
+/// </summary>
+public sealed class DataFeatures
+{
+    public IBattlePass? BattlePass { get; set; }
+
+    /// <summary>The player's level and stats, as the running game keeps them.</summary>
+    public IPlayerContext? Player { get; set; }
+
+    /// <summary>The cards of the battle that is being played.</summary>
+    public Func<DungeonBuffData?>? RunningCards { get; set; }
+
+    /// <summary>How much steel fits into the quarry.</summary>
+    public Func<double>? SteelCapacity { get; set; }
+
+    /// <summary>Up to how much energy comes back by itself.</summary>
+    public Func<double>? EnergyCapacity { get; set; }
+
+    /// <summary>The number of the gun that the next trial lends, -1 for none.</summary>
+    public Func<int>? RecommendedGun { get; set; }
+
+    /// <summary>Whether the tutorial of the menu still has something to show; heroes are lent only afterwards.</summary>
+    public Func<bool>? IsTutorialOpen { get; set; }
+
+    /// <summary>Lets the player open boxes and take what he chooses.</summary>
+    public Func<EquipmentBoxData, Task>? OpenBoxes { get; set; }
+
+    public Action<EResource, double>? ResourceEarned { get; set; }
+}
+
+public interface IBattlePass
+{
+    /// <summary>The share of fragments that comes on top: 1 doubles them.</summary>
+    float GetExtraFragmentDrop { get; }
+
+    /// <inheritdoc cref="GetExtraFragmentDrop"/>
+    float GetExtraStoneDrop { get; }
+
+    void AddExp(long exp);
+}
+
+public interface IPlayerContext
+{
+    /// <summary>Raises the account's level when it is enough.</summary>
+    void AddExp(long exp);
+
+    /// <summary>Builds stats and items anew: tables or saves were replaced.</summary>
+    void Initialize();
+}

@@ -1,0 +1,20 @@
+namespace Game.Data;
+
+/// <summary>The door to all data: what the player has, what the game is made of, what lives as long as this run.</summary>
+public static class DataManager
+{
+    public static DatasaveManager Save => Host.Current.Get<DatasaveManager>();
+
+    public static DatabaseManager Base => Host.Current.Get<DatabaseManager>();
+
+    public static DataliveManager Live => Host.Current.Get<DataliveManager>();
+
+    public static DataFeatures Features => Host.Current.Get<DataFeatures>();
+
+    /// <summary>Reads all tables again, for developers who changed a cell while the game runs.</summary>
+    public static void ReloadDatabase(TableSource source)
+    {
+        Base.Load(source);
+        Features.Player?.Initialize();
+    }
+}

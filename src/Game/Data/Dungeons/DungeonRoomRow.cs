@@ -1,0 +1,32 @@
+namespace Game.Data;
+
+/// <summary>One enemy of a wave of a room. What the room has once stands in its first row.</summary>
+public sealed class DungeonRoomRow
+{
+    public int Room { get; init; }
+    public int Wave { get; init; }
+    public float DelayToWave { get; init; }
+
+    [Needs(ContentKind.Map)]
+    public string Map { get; init; } = "";
+
+    /// <summary>Empty spawns nothing: a room that is clear at once.</summary>
+    [RefersTo<EnemyTable>]
+    public string Enemy { get; init; } = "";
+
+    public int EnemyLevel { get; init; }
+    public ESpawnPoint SpawnPoint { get; init; }
+    public float Delay { get; init; }
+    public List<LootParams> Reward { get; init; } = [];
+    public List<DropRateData> DropRate { get; init; } = [];
+    public EDifficult Difficult { get; init; }
+
+    public EnemyWaveEntity ToEnemy() => new()
+    {
+        Wave = Wave,
+        Enemy = Enemy,
+        EnemyLevel = EnemyLevel,
+        SpawnPoint = SpawnPoint,
+        Delay = Delay,
+    };
+}

@@ -1,0 +1,43 @@
+namespace Game.Data;
+
+/// <summary>How much more enemies grow with their level, by mode and dungeon.</summary>
+public sealed class DungeonStatMulTable : DataTable<GameMode, DungeonStatMulMode, DungeonStatMulEntity>
+{
+    protected override void Add(DungeonStatMulEntity row, TableReader reader)
+    {
+        if (!Group(row.Mode).Add(row))
+            throw new TableException($"{row.Mode} has a row of dungeon {row.DungeonId} already; the first one counts");
+    }
+}
+
+public sealed class DungeonStatMulMode
+{
+    public Dictionary<int, DungeonStatMulEntity> Dungeons { get; } = [];
+
+    /// <summary>False when the dungeon has its factors already: these stay.</summary>
+    public bool Add(DungeonStatMulEntity entity) => Dungeons.TryAdd(entity.DungeonId, entity);
+
+    /// <summary>All factors are 1 for a dungeon without a row.</summary>
+    public DungeonStatMulEntity Get(int dungeon) =>
+        Dungeons.GetValueOrDefault(dungeon) ?? new DungeonStatMulEntity { DungeonId = dungeon };
+}
+
+public sealed class DungeonStatMulEntity
+{
+    public GameMode Mode { get; init; }
+
+    [Column("Dungeon")]
+    public int DungeonId { get; init; }
+
+    [Column("NormalHp")]
+    public float NormalEnemyHp { get; init; } = 1;
+
+    [Column("NormalDmg")]
+    public float NormalEnemyDmg { get; init; } = 1;
+
+    [Column("BossHp")]
+    public float BossEnemyHp { get; init; } = 1;
+
+    [Column("BossDmg")]
+    public float BossEnemyDmg { get; init; } = 1;
+}

@@ -1,0 +1,12 @@
+namespace Game.Data;
+
+/// <summary>Enemies that arrive together.</summary>
+public sealed record DungeonWaveEntity(int WaveId = 0)
+{
+    public List<EnemyWaveEntity> EnemiesWave { get; init; } = [];
+
+    /// <summary>The wave's time limit in seconds; the next one comes then in any case.</summary>
+    public float DelayToWave { get; init; }
+
+    public void AddEnemy(EnemyWaveEntity enemy) => EnemiesWave.Add(enemy);
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Game.Data;
+
+/// <summary>One enemy of a wave: who, where and when.</summary>
+public sealed record EnemyWaveEntity
+{
+    public int Wave { get; init; }
+    public string Enemy { get; init; } = "";
+    public int EnemyLevel { get; init; }
+    public ESpawnPoint SpawnPoint { get; init; }
+
+    /// <summary>Head start of its first skill in seconds.</summary>
+    public float Delay { get; init; }
+
+    /// <summary>The level of the stage in which it is played.</summary>
+    public int LevelEnemyStage { get; init; }
+
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{Wave} {Enemy} {EnemyLevel} {SpawnPoint} {Delay}");
+}

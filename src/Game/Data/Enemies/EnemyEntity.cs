@@ -1,0 +1,39 @@
+namespace Game.Data;
+
+/// <summary>One kind of enemy. Its id is also the name of its template and of its configuration values.</summary>
+public sealed class EnemyEntity
+{
+    [Needs(ContentKind.Template, "Enemy/{0}")]
+    public string Id { get; init; } = "";
+
+    public float BaseHp { get; init; }
+    public float BaseDmg { get; init; }
+    public float BaseSpeed { get; init; }
+    public float BaseRangeAtk { get; init; }
+
+    /// <summary>Stretches all its cool-downs; 1 keeps them as configured.</summary>
+    public float BaseCooldownAtk { get; init; }
+
+    public float BodySize { get; init; }
+    public BodyKind BodyType { get; init; }
+
+    /// <summary>Added for each level, times the factor of the dungeon.</summary>
+    public float HpGrown { get; init; }
+
+    /// <inheritdoc cref="HpGrown"/>
+    public float DmgGrown { get; init; }
+
+    /// <summary>Seconds until its first skill begins to cool down.</summary>
+    public float StartCooldown { get; init; }
+
+    [Column("Tag")]
+    public List<ETag> MonsterTags { get; init; } = [];
+
+    public bool IsBoss => MonsterTags.Contains(ETag.Boss);
+
+    public void GetStats(IStatGroup stats) => stats
+        .SetBaseValue(StatKey.Hp, BaseHp)
+        .SetBaseValue(StatKey.Dmg, BaseDmg)
+        .SetBaseValue(StatKey.SpeedMove, BaseSpeed)
+        .SetBaseValue(StatKey.Cooldown, BaseCooldownAtk);
+}

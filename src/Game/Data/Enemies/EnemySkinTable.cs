@@ -1,0 +1,20 @@
+namespace Game.Data;
+
+public sealed class EnemySkinTable : DataTable<string, EnemySkinEntity>
+{
+    internal override void Add(object row, TableReader reader)
+    {
+        var skin = (EnemySkinEntity)row;
+        skin.Enemy = reader.Tables.Enemy.Get(skin.Id)
+            ?? throw new TableException($"{skin.Id} is no enemy of the enemy table", nameof(skin.Id));
+        base.Add(row, reader);
+    }
+}
+
+/// <summary>How an enemy looks when it defends the tower hall.</summary>
+public sealed record EnemySkinEntity(string Id, string SkeletonPath, string InitialSkin)
+{
+    public EnemyEntity Enemy { get; internal set; } = null!;
+
+    public bool IsBoss => Enemy.IsBoss;
+}

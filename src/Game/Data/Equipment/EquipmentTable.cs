@@ -1,0 +1,43 @@
+namespace Game.Data;
+
+public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
+{
+    private Dictionary<int, EquipmentEntity> byNumber = [];
+
+    /// <summary>The item with that number, or nothing.</summary>
+    public EquipmentEntity? GetEntity(int number) => byNumber.GetValueOrDefault(number);
+
+    public EquipmentEntity GetEntity(string id) => Require(id);
+
+    public bool HasEquipment(string id) => Has(id);
+
+    public override void Clear()
+    {
+        base.Clear();
+        byNumber = [];
+    }
+
+    internal override void Add(object row, TableReader reader)
+    {
+        var item = (EquipmentEntity)row;
+        if (item.IdNum == -1 || byNumber.ContainsKey(item.IdNum))
+            throw new TableException($"the number {item.IdNum} is taken", nameof(item.IdNum));
+
+        base.Add(row, reader);
+        byNumber.Add(item.IdNum, item);
+    }
+
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (EquipmentEntity item in Rows)
+        {
+            check.Require(item, item.Type != EEquipment.MainWeapon || check.Tables.Weapon.Has(item.Id), "is a gun without a row in Weapon");
+            foreach (ERarity rarity in Enum.GetValues<ERarity>())
+                if (item.LineOf(rarity) is { Type: ETypeAffix.Base } line)
+                    check.Try(item, rarity.ToString(), report => new AttributeStatModifier(line.Text, 1, report));
+        }
+
+        foreach (EEquipment slot in Enum.GetValues<EEquipment>().Where(slot => Rows.All(item => item.Type != slot)))
+            check.Report(this, $"no item is worn as {slot}");
+    }
+}

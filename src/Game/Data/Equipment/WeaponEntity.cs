@@ -1,0 +1,17 @@
+namespace Game.Data;
+
+/// <summary>How a gun shoots. Its id is that of the item.</summary>
+public sealed class WeaponEntity
+{
+    public string Id { get; init; } = "";
+
+    /// <summary>Shots a second.</summary>
+    public float FireRate { get; init; }
+
+    public float BulletVelocity { get; init; }
+
+    /// <summary>The share of the wielder's damage that one shot deals.</summary>
+    public float OutputDmg { get; init; }
+
+    public EquipmentEntity Equipment { get; internal set; } = null!;
+}

@@ -1,0 +1,32 @@
+namespace Game.Data;
+
+/// <summary>A hero, or fragments of him for who has him already.</summary>
+public sealed class HeroData : LootData
+{
+    private const int FragmentsInstead = 20;
+
+    public HeroData(EHero hero) => HeroType = hero;
+
+    internal HeroData(LootFields fields) => HeroType = fields.Member<EHero>(1);
+
+    public EHero HeroType { get; }
+
+    public override Task Loot()
+    {
+        DataManager.Save.User.UnlockHero(HeroType);
+        return Task.CompletedTask;
+    }
+
+    public override List<LootParams> GetAllData()
+    {
+        if (!DataManager.Save.User.IsUnlockHero(HeroType))
+            return [new LootParams(ELootType.Hero, this)];
+
+        EResource fragment = EResource.NormalHero + (int)HeroType;
+        return [new LootParams(ELootType.HeroFragment, new ResourceData(fragment, FragmentsInstead))];
+    }
+
+    public override ILootData CloneData() => new HeroData(HeroType);
+
+    public override string GetParams() => $"Hero;{HeroType}";
+}

@@ -1,0 +1,31 @@
+namespace Game.Data;
+
+/// <summary>What a reward or a cost is made of: it merges, scales, expands, credits, describes and writes itself.</summary>
+public interface ILootData
+{
+    /// <summary>Lists are shown and credited in ascending order of it.</summary>
+    int PriorityLoot { get; }
+
+    double ValueLoot { get; }
+
+    /// <summary>Whether like rewards of one list are summed into this one.</summary>
+    bool CanMergeData { get; }
+
+    /// <summary>Takes the other reward in when it is the same; false leaves both as they are.</summary>
+    bool Add(ILootData other);
+
+    /// <summary>Gives it to the player.</summary>
+    Task Loot();
+
+    /// <summary>The concrete rewards that it stands for; whatever is random is drawn here.</summary>
+    List<LootParams> GetAllData();
+
+    ILootData CloneData();
+
+    void Multiply(float factor);
+
+    /// <summary>The loot text that stands for it; empty when it cannot be stored.</summary>
+    string GetParams();
+
+    string ToText();
+}

@@ -1,0 +1,71 @@
+namespace Game.Data;
+
+/// <summary>Operations over lists of rewards. They work on copies: the rewards of a table are shared by all.</summary>
+public static class LootHelper
+{
+    public static List<LootParams> Clone(IEnumerable<LootParams> loots) => [.. loots.Select(loot => loot.Clone())];
+
+    /// <summary>The concrete rewards to show and credit: scaled, drawn, summed, with the bonus of the battle pass.</summary>
+    public static List<LootParams> Refactor(IEnumerable<LootParams> loots, float multiplier = 1)
+    {
+        List<LootParams> concrete = [];
+        foreach (LootParams loot in Clone(loots))
+        {
+            loot.Multiply(multiplier);
+            concrete.AddRange(Expand(loot));
+        }
+
+        return ApplyServicePremiumBattlePass(Merge(concrete));
+    }
+
+    /// <summary>The concrete rewards that one stands for, with nothing left to the dice.</summary>
+    public static List<LootParams> Expand(LootParams loot) => loot.Clone().Data?.GetAllData() ?? [];
+
+    /// <summary>Like rewards become one, in the order of first appearance; each item of equipment stays on its own.</summary>
+    public static List<LootParams> Merge(IEnumerable<LootParams> loots) =>
+        Merge(loots, static data => data.CanMergeData);
+
+    /// <summary>As <see cref="Merge(IEnumerable{LootParams})"/>, and identical items are counted together.</summary>
+    public static List<LootParams> MergeWithEquipment(IEnumerable<LootParams> loots) =>
+        Merge(loots, static data => data.CanMergeData || data is EquipmentData);
+
+    /// <summary>More equipment fragments and hero stones for who has the premium pass. Changes the list's own rewards.</summary>
+    public static List<LootParams> ApplyServicePremiumBattlePass(List<LootParams> loots)
+    {
+        if (DataManager.Features.BattlePass is not { } pass)
+            return loots;
+
+        foreach (LootParams loot in loots)
+            if (loot.Data is ResourceData { IsEquipmentFragment: true } fragments)
+                fragments.Multiply(1 + pass.GetExtraFragmentDrop);
+            else if (loot.Data is ResourceData { IsHeroStone: true } stones)
+                stones.Multiply(1 + pass.GetExtraStoneDrop);
+        return loots;
+    }
+
+    /// <summary>Gives all of them to the player, boxes last. One that fails does not cost the others.</summary>
+    public static async Task Credit(IEnumerable<LootParams> loots)
+    {
+        foreach (LootParams loot in loots.OrderBy(loot => loot.Data?.PriorityLoot))
+            try
+            {
+                await (loot.Data?.Loot() ?? Task.CompletedTask);
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                Logger.Error($"A reward was not given: {loot} ({error.Message})");
+            }
+    }
+
+    private static List<LootParams> Merge(IEnumerable<LootParams> loots, Func<ILootData, bool> canMerge)
+    {
+        List<LootParams> merged = [];
+        foreach (LootParams loot in Clone(loots))
+            if (loot.Data == null || !merged.Any(other => IsTakenIn(other, loot)))
+                merged.Add(loot);
+        return merged;
+
+        bool IsTakenIn(LootParams into, LootParams loot) =>
+            into.Type == loot.Type && into.Data is { } data && canMerge(data) && data.Add(loot.Data!);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>The buff cards of one run.</summary>
+public sealed class BuffsSave
+{
+    public DungeonBuffData Dungeon { get; set; } = new();
+
+    [JsonIgnore]
+    public bool IsPlaying => Dungeon.IsJoin;
+
+    public void CreateNewGame()
+    {
+        Dungeon.Clear(save: false);
+        Dungeon.IsJoin = true;
+    }
+
+    public void Clear() => Dungeon.Clear(save: true);
+
+    public void RemoveBuff(EBuff buff) => Dungeon.RemoveBuff(buff);
+
+    public bool HasBuff(IEnumerable<EBuff> buffs) => Dungeon.HasBuff(buffs);
+}
+
+/// <summary>A card that was taken: how often, and at which stage first.</summary>
+public sealed class BuffSave
+{
+    /// <summary>Counted from 1.</summary>
+    public int Level { get; set; }
+
+    public int StageBuff { get; set; }
+    public bool CanActiveAgain { get; set; } = true;
+
+    public void LevelUp() => Level++;
+}

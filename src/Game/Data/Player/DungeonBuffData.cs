@@ -1,0 +1,56 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>The cards that are held in one run.</summary>
+public sealed class DungeonBuffData
+{
+    public bool IsJoin { get; set; } = true;
+    public int DungeonId { get; set; }
+    public int StageId { get; set; }
+    public Dictionary<EBuff, BuffSave> BuffEquiped { get; set; } = [];
+
+    /// <summary>Called after each change, when somebody has set it.</summary>
+    [JsonIgnore]
+    public Action? Save { get; set; }
+
+    public void JoinDungeon(int dungeon)
+    {
+        (IsJoin, DungeonId) = (true, dungeon);
+        Save?.Invoke();
+    }
+
+    public void JoinStage(int stage)
+    {
+        (IsJoin, StageId) = (true, stage);
+        Save?.Invoke();
+    }
+
+    /// <summary>Takes a card; one that is held already gains a level.</summary>
+    public void Buff(EBuff buff, int stage)
+    {
+        if (BuffEquiped.TryGetValue(buff, out BuffSave? held))
+            held.LevelUp();
+        else
+            BuffEquiped.Add(buff, new BuffSave { Level = 1, StageBuff = stage });
+        Save?.Invoke();
+    }
+
+    public void RemoveBuff(EBuff buff)
+    {
+        if (BuffEquiped.Remove(buff))
+            Save?.Invoke();
+    }
+
+    public void Clear(bool save)
+    {
+        (IsJoin, DungeonId, StageId) = (false, -1, -1);
+        BuffEquiped.Clear();
+        if (save)
+            Save?.Invoke();
+    }
+
+    public bool IsMaxLevel(BuffEntity card) => BuffEquiped.GetValueOrDefault(card.Type)?.Level >= card.LevelMaxCard;
+
+    public bool HasBuff(IEnumerable<EBuff> buffs) => buffs.All(BuffEquiped.ContainsKey);
+}

@@ -1,0 +1,72 @@
+namespace Game.Data;
+
+/// <summary>How far the player has come in the campaign.</summary>
+public class DungeonSave(string key) : BaseDatasave(key)
+{
+    public DungeonSave()
+        : this("Dungeon")
+    {
+    }
+
+    /// <summary>Each once, in the order of clearing.</summary>
+    public List<int> DungeonCleared { get; set; } = [];
+
+    /// <summary>Dungeons whose opening was announced; files from before it was kept have none.</summary>
+    public List<int>? DungeonShowUnlocked { get; set; }
+
+    /// <summary>The frontier: the last dungeon that may be played.</summary>
+    public int CurrentDungeon { get; set; }
+
+    /// <summary>The best stage reached there.</summary>
+    public int BestStage { get; set; }
+
+    public bool IsBestStage { get; set; }
+
+    /// <summary>Who clears it saves, together with all else that a victory changes.</summary>
+    public void ClearDungeon(int dungeon)
+    {
+        if (!DungeonCleared.Contains(dungeon))
+            DungeonCleared.Add(dungeon);
+    }
+
+    public bool IsDungeonCleared(int dungeon) => dungeon < 0 || DungeonCleared.Contains(dungeon);
+
+    public bool CanPlayDungeon(int dungeon) => IsDungeonCleared(dungeon) || CurrentDungeon >= dungeon;
+
+    public bool IsShowAnimDungeon(int dungeon) => DungeonShowUnlocked?.Contains(dungeon) == true;
+
+    public void ShowAnimDungeon(int dungeon)
+    {
+        if (IsShowAnimDungeon(dungeon))
+            return;
+
+        (DungeonShowUnlocked ??= []).Add(dungeon);
+        Save();
+    }
+
+    /// <summary>Cleared, but not announced yet.</summary>
+    public bool IsNewDungeon(int dungeon) => IsDungeonCleared(dungeon) && !IsShowAnimDungeon(dungeon);
+
+    /// <summary>Moves the frontier one on, but never to the last dungeon: for developers.</summary>
+    public virtual void ClearNextDungeon()
+    {
+        int last = DataManager.Base.Dungeon.Size - 1;
+        if (CurrentDungeon < last)
+            ClearDungeon(CurrentDungeon);
+        CurrentDungeon = Math.Max(0, Math.Min(CurrentDungeon + 1, last - 1));
+        Save();
+    }
+
+    public virtual void FixDungeon()
+    {
+    }
+
+    public override void Fix()
+    {
+        if (DungeonShowUnlocked != null)
+            return;
+
+        DungeonShowUnlocked = [.. DungeonCleared];
+        Save();
+    }
+}

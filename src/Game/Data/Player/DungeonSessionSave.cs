@@ -1,0 +1,116 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>One run, written as it goes, so that it can be resumed after the game was closed.</summary>
+public class DungeonSessionSave(string key) : BaseDatasave(key)
+{
+    public DungeonSessionSave()
+        : this("DungeonSession")
+    {
+    }
+
+    public GameMode Mode { get; set; }
+
+    /// <summary>The player is being asked whether to go on with it.</summary>
+    public bool IsAskFirstTime { get; set; }
+
+    public bool IsPlaying { get; set; }
+    public int CurrentDungeon { get; set; }
+    public int CurrentStage { get; set; }
+
+    /// <summary>What was won so far, as loot texts.</summary>
+    [JsonPropertyName("lootData")]
+    public List<string> LootData { get; set; } = [];
+
+    [JsonPropertyName("buffSession")]
+    public BuffsSave BuffSession { get; set; } = new();
+
+    /// <summary>1 is full health.</summary>
+    public float CurrentHpPercent { get; set; } = 1;
+
+    public int DroneTotalCast { get; set; }
+    public int TotalBossDefeated { get; set; }
+
+    /// <summary>The room that was chosen for each stage.</summary>
+    public DungeonSessionMemoryMap? MemoryMap { get; set; }
+
+    public bool IsRevived { get; set; }
+    public bool IsTriedHero { get; set; }
+    public bool IsBestStage { get; set; }
+    public bool IsTryGun { get; set; }
+
+    public void JoinDungeon(int dungeon)
+    {
+        IsPlaying = true;
+        CurrentDungeon = dungeon;
+        Logger.Log($"join:{dungeon}");
+        Save();
+    }
+
+    public void JoinStage(int stage)
+    {
+        CurrentStage = stage;
+        Save();
+    }
+
+    public void SetMemoryMap(DungeonSessionMemoryMap memory)
+    {
+        MemoryMap = memory;
+        Save();
+    }
+
+    /// <summary>Written with the next change.</summary>
+    public void SetHp(float hp) => CurrentHpPercent = hp;
+
+    /// <summary>
+    /// Remembers what was won; written with the next change. What is left to the dice is drawn now, so that closing the
+    /// game draws nothing anew, and each item has a text of its own.
+    /// </summary>
+    public void AddLoot(LootParams loot) =>
+        LootData.AddRange(LootHelper.Expand(loot).Select(concrete => concrete.Data!.GetParams()).Where(text => text != ""));
+
+    /// <summary>All that was won. A text that no longer says anything is left out.</summary>
+    public List<LootParams> GetLoots()
+    {
+        List<LootParams> loots = [];
+        foreach (string text in LootData)
+            try
+            {
+                loots.Add(new LootParams(text));
+            }
+            catch (FormatException error)
+            {
+                Logger.Warn($"[{Key}] the reward \"{text}\" is left out: {error.Message}");
+            }
+
+        return loots;
+    }
+
+    public void SetTriedHero(bool tried)
+    {
+        IsTriedHero = tried;
+        Save();
+    }
+
+    public void SetTryGun(bool tried)
+    {
+        IsTryGun = tried;
+        Save();
+    }
+
+    /// <summary>Ends the run; only its mode stays.</summary>
+    public void Clear()
+    {
+        Logger.Log("CLEAR");
+        DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
+        CurrentHpPercent = 1;
+        IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
+        LootData.Clear();
+        BuffSession.Clear();
+        MemoryMap = null;
+        Save();
+    }
+}
+
+public sealed class TowerSessionSave() : DungeonSessionSave("TowerSession");

@@ -1,0 +1,65 @@
+namespace Game.Data;
+
+/// <summary>All equipment that the player owns, in the order in which he got it.</summary>
+public sealed class InventorySave() : BaseDatasave("Inventory")
+{
+    /// <summary>A record was added, or is about to be removed (nothing when there is none of that id).</summary>
+    public event Action<EquipmentSave?>? OnChangeItem;
+
+    /// <summary>Ids are never used again.</summary>
+    public int LastIdSave { get; set; }
+
+    /// <summary>Everybody begins with the rifle in his hands.</summary>
+    public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = "RifleGun", IsEquiped = true }];
+
+    public void Add(EquipmentSave item)
+    {
+        item.IdSave = ++LastIdSave;
+        Saves.Add(item);
+        OnChangeItem?.Invoke(item);
+        Save();
+    }
+
+    public EquipmentSave AddEquipment(string id, ERarity rarity, int level)
+    {
+        EquipmentSave item = new() { Id = id, Rarity = rarity, Level = level };
+        Add(item);
+        return item;
+    }
+
+    public EquipmentSave? FindSave(int idSave) => Saves.Find(item => item.IdSave == idSave);
+
+    public void RemoveItem(int idSave)
+    {
+        OnChangeItem?.Invoke(FindSave(idSave));
+        Saves.RemoveAll(item => item.IdSave == idSave);
+        Save();
+    }
+
+    /// <summary>Clears the workbench.</summary>
+    public void RemoveAllFromMergeRarity()
+    {
+        foreach (EquipmentSave item in Saves)
+            item.IsSourceCrafting = item.IsMaterialCrafting = false;
+    }
+
+    /// <summary>An item of that slot and at least that rarity, worn or not.</summary>
+    public bool HasEquipment(ERarity rarity, EEquipment type, bool isEquip) =>
+        Saves.Exists(item => item.Rarity >= rarity && item.IsEquiped == isEquip && item.GetEquipment()?.Type == type);
+
+    public bool HasEquipment(int number) => Saves.Exists(item => item.GetEquipment()?.IdNum == number);
+
+    public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquiped && item.GetEquipment()?.IdNum == number);
+
+    /// <summary>Drops items that the game no longer has, unless the table itself is in doubt.</summary>
+    public override void Fix()
+    {
+        DatabaseManager tables = DataManager.Base;
+        if (tables.Equipment.Size == 0 || tables.HasProblems(tables.Equipment))
+            return;
+
+        foreach (EquipmentSave item in Saves.Where(item => item.GetEquipment() == null))
+            Logger.Warn($"[Inventory] {item.Id} is no equipment any more; item {item.IdSave} is dropped");
+        Saves.RemoveAll(item => item.GetEquipment() == null);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Game.Data;
+
+/// <summary>The wallet: an amount of each currency and material.</summary>
+public sealed class ResourcesSave() : BaseDatasave("Resources")
+{
+    private readonly ValueConfigSearch rechargeSeconds = new("Time_Recharge_Energy");
+
+    public Dictionary<EResource, double> Resources { get; set; } = new() { [EResource.Energy] = 20 };
+
+    /// <summary>From here on the next point of energy is counted.</summary>
+    public DateTime LastTimeChargeEnergy { get; set; } = UtcClock.Now;
+
+    public double GetResource(EResource resource) => Resources.GetValueOrDefault(resource);
+
+    public bool HasResource(EResource resource, double target) => GetResource(resource) >= target;
+
+    public bool HasResource(ResourceData cost) => HasResource(cost.Resource, cost.Value);
+
+    /// <summary>Whether all of it can be paid together.</summary>
+    public bool HasResource(IEnumerable<ResourceData> costs) =>
+        costs.GroupBy(cost => cost.Resource).All(cost => HasResource(cost.Key, cost.Sum(part => part.Value)));
+
+    public void IncreaseResource(EResource resource, double value, bool save = true)
+    {
+        double amount = GetResource(resource) + value;
+        if (resource == EResource.Steel && DataManager.Features.SteelCapacity is { } capacity)
+            amount = Math.Min(amount, capacity());
+
+        Set(resource, amount, save);
+        DataManager.Features.ResourceEarned?.Invoke(resource, value);
+    }
+
+    public void IncreaseResource(ResourceData data, bool save = true) => IncreaseResource(data.Resource, data.Value, save);
+
+    /// <summary>Takes the resources out of a list of rewards.</summary>
+    public void IncreaseResource(IEnumerable<LootParams> loots) =>
+        IncreaseResources(loots.Select(loot => loot.Data).OfType<ResourceData>());
+
+    public void IncreaseResources(IEnumerable<ResourceData> datas)
+    {
+        foreach (ResourceData data in datas)
+            IncreaseResource(data);
+    }
+
+    /// <summary>Ask <see cref="HasResource(ResourceData)"/> before: paying more than there is leaves 0.</summary>
+    public void DecreaseResource(EResource resource, double value, bool save = true)
+    {
+        if (Resources.ContainsKey(resource))
+            Set(resource, Math.Max(0, GetResource(resource) - value), save);
+    }
+
+    public void DecreaseResource(ResourceData data, bool save = true) => DecreaseResource(data.Resource, data.Value, save);
+
+    public void DecreaseResources(IEnumerable<ResourceData> datas)
+    {
+        foreach (ResourceData data in datas)
+            DecreaseResource(data);
+    }
+
+    public void SetResource(EResource resource, double value) => Set(resource, value, save: true);
+
+    /// <summary>
+    /// Gives the energy that has come back since it was counted last, up to what the player can hold. The seconds towards
+    /// the next point are kept.
+    /// </summary>
+    public void CalculateEnergyOffline()
+    {
+        double room = (DataManager.Features.EnergyCapacity?.Invoke() ?? double.PositiveInfinity) - GetResource(EResource.Energy);
+        if (room <= 0)
+            return;
+
+        // A clock that was set back counts from now on.
+        if (LastTimeChargeEnergy > UtcClock.Now)
+            LastTimeChargeEnergy = UtcClock.Now;
+
+        long elapsed = (long)(UtcClock.Now - LastTimeChargeEnergy).TotalSeconds;
+        int interval = rechargeSeconds.IntValue;
+        long points = interval <= 0 ? 0 : elapsed / interval;
+        Logger.Log($"Add {points} Energy");
+        if (points > 0)
+        {
+            IncreaseResource(EResource.Energy, Math.Min(points, room));
+            LastTimeChargeEnergy = LastTimeChargeEnergy.AddSeconds(points * interval);
+        }
+
+        Save();
+    }
+
+    /// <summary>Amounts are whole.</summary>
+    public override void Fix()
+    {
+        foreach (EResource resource in Resources.Keys.ToArray())
+            Resources[resource] = Math.Truncate(Resources[resource]);
+    }
+
+    private void Set(EResource resource, double amount, bool save)
+    {
+        Resources[resource] = amount;
+        if (save)
+            Save();
+        Messenger.Broadcast(EventKey.UpdateResource, resource);
+    }
+}

@@ -1,0 +1,150 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>The player's account: who he is, his heroes, what he has played and bought.</summary>
+public sealed class UserSave() : BaseDatasave("User")
+{
+    /// <summary>The account he signed in with.</summary>
+    public string? Id { get; set; }
+
+    public string PlayerName { get; set; } = $"Player{Dice.Range(1, 9_999_999)}";
+    public long Experience { get; set; }
+    public bool CanShowHeroSale { get; set; }
+
+    /// <summary>Games that were finished.</summary>
+    public int NumberPlayGame { get; set; }
+
+    public int NumberBackMenu { get; set; }
+
+    /// <summary>Games that were started.</summary>
+    public int SessionGame { get; set; }
+
+    public double OnlineTime { get; set; }
+
+    /// <summary>Purchases.</summary>
+    public int IAP_Count { get; set; }
+
+    /// <summary>Rewarded ads that were watched to the end.</summary>
+    public int IAA_Count { get; set; }
+
+    public string GuildId { get; set; } = "";
+    public bool IsLinkedMember { get; set; }
+
+    /// <summary>The hero he picked.</summary>
+    public EHero Hero { get; set; }
+
+    /// <summary>The hero he tries in this run, or none.</summary>
+    public EHero TryHeroCurrent { get; set; } = EHero.None;
+
+    public Dictionary<EHero, HeroSave> HeroSaves { get; set; } = AddMissing([]);
+
+    [JsonPropertyName("iapBought")]
+    public List<IAPSave> IAPBought { get; set; } = [];
+
+    public bool IsFirstDie { get; set; }
+    public bool CheckFirstDie { get; set; }
+
+    /// <summary>Whether the next trial lends a hero, or else a gun.</summary>
+    public bool IsTryHeroTurn { get; set; } = true;
+
+    [JsonIgnore]
+    public EHero HeroCurrent => TryHeroCurrent == EHero.None ? Hero : TryHeroCurrent;
+
+    [JsonIgnore]
+    public bool IsJoinedGuild => !string.IsNullOrEmpty(GuildId);
+
+    /// <summary>The current hero's progress; a borrowed hero plays at base level.</summary>
+    public HeroSave GetHeroCurrent() => TryHeroCurrent == EHero.None ? HeroSaves[Hero] : new HeroSave { Type = TryHeroCurrent };
+
+    public HeroSave? GetHero(EHero hero) => HeroSaves.GetValueOrDefault(hero);
+
+    public bool IsUnlockHero(EHero hero) => GetHero(hero)?.IsUnlocked == true;
+
+    public int GetMaxLevelHero() => HeroSaves.Values.Max(hero => hero.Level);
+
+    public int CountHeroUnlocked() => HeroSaves.Values.Count(hero => hero.IsUnlocked);
+
+    public List<HeroSave> GetHeroesUnlocked() => [.. HeroSaves.Values.Where(hero => hero.IsUnlocked)];
+
+    /// <summary>Gives the next trial to the other kind when only that one has something to lend.</summary>
+    public void GetTurnGunOrHero()
+    {
+        bool hasHero = DataManager.Save.TryHero.GetRecommendHero() != EHero.None;
+        bool hasGun = DataManager.Features.RecommendedGun?.Invoke() is { } gun && gun != -1;
+        if (hasHero != hasGun)
+            IsTryHeroTurn = hasHero;
+    }
+
+    public void SetId(string id) => Change(() => Id = id);
+
+    public void SetPickHero(EHero hero) => Change(() => Hero = hero);
+
+    /// <summary>None ends the trial.</summary>
+    public void SetTryHero(EHero hero) => Change(() => TryHeroCurrent = hero);
+
+    public void UnlockHero(EHero hero)
+    {
+        Change(HeroSaves[hero].Unlocked);
+        Messenger.Broadcast(EventKey.Action_UnlockHero, hero);
+    }
+
+    public void UpgradeLevelHero(EHero hero)
+    {
+        Change(HeroSaves[hero].UpgradeLevel);
+        Messenger.Broadcast(EventKey.Action_UpgradeHeroLevel);
+    }
+
+    public void UpgradeStarHero(EHero hero) => Change(HeroSaves[hero].UpgradeStar);
+
+    public void AddExp(long exp)
+    {
+        Change(() => Experience += exp);
+        DataManager.Features.Player?.AddExp(exp);
+    }
+
+    public void BuyIAP(string product) => Change(() =>
+    {
+        IAPBought.Add(IAPSave.Buy(product));
+        IAP_Count++;
+    });
+
+    public void WatchIAA() => Change(() => IAA_Count++);
+
+    public void Play() => Change(() => NumberPlayGame++);
+
+    public void PlaySession() => Change(() => SessionGame++);
+
+    /// <summary>An empty id leaves the guild.</summary>
+    public void JoinGuild(string guild) => Change(() => GuildId = guild);
+
+    public void SetGunOrHeroTurn()
+    {
+        Change(() => IsTryHeroTurn = !IsTryHeroTurn);
+        Logger.Log(IsTryHeroTurn.ToString());
+    }
+
+    /// <summary>A borrowed hero stays only as long as his run can be resumed.</summary>
+    public override void Fix()
+    {
+        CanShowHeroSale = false;
+        if (!DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(run => run is { IsPlaying: true } and not TowerSessionSave))
+            SetTryHero(EHero.None);
+    }
+
+    /// <summary>Heroes that this file does not know yet are locked; the first one never is.</summary>
+    protected internal override void Complete() => AddMissing(HeroSaves);
+
+    private static Dictionary<EHero, HeroSave> AddMissing(Dictionary<EHero, HeroSave> saves)
+    {
+        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None))
+            saves.TryAdd(hero, new HeroSave { Type = hero, IsUnlocked = hero == EHero.NormalHero });
+        return saves;
+    }
+
+    private void Change(Action change)
+    {
+        change();
+        Save();
+    }
+}

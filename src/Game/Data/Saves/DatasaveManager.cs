@@ -1,0 +1,262 @@
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>
+/// Owns all that the player has. What changes in one frame is written together, beside the following frames; a new day
+/// begins only here.
+/// </summary>
+public sealed class DatasaveManager : IDisposable
+{
+    private const string Password = "velvet_frost";
+
+    private readonly Host host;
+    private readonly SaveFolder folder;
+    private readonly SaveCipher cipher;
+    private readonly SaveWriter writer;
+    private readonly List<BaseDatasave> datasaves = [];
+    private readonly Dictionary<string, Func<BaseDatasave>> fresh = [];
+    private readonly HashSet<BaseDatasave> changed = [];
+    private readonly List<string> lost = [];
+    private bool isFixed;
+
+    public DatasaveManager(Host host, IStorage storage)
+    {
+        this.host = host;
+        folder = new SaveFolder(storage);
+        Encode = storage is not MemoryStorage;
+        cipher = new SaveCipher(Preferences.Get("SavePassword", Password));
+        writer = new SaveWriter(folder, json => Encode ? cipher.Encode(json) : json);
+
+        host.Add(FramePhase.Tick, nameof(DatasaveManager), _ => Tick());
+        host.Add(FramePhase.End, nameof(DatasaveManager), _ => WriteChanges());
+        host.Paused += isPaused =>
+        {
+            if (isPaused)
+                SaveAll();
+        };
+        host.Quitting += SaveAll;
+    }
+
+    /// <summary>Whether files are encoded from now on. Both forms are read. Files in memory need no lock.</summary>
+    public bool Encode { get; set; }
+
+    public IReadOnlyList<BaseDatasave> Datasaves => datasaves;
+
+    /// <summary>Sections that began anew because neither their file nor its backup could be read: the player has to hear it.</summary>
+    public IReadOnlyList<string> Lost => lost;
+
+    public UserSave User => Get<UserSave>();
+    public GeneralSave General => Get<GeneralSave>();
+    public InventorySave Inventory => Get<InventorySave>();
+    public ResourcesSave Resources => Get<ResourcesSave>();
+    public DungeonSave Dungeon => Get<DungeonSave>();
+    public TryHeroSaves TryHero => Get<TryHeroSaves>();
+    public DungeonSessionSave DungeonSession => Get<DungeonSessionSave>();
+    public ButtonFeatureSave ButtonFeature => Get<ButtonFeatureSave>();
+    public RemoteConfigSave RemoteSave => Get<RemoteConfigSave>();
+    public TowerSessionSave TowerSession => Get<TowerSessionSave>();
+
+    /// <summary>Adds a section; the order of adding is that of loading, repairing and rolling over.</summary>
+    public void Add<T>()
+        where T : BaseDatasave, new()
+    {
+        T section = new() { Manager = this };
+        datasaves.Add(section);
+        fresh.Add(section.Key, static () => new T());
+        host.Add(section);
+    }
+
+    public T Get<T>()
+        where T : BaseDatasave => host.Get<T>();
+
+    /// <summary>Fills all sections from their files. Nothing is written by it.</summary>
+    public void LoadData()
+    {
+        if (folder.Recover() is { } problem)
+            Logger.Warn($"[Save] {problem}");
+
+        // Reading and decoding go side by side; only the game's own thread touches a section.
+        var files = new SaveFile[datasaves.Count];
+        Parallel.For(0, files.Length, i => files[i] = SaveFile.Read(folder, cipher, datasaves[i]));
+        for (int i = 0; i < files.Length; i++)
+            Take(datasaves[i], files[i]);
+    }
+
+    public void OnLoaded() => Each(section => section.OnLoaded());
+
+    /// <summary>Repairs all sections, then begins the new day if there is one.</summary>
+    public void FixData()
+    {
+        Each(section => section.Fix());
+        isFixed = true;
+        CheckDay();
+    }
+
+    /// <summary>Begins a new day at once. Only developers need it: days begin by themselves.</summary>
+    public void NextDay()
+    {
+        Logger.Log("Next Day");
+        Each(section =>
+        {
+            section.NextDay();
+            section.Save();
+        });
+        General.SetLastTimeOut();
+        Messenger.Broadcast(EventKey.Action_LoginNewDay);
+    }
+
+    /// <summary>Captures all sections, also what changed without a word, and writes them.</summary>
+    public void SaveData()
+    {
+        changed.UnionWith(datasaves);
+        WriteChanges();
+    }
+
+    /// <summary>Returns when all that has changed is on the disk; false when the disk refuses it.</summary>
+    public bool Flush()
+    {
+        WriteChanges();
+        bool isWritten = writer.Flush();
+        TakeReports();
+        return isWritten;
+    }
+
+    /// <summary>Forgets the runs that are open in the campaign and in the dungeon events.</summary>
+    public void ClearSession()
+    {
+        foreach (DungeonSessionSave session in datasaves.OfType<DungeonSessionSave>().Where(session => session is not TowerSessionSave))
+            session.Clear();
+    }
+
+    /// <summary>Takes everything from the player: for developers.</summary>
+    public void ClearData()
+    {
+        writer.Flush();
+        folder.Clear();
+        changed.Clear();
+        Each(Renew);
+        Messenger.Broadcast(EventKey.SaveReloaded);
+    }
+
+    /// <summary>The section's file as plain JSON, for the cloud; empty when there is none.</summary>
+    public string GetFileRawData(string key)
+    {
+        Flush();
+        try
+        {
+            return folder.Read(key) is { } content ? System.Text.Encoding.UTF8.GetString(cipher.Decode(content)) : "";
+        }
+        catch (InvalidDataException error)
+        {
+            Logger.Warn($"Get file raw data Failed {error.Message}\n{key}");
+            return "";
+        }
+    }
+
+    /// <summary>
+    /// Puts the sections of another device in place of these. A text that is empty or cannot be read leaves its section as
+    /// it is.
+    /// </summary>
+    public void Restore(IReadOnlyDictionary<string, string> texts)
+    {
+        foreach (BaseDatasave section in datasaves)
+            if (texts.GetValueOrDefault(section.Key) is { Length: > 0 } text)
+                LoadFromRawData(section, text);
+
+        SaveData();
+        FixData();
+        Messenger.Broadcast(EventKey.SaveReloaded);
+    }
+
+    /// <summary>What is still waiting is written before the game ends.</summary>
+    public void Dispose() => writer.Flush();
+
+    internal void Changed(BaseDatasave section) => changed.Add(section);
+
+    private void LoadFromRawData(BaseDatasave section, string text)
+    {
+        try
+        {
+            SectionValues values = SaveJson.Read(section.GetType(), System.Text.Encoding.UTF8.GetBytes(text));
+            Renew(section);
+            Fill(section, values);
+        }
+        catch (System.Text.Json.JsonException error)
+        {
+            Logger.Warn($"Load raw data Failed {error.Message}\n{text}");
+        }
+    }
+
+    private void Take(BaseDatasave section, SaveFile file)
+    {
+        if (file.Problem != null)
+            Logger.Warn($"[Save] {section.Key} {file.Problem}");
+        if (file.IsLost)
+            lost.Add(section.Key);
+        if (file.Values == null)
+            return;
+
+        Fill(section, file.Values);
+        if (file.Problem != null)
+            section.Save();
+    }
+
+    private static void Fill(BaseDatasave section, SectionValues values)
+    {
+        values.PutInto(section);
+        section.Complete();
+    }
+
+    private void Renew(BaseDatasave section) => SaveJson.Copy(fresh[section.Key]()).PutInto(section);
+
+    private void Tick()
+    {
+        General.TimeOnline += Clock.Delta;
+        if (isFixed)
+            CheckDay();
+    }
+
+    private void CheckDay()
+    {
+        if (UtcClock.Now.Date != General.LastTimeOut.Date)
+            NextDay();
+    }
+
+    private void SaveAll()
+    {
+        SaveData();
+        Flush();
+    }
+
+    private void WriteChanges()
+    {
+        if (changed.Count > 0)
+        {
+            writer.Write(changed.ToDictionary(section => section.Key, SaveJson.Write));
+            changed.Clear();
+        }
+
+        writer.Continue();
+        TakeReports();
+    }
+
+    private void TakeReports()
+    {
+        while (writer.Reports.TryDequeue(out string? report))
+            Logger.Warn(report);
+    }
+
+    private void Each(Action<BaseDatasave> act)
+    {
+        foreach (BaseDatasave section in datasaves)
+            try
+            {
+                act(section);
+            }
+            catch (Exception error)
+            {
+                Logger.Error(section.Key, error);
+            }
+    }
+}

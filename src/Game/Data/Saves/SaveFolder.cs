@@ -1,0 +1,71 @@
+namespace Game.Data;
+
+/// <summary>
+/// The files of all sections: one each, one backup each. Sections that changed together are kept or lost together, and a
+/// file is never half written.
+/// </summary>
+internal sealed class SaveFolder(IStorage storage)
+{
+    private const string Folder = "Save";
+    private const string Journal = $"{Folder}/.journal";
+    private const string Backup = ".backup";
+    private const string Damaged = ".damaged";
+
+    public byte[]? Read(string key) => storage.Read(NameOf(key));
+
+    public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
+
+    /// <summary>Keeps a file that cannot be read out of the way, for who may still mend it.</summary>
+    public void SetAside(string key) => storage.Rename(NameOf(key), NameOf(key) + Damaged);
+
+    public void Write(IReadOnlyDictionary<string, byte[]> files)
+    {
+        storage.Write(Journal, SaveJournal.Pack(files));
+        Apply(files);
+    }
+
+    /// <summary>Finishes what a crash has interrupted. Says what was wrong with a journal that cannot be used.</summary>
+    public string? Recover()
+    {
+        if (storage.Read(Journal) is not { } journal)
+            return null;
+
+        try
+        {
+            Apply(SaveJournal.Unpack(journal));
+            return null;
+        }
+        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
+        {
+            storage.Rename(Journal, Journal + Damaged);
+            return $"The journal of the last change is damaged: {error.Message}";
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (string name in storage.List(Folder))
+            storage.Delete(name);
+    }
+
+    private static string NameOf(string key) => $"{Folder}/{key}";
+
+    private void Apply(IReadOnlyDictionary<string, byte[]> files)
+    {
+        foreach ((string key, byte[] content) in files)
+        {
+            string name = NameOf(key);
+            if (storage.Read(name) is { } old)
+            {
+                // Written before the crash: its backup is the older version and stays.
+                if (old.AsSpan().SequenceEqual(content))
+                    continue;
+                storage.Rename(name, name + Backup);
+            }
+
+            storage.Write(name, content);
+        }
+
+        storage.Delete(Journal);
+    }
+}

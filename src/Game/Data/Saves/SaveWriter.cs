@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+
+namespace Game.Data;
+
+/// <summary>Encodes and writes sections beside the frames, in order. What could not be written stays and is tried again.</summary>
+internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
+{
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+
+    private readonly Lock gate = new();
+    private Dictionary<string, byte[]> waiting = [];
+    private Task work = Task.CompletedTask;
+    private DateTime nextTry;
+
+    /// <summary>What went wrong; the frame takes it into the log.</summary>
+    public ConcurrentQueue<string> Reports { get; } = new();
+
+    /// <summary>Hands over all that changed in one frame, as JSON.</summary>
+    public void Write(Dictionary<string, byte[]> sections)
+    {
+        lock (gate)
+            foreach ((string key, byte[] json) in sections)
+                waiting[key] = json;
+    }
+
+    /// <summary>Goes on with what waits, unless it is busy or has just failed.</summary>
+    public void Continue()
+    {
+        lock (gate)
+            if (waiting.Count > 0 && work.IsCompleted && DateTime.UtcNow >= nextTry)
+                work = Task.Run(WriteWaiting);
+    }
+
+    /// <summary>Returns when all is on the disk, or false when the disk refuses it.</summary>
+    public bool Flush()
+    {
+        work.Wait();
+        lock (gate)
+            work = waiting.Count == 0 ? Task.CompletedTask : Task.Run(WriteWaiting);
+        work.Wait();
+        lock (gate)
+            return waiting.Count == 0;
+    }
+
+    private void WriteWaiting()
+    {
+        while (true)
+        {
+            Dictionary<string, byte[]> sections;
+            lock (gate)
+            {
+                if (waiting.Count == 0)
+                    return;
+                (sections, waiting) = (waiting, []);
+            }
+
+            try
+            {
+                folder.Write(sections.AsParallel().ToDictionary(section => section.Key, section => encode(section.Value)));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Reports.Enqueue($"[Save] {string.Join(", ", sections.Keys)} cannot be written and will be tried again: {error.Message}");
+                KeepForLater(sections);
+                return;
+            }
+        }
+    }
+
+    private void KeepForLater(Dictionary<string, byte[]> sections)
+    {
+        lock (gate)
+        {
+            foreach ((string key, byte[] json) in sections)
+                waiting.TryAdd(key, json);
+            nextTry = DateTime.UtcNow + pause;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Data;
+
+/// <summary>The names of those whose bases are raided.</summary>
+public sealed class BotTable : DataTable<int, string, BotRow>
+{
+    public string? Random() => Size == 0 ? null : Dice.Pick(Rows);
+
+    protected override void Add(BotRow row, TableReader reader) => Add(row.Id, row.Name);
+}
+
+public sealed record BotRow(int Id, string Name);

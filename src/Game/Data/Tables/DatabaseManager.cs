@@ -1,0 +1,114 @@
+namespace Game.Data;
+
+/// <summary>All tables of the game. They are read once a process and never written, so that battles side by side share them.</summary>
+public sealed class DatabaseManager
+{
+    private static readonly Lock reading = new();
+    private static DatabaseManager? shared;
+
+    private readonly List<DataTable> databases = [];
+    private readonly Dictionary<Type, DataTable> byType = [];
+    private readonly List<Action<Host>> joins = [];
+
+    /// <summary>In the order in which they are read.</summary>
+    public IReadOnlyList<DataTable> Databases => databases;
+
+    /// <summary>What was wrong when they were read.</summary>
+    public IReadOnlyList<TableProblem> Problems { get; private set; } = [];
+
+    public GeneralConfigTable GeneralConfig => Get<GeneralConfigTable>();
+    public IapConfigTable IapConfig => Get<IapConfigTable>();
+    public HeroTable Hero => Get<HeroTable>();
+    public EnemyTable Enemy => Get<EnemyTable>();
+    public HeroLevelUpgradeTable HeroLevelUpgrade => Get<HeroLevelUpgradeTable>();
+    public HeroStarUpgradeTable HeroStarUpgrade => Get<HeroStarUpgradeTable>();
+    public EquipmentTable Equipment => Get<EquipmentTable>();
+    public EquipmentRarityTable EquipmentRarity => Get<EquipmentRarityTable>();
+    public BuffTable Buff => Get<BuffTable>();
+    public ExpRequireTable ExpRequire => Get<ExpRequireTable>();
+    public WeaponTable Weapon => Get<WeaponTable>();
+    public BlackSmithUpgradeTable BlackSmithUpgrade => Get<BlackSmithUpgradeTable>();
+    public AffixEquipmentTable AffixEquipment => Get<AffixEquipmentTable>();
+    public RoomTable Room => Get<RoomTable>();
+    public DungeonStageTable DungeonStage => Get<DungeonStageTable>();
+    public DungeonTable Dungeon => Get<DungeonTable>();
+    public OfferDungeonTable OfferDungeon => Get<OfferDungeonTable>();
+    public DungeonEventConfigTable DungeonEventConfig => Get<DungeonEventConfigTable>();
+    public ShopResourceTable ShopResource => Get<ShopResourceTable>();
+    public EnemySkinTable EnemySkin => Get<EnemySkinTable>();
+    public BotTable Bot => Get<BotTable>();
+    public DungeonEventGoldTable DungeonEventGold => Get<DungeonEventGoldTable>();
+    public DungeonEventScrollTable DungeonEventScroll => Get<DungeonEventScrollTable>();
+    public DungeonEventStoneTable DungeonEventStone => Get<DungeonEventStoneTable>();
+    public DungeonRoomRewardTable DungeonRoomReward => Get<DungeonRoomRewardTable>();
+    public DroneConfigTable DroneConfig => Get<DroneConfigTable>();
+    public DungeonStatMulTable DungeonStatMul => Get<DungeonStatMulTable>();
+
+    /// <summary>The dungeons of each resource event.</summary>
+    public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => field ??= new Dictionary<EDungeonEvent, DungeonTable>
+    {
+        [EDungeonEvent.Gold] = DungeonEventGold,
+        [EDungeonEvent.Scroll] = DungeonEventScroll,
+        [EDungeonEvent.Stone] = DungeonEventStone,
+    };
+
+    /// <summary>The tables of this process, read by the first who asks. A seed makes what is drawn while reading the same each time.</summary>
+    public static DatabaseManager Shared(Action<DatabaseManager> addTables, ulong? seed)
+    {
+        lock (reading)
+        {
+            if (shared != null)
+                return shared;
+
+            DatabaseManager tables = new();
+            addTables(tables);
+            tables.Load(TableSource.Shipped, seed ?? (ulong)DateTime.UtcNow.Ticks);
+            return shared = tables;
+        }
+    }
+
+    /// <summary>Each table may look up those that were added before it.</summary>
+    public void Add<T>()
+        where T : DataTable, new()
+    {
+        T table = new();
+        databases.Add(table);
+        byType.Add(typeof(T), table);
+        joins.Add(host => host.Add(table));
+    }
+
+    public T Get<T>()
+        where T : DataTable => (T)byType[typeof(T)];
+
+    /// <summary>Lets services and screens ask for each table in their constructor.</summary>
+    public void Join(Host host)
+    {
+        foreach (TableProblem problem in Problems)
+            Logger.Warn($"[Tables] {problem}");
+
+        host.Add(this);
+        foreach (Action<Host> join in joins)
+            join(host);
+    }
+
+    /// <summary>Whether one of the table's files had a cell or row that could not be read.</summary>
+    public bool HasProblems(DataTable table) => Problems.Any(problem => table.Files.Contains(problem.Table));
+
+    /// <summary>Reads all tables, also a second time: they stay the same objects with new rows.</summary>
+    public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, new RandomSource(seed)));
+
+    internal DataTable? Find(Type type) => byType.GetValueOrDefault(type);
+
+    internal void Load(TableReader reader)
+    {
+        foreach (DataTable table in databases)
+        {
+            table.Clear();
+            reader.Read(table);
+        }
+
+        foreach (DataTable table in databases)
+            reader.Link(table);
+        Problems = reader.Problems;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Game.Data;
+
+/// <summary>The columns of a row class: its public properties that can be set, in the order in which they are written.</summary>
+internal sealed class RowSchema
+{
+    private static readonly ConcurrentDictionary<Type, RowSchema> all = new();
+
+    private readonly bool hasDefaults;
+
+    private RowSchema(Type type)
+    {
+        Type = type;
+        hasDefaults = type.GetConstructor(Type.EmptyTypes) != null;
+        Columns = [.. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true }).Select(Column.Of)];
+    }
+
+    public Type Type { get; }
+
+    public Column[] Columns { get; }
+
+    public static RowSchema Of(Type type) => all.GetOrAdd(type, static type => new RowSchema(type));
+
+    /// <summary>The first column is the key.</summary>
+    public object KeyOf(object row) => Columns[0].Get(row)!;
+
+    public object NewRow()
+    {
+        if (hasDefaults)
+            return Activator.CreateInstance(Type)!;
+
+        // A record with its columns in brackets has no other constructor.
+        object row = RuntimeHelpers.GetUninitializedObject(Type);
+        foreach (Column column in Columns)
+            column.Clear(row);
+        return row;
+    }
+}

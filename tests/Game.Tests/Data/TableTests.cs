@@ -1,0 +1,111 @@
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class TableTests
+{
+    [Fact]
+    public void A_row_class_is_all_that_a_table_needs()
+    {
+        DatabaseManager tables = Read<ScrapyardTable>(
+            "Id\tScrap\tTags\tReward",
+            "Common\t5\tBoss|Range\tResource;Gold;7|Exp;3",
+            "Epic\t60\t\t");
+
+        ScrapyardTable table = tables.Get<ScrapyardTable>();
+        Assert.Empty(tables.Problems);
+        Assert.Equal([ERarity.Common, ERarity.Epic], table.Dictionary.Keys);
+        Assert.Equal((5, 60, null), (table.Get(ERarity.Common)!.Scrap, table.Get(ERarity.Epic)!.Scrap, table.Get(ERarity.Rare)));
+        Assert.Equal([ETag.Boss, ETag.Range], table.Rows[0].Tags);
+        Assert.Equal(["Gold 7", "Exp;3"], [table.Rows[0].Reward[0].ToString(), table.Rows[0].Reward[1].Data!.GetParams()]);
+        Assert.Empty(table.Rows[1].Reward);
+    }
+
+    [Theory]
+    [InlineData("Common\t5x\t\t", "Common", "Scrap", 0)]
+    [InlineData("Common\t5\tBos|Range\t", "Common", "Tags", 5)]
+    [InlineData("Common\t5\t\tResource;Gold", "Common", "Reward", 5)]
+    [InlineData("Common\t5\t\tResource;Golds;3", "Common", "Reward", 5)]
+    [InlineData("Common\t5\t\tEquipment;Epic;4711", "Common", "Reward", 5)]
+    [InlineData("Common\t5\t", "Common", null, 5)]
+    [InlineData("Common\t5\t\t\t", "Common", null, 5)]
+    public void A_broken_cell_gives_its_default_and_names_its_place(string row, string name, string? column, int scrap)
+    {
+        DatabaseManager tables = Read<ScrapyardTable>("Id\tScrap\tTags\tReward", row, "Epic\t60\t\t");
+
+        TableProblem problem = Assert.Single(tables.Problems);
+        Assert.Equal(("Scrapyard", 2, name, column), (problem.Table, problem.Line, problem.Row, problem.Column));
+        Assert.Equal([scrap, 60], tables.Get<ScrapyardTable>().Rows.Select(entry => entry.Scrap));
+    }
+
+    [Theory]
+    [InlineData("Comon")]
+    [InlineData("Common,Epic")]
+    [InlineData("17")]
+    [InlineData("")]
+    public void A_row_without_a_key_is_left_out(string key)
+    {
+        DatabaseManager tables = Read<ScrapyardTable>("Id\tScrap\tTags\tReward", key + "\t5\t\t", "Common\t60\t\t");
+
+        Assert.Equal(("Scrapyard", 2, "Id"), (tables.Problems.Single().Table, tables.Problems.Single().Line, tables.Problems.Single().Column));
+        Assert.Equal([60], tables.Get<ScrapyardTable>().Rows.Select(entry => entry.Scrap));
+    }
+
+    [Fact]
+    public void A_broken_table_costs_no_other_one()
+    {
+        DatabaseManager tables = new();
+        tables.Add<EquipmentTable>();
+        tables.Add<ScrapyardTable>();
+        tables.Add<BotTable>();
+        tables.Load(new TableSource(table => table switch
+        {
+            "Scrapyard" => "Id\tScraps\nCommon\t1\nCommon\t2",
+            "Bot" => "Id\tName\n3\tWick",
+            _ => null,
+        }));
+
+        Assert.Equal("Wick", tables.Bot.Get(3));
+        Assert.Equal(1, tables.Get<ScrapyardTable>().Size);
+        Assert.Contains(tables.Problems, problem => problem.ToString() == "Equipment.tsv: the file is missing");
+        Assert.Contains(tables.Problems, problem => problem.ToString().StartsWith("Scrapyard.tsv, line 3 (Common): Common stands here a second time"));
+    }
+
+    [Fact]
+    public void Reading_again_keeps_the_tables_and_replaces_their_rows()
+    {
+        string text = "Id\tName\n1\tWick";
+        DatabaseManager tables = new();
+        tables.Add<EquipmentTable>();
+        tables.Add<BotTable>();
+        BotTable bots = tables.Bot;
+        TableSource source = new(table => table == "Bot" ? text : null);
+
+        tables.Load(source);
+        text = "Id\tName\n1\tMoth";
+        tables.Load(source);
+
+        Assert.Equal(["Moth"], bots.Rows);
+    }
+
+    private static DatabaseManager Read<T>(params string[] lines)
+        where T : DataTable, new()
+    {
+        DatabaseManager tables = new();
+        tables.Add<T>();
+        tables.Add<EquipmentTable>();
+        tables.Load(new TableSource(table => table == "Equipment" ? "Id\tIdNum" : string.Join('\n', lines)));
+        return With(tables, problem => problem.Table != "Equipment");
+    }
+
+    /// <summary>The empty equipment table of these tests lacks its columns.</summary>
+    private static DatabaseManager With(DatabaseManager tables, Func<TableProblem, bool> isWanted)
+    {
+        ((List<TableProblem>)tables.Problems).RemoveAll(problem => !isWanted(problem));
+        return tables;
+    }
+
+    private sealed record ScrapyardEntity(ERarity Id, int Scrap, List<ETag> Tags, List<LootParams> Reward);
+
+    private sealed class ScrapyardTable : DataTable<ERarity, ScrapyardEntity>;
+}

@@ -1,0 +1,40 @@
+using Game.App;
+using Game.Data;
+
+namespace Content.Tables;
+
+/// <summary>Names every wrong cell by table, row and column. The tests run the same check.</summary>
+internal static class CheckCommand
+{
+    public static void Run(Workspace workspace, string[] arguments)
+    {
+        IReadOnlyList<TableProblem> problems = Find(workspace);
+        if (problems.Count > 0)
+            throw new BrokenContentException([.. problems.Select(problem => ToProblem(workspace, problem))]);
+        Console.WriteLine("All tables are in order.");
+    }
+
+    public static IReadOnlyList<TableProblem> Find(Workspace workspace)
+    {
+        string folder = Path.Combine(workspace.Source, "tables");
+        DatabaseManager tables = new();
+        Startup.AddTables(tables);
+
+        using Host host = Startup.Start(new HostOptions { FailsOnError = false });
+        KnownContent content = new(workspace, host.Templates);
+        return
+        [
+            .. TableCheck.Run(tables, TableSource.Folder(folder), content.Has),
+            .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
+            .. FilesThatNobodyReads(folder, tables),
+        ];
+    }
+
+    private static IEnumerable<TableProblem> FilesThatNobodyReads(string folder, DatabaseManager tables) =>
+        from file in Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileNameWithoutExtension)
+        where !tables.Databases.Any(table => table.Files.Contains(file))
+        select new TableProblem(file!, 0, "", null, "no table reads this file");
+
+    private static Problem ToProblem(Workspace workspace, TableProblem problem) =>
+        new(Path.Combine(workspace.Source, "tables", problem.Table + ".tsv"), Math.Max(1, problem.Line), 1, problem.ToString());
+}

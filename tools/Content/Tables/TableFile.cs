@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Content.Tables;
+
+/// <summary>The text of one table: columns and rows with tabs between the cells.</summary>
+internal sealed class TableFile(string name, params string[] columns)
+{
+    private readonly List<string> lines = [string.Join('\t', columns)];
+
+    /// <summary>Numbers are written without the noise of binary fractions.</summary>
+    public void Add(params object?[] cells)
+    {
+        if (cells.Length != columns.Length)
+            throw new ArgumentException($"{name} has {columns.Length} columns, not {cells.Length}.");
+
+        lines.Add(string.Join('\t', cells.Select(cell => cell switch
+        {
+            double number => Math.Round(number, 4).ToString(CultureInfo.InvariantCulture),
+            _ => Convert.ToString(cell, CultureInfo.InvariantCulture),
+        })));
+    }
+
+    public void Write(string folder) => File.WriteAllText(Path.Combine(folder, name + ".tsv"), string.Join('\n', lines) + "\n");
+}
