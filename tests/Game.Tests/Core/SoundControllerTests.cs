@@ -1,17 +1,18 @@
 using Game.Core;
+using Game.Data;
 
 namespace Game.Tests;
 
 public sealed class SoundControllerTests : IDisposable
 {
     private readonly Host host = App.Startup.Start();
-    private readonly Switches switches = new();
+    private readonly GeneralSave switches;
     private readonly SoundController sound;
     private readonly SoundSource music;
 
     public SoundControllerTests()
     {
-        host.Add<IPlayerSwitches>(switches);
+        switches = host.Get<GeneralSave>();
         sound = SoundController.Instance!;
         sound.Run(sound.LoadResource());
         host.Run(0.1);
@@ -146,12 +147,5 @@ public sealed class SoundControllerTests : IDisposable
         Assert.True(bang.IsActive);
         host.Run(0.2);
         Assert.False(bang.IsActive);
-    }
-
-    private sealed class Switches : IPlayerSwitches
-    {
-        public bool IsOnMusic { get; set; } = true;
-        public bool IsOnSFX { get; set; } = true;
-        public bool IsOnVibrate => true;
     }
 }
