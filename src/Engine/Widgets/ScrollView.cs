@@ -82,16 +82,16 @@ public class ScrollView : Widget, IDragListener, IWheelListener
 
     public bool IsMoving => isDragged || goal != null || speed != Vector2.Zero;
 
-    /// <summary>Says how far the content has to be moved so that a rectangle of a widget in it lies in the middle.</summary>
-    public Vector2 OffsetTo(Widget item)
+    /// <summary>The middle of something in the content, seen from the content's upper left corner.</summary>
+    public Vector2 MiddleOf(Widget item)
     {
         EnsureLayout();
         Vector2 middle = item.Area.Centre;
-        for (Widget at = item; at != Content && at.Outer is { } holder; at = holder)
-            middle = Vector2.Transform(middle, Matrix3x2.CreateScale(at.LocalScale) * Matrix3x2.CreateTranslation(at.LocalPosition * PixelsPerUnit));
+        for (Widget at = item; at != Content && at.Outer is { } outer; at = outer)
+            middle = middle * at.LocalScale + at.LocalPosition * PixelsPerUnit;
 
         Bounds content = Content!.Area;
-        return Clamped(new Vector2(middle.X - content.Left, content.Top - middle.Y) - ViewSize / 2);
+        return new Vector2(middle.X - content.Left, content.Top - middle.Y);
     }
 
     /// <summary>Ends a throw or glide where it is.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -8,12 +9,11 @@ internal sealed class ScreenFixture : IDisposable
 {
     public ScreenFixture()
     {
-        Host.Add(new Game.Core.Localization());
         Scenes.Current.Add(PanelManager.CreateCanvas());
         Host.Frame();
     }
 
-    public Host Host { get; } = new(new HostOptions { FailsOnError = false });
+    public Host Host { get; } = Startup.Start(new HostOptions { FailsOnError = false });
 
     public PanelManager Manager => PanelManager.Instance!;
 

@@ -86,7 +86,7 @@ internal sealed class WidgetPage : Page
             new UIWindow
             {
                 Title = "Notice/Title", HasClose = true, Width = 560, Height = 400, Margin = new Edges(0, 40, 0, 0),
-                Body = new UIEmptyState("features-2/lock", "Common/NotHere"),
+                Body = new UIEmptyState("features-2/lock", "Common/Empty"),
             },
         ],
     };

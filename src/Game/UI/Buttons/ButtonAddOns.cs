@@ -48,7 +48,7 @@ public sealed class UIButtonScalable : Component, IButtonListener
 /// <summary>The sound of a click.</summary>
 public sealed class UIButtonSound : Component, IButtonListener
 {
-    public string? SFX_Address { get; set; } = "SFX/UI/sfx_button_common";
+    public string? SFX_Address { get; set; } = AddressableName.SFX_Button_Common;
 
     public float Volume { get; init; } = 1;
 

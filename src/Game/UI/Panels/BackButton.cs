@@ -17,7 +17,7 @@ public sealed class BackButton
 {
     private readonly List<(Behaviour Key, Func<bool> Callback)> list = [];
 
-    public static BackButton Instance => Host.Current.Find<BackButton>() ?? Host.Current.Add<BackButton>();
+    public static BackButton Instance => Host.Current.GetOrAdd<BackButton>();
 
     public bool IsDisable { get; set; }
 

@@ -27,7 +27,7 @@ public sealed partial class PanelManager : Component
     /// <summary>Off, Esc does nothing.</summary>
     public bool CanBack { get; private set; } = true;
 
-    private static PanelDoor Door => Host.Current.Find<PanelDoor>() ?? Host.Current.Add<PanelDoor>();
+    private static PanelDoor Door => Host.Current.GetOrAdd<PanelDoor>();
 
     /// <summary>The screen of a scene, on which panels can be opened.</summary>
     public static Canvas CreateCanvas() => new() { Name = "UI", Components = [new PanelManager()] };
@@ -127,11 +127,7 @@ public sealed partial class PanelManager : Component
 
     public void SetBack(bool canBack) => CanBack = canBack;
 
-    protected override void OnCreated()
-    {
-        Door.Manager = this;
-        Screens.Current.Translate = LocalizeText.GetLocalize;
-    }
+    protected override void OnCreated() => Door.Manager = this;
 
     protected override void OnUpdate(float delta)
     {

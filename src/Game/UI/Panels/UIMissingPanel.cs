@@ -8,6 +8,6 @@ public sealed class UIMissingPanel : Panel
         Title = "Notice/Notice.FeatureLocked",
         HasClose = true,
         Width = 620,
-        Body = new UIEmptyState("features-2/lock", "Common/NotHere"),
+        Body = new UIEmptyState("features-2/lock", "Common/Empty"),
     };
 }

@@ -17,6 +17,7 @@ public static class Kit
     public const string PlusPressed = "ui-kit-4/plus.pressed";
     public const string Tile = "ui-kit-4/tile";
     public const string TilePressed = "ui-kit-4/tile.pressed";
+    public const string Arrow = "ui-kit-4/arrow";
     public const string Level = "ui-kit-4/level";
     public const string Badge = "ui-kit/badge";
     public const string TabOn = "ui-kit/tab.on";

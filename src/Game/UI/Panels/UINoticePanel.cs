@@ -1,0 +1,91 @@
+namespace Game.UI;
+
+/// <summary>Which answers a notice offers.</summary>
+public enum ENotice
+{
+    /// <summary>Confirm, cancel and close.</summary>
+    YesNo,
+    OnlyNo,
+    OnlyYes,
+}
+
+/// <summary>Says something and asks for an answer. The first answer counts; closing it otherwise gives none.</summary>
+public sealed class UINoticePanel : Panel
+{
+    private readonly UIWindow window;
+    private readonly UIBaseButton confirm;
+    private readonly UIBaseButton cancel;
+    private string message = "";
+    private Action? confirmCallback;
+    private Action? cancelCallback;
+
+    public UINoticePanel()
+    {
+        confirm = new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/Yes", MinWidth = 220, Clicked = ConfirmOnClicked };
+        cancel = new UIBaseButton { Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
+        Content = window = new UIWindow
+        {
+            Title = "Notice/Title",
+            HasClose = true,
+            MinWidth = 640,
+            Body = new Column
+            {
+                Spacing = 36,
+                Spread = Align.Stretch,
+                Children =
+                [
+                    new Label { Text = () => message, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
+                    new Row { Spacing = Kit.Gap, Children = [cancel, confirm] },
+                ],
+            },
+        };
+        SetBackgroundClosable(true);
+    }
+
+    public void SetText(string notice, Action? confirmCallback = null, Action? cancelCallback = null, ENotice noticeType = ENotice.YesNo)
+    {
+        message = notice;
+        this.confirmCallback = confirmCallback;
+        this.cancelCallback = cancelCallback;
+        window.HasClose = noticeType == ENotice.YesNo;
+        cancel.SetActive(noticeType != ENotice.OnlyYes);
+        confirm.SetActive(noticeType != ENotice.OnlyNo);
+    }
+
+    public void SetTitle(string title)
+    {
+        window.Title = null;
+        window.TitleText = () => title;
+    }
+
+    public void SetConfirmCallback(Action? action) => confirmCallback = action;
+
+    public void SetCancelCallback(Action? action) => cancelCallback = action;
+
+    /// <summary>Whether a touch beside the notice, or Esc, closes it without an answer.</summary>
+    public void SetBackgroundClosable(bool closable)
+    {
+        Veil!.Closes = closable;
+        OverrideBack = !closable;
+    }
+
+    public void ConfirmOnClicked() => Answer(confirmCallback);
+
+    public void CancelOnClicked() => Answer(cancelCallback);
+
+    private void Answer(Action? callback)
+    {
+        if (!IsOpen || TouchMode == TouchMode.Blocked)
+            return;
+
+        TouchMode = TouchMode.Blocked;
+        try
+        {
+            callback?.Invoke();
+        }
+        finally
+        {
+            Close();
+        }
+    }
+}

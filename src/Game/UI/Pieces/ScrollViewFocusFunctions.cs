@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>
+/// Bring a point or an item of a scroll view to its middle. Positions are parts of the way that it can be scrolled, (0, 1)
+/// at the upper left; points are measured from the lower left corner of the content.
+/// </summary>
+public static class ScrollViewFocusFunctions
+{
+    private const float CloseEnough = 0.05f;
+
+    extension(ScrollView view)
+    {
+        public Vector2 CalculateFocusedScrollPosition(Vector2 focusPoint)
+        {
+            Vector2 content = view.ContentSize;
+            return view.PositionOf(new Vector2(focusPoint.X, content.Y - focusPoint.Y));
+        }
+
+        public Vector2 CalculateFocusedScrollPosition(Widget item) => view.PositionOf(view.MiddleOf(item));
+
+        public void FocusAtPoint(Vector2 focusPoint) => view.NormalizedPosition = view.CalculateFocusedScrollPosition(focusPoint);
+
+        public void FocusOnItem(Widget item) => view.NormalizedPosition = view.CalculateFocusedScrollPosition(item);
+
+        /// <summary>Eases there in one second divided by the speed.</summary>
+        public async Task LerpToScrollPosition(Vector2 target, float speed)
+        {
+            Vector2 start = view.NormalizedPosition;
+            Tween tween = Tweens.Count(view, 0, 1, 1 / speed, done => view.NormalizedPosition = start + (target - start) * done);
+            await view.Until(tween);
+        }
+
+        public Task FocusAtPoint(Vector2 focusPoint, float speed) =>
+            view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(focusPoint), speed);
+
+        /// <summary>The item is looked for once the delay is over.</summary>
+        public async Task FocusOnItem(Widget item, float speed, float delay = 0)
+        {
+            if (delay > 0)
+                await view.Wait(delay);
+            await view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
+        }
+
+        /// <summary>Moves there by the same step sixty times a second, and lands on it.</summary>
+        public async Task MoveToScrollPosition(Vector2 target, float speed)
+        {
+            while (Vector2.Distance(view.NormalizedPosition, target) is var left && left > CloseEnough)
+            {
+                float step = speed * RealTime.Delta * 60;
+                view.NormalizedPosition = Vector2.Lerp(view.NormalizedPosition, target, Math.Min(step / left, 1));
+                await view.NextFrame();
+            }
+
+            view.NormalizedPosition = target;
+        }
+
+        public Task MoveToItem(Widget item, float speed) => view.MoveToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
+
+        /// <summary>The place at which a point of the content, seen from its upper left, lies in the middle.</summary>
+        private Vector2 PositionOf(Vector2 point)
+        {
+            Vector2 range = view.Range;
+            Vector2 now = view.NormalizedPosition;
+            Vector2 offset = view.Clamped(point - view.ViewSize / 2);
+            return new Vector2(range.X > 0 ? offset.X / range.X : now.X, range.Y > 0 ? 1 - offset.Y / range.Y : now.Y);
+        }
+    }
+}

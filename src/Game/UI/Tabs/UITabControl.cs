@@ -1,0 +1,152 @@
+using Game.Core;
+
+namespace Game.UI;
+
+/// <summary>
+/// A strip of tabs that stands on a page. Exactly one tab is chosen and exactly its page is active; each time that the
+/// control is enabled, it begins with the first.
+/// </summary>
+public class UITabControl : Widget
+{
+    private const float TabHeight = 72;
+    private const float Overlap = 8;
+
+    private readonly Row strip = new() { Anchor = Anchor.TopLeft, Spacing = 8, Margin = new Edges(28, 0, 28, 0) };
+    private readonly Widget frame = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, TabHeight - Overlap, 0, 0) };
+    private readonly List<UIButtonTab> buttons = [];
+    private readonly List<UIContentTab> pages = [];
+
+    public UITabControl()
+    {
+        Anchor = Anchor.Fill;
+        Add(frame);
+        Add(strip);
+    }
+
+    /// <summary>Each tab with its page.</summary>
+    public IReadOnlyList<(UIButtonTab Button, UIContentTab Page)> Tabs
+    {
+        init
+        {
+            foreach ((UIButtonTab button, UIContentTab page) in value)
+            {
+                page.SetActive(false);
+                page.Margin = 32;
+                buttons.Add(strip.Add(button));
+                pages.Add(frame.Add(page));
+                button.Register(this, page);
+            }
+        }
+    }
+
+    public IReadOnlyList<UIButtonTab> Buttons => buttons;
+
+    public IReadOnlyList<UIContentTab> Pages => pages;
+
+    /// <summary>Told at the end of every choice, with the tab that is chosen now.</summary>
+    public Action<UIButtonTab>? OnChangeTabButton { get; set; }
+
+    public UIContentTab? Current { get; private set; }
+
+    public void SetTab(int index) => SetTab(buttons[index], pages[index]);
+
+    public void SetTab(UIButtonTab button, UIContentTab page)
+    {
+        foreach (UIButtonTab other in buttons)
+            other.SetSelected(false);
+        foreach (UIContentTab other in pages)
+            other.Close();
+
+        button.SetSelected(true);
+        Current = page;
+        page.SetActive(true);
+        page.Show();
+        OnChangeTabButton?.Invoke(button);
+    }
+
+    /// <summary>The first page of a class, with its tab; nothing when there is none.</summary>
+    public T? GetContentTab<T>(out UIButtonTab? button) where T : UIContentTab
+    {
+        int index = pages.FindIndex(static page => page is T);
+        button = index < 0 ? null : buttons[index];
+        return index < 0 ? null : (T)pages[index];
+    }
+
+    protected override void OnEnabled()
+    {
+        if (buttons.Count > 0)
+            SetTab(0);
+    }
+}
+
+/// <summary>A tab of a <see cref="UITabControl"/>.</summary>
+public class UIButtonTab : UIBaseButton
+{
+    private UITabControl? control;
+    private UIContentTab? tab;
+
+    public UIButtonTab()
+    {
+        Look = ButtonLook.None;
+        Height = 72;
+        MinWidth = 180;
+        Padding = new Edges(28, 12, 28, 12);
+        TextStyle = TextStyle.Label with { Size = 30 };
+    }
+
+    public bool IsSelected { get; private set; }
+
+    public void Register(UITabControl control, UIContentTab tab)
+    {
+        this.control = control;
+        this.tab = tab;
+        Init();
+    }
+
+    public virtual void SetSelected(bool isSelected) => IsSelected = isSelected;
+
+    /// <summary>The control knows the tab now.</summary>
+    protected virtual void Init()
+    {
+    }
+
+    protected override void Action()
+    {
+        base.Action();
+        control!.SetTab(this, tab!);
+    }
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        Face.Alpha = IsSelected ? 1 : 0.75f;
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        string picture = IsSelected ? Kit.TabOn : IsPressed ? Kit.TabPressed : Kit.TabOff;
+        batch.NineSlice(Sprites.Get(picture), System.Numerics.Matrix3x2.Identity, DrawnArea, Color.White);
+    }
+}
+
+/// <summary>A page of a <see cref="UITabControl"/>. What it waits for ends when another page is chosen.</summary>
+public class UIContentTab : Overlay
+{
+    /// <summary>It was chosen, perhaps again: lists begin at their upper left, transitions play.</summary>
+    public virtual void Show()
+    {
+        FindBelow<ScrollView>()?.NormalizedPosition = new System.Numerics.Vector2(0, 1);
+        if (Find<UITweenRunner>() is not { } runner)
+            return;
+
+        runner.Init();
+        runner.Run(runner.Show());
+    }
+
+    /// <summary>What it shows may have changed.</summary>
+    public virtual void UpdateUI()
+    {
+    }
+
+    public virtual void Close() => SetActive(false);
+}
