@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Core;
 using Game.Data;
 using Game.Online;
+using Game.UI;
 
 namespace Game.App;
 
@@ -81,6 +82,7 @@ public static class Startup
         Layers.Register(Physics.World);
         host.Add<Localization>();
         Screens.Current.Translate = LocalizeText.GetLocalize;
+        PanelManager.Register(host);
 
         AssetCatalogue assets = host.Add<AssetCatalogue>();
         assets.Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);

@@ -90,7 +90,7 @@ public abstract class Panel : Overlay, IPanel
             return;
 
         state = PanelState.Closing;
-        TouchMode = TouchMode.Blocked;
+        TakeTouches(TouchMode.Blocked);
         // What the screen still waited for ends with it, a pending auto-close too.
         EndFlows();
         RenewFlows();
@@ -108,7 +108,7 @@ public abstract class Panel : Overlay, IPanel
             return;
 
         state = PanelState.Closing;
-        TouchMode = TouchMode.Blocked;
+        TakeTouches(TouchMode.Blocked);
         Run(HideAndEnd(visit));
     }
 
@@ -170,7 +170,7 @@ public abstract class Panel : Overlay, IPanel
     /// </summary>
     public async Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel
     {
-        TouchMode = TouchMode.Blocked;
+        TakeTouches(TouchMode.Blocked);
         await HideByTransitions();
 
         T? next = null;
@@ -231,7 +231,7 @@ public abstract class Panel : Overlay, IPanel
     {
         visit++;
         state = PanelState.Shown;
-        TouchMode = TouchMode.Open;
+        TakeTouches(TouchMode.Open);
         IsVisible = true;
         SetActive(true);
         Fade?.Show();
@@ -282,12 +282,19 @@ public abstract class Panel : Overlay, IPanel
         return Task.WhenAll(tasks);
     }
 
+    /// <summary>A passing notice lets touches through from its first moment to its last.</summary>
+    private void TakeTouches(TouchMode mode)
+    {
+        if (TouchMode != TouchMode.Transparent)
+            TouchMode = mode;
+    }
+
     private void ComeBack()
     {
         if (!IsOpen)
             return;
 
-        TouchMode = TouchMode.Open;
+        TakeTouches(TouchMode.Open);
         Run(PlayAll(static element => element.AutoShow()));
     }
 

@@ -21,13 +21,13 @@ public sealed partial class PanelManager : Component
     /// <summary>The open panels, in the order in which they were shown.</summary>
     public IReadOnlyList<Panel> Panels => panels;
 
-    /// <summary>The foremost panel that was shown and not yet taken away.</summary>
-    public Panel? Top => stack.Count > 0 ? stack[^1] : null;
+    /// <summary>The foremost panel that takes touches, until it is taken away.</summary>
+    public Panel? Top => stack.FindLast(static panel => panel.TouchMode != TouchMode.Transparent);
 
     /// <summary>Off, Esc does nothing.</summary>
     public bool CanBack { get; private set; } = true;
 
-    private static PanelDoor Door => Host.Current.GetOrAdd<PanelDoor>();
+    private static PanelDoor Door => Host.Current.Find<PanelDoor>() ?? Host.Current.Add(new PanelDoor());
 
     /// <summary>The screen of a scene, on which panels can be opened.</summary>
     public static Canvas CreateCanvas() => new() { Name = "UI", Components = [new PanelManager()] };
@@ -126,6 +126,9 @@ public sealed partial class PanelManager : Component
     public Panel? GetLast() => panels.Count > 0 ? panels[^1] : null;
 
     public void SetBack(bool canBack) => CanBack = canBack;
+
+    /// <summary>Lets rooms below open panels by their address.</summary>
+    public static void Register(Host host) => host.Add<IPanelDoor>(host.Add(new PanelDoor()));
 
     protected override void OnCreated() => Door.Manager = this;
 

@@ -65,7 +65,7 @@ public sealed class QuickNoti : Panel
 
     public QuickNoti()
     {
-        OverrideBack = true;
+        TouchMode = TouchMode.Transparent;
         Content = new Plate
         {
             Picture = () => picture,

@@ -1,0 +1,97 @@
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class NoticeTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => screen.Dispose();
+
+    [Theory]
+    [InlineData(ENotice.YesNo, 3)]
+    [InlineData(ENotice.OnlyYes, 1)]
+    [InlineData(ENotice.OnlyNo, 1)]
+    public void A_notice_offers_its_answers_and_takes_the_first(ENotice type, int buttons)
+    {
+        UINoticePanel notice = PanelManager.ShowNotice("Common/Yes", translate: true, type);
+        notice.SetConfirmCallback(() => calls.Add("yes"));
+        notice.SetCancelCallback(() => calls.Add("no"));
+        screen.Host.Run(0.5);
+        UIBaseButton[] shown = [.. notice.FindAllBelow<UIBaseButton>()];
+        Assert.Equal(buttons, shown.Length);
+
+        UIBaseButton first = shown.First(button => button is not UICloseButton);
+        screen.Tap(first);
+        screen.Tap(first);
+        screen.Host.Run(0.5);
+
+        Assert.Equal([type == ENotice.OnlyYes ? "yes" : "no"], calls);
+        Assert.True(notice.IsGone);
+    }
+
+    [Fact]
+    public void A_failing_answer_closes_the_notice_all_the_same()
+    {
+        UINoticePanel notice = PanelManager.ShowNotice("?");
+        notice.SetConfirmCallback(() => throw new InvalidOperationException("on purpose"));
+        screen.Host.Run(0.5);
+
+        screen.Tap(notice.FindAllBelow<UIBaseButton>().Last(button => button is not UICloseButton));
+        screen.Host.Run(0.5);
+
+        Assert.True(notice.IsGone);
+    }
+
+    [Fact]
+    public void The_last_request_decides_whether_the_waiting_overlay_is_shown()
+    {
+        WaitingPanel.Show();
+        WaitingPanel.Hide();
+        WaitingPanel.Show(() => calls.Add("shown"));
+        Assert.True(WaitingPanel.IsShown);
+
+        screen.Host.Run(3);
+        WaitingPanel.Show();
+        screen.Host.Run(3);
+        Canvas overlay = Scenes.Current.Children.OfType<Canvas>().Single(canvas => canvas.Order > 0);
+        Assert.Null(overlay.FindBelow<UICloseButton>());
+        using (Pause.Hold())
+            screen.Host.Run(1.5);
+        screen.Tap(overlay.FindBelow<UICloseButton>()!);
+        Assert.False(WaitingPanel.IsShown);
+    }
+
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("dead")]
+    [InlineData("closed in set-up")]
+    [InlineData("fails")]
+    [InlineData("never shown")]
+    public void The_queue_goes_on_whatever_becomes_of_a_panel(string fate)
+    {
+        UIMessagePanel? panel = null;
+        Task notified = new NotifiQueueShowPanel<UIMessagePanel>(created =>
+        {
+            panel = created;
+            if (fate == "fails")
+                throw new InvalidOperationException("on purpose");
+            if (fate != "never shown")
+                created.Show();
+            if (fate == "closed in set-up")
+                created.Close();
+        }, "offer").Notify();
+
+        screen.Host.Run(1);
+        Assert.Equal(fate is "closed" or "dead" or "never shown", !notified.IsCompleted);
+        if (fate == "closed")
+            panel!.Close();
+        if (fate == "dead")
+            panel!.Destroy();
+        screen.Host.Run(fate == "never shown" ? 11 : 0.1);
+
+        Assert.True(notified.IsCompleted);
+        Assert.Equal(fate == "fails", notified.IsFaulted);
+    }
+}
