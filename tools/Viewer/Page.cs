@@ -15,6 +15,7 @@ internal abstract class Page
         new RoomPage(),
         new StripPage(),
         new MockPage(),
+        new StatusPage(),
         new TemplatePage(),
     ];
 

@@ -73,6 +73,9 @@ public sealed record ParticleLayer
     public Vector2 Area { get; init; }
     public Vector2 Place { get; init; }
 
+    /// <summary>Comes from the upper edge of the effect's area in place of all of it.</summary>
+    public bool IsAbove { get; init; }
+
     public Color Color { get; init; } = Color.White;
 
     public Shade Shade { get; init; }

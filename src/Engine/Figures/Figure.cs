@@ -55,6 +55,16 @@ public sealed partial class Figure : Graphic
         }
     }
 
+    /// <summary>What the figure fills in its rest pose, without what sticks out.</summary>
+    public Bounds Body
+    {
+        get
+        {
+            Bounds box = Skeleton.Box;
+            return BoundsOf(Bounds.Around(box.Centre * Renderer.ART_UNIT, box.Size * Renderer.ART_UNIT * 0.8f));
+        }
+    }
+
     public override void Draw(Batch batch) => Draw(batch, Object.DrawMatrix);
 
     /// <param name="batch">Where to.</param>

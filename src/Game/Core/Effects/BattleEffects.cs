@@ -78,6 +78,8 @@ public static class BattleEffects
 
     public static void Register(Templates templates)
     {
+        StatusEffects.Register(templates);
+
         foreach ((string address, Func<Particles> create) in All)
             templates.Add(address, () => Effect(create()), isReused: true);
 

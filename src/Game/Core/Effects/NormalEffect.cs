@@ -49,7 +49,7 @@ public sealed class NormalEffect : EffectAbstract
 
     public override EffectAbstract Active(Graphic graphic, float scale = 1)
     {
-        Bounds bounds = graphic.Bounds;
+        Bounds bounds = graphic is Figure figure ? figure.Body : graphic.Bounds;
 
         if (Particles is { } particles)
             (particles.Area, particles.Size) = (bounds.Size, scale);
