@@ -48,6 +48,24 @@ public static class BattleEffects
         ["VFX_Boss_3002_Shoot"] = () => Muzzle("effects/flash.1", "effects/flash.2", ElementShades.Enemy, 1.5f),
     };
 
+    /// <summary>What is heard with it. Who jumps, lands or shoots makes his sounds himself.</summary>
+    private static readonly Dictionary<string, string> Heard = new()
+    {
+        ["VFX_BulletImpact"] = "Hit/Wall",
+        ["VFX_GetHit"] = "Hit/Enemy",
+        ["VFX_Rocket_Explosion"] = "Hit/Explosion",
+        ["VFX_Train_Explode"] = "Hit/Explosion",
+        ["VFX_CharacterDead"] = "Enemy/Die",
+        ["VFX_Boss_3_1_Death"] = "Enemy/DieBig",
+        ["VFX_Enemy1_Split"] = "Enemy/Split",
+        ["VFX_SpawnEnemy"] = "Enemy/Appear",
+        ["VFX_6003_Summon"] = "Enemy/Appear",
+        ["VFX_Portal"] = "World/Portal",
+        ["VFX_Revive"] = "Hero/Revive",
+        ["VFX_CoinCollect"] = "Item/Coin",
+        ["VFX_Ice_Broken"] = "Hit/Freeze",
+    };
+
     private static readonly Dictionary<string, Shades> Guns = new()
     {
         ["RifleGun"] = ElementShades.Physical,
@@ -81,7 +99,7 @@ public static class BattleEffects
         StatusEffects.Register(templates);
 
         foreach ((string address, Func<Particles> create) in All)
-            templates.Add(address, () => Effect(create()), isReused: true);
+            templates.Add(address, () => Effect(create(), Heard.GetValueOrDefault(address)), isReused: true);
 
         // Such as "VFX_Muzzle_RifleGun": lies on the muzzle and looks along the barrel.
         foreach ((string gun, Shades shades) in Guns)
@@ -91,13 +109,15 @@ public static class BattleEffects
         foreach ((string kind, TextStyle style) in Numbers)
             templates.Add($"Number_{kind}", () => Number(kind, style), isReused: true);
 
+        templates.Add(nameof(BattleEffectText), () => Words(new BattleEffectText()), isReused: true);
+        templates.Add(nameof(EffectText), () => Words(new EffectText()), isReused: true);
         templates.Add("VFX_BuffHeal", () => Healing(0.6f), isReused: true);
         templates.Add("VFX_Player_HealDrone", () => Healing(1.2f), isReused: true);
     }
 
-    private static SceneObject Effect(Particles particles) => new()
+    private static SceneObject Effect(Particles particles, string? sound = null) => new()
     {
-        Components = [particles, new NormalEffect { LimitsSound = true }],
+        Components = [particles, new NormalEffect { Clips = sound == null ? [] : [sound], LimitsSound = true }],
     };
 
     private static SceneObject Number(string kind, TextStyle style)
@@ -118,6 +138,11 @@ public static class BattleEffects
         };
     }
 
+    private static SceneObject Words(PopText text) => new()
+    {
+        Components = [new TextGraphic { Style = TextStyle.Button, DrawLayer = DrawLayers.Numbers }, text],
+    };
+
     private static SceneObject Healing(float seconds) => new()
     {
         Components =
@@ -126,7 +151,7 @@ public static class BattleEffects
                 EffectLayers.Rising("effects/p.star", 14, seconds, new Vector2(1, 0.6f)),
                 EffectLayers.Ring(1.1f, 0.35f, Shade.Base),
                 EffectLayers.Glow(2, 0.5f, 0.5f)),
-            new HealEffect(),
+            new HealEffect { Clips = ["Item/Heal"] },
         ],
         Children =
         [

@@ -6,8 +6,6 @@ namespace Game.Core;
 /// <summary>Particles with a sound: impacts, dust, flashes, spawns and most else that flares up in a battle.</summary>
 public sealed class NormalEffect : EffectAbstract
 {
-    private const float SOUND_SPACING = 0.15f;
-
     /// <summary>One of them is heard at each start.</summary>
     public IReadOnlyList<string> Clips { get; init; } = [];
 
@@ -78,22 +76,24 @@ public sealed class NormalEffect : EffectAbstract
 
     private void PlaySound()
     {
-        if (Clips.Count == 0)
-            return;
-
-        SoundSpacing spacing = Host.Current.GetOrAdd<SoundSpacing>();
-
-        if (LimitsSound && GameTime.Now - spacing.Last <= SOUND_SPACING)
-            return;
-
-        Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
-
-        if (LimitsSound)
-            spacing.Last = GameTime.Now;
+        if (Clips.Count > 0 && (!LimitsSound || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now)))
+            Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
     }
+}
 
-    private sealed class SoundSpacing
+/// <summary>Lets one of many sounds through that come at the same time.</summary>
+internal sealed class SoundSpacing
+{
+    private const double SPACING = 0.15;
+
+    private double last = double.NegativeInfinity;
+
+    public bool Take(double now)
     {
-        public double Last { get; set; } = double.NegativeInfinity;
+        if (now - last <= SPACING)
+            return false;
+
+        last = now;
+        return true;
     }
 }
