@@ -29,14 +29,14 @@ public sealed partial class Host
     /// <summary>Lets a headless world live for a while.</summary>
     public void Run(double seconds)
     {
-        for (double time = 0; time < seconds - 1e-6; time += TimeKeeper.Step)
+        for (int frames = (int)Math.Round(seconds / TimeKeeper.Step); frames > 0; frames--)
             Frame();
     }
 
     /// <summary>Headless: plays until the condition holds, and says whether it did in time.</summary>
     public bool RunUntil(Func<bool> condition, double atMost = 60)
     {
-        for (double time = 0; time < atMost; time += TimeKeeper.Step)
+        for (int frames = (int)Math.Round(atMost / TimeKeeper.Step); frames > 0; frames--)
         {
             if (condition())
                 return true;
