@@ -111,6 +111,17 @@ public sealed class PoolTests
         Assert.NotSame(second, pool.Get());
     }
 
+    [Fact]
+    public void A_template_that_failed_once_is_tried_again()
+    {
+        using Host host = new();
+        int tries = 0;
+        host.Templates.Add("Flaky", () => ++tries == 1 ? throw new InvalidOperationException() : new SceneObject(), isReused: true);
+
+        Assert.Throws<InvalidOperationException>(() => GameObjectSpawner.Get("Flaky"));
+        Assert.NotNull(GameObjectSpawner.Get("Flaky"));
+    }
+
     private static Host HostWithTemplates()
     {
         Host host = new();
