@@ -18,7 +18,7 @@ public sealed class UIToastPanel : Panel
             MinWidth = 360,
             Height = 72,
             Components = [new UITweenFadeMove { Offset = new(0, 60) }],
-            Children = [new Label { Text = () => description, Style = TextStyle.Label, Margin = new Edges(84, 0, 36, 4) }],
+            Children = [new Label { Text = () => description, Style = TextStyle.Label, Margin = new Edges(44, 0, 44, 4) }],
         };
     }
 
