@@ -1,5 +1,6 @@
 using Bench;
 using Bench.Core;
+using Bench.Drawing;
 using Bench.Engine;
 
 // A group is what `./bench NAME` runs: a few methods that measure and report.
@@ -7,7 +8,7 @@ Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
-    ["drawing"] = [FigureFigures.Run],
+    ["drawing"] = [PictureFigures.Run, FigureFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

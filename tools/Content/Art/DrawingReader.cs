@@ -84,8 +84,7 @@ internal sealed class DrawingReader
             Name = $"{drawing.Name}/{id}",
             Svg = Alone(group),
             View = view,
-            // Icons are shown as large as other things on screens, also those that lie beside a figure.
-            Scale = cell is null ? drawing.Scale : Math.Min(drawing.Scale, 1.5f),
+            Scale = ScaleOf(group, cell),
             Box = box,
             Joining = JoiningOf(group, cell),
             Joint = Point(group, "data-joint"),
@@ -97,6 +96,16 @@ internal sealed class DrawingReader
             Instead = group.Attribute("data-instead")?.Value,
             IsHidden = group.Attribute("display")?.Value == "none",
         };
+    }
+
+    private float ScaleOf(XElement group, SKRect? cell)
+    {
+        // Soft light and what is shown small needs fewer pixels than its drawing's kind gives.
+        if (Numbers(group, "data-scale", 1) is [> 0 and var scale])
+            return scale;
+
+        // Icons are shown as large as other things on screens, also those that lie beside a figure.
+        return cell is null ? drawing.Scale : Math.Min(drawing.Scale, 1.5f);
     }
 
     private SKRect? Cell(XElement group)
