@@ -68,7 +68,7 @@ internal sealed class DrawingReader
         Name = drawing.Name,
         Svg = root.ToString(SaveOptions.DisableFormatting),
         View = view,
-        Scale = drawing.Scale,
+        Scale = ScaleOf(root, null),
         Box = view,
         Joining = Joining.Endless,
     };
@@ -116,10 +116,8 @@ internal sealed class DrawingReader
 
     private Joining JoiningOf(XElement group, SKRect? cell)
     {
-        if (cell is not null && drawing.Kind == "tiles")
-            return Joining.WherePainted;
-
-        string sides = group.Attribute("data-joins")?.Value.Replace(' ', ',') ?? "none";
+        if (group.Attribute("data-joins")?.Value.Replace(' ', ',') is not { } sides)
+            return cell is not null && drawing.Kind == "tiles" ? Joining.WherePainted : Joining.None;
 
         if (!Enum.TryParse(sides, ignoreCase: true, out Joining joining))
             rules.Report(group, $"data-joins=\"{sides}\" should name sides: left top right bottom");
