@@ -22,8 +22,8 @@ internal sealed class ArtBuild
     public static void Run(Workspace workspace)
     {
         string art = Path.Combine(workspace.Source, "art");
-        IReadOnlyList<Drawing> drawings = Borrowing.Resolve(Drawing.ReadAll(art));
-        new ArtBuild(workspace, Palettes.Read(Path.Combine(art, "colours.txt")).Recolour(drawings)).Run();
+        IReadOnlyList<Drawing> drawings = Palettes.Read(Path.Combine(art, "colours.txt")).Recolour(Drawing.ReadAll(art));
+        new ArtBuild(workspace, Borrowing.Resolve(drawings)).Run();
     }
 
     // Whoever changes how sprites are painted gets all of them painted anew, without a version to remember.

@@ -48,7 +48,9 @@ internal sealed partial class Palettes
             {
                 string name = drawing.Name.Replace(FIRST_WORLD, world);
                 string group = drawing.Group == FIRST_WORLD ? world : drawing.Group;
-                all.TryAdd(name, drawing with { Name = name, Group = group, Text = Exchange(drawing.Text, colours) });
+                // What it shows of the first world's drawings, it shows of this one's.
+                string text = Exchange(drawing.Text, colours).Replace(FIRST_WORLD + "-", world + "-");
+                all.TryAdd(name, drawing with { Name = name, Group = group, Text = text });
             }
         }
 
