@@ -62,11 +62,8 @@ internal sealed class MockHero : MockActor
     protected override void OnCreated()
     {
         Figure.Play(0, "run/fight", loops: true);
-        Figure.EventRaised += (_, name) =>
-        {
-            if (name == "step")
-                GameObjectSpawner.Get<EffectAbstract>("VFX_StartMove").ActiveTowards(Position, Forward);
-        };
+        Object.Add(new StepDust());
+        Object.Add(new SceneObject("Life") { Components = [new MockLife()] });
         Run(Heal());
     }
 
@@ -195,7 +192,7 @@ internal sealed class MockFlyer : MockActor
 
     private async Task Fight()
     {
-        await Wait(0.1f + Phase);
+        await Wait(0.3f + Phase);
 
         while (true)
         {

@@ -54,7 +54,7 @@ internal sealed class MockDisplay : Widget
             Picture(batch, i < 4 ? "ui-kit-4/stage.on" : "ui-kit-4/stage.boss", 1536 + i * 40, 95, 34);
 
         Slice(batch, "ui-kit/button.violet", 1800, 24, 92, 92);
-        Picture(batch, "features-2/pause", 1846, 66, 76);
+        Picture(batch, "features-2/pause", 1846, 65, 58);
     }
 
     private void DrawControls(Batch batch)

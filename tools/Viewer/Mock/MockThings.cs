@@ -14,6 +14,7 @@ internal sealed class MockShot : Component
     private Vector2 speed;
     private MockActor? target;
     private float life;
+    private static bool IsTold => Clock.Now % 0.5 < 0.25;
 
     public static SceneObject Create(string sprite, int layer) => new()
     {
@@ -46,8 +47,11 @@ internal sealed class MockShot : Component
         bool isCritical = Dice.Chance(0.12f);
         actor.Hit(1);
         GameObjectSpawner.Get<EffectAbstract>("VFX_GetHit").Active(Position);
-        GameObjectSpawner.Get<EffectAbstract>(isCritical ? "Number_Critital" : "Number_Normal")
-            .Active(actor.Middle + new Vector2(0, 0.8f), isCritical ? "342!" : $"{Dice.Range(118, 137)}", speed.X > 0 ? 1 : -1);
+
+        // A number for each hit would hide whom they hit.
+        if (IsTold)
+            GameObjectSpawner.Get<EffectAbstract>(isCritical ? "Number_Critital" : "Number_Normal")
+                .Active(actor.Middle + new Vector2(0, 0.8f), isCritical ? "342!" : $"{Dice.Range(118, 137)}", speed.X > 0 ? 1 : -1);
         Object.SetActive(false);
     }
 }
@@ -113,5 +117,26 @@ internal sealed class MockBar : Graphic
         batch.NineSlice(trough, Matrix3x2.Identity, bar, Color.White);
         Bounds inner = bar.GrownBy(-0.031f);
         batch.Filled(fill, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
+    }
+}
+
+/// <summary>The hero's health: five pieces above his head.</summary>
+internal sealed class MockLife : Graphic
+{
+    private readonly Sprite trough = Sprites.Get("ui-kit-4/life.trough");
+    private readonly Sprite on = Sprites.Get("ui-kit-4/life.segment");
+    private readonly Sprite off = Sprites.Get("ui-kit-4/life.segment.off");
+
+    public MockLife() => DrawLayer = DrawLayers.Numbers;
+
+    public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, 2.35f), new Vector2(1.4f, 0.25f));
+
+    public override void Draw(Batch batch)
+    {
+        Vector2 middle = Object.DrawPosition + new Vector2(0, 2.35f);
+        batch.NineSlice(trough, Matrix3x2.Identity, Bounds.Around(middle, new Vector2(1.375f, 0.229f)), Color.White);
+
+        for (int i = 0; i < 5; i++)
+            batch.NineSlice(i < 4 ? on : off, Matrix3x2.Identity, Bounds.Around(middle + new Vector2((i - 2) * 0.256f, 0), new Vector2(0.236f, 0.146f)), Color.White);
     }
 }

@@ -24,6 +24,7 @@ public static class BattleEffects
 
         ["VFX_SmokeJump"] = () => Dust(0.9f, 0),
         ["VFX_SmokeJumpTouchGround"] = () => Dust(1.2f, 3.4f),
+        ["VFX_Step"] = Step,
         ["VFX_StartMove"] = () => Dust(0.8f, 1.5f, behind: true),
         ["VFX_MoveOnGround"] = () => Drag(ElementShades.Dust),
         ["VFX_DoubleJump"] = () => DoubleJump(),
@@ -198,6 +199,10 @@ public static class BattleEffects
         ParticleLayer up = EffectLayers.Puffs(3, (0.5f, 1.4f), 0.36f, 0.4f * size, 90, 100, Shade.Dark);
         return behind ? Show(ElementShades.Dust, true, up, back) : Show(ElementShades.Dust, true, up, back, front);
     }
+
+    private static Particles Step() => Show(ElementShades.Dust, true,
+        EffectLayers.Puffs(3, (0.3f, 1.1f), 0.3f, 0.34f, 110, 100),
+        EffectLayers.Puffs(1, (0.2f, 0.5f), 0.34f, 0.44f, 90, 60, Shade.Dark));
 
     /// <summary>Goes on for as long as something rubs along a wall or the ground.</summary>
     private static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with

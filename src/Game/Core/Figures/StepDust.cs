@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Core;
+
+/// <summary>Dust under whoever runs, at the moment in which a foot comes down; heavy ones make the ground tremble.</summary>
+public sealed class StepDust : Component
+{
+    /// <summary>1 for a hero, 3 for a boss.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>How much the picture shakes, in units.</summary>
+    public float Shake { get; init; }
+
+    protected override void OnCreated() => Get<Figure>().EventRaised += (_, name) =>
+    {
+        if (name != "step")
+            return;
+
+        GameObjectSpawner.Get<EffectAbstract>("VFX_Step").Active(Position - Forward * 0.2f * Size, Size);
+
+        if (Shake > 0 && Get<Figure>().IsVisible)
+            Camera.Main.Shake(Shake, 0.2f);
+    };
+}
