@@ -6,7 +6,7 @@ namespace Engine;
 /// A rectangle on a screen, measured in design pixels with y up. By itself it draws nothing and places its
 /// children by their anchors. Screens run on real time, also while the battle stands still.
 /// </summary>
-public partial class Widget : SceneObject
+public partial class Widget : SceneObject, IDrawsGraphics
 {
     /// <summary>How many design pixels are one unit of the world.</summary>
     public const float PixelsPerUnit = 96;

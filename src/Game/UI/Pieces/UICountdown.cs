@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.UI;
 
 /// <summary>Counts down to a date, computed from the date itself, and tells once when it has come.</summary>
@@ -11,7 +9,7 @@ public sealed class UICountdown : Plate
     {
         Height = 36;
         MinWidth = 116;
-        Add(new Label { Style = TextStyle.Small, Margin = new Edges(14, 0, 14, 0), Text = () => $"{Left.AsCountdown()}" });
+        Add(new Label { Style = TextStyle.Small, Margin = new Edges(14, 0, 14, 0), Text = () => $"{new ClockText(Left)}" });
     }
 
     /// <summary>In UTC.</summary>
