@@ -72,6 +72,7 @@ public static class Startup
         saves.Add<ButtonFeatureSave>();
         saves.Add<RemoteConfigSave>();
         saves.Add<TowerSessionSave>();
+        saves.Add<WaitingBoxesSave>();
         saves.LoadData();
         host.Add<IPlayerSwitches>(saves.General);
     }
@@ -113,6 +114,7 @@ public static class Startup
     private static void AddTemplates(Templates templates)
     {
         Figures.Register(templates);
+        UIHelper.Register(templates);
         BattleEffects.Register(templates);
     }
 

@@ -186,8 +186,10 @@ public sealed partial class PanelManager : Component
     }
 
     /// <summary>Outlives scenes, and opens panels for rooms below this one.</summary>
-    internal sealed class PanelDoor : IPanelDoor
+    internal sealed class PanelDoor : Owner, IPanelDoor
     {
+        public override TimeKind Time => TimeKind.Real;
+
         public PanelManager? Manager { get; set; }
 
         async Task<IPanel> IPanelDoor.CreateAsync(string address) => await PanelManager.CreateAsync(address);

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A picture that flies to a counter or button. It is used again, and always arrives, whatever happens on the way.</summary>
+public sealed class UIFloatIcon : Widget
+{
+    private const float Speed = 2;
+
+    private static readonly Curve Ease = new(new CurveKey(0, 0, 0, 0.6f), new CurveKey(1, 1, 1.6f, 0));
+
+    private readonly Image icon = new() { Size = new Vector2(72) };
+    private readonly WidgetEffect place;
+    private Vector2 from;
+    private Vector2 to;
+    private float duration;
+    private float bend;
+    private Widget? target;
+    private Action<Widget>? callback;
+
+    public UIFloatIcon()
+    {
+        TouchMode = TouchMode.Transparent;
+        Add(icon);
+        place = AddEffect();
+    }
+
+    /// <summary>Seconds before the flight begins.</summary>
+    public float StartDelay { get; set; }
+
+    /// <param name="sprite">What flies.</param>
+    /// <param name="from">Where it starts, as a point of the screen.</param>
+    /// <param name="target">Where it flies: to the place that this has now.</param>
+    /// <param name="time">Twice the seconds that the flight takes.</param>
+    /// <param name="callback">Told once, on arrival or when it was switched off before.</param>
+    /// <param name="isMoveSimple">A gentle bow in place of the straight way.</param>
+    public void Set(Sprite? sprite, Vector2 from, Widget target, float time, Action<Widget>? callback = null, bool isMoveSimple = false)
+    {
+        icon.Show(sprite);
+        this.from = from;
+        to = target.ToScreen(target.Area.Centre);
+        duration = time;
+        bend = isMoveSimple ? Dice.Range(-0.25f, 0.25f) : 0;
+        (this.target, this.callback) = (target, callback);
+        Show(0);
+    }
+
+    /// <summary>Completes when it has arrived and was given back.</summary>
+    public async Task Run()
+    {
+        try
+        {
+            if (StartDelay > 0)
+                await Wait(StartDelay);
+            await Until(Tweens.Count(this, 0, 1, duration / Speed, Show).With(Ease));
+        }
+        catch (OperationCanceledException)
+        {
+            // Switched off on its way: what it brings counts as arrived.
+        }
+
+        try
+        {
+            if (target is { IsAlive: true })
+                callback?.Invoke(target);
+        }
+        catch (Exception error)
+        {
+            Logger.Error(nameof(UIFloatIcon), error);
+        }
+        finally
+        {
+            SetActive(false);
+        }
+    }
+
+    public void SetNativeSize()
+    {
+        icon.Width = null;
+        icon.Height = null;
+    }
+
+    private void Show(float done)
+    {
+        Vector2 way = to - from;
+        Vector2 side = new Vector2(-way.Y, way.X) * (bend * 4 * done * (1 - done));
+        place.Shift = from + way * done + side;
+    }
+}
+
+/// <summary>A short text that rises and fades away. It is used again.</summary>
+public sealed class UIFloatText : Row
+{
+    private readonly Image image = new() { Size = new Vector2(44) };
+    private readonly Label label = new() { Style = TextStyle.Button };
+    private readonly WidgetEffect place;
+    private string text = "";
+
+    public UIFloatText()
+    {
+        TouchMode = TouchMode.Transparent;
+        Spacing = 8;
+        label.Text = () => text;
+        Add(image);
+        Add(label);
+        place = AddEffect();
+    }
+
+    public void SetText(string text) => this.text = text;
+
+    /// <summary>Without a picture there is only the text.</summary>
+    public void SetSprite(Sprite? sprite)
+    {
+        image.Show(sprite);
+        image.SetActive(sprite != null);
+    }
+
+    /// <summary>Rises by 100 within a second and fades meanwhile, then goes.</summary>
+    public void Action(Vector2 from)
+    {
+        place.Reset();
+        Tweens.Count(this, 0, 100, 1, height => place.Shift = from + new Vector2(0, height)).Then(() => SetActive(false));
+        Tweens.Count(this, 1, 0, 0.7f, alpha => place.Alpha = alpha).With(Ease.InQuad);
+    }
+}

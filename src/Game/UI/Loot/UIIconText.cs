@@ -1,0 +1,65 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>A picture and an amount: a price, a cost or a small reward.</summary>
+public class UIIconText : Row
+{
+    private readonly Image resource = new() { Size = new Vector2(48) };
+    private readonly Image subResource = new() { Size = new Vector2(30), IsActive = false };
+    private readonly Label amount = new() { Style = TextStyle.Label };
+    private string text = "";
+
+    public UIIconText()
+    {
+        Spacing = 8;
+        amount.Text = () => text;
+        resource.Add(subResource);
+        Add(resource);
+        Add(amount);
+    }
+
+    public TextStyle Style
+    {
+        init => amount.Style = value;
+    }
+
+    public string Text => text;
+
+    /// <summary>Resources and experience; other kinds change nothing.</summary>
+    public void Set(ILootData? data)
+    {
+        subResource.SetActive(false);
+        if (data is not (ResourceData or ExpData))
+            return;
+
+        LootLook look = LootLook.Of(data);
+        (Sprite? picture, text) = (look.Picture, look.Amount);
+        if (data is ResourceData { IsEquipmentFragment: true })
+        {
+            subResource.Show(picture);
+            subResource.SetActive(true);
+            picture = ResourcesLoader.GetSprite(AtlasName.Resources, "Frame");
+        }
+
+        resource.Show(picture);
+    }
+
+    public void Set(Sprite sprite, string count)
+    {
+        subResource.SetActive(false);
+        resource.Show(sprite);
+        text = $"x{count}";
+    }
+
+    /// <summary>What the player has of what is asked, green when it is enough.</summary>
+    public void Set(ResourceData data, long owned)
+    {
+        Set(data);
+        text = CoreExtension.FormatRequire(owned, data.Value);
+    }
+
+    public void SetAmountFormat(string text) => this.text = text;
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Lists rewards in slots that pop up one after another.</summary>
+public sealed class UILootCollectionView : ScrollView
+{
+    private const float Step = 0.05f;
+
+    private readonly List<UIInventorySlot> lootItems = [];
+    private readonly Grid holder;
+
+    public UILootCollectionView() => Content = holder = new Grid
+    {
+        Cell = new Vector2(128, 134),
+        Spacing = new Vector2(Kit.Gap),
+        Align = Align.Center,
+    };
+
+    public IReadOnlyList<UIInventorySlot> GetLootItems() => lootItems;
+
+    /// <summary>Fills the slots at once, then lets them appear.</summary>
+    public void Show(IEnumerable<LootParams> loots, OnSpawnInventorySlotReward? spawned = null)
+    {
+        Clear();
+        foreach (LootParams loot in loots)
+        {
+            if (loot.Data == null)
+                continue;
+
+            UIInventorySlot slot = UIHelper.GetUILootItem(loot.Data, holder);
+            spawned?.Invoke(slot);
+            lootItems.Add(slot);
+        }
+
+        NormalizedPosition = new Vector2(0, 1);
+        Run(PopIn());
+    }
+
+    public void Clear()
+    {
+        foreach (UIInventorySlot slot in lootItems)
+            slot.Destroy();
+        lootItems.Clear();
+    }
+
+    private async Task PopIn()
+    {
+        foreach (UIInventorySlot slot in lootItems.ToArray())
+        {
+            if (!slot.IsAlive)
+                continue;
+
+            WidgetEffect size = slot.AddEffect();
+            slot.SetActive(true);
+            Tweens.Count(this, 0.7f, 1, 0.15f, scale => size.Scale = new Vector2(scale)).With(Ease.OutBack);
+            await Wait(Step);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>
+/// How much of a currency the player has. It counts up softly, and waits while what was won is still on its way.
+/// </summary>
+public sealed class UIResourcePill : UIPill
+{
+    private const float Speed = 9;
+
+    private readonly EResource resource;
+    private double shown;
+    private int holds;
+
+    public UIResourcePill(EResource resource)
+    {
+        this.resource = resource;
+        Sprite? picture = ResourcesLoader.GetSprite(AtlasName.Resources, resource);
+        Icon = () => picture?.Name;
+        Text = () => $"{Math.Round(shown).AsScore()}";
+        shown = Owned;
+    }
+
+    private double Owned => DataManager.Save.Resources.GetResource(resource);
+
+    /// <summary>Keeps the number as it is until it is disposed.</summary>
+    public IDisposable Hold()
+    {
+        holds++;
+        return new Holder(this);
+    }
+
+    /// <summary>Lets pictures fly here from a point of the screen, and counts once the first has arrived.</summary>
+    public async Task Receive(Vector2 from, int count = 5)
+    {
+        Sprite? picture = ResourcesLoader.GetSprite(AtlasName.Resources, resource);
+        using (Hold())
+            await Fly(0);
+
+        List<Task> others = [];
+        for (int i = 1; i < count; i++)
+            others.Add(Fly(i * 0.04f));
+        await Task.WhenAll(others);
+
+        Task Fly(float delay)
+        {
+            Vector2 spread = new(Dice.Range(-60f, 60f), Dice.Range(-40f, 40f));
+            return UIHelper.FloatIcon(picture, from + spread, IconPlace, isMoveSimple: true, delay: delay);
+        }
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        double owned = Owned;
+        // What was paid is gone at once; what was won may take its time.
+        if (owned < shown)
+            shown = owned;
+        else if (holds == 0)
+            shown = owned - shown < 0.5 ? owned : shown + (owned - shown) * (1 - Math.Exp(-Speed * delta));
+    }
+
+    private sealed class Holder(UIResourcePill pill) : IDisposable
+    {
+        private bool isDisposed;
+
+        public void Dispose()
+        {
+            if (isDisposed)
+                return;
+
+            isDisposed = true;
+            pill.holds--;
+        }
+    }
+}

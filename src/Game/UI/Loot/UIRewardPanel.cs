@@ -1,0 +1,64 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Shows what was won. Everything is the player's already, so it can be closed at any moment.</summary>
+public sealed class UIRewardPanel : Panel
+{
+    private readonly UILootCollectionView lootCollectionView = new() { MaxWidth = 880, Height = 320 };
+    private readonly Label title = new() { Key = "Common/Title_Common_Reward", Style = TextStyle.Huge with { Size = 60 } };
+    private readonly Widget tapToContinue = new Label { Key = "Common/TapToContinue", Style = TextStyle.Label, Alpha = 0.9f, IsActive = false };
+
+    public UIRewardPanel()
+    {
+        Add(new Veil(), index: 0);
+        Add(new TouchToClose(), index: 1);
+        Content = new Column
+        {
+            Spacing = 30,
+            TouchMode = TouchMode.Open,
+            Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }],
+            Children =
+            [
+                new Widget
+                {
+                    Height = 130,
+                    Children =
+                    [
+                        new Image(Kit.Rays) { Size = new Vector2(620), Alpha = 0.55f, At = new Vector2(0, -180), Components = [new Spinner { DegreesPerSecond = 30 }] },
+                        new Plate("ui-kit-4/ribbon") { MinWidth = 560, Height = 118, Children = [new Stack { Margin = new Edges(90, 0, 90, 14), Children = [title] }] },
+                    ],
+                },
+                lootCollectionView,
+                tapToContinue,
+            ],
+        };
+    }
+
+    /// <summary>Told for each slot while the rewards are listed.</summary>
+    public OnSpawnInventorySlotReward? OnSlotReward { get; set; }
+
+    public IReadOnlyList<UIInventorySlot> InventorySlot => lootCollectionView.GetLootItems();
+
+    public void SetTitle(string text) => title.Text = () => text;
+
+    public void Show(IReadOnlyList<LootParams> loots)
+    {
+        Show();
+        // A few stand in the middle of one row, many in a list.
+        lootCollectionView.Width = Math.Min(loots.Count, 6) * 148 + 8;
+        lootCollectionView.Height = loots.Count > 6 ? 300 : 148;
+        lootCollectionView.Show(loots, OnSlotReward);
+        Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
+    }
+
+    private sealed class TouchToClose : Button
+    {
+        public TouchToClose()
+        {
+            Anchor = Anchor.Fill;
+            Clicked = () => FindAbove<Panel>()?.Close();
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+
+    private static double Gold => DataManager.Save.Resources.GetResource(EResource.Gold);
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Rewards_are_credited_before_they_are_seen_and_only_once()
+    {
+        double before = Gold;
+        LootParams[] loot = [new("EquipmentBox;Rare;Drone;2"), new("Resource;Gold;10"), new("Resource;Gold;5")];
+        List<string> opened = [];
+        DataManager.Features.OpenBoxes = box =>
+        {
+            opened.Add($"{box.Rarity} {box.BoxType} {box.Value}");
+            return Task.CompletedTask;
+        };
+
+        UIRewardPanel panel = PanelManager.ShowRewards(loot, multiply: 2);
+        Assert.Equal(before + 30, Gold);
+        Assert.Equal([ELootType.Resource, ELootType.EquipmentBox], panel.InventorySlot.Select(slot => slot.Item!.Data is ResourceData ? ELootType.Resource : ELootType.EquipmentBox));
+        Assert.Equal(10, ((ResourceData)loot[1].Data!).Value);
+        Assert.Empty(opened);
+
+        int boxes = EquipmentBoxes.Count;
+        Assert.True(boxes >= 2);
+        panel.Close();
+        panel.Close();
+        screen.Host.Run(1);
+        Assert.Equal(before + 30, Gold);
+        Assert.Equal(boxes, opened.Count);
+        Assert.All(opened, box => Assert.Equal("Rare Drone 1", box));
+        Assert.Equal(0, EquipmentBoxes.Count);
+    }
+
+    [Fact]
+    public void A_box_stays_in_the_save_until_the_player_has_chosen()
+    {
+        TaskCompletionSource choice = new();
+        DataManager.Features.OpenBoxes = _ => choice.Task;
+        PanelManager.ShowRewards(new LootParams("EquipmentBox;Epic;Helmet;1")).Close();
+        screen.Host.Run(1);
+        Assert.Equal(1, EquipmentBoxes.Count);
+
+        choice.SetResult();
+        screen.Host.Frame();
+        Assert.Equal(0, EquipmentBoxes.Count);
+    }
+
+    [Fact]
+    public void One_reward_that_fails_does_not_cost_the_others_and_showing_gives_nothing()
+    {
+        double before = Gold;
+        PanelManager.ShowRewards([new LootParams(ELootType.Stat, new BrokenLoot()), new LootParams("Resource;Gold;7")]);
+        Assert.Equal(before + 7, Gold);
+
+        PanelManager.ShowRewards(new LootParams("Resource;Gold;7"), isLoot: false);
+        Assert.Equal(before + 7, Gold);
+    }
+
+    [Theory]
+    [InlineData("arrives")]
+    [InlineData("callback fails")]
+    [InlineData("switched off")]
+    [InlineData("paused")]
+    public void A_flying_icon_always_arrives(string fate)
+    {
+        Panel panel = PanelManager.Open<UIMissingPanel>();
+        screen.Host.Run(0.5);
+        Widget target = panel.FindBelow<UICloseButton>()!;
+        int arrived = 0;
+        UIFloatIcon icon = Game.Core.PoolManager.Spawn<UIFloatIcon>("Common/UIFloatIcon", panel.Canvas);
+        icon.Set(null, new Vector2(-300, -200), target, 0.6f, _ =>
+        {
+            arrived++;
+            if (fate == "callback fails")
+                throw new InvalidOperationException("on purpose");
+        });
+
+        using IDisposable? pause = fate == "paused" ? Pause.Hold() : null;
+        Task flight = icon.Run();
+        screen.Host.Run(0.1);
+        if (fate == "switched off")
+            icon.SetActive(false);
+        screen.Host.Run(0.4);
+
+        Assert.True(flight.IsCompletedSuccessfully);
+        Assert.Equal(1, arrived);
+        Assert.False(icon.IsActive);
+    }
+
+    private sealed class BrokenLoot : LootData
+    {
+        public override List<LootParams> GetAllData() => throw new FormatException("on purpose");
+
+        public override ILootData CloneData() => this;
+    }
+}
