@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Data;
 
 namespace Game.Tests;
 
@@ -31,5 +32,26 @@ public sealed class TextTests
         Assert.Equal("An", LocalizeText.GetLocalize(LocalizeKey.CommonKey._On));
         Assert.Equal(Languages.German, new Localization().Language);
         Assert.Equal(1, changes);
+    }
+
+    [Fact]
+    public void Everything_that_tables_and_rewards_name_has_its_texts()
+    {
+        using Host host = App.Startup.Start();
+        var texts = Languages.TextsOf(Languages.English);
+
+        string[] keys =
+        [
+            .. from hero in Enum.GetValues<EHero>() where hero != EHero.None from kind in new[] { "Name", "Description" } select $"Hero_{kind}/{hero}",
+            .. from resource in Enum.GetValues<EResource>() where resource != EResource.None select $"Resource/{resource}",
+            .. from resource in Enum.GetValues<EResource>() where resource != EResource.None select $"Use for/use_{resource}",
+            .. from stat in Enum.GetValues<StatKey>() select $"Stat/{stat}",
+            .. from rarity in Enum.GetValues<ERarity>() from kind in Enum.GetValues<EEquipment>() select $"Use for/use_{rarity}{kind}",
+            .. from card in host.Get<BuffTable>().Rows from kind in new[] { "Name", "Description" } select $"Buff_{kind}/{card.Type}",
+            .. from item in host.Get<EquipmentTable>().Rows from kind in new[] { "Name", "Description" } select $"Equipment_{kind}/{item.Id}",
+            .. from world in host.Get<DungeonTable>().Rows select $"Dungeon/Dungeon_{world.Dungeon + 1}",
+        ];
+
+        Assert.Equal([], keys.Except(texts.Keys));
     }
 }

@@ -55,6 +55,6 @@ internal static partial class TextFiles
     private static string MarksOf(string text) =>
         string.Concat(Marks().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal));
 
-    [GeneratedRegex(@"\{\d+[^}]*\}|</?\w+[^>]*>")]
+    [GeneratedRegex(@"\{\d+|</?\w+[^>]*>")]
     private static partial Regex Marks();
 }
