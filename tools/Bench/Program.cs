@@ -8,7 +8,7 @@ Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
-    ["drawing"] = [PictureFigures.Run, FigureFigures.Run],
+    ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -9,6 +9,7 @@ public sealed partial class Batch
 
     private readonly Vector4[] clips = new Vector4[CLIPS * 2];
     private int lastClip;
+    private int usedClips;
 
     /// <summary>
     /// Shows only what lies in the rectangle, however it is turned, until the scope is disposed. Clips inside clips act together.
@@ -42,6 +43,7 @@ public sealed partial class Batch
         }
         while (IsOpen(lastClip));
 
+        usedClips = Math.Max(usedClips, lastClip + 1);
         return lastClip;
     }
 

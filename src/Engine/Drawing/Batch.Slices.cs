@@ -66,26 +66,24 @@ public sealed partial class Batch
         Borders slice = sprite.Slice;
         Borders margin = sprite.Margin;
         Matrix3x2 full = matrix * state.View;
-        Span<Vector2> across = stackalloc Vector2[4];
-        Span<Vector2> down = stackalloc Vector2[4];
+        Span<Stretch> across = stackalloc Stretch[3];
+        Span<Stretch> down = stackalloc Stretch[3];
 
-        Cuts(across, picture.Left, picture.Right, sprite.Left, sprite.Right,
+        Cut(across, new Stretch(new(picture.Left, sprite.Left), new(picture.Right, sprite.Right)),
             Border(slice.Left, margin.Left), Border(slice.Right, margin.Right), sprite.Size.X);
-        Cuts(down, picture.Top, picture.Bottom, sprite.Top, sprite.Bottom,
+        Cut(down, new Stretch(new(picture.Top, sprite.Top), new(picture.Bottom, sprite.Bottom)),
             Border(slice.Top, margin.Top), Border(slice.Bottom, margin.Bottom), sprite.Size.Y);
 
-        for (int row = 0; row < 3; row++)
+        foreach (Stretch row in down)
         {
-            Vector2 top = down[row];
-            Vector2 bottom = down[row + 1];
+            (Vector2 top, Vector2 bottom) = row;
 
             if (!Shorten(ref bottom, ref top, shown.Bottom, shown.Top))
                 continue;
 
-            for (int column = 0; column < 3; column++)
+            foreach (Stretch column in across)
             {
-                Vector2 left = across[column];
-                Vector2 right = across[column + 1];
+                (Vector2 left, Vector2 right) = column;
 
                 if (Shorten(ref left, ref right, shown.Left, shown.Right))
                     Patch(full, new Bounds(new(left.X, bottom.X), new(right.X, top.X)), left.Y, top.Y, right.Y, bottom.Y, look);
@@ -95,21 +93,30 @@ public sealed partial class Batch
 
     private static float Border(float slice, float margin) => slice == 0 ? 0 : slice + margin;
 
-    /// <summary>Where the lines between borders and middle lie, each with its place on the page.</summary>
-    private void Cuts(Span<Vector2> cuts, float from, float to, float fromSpot, float toSpot, float border, float endBorder, float size)
+    /// <summary>Divides a line into border, middle and border.</summary>
+    private void Cut(Span<Stretch> pieces, Stretch whole, float border, float endBorder, float size)
     {
+        (Vector2 start, Vector2 end) = whole;
         float unit = state.ArtUnit;
-        float length = Math.Abs(to - from);
-        float way = Math.Sign(to - from);
+        float length = Math.Abs(end.X - start.X);
+        float spots = (end.Y - start.Y) / size;
 
         // A picture smaller than its own borders shrinks them alike.
         if ((border + endBorder) * unit > length)
             unit = length / (border + endBorder);
 
-        cuts[0] = new Vector2(from, fromSpot);
-        cuts[1] = new Vector2(from + way * border * unit, fromSpot + (toSpot - fromSpot) * border / size);
-        cuts[2] = new Vector2(to - way * endBorder * unit, toSpot - (toSpot - fromSpot) * endBorder / size);
-        cuts[3] = new Vector2(to, toSpot);
+        Vector2 step = new(Math.Sign(end.X - start.X) * unit, spots);
+        Vector2 first = start + step * border;
+        Vector2 last = end - step * endBorder;
+
+        // A middle squeezed together would blur; a piece of it shows the same, since it is made to be stretched.
+        float room = (length - (border + endBorder) * unit) / unit;
+        float spare = Math.Max(size - border - endBorder - room, 0) / 2 * spots;
+        bool isStretched = border + endBorder > 0;
+
+        pieces[0] = new Stretch(start, first);
+        pieces[1] = isStretched ? new Stretch(first + new Vector2(0, spare), last - new Vector2(0, spare)) : new Stretch(first, last);
+        pieces[2] = new Stretch(last, end);
     }
 
     /// <summary>Cuts a piece of a line to what is shown; false if nothing is left.</summary>
@@ -129,4 +136,7 @@ public sealed partial class Batch
 
         return true;
     }
+
+    /// <summary>A piece of a line: each end is a place and, as its second part, the place on the page.</summary>
+    private readonly record struct Stretch(Vector2 Start, Vector2 End);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -67,18 +68,22 @@ public sealed partial class Batch
             area.Max + new Vector2(margin.Right, margin.Top) * stretch);
     }
 
+    // The one call that a frame makes ten thousand times: whole vectors are computed and stored at once.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint how)
     {
         how |= SlotOf(sprite.Page) | state.Common;
-        float unit = state.ArtUnit;
-        Vector2 start = (sprite.Offset - sprite.Pivot) * unit;
-        Vector2 size = sprite.Size * unit;
 
-        // Drawings have y down, the world has y up, the window has y down again.
-        Matrix3x2 full = matrix * state.View;
-        Vector2 right = new Vector2(full.M11, full.M12);
-        Vector2 down = -new Vector2(full.M21, full.M22);
-        Vector2 corner = new Vector2(full.M31, full.M32) + right * start.X + down * start.Y;
+        // Both axes at once: the first half points right, the second down.
+        Vector128<float> turn = Vector128.LoadUnsafe(in matrix.M11);
+        Vector128<float> axes = Vector128.Shuffle(turn, Vector128.Create(0, 0, 2, 2)) * state.Across
+            + Vector128.Shuffle(turn, Vector128.Create(1, 1, 3, 3)) * state.Along;
+        Vector2 right = axes.AsVector2();
+        Vector2 down = Vector128.Shuffle(axes, Vector128.Create(2, 3, 2, 3)).AsVector2();
+
+        Vector2 start = sprite.Offset - sprite.Pivot;
+        Vector2 size = sprite.Size;
+        Vector2 corner = Vector2.Transform(matrix.Translation, state.View) + right * start.X + down * start.Y;
         right *= size.X;
         down *= size.Y;
 
@@ -86,11 +91,12 @@ public sealed partial class Batch
         uint end = sprite.Right;
         uint top = (uint)sprite.Top << 16;
         uint bottom = (uint)sprite.Bottom << 16;
+        Vector128<uint> look = Vector128.Create(0, fill, edge, how);
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(corner, left | top, fill, edge, how);
-        Unsafe.Add(ref vertex, 1) = new Vertex(corner + right, end | top, fill, edge, how);
-        Unsafe.Add(ref vertex, 2) = new Vertex(corner + right + down, end | bottom, fill, edge, how);
-        Unsafe.Add(ref vertex, 3) = new Vertex(corner + down, left | bottom, fill, edge, how);
+        Vertex.Set(ref vertex, corner, look.WithElement(0, left | top));
+        Vertex.Set(ref Unsafe.Add(ref vertex, 1), corner + right, look.WithElement(0, end | top));
+        Vertex.Set(ref Unsafe.Add(ref vertex, 2), corner + right + down, look.WithElement(0, end | bottom));
+        Vertex.Set(ref Unsafe.Add(ref vertex, 3), corner + down, look.WithElement(0, left | bottom));
     }
 
     /// <summary>A piece of a page, stretched over an area.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -38,7 +39,8 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     public void Begin()
     {
         state = State.Start;
-        count = usedPages = lastClip = 0;
+        count = usedPages = lastClip = usedClips = 0;
+        pages.AsSpan().Clear();
         Quads = Calls = 0;
     }
 
@@ -48,8 +50,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     public Scope Space(in Matrix3x2 view, float artUnit)
     {
         Scope scope = new(this);
-        state.View = view;
-        state.ArtUnit = artUnit;
+        state.Enter(view, artUnit);
         return scope;
     }
 
@@ -57,7 +58,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     public Scope Inside(in Matrix3x2 matrix)
     {
         Scope scope = new(this);
-        state.View = matrix * state.View;
+        state.Enter(matrix * state.View, state.ArtUnit);
         return scope;
     }
 
@@ -77,26 +78,35 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    internal ReadOnlySpan<Vertex> Pending => vertices.AsSpan(0, count);
+    /// <summary>For measuring.</summary>
+    internal Vertex[] Buffer => vertices;
 
+    /// <summary>Hands everything over; pages are bound anew.</summary>
     private void Flush()
     {
-        if (count > 0)
-        {
-            device?.Draw(vertices.AsSpan(0, count), pages.AsSpan(0, usedPages), clips.AsSpan(0, lastClip == 0 ? 0 : lastClip * 2 + 2));
-            Quads += count / 4;
-            Calls++;
-        }
+        Submit();
+        usedPages = 0;
+        pages.AsSpan().Clear();
+    }
 
-        count = usedPages = 0;
+    private void Submit()
+    {
+        if (count == 0)
+            return;
+
+        device?.Draw(vertices.AsSpan(0, count), pages.AsSpan(0, usedPages), clips.AsSpan(0, usedClips * 2));
+        Quads += count / 4;
+        Calls++;
+        count = 0;
     }
 
     /// <summary>The place of a page in the current call.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private uint SlotOf(AtlasPage page)
     {
+        // No slot is larger than the last page's, so only the first look-up needs its check.
         uint slot = slots[page.Number];
-        return slot < (uint)usedPages && pages[slot] == page ? slot : Bind(page);
+        return Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(pages), slot) == page ? slot : Bind(page);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -115,19 +125,11 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     private ref Vertex Take()
     {
         if (count == QUADS * 4)
-            FlushKeepingPages();
+            Submit();
 
         ref Vertex first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(vertices), count);
         count += 4;
         return ref first;
-    }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    private void FlushKeepingPages()
-    {
-        int kept = usedPages;
-        Flush();
-        usedPages = kept;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -146,11 +148,17 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
 
     internal struct State
     {
-        public static readonly State Start = new() { View = Matrix3x2.Identity, ArtUnit = 1, Alpha = 1 };
+        public static readonly State Start = CreateStart();
 
         public Matrix3x2 View;
         public float ArtUnit;
         public float Alpha;
+
+        // What a sprite's own axes are made of: an art unit of the view's axes, turned over for the sprite's y axis,
+        // since drawings have y down.
+        public Vector128<float> Across;
+
+        public Vector128<float> Along;
 
         /// <summary>The clip's number, where vertices have it.</summary>
         public uint Clip;
@@ -159,5 +167,20 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
 
         /// <summary>What sprites have in common.</summary>
         public readonly uint Common => Clip | Grey;
+
+        public void Enter(in Matrix3x2 view, float artUnit)
+        {
+            View = view;
+            ArtUnit = artUnit;
+            Across = Vector128.Create(view.M11, view.M12, -view.M11, -view.M12) * artUnit;
+            Along = Vector128.Create(view.M21, view.M22, -view.M21, -view.M22) * artUnit;
+        }
+
+        private static State CreateStart()
+        {
+            State start = new() { Alpha = 1 };
+            start.Enter(Matrix3x2.Identity, 1);
+            return start;
+        }
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -22,6 +24,18 @@ public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint 
 
     /// <summary>One byte each: <see cref="Paint"/>, width of the rim, grey or glow, clip.</summary>
     public readonly uint How = how;
+
+    /// <summary>Writes all of a corner in two stores.</summary>
+    /// <param name="vertex">Where to.</param>
+    /// <param name="at">Its place.</param>
+    /// <param name="rest">Spot, fill, edge and how.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    internal static void Set(ref Vertex vertex, Vector2 at, Vector128<uint> rest)
+    {
+        ref byte start = ref Unsafe.As<Vertex, byte>(ref vertex);
+        Unsafe.WriteUnaligned(ref start, at);
+        Unsafe.WriteUnaligned(ref Unsafe.Add(ref start, 8), rest);
+    }
 }
 
 /// <summary>What the shader does with a quad. Smaller numbers are pages of sprites.</summary>

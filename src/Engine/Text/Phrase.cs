@@ -39,20 +39,28 @@ public struct Phrase
         length += part.Length;
     }
 
-    public void AppendFormatted<T>(T value) => AppendFormatted(value, null);
+    // Numbers by name: they would be boxed until the general method below is optimised.
+    public void AppendFormatted(int value, string? format = null) => Write(value, format);
 
-    public void AppendFormatted<T>(T value, string? format)
+    public void AppendFormatted(long value, string? format = null) => Write(value, format);
+
+    public void AppendFormatted(float value, string? format = null) => Write(value, format);
+
+    public void AppendFormatted(double value, string? format = null) => Write(value, format);
+
+    public void AppendFormatted<T>(T value, string? format = null)
     {
-        if (value is not ISpanFormattable)
-        {
+        if (value is ISpanFormattable number)
+            Write(number, format);
+        else
             AppendFormatted(value is IFormattable other ? other.ToString(format, CultureInfo.InvariantCulture) : value?.ToString());
-            return;
-        }
+    }
 
+    private void Write<T>(T value, string? format) where T : ISpanFormattable
+    {
         int written;
 
-        // Cast in the call itself, which keeps numbers out of boxes.
-        while (!((ISpanFormattable)value).TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
+        while (!value.TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
             buffer.Reserve(length, buffer.Letters.Length);
 
         length += written;

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class BatchTests
+{
+    private readonly RecordingDevice device = new();
+    private readonly Batch batch;
+
+    public BatchTests()
+    {
+        batch = new Batch(device);
+        batch.Begin();
+    }
+
+    [Fact]
+    public void A_sprite_stands_with_its_pivot_where_it_is_put()
+    {
+        // 100 art units wide, 50 high; the pivot in the middle of its lower edge.
+        Sprite sprite = new("hero/boot", Page(0), 0, 0, 200, 100, scale: 2) { Offset = new(30, 40), Pivot = new(80, 90) };
+        Matrix3x2 camera = new(96, 0, 0, -96, 960, 540);
+
+        using (batch.Space(camera, 0.01f))
+            batch.Sprite(sprite, Matrix3x2.CreateTranslation(2, 1));
+
+        batch.End();
+
+        Assert.Equal(new Bounds(new(1104, 396), new(1200, 444)), device.Covered);
+        Assert.Equal(0u, device.Vertices[0].Spot);
+        Assert.Equal(200 / 2048f, (device.Vertices[2].Spot & 0xFFFF) / 65535f, 0.0001f);
+    }
+
+    [Theory]
+    [InlineData(8, 100, 1)]
+    [InlineData(9, 9, 2)]
+    [InlineData(4, Batch.QUADS + 1, 2)]
+    public void Pages_and_quads_that_fit_together_take_one_call(int pageCount, int quads, int calls)
+    {
+        Sprite[] sprites = [.. Enumerable.Range(0, pageCount).Select(page => new Sprite("a", Page(page), 0, 0, 8, 8, 1))];
+
+        for (int i = 0; i < quads; i++)
+            batch.Sprite(sprites[i % pageCount], Matrix3x2.Identity);
+
+        batch.End();
+
+        Assert.Equal(calls, device.CallSizes.Count);
+        Assert.Equal(quads, device.CallSizes.Sum());
+    }
+
+    [Theory]
+    [InlineData(FillWay.Right, 0.25f, 0, 0, 25, 100)]
+    [InlineData(FillWay.Left, 0.25f, 75, 0, 100, 100)]
+    [InlineData(FillWay.Up, 0.5f, 0, 0, 100, 50)]
+    [InlineData(FillWay.Down, 0.1f, 0, 90, 100, 100)]
+    [InlineData(FillWay.Clockwise, 1, 0, 0, 100, 100)]
+    public void A_filled_picture_is_cut_and_not_squeezed(FillWay way, float amount, float left, float bottom, float right, float top)
+    {
+        Sprite sprite = new("bar", Page(0), 0, 0, 100, 100, 1) { Slice = new(20, 20, 20, 20) };
+
+        batch.Filled(sprite, Matrix3x2.Identity, new Bounds(Vector2.Zero, new(100, 100)), amount, way, Color.White);
+        batch.End();
+
+        Assert.Equal(new Bounds(new(left, bottom), new(right, top)), device.Covered);
+    }
+
+    [Fact]
+    public void Borders_keep_their_size_while_the_middle_is_stretched()
+    {
+        Sprite sprite = new("panel", Page(0), 0, 0, 100, 100, 1) { Slice = new(20, 10, 30, 10) };
+
+        batch.NineSlice(sprite, Matrix3x2.Identity, new Bounds(Vector2.Zero, new(400, 200)), Color.White);
+        batch.End();
+
+        Assert.Equal(9, device.CallSizes.Single());
+        Assert.Equal([0, 20, 370, 400], device.Vertices.Select(vertex => vertex.At.X).Distinct().Order());
+        Assert.Equal([0, 10, 190, 200], device.Vertices.Select(vertex => vertex.At.Y).Distinct().Order());
+    }
+
+    [Fact]
+    public void More_clips_than_the_card_holds_keep_those_that_are_open()
+    {
+        Bounds area = new(Vector2.Zero, new(50, 50));
+
+        using (batch.Clip(Matrix3x2.Identity, new Bounds(Vector2.Zero, new(800, 800))))
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                using (batch.Clip(Matrix3x2.CreateTranslation(i, 0), area))
+                    batch.Rectangle(Matrix3x2.Identity, area, Color.White);
+            }
+        }
+
+        batch.End();
+        int quad = 0;
+
+        for (int call = 0; call < device.CallSizes.Count; call++)
+        {
+            for (int i = 0; i < device.CallSizes[call]; i++, quad++)
+            {
+                int clip = (int)(device.Vertices[quad * 4].How >> 24);
+                Vector4 place = device.Clips[call][clip * 2 + 1];
+                int outer = (int)place.Z;
+
+                Assert.Equal(25 + quad, place.X);
+                Assert.Equal(400, device.Clips[call][outer * 2 + 1].X);
+            }
+        }
+
+        Assert.Equal(200, quad);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 1)]
+    [InlineData(0.5f, 3)]
+    [InlineData(0.9f, 5)]
+    public void A_clock_turns_round_all_corners(float amount, int triangles)
+    {
+        batch.Pie(Matrix3x2.Identity, new Bounds(Vector2.Zero, new(100, 100)), amount, Color.White);
+        batch.End();
+
+        // Two more smooth the cut edges.
+        Assert.Equal(triangles + 2, device.CallSizes.Single());
+    }
+
+    [Fact]
+    public void A_line_joins_its_pieces_without_gaps()
+    {
+        batch.Line(Matrix3x2.Identity, [new(0, 0), new(100, 0), new(100, 0), new(100, 100)], 10, Color.White);
+        batch.End();
+
+        // A cap, two pieces, a cap; the double point adds nothing.
+        Assert.Equal(4, device.CallSizes.Single());
+        Assert.Equal(device.Vertices[5].At, device.Vertices[8].At);
+        Assert.Equal(device.Vertices[6].At, device.Vertices[11].At);
+    }
+
+    private static AtlasPage Page(int number) => Pages[number];
+
+    private static readonly AtlasPage[] Pages =
+        [.. Enumerable.Range(0, 9).Select(number => new AtlasPage { Number = number, Group = "common", Width = 2048, Height = 2048 })];
+}

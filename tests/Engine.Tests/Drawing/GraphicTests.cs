@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class GraphicTests
+{
+    [Fact]
+    public void Graphics_are_drawn_by_layer_then_order_then_age()
+    {
+        using Host host = new();
+        Dot a = Add(0, layer: 5, order: 1);
+        Dot b = Add(0, layer: 5, order: -3);
+        Dot c = Add(0, layer: -2, order: 9);
+        Dot d = Add(0, layer: 5, order: 1);
+        Assert.Equal([c, b, a, d], host.Renderer.Graphics);
+
+        c.DrawLayer = 6;
+        b.Object.SetActive(false);
+        Assert.Equal([a, d, c], host.Renderer.Graphics);
+    }
+
+    [Fact]
+    public void A_graphic_tells_when_it_comes_into_sight_and_leaves_it()
+    {
+        using Host host = new();
+        List<string> heard = [];
+        Dot dot = Add(-12, 0, 0);
+        dot.BecameVisible += () => heard.Add("seen");
+        dot.BecameInvisible += () => dot.Object.SetActive(false);
+
+        for (int i = 0; i < 30 && dot.Object.IsActive; i++)
+        {
+            host.Frame();
+            Assert.Equal(dot.IsVisible, MathF.Abs(dot.Position.X) <= 10.5f && dot.Object.IsActive);
+            dot.Position += Vector2.UnitX;
+        }
+
+        Assert.Equal(["seen"], heard);
+        Assert.Equal(12, dot.Position.X, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 5.7f, true)]
+    [InlineData(1920, 1080, 7f, false)]
+    [InlineData(2560, 1080, 5.7f, true)]    // a flat window cuts the picture, not the flight of a shot
+    [InlineData(1440, 1080, 7f, true)]
+    public void What_is_in_sight_depends_on_the_window_but_never_less_than_usual(int width, int height, float y, bool isSeen)
+    {
+        using Host host = new();
+        host.Window.Resize(new Vector2(width, height));
+
+        Assert.Equal(isSeen, host.Camera.Sees(Bounds.Around(new(0, y), new(0.4f))));
+    }
+
+    [Fact]
+    public void Limits_hold_the_view_and_leave_the_position_free()
+    {
+        using Host host = new();
+        Camera camera = host.Camera;
+        camera.Limits = new Bounds(new(-15, -3), new(15, 20));
+        camera.Teleport(new Vector2(40, 3));
+
+        Assert.Equal(40, camera.Position.X);
+        Assert.Equal(15, camera.DrawnArea.Right, 0.001f);
+        Assert.Equal(new Vector2(5, 3), camera.FromWindow(new(960, 540)));
+
+        Vector2 place = new(7.5f, 1.25f);
+        Assert.Equal(place, Round(camera.FromWindow(camera.ToWindow(place))));
+    }
+
+    [Fact]
+    public void A_shaken_picture_comes_to_rest()
+    {
+        using Host host = new();
+        Camera camera = host.Camera;
+        Bounds rest = camera.DrawnArea;
+        camera.Shake(0.5f, 0.4f);
+        host.Frame();
+
+        Assert.NotEqual(rest, camera.DrawnArea);
+        Assert.Equal(rest, camera.Area);
+
+        host.Run(0.5);
+        Assert.Equal(rest, camera.DrawnArea);
+    }
+
+    private static Vector2 Round(Vector2 value) => new(MathF.Round(value.X, 3), MathF.Round(value.Y, 3));
+
+    private static Dot Add(float x, int layer, int order)
+    {
+        Dot dot = new() { DrawLayer = layer, Order = order };
+        Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(x, 0), Components = [dot] });
+        return dot;
+    }
+
+    private sealed class Dot : Graphic
+    {
+        public override Bounds Bounds => BoundsOf(Bounds.Around(Vector2.Zero, Vector2.One));
+
+        public override void Draw(Batch batch)
+        {
+        }
+    }
+}
