@@ -43,7 +43,7 @@ public sealed class SkinPart(Sprite sprite, string prefix = "", string newPrefix
 
     public string? Parent { get; init; } = Rename(sprite.Parent, prefix, newPrefix);
 
-    public string? Instead { get; } = Rename(sprite.Instead, prefix, newPrefix);
+    public string? Instead { get; init; } = Rename(sprite.Instead, prefix, newPrefix);
 
     /// <summary>Shows nothing until a clip asks for it.</summary>
     public bool IsHidden { get; init; } = sprite.IsHidden;

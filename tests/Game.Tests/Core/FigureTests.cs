@@ -29,9 +29,10 @@ public sealed class FigureTests
                 blows.Add(entry.Name);
         };
 
-        (string[] wanted, string blow) =
+        (string[] wanted, string? blow) =
             HeroFigure.Names.Contains(name) ? (OfHeroes, "attack/normal") :
-            name.EndsWith("Drone") ? (OfDrones, "combo_1") :
+            DroneFigures.All.ContainsKey(name) ? (OfDrones, "combo_1") :
+            PropFigures.All.ContainsKey(name) ? (["idle"], null) :
             (OfEnemies, "attack/combo_1");
 
         foreach (string clip in wanted)
@@ -49,7 +50,9 @@ public sealed class FigureTests
 
         // A bone or clip that does not exist tells the log.
         Assert.DoesNotContain(host.Log.Lines, line => line.Level > LogLevel.Info);
-        Assert.Contains(blow, blows);
+
+        if (blow != null)
+            Assert.Contains(blow, blows);
     }
 
     [Fact]

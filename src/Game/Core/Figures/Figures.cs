@@ -9,7 +9,7 @@ public static class Figures
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
     /// <summary>All that can stand in a battle: heroes first.</summary>
-    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys, .. DroneFigures.All.Keys];
+    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys, .. DroneFigures.All.Keys, .. PropFigures.All.Keys];
 
     /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
     public static void Register(Templates templates)
@@ -38,7 +38,8 @@ public static class Figures
     {
         if (EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) ||
             BossFigures.All.TryGetValue(name, out create) ||
-            DroneFigures.All.TryGetValue(name, out create))
+            DroneFigures.All.TryGetValue(name, out create) ||
+            PropFigures.All.TryGetValue(name, out create))
             return create();
 
         if (HeroFigure.Names.Contains(name))
