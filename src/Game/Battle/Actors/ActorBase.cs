@@ -1,0 +1,225 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Whatever fights: the hero, drones, enemies, things that can be broken. It owns its stats, health and flags, and in each
+/// fixed step lets its parts act in their order.
+/// </summary>
+public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
+{
+    private const string QuickHealEffect = "VFX_BuffHeal";
+    private const string HealEffect = "VFX_Player_HealDrone";
+
+    /// <summary>Any actor has died: who, and who did it.</summary>
+    public static event Action<ActorBase, ActorBase?> OnDie
+    {
+        add => Deaths.Told += value;
+        remove => Deaths.Told -= value;
+    }
+
+    /// <summary>Whether he comes back to life, once his death has been shown.</summary>
+    public event Action<bool>? OnRevive;
+
+    /// <summary>What is shown about this actor has changed: bars and the display follow.</summary>
+    public event Action<ActorBase>? OnUpdated;
+
+    public event Action? OnActorDie;
+
+    public event Action<ActorBase>? OnSelfDie;
+
+    /// <summary>A hit has landed: the copy that was dealt, and what delivered it.</summary>
+    public event Action<DamageSource, IDamageDealer?>? OnGetHit;
+
+    /// <summary>Where the health bar hangs; the actor's own place if it has none.</summary>
+    public SceneObject? HealthBarPlace { get; set; }
+
+    public bool IsUseHealBar { get; init; } = true;
+
+    public CharacterSoundData? SoundData { get; init; }
+
+    public IStatGroup Stats { get; set; } = new NullStatGroup();
+
+    public HealthHandler? HealthHandler { get; set; }
+
+    /// <summary>Its parts act. Set by <see cref="StartBehaviours"/>.</summary>
+    public bool IsActived { get; protected set; }
+
+    /// <summary>Set up, and not being changed.</summary>
+    public bool IsReady { get; protected set; }
+
+    public bool IsSilent { get; set; }
+
+    /// <summary>Who has summoned it.</summary>
+    public ActorBase? ActorSpawner { get; set; }
+
+    public bool IsDead => PropertyHandler.GetProperty(EActorProperty.Dead, 0) == 1;
+
+    /// <summary>The share of its health that is left.</summary>
+    public float HealPercent => HealthHandler?.GetPercentHealth() ?? 0;
+
+    public abstract bool IsThreat { get; }
+
+    public abstract bool CanFocusOn { get; }
+
+    private static ActorDeaths Deaths => Host.Current.GetOrAdd<ActorDeaths>();
+
+    /// <summary>Where it looks: 1 to the right, -1 to the left.</summary>
+    public abstract int GetFacingDirection();
+
+    public abstract void SetFacing(float direction);
+
+    public abstract void SetFacing(ActorBase? target);
+
+    /// <summary>Where it aims; zero if it looks nowhere in particular.</summary>
+    public abstract Vector2 GetLookDirection();
+
+    public abstract SceneObject GetLookTransform();
+
+    public abstract SceneObject GetMidTransform();
+
+    public abstract SceneObject GetAimTransform();
+
+    public abstract SceneObject GetTransform();
+
+    public abstract Body GetBody();
+
+    public abstract Vector2 GetPosition();
+
+    public abstract Vector2 GetDamagePosition();
+
+    public abstract ECharacterType GetCharacterType();
+
+    public abstract bool GetHit(DamageSource damageSource, IDamageDealer? dealer);
+
+    public abstract Task Revive(Vector2 spawnPosition);
+
+    public virtual Vector2 GetMidPos() => GetMidTransform().Position;
+
+    public float GetHealthPoint() => HealthHandler?.GetHealth() ?? 0;
+
+    public virtual void HighLight(bool active)
+    {
+    }
+
+    public float GetStatValue(StatKey stat) => Stats.GetValue(stat);
+
+    public void SetBaseStat(StatKey stat, float value)
+    {
+        Stats.SetBaseValue(stat, value);
+        Stats.GetStat(stat)?.InvokeListeners();
+    }
+
+    public void SetPosition(Vector2 position) => GetTransform().Teleport(position);
+
+    /// <summary>Shows or hides the whole actor, and its bar with it.</summary>
+    public void SetActive(bool active)
+    {
+        Object.SetActive(active);
+        HealthHandler?.RaiseUpdate();
+    }
+
+    public ITarget? FindClosetTarget() => Sensor?.CurrentTarget;
+
+    /// <summary>Finds its parts anew; nothing acts before <see cref="StartBehaviours"/>.</summary>
+    public virtual void PrepareBehaviours()
+    {
+        FindEngines();
+        BuffHandler.Initialize(this);
+        StatusEngine.Initialize(this);
+        DamageCalculator.Initialize();
+        Machine.Initialize(this);
+        Input.Initialize();
+        SkillEngine.Initialize(this);
+        PassiveEngine.Initialize(this);
+
+        BehaviourTree?.IsOn = false;
+        OnActorDie -= StopActing;
+        OnActorDie += StopActing;
+
+        IsActived = false;
+        IsReady = true;
+    }
+
+    public virtual void StartBehaviours()
+    {
+        IsActived = true;
+        BehaviourTree?.IsOn = true;
+        BehaviourHandler?.StartBehaviours();
+    }
+
+    /// <param name="health">How much.</param>
+    /// <param name="quickEffect">A small sign in place of the great one.</param>
+    /// <param name="effectId">The address of another effect.</param>
+    public virtual void Heal(float health, bool quickEffect = false, string effectId = "")
+    {
+        HealthHandler?.AddHealth(health);
+        RaiseUpdated();
+        if (!Object.IsActiveInScene)
+            return;
+
+        string address = effectId != "" ? effectId : quickEffect ? QuickHealEffect : HealEffect;
+        GameObjectSpawner.Get<EffectAbstract>(address).Active(GetPosition(), $"+{(int)health}").SetParent(GetTransform());
+    }
+
+    /// <summary>Takes it away at once: the battle hears of it, nothing is shown.</summary>
+    public void DeadForce()
+    {
+        Deaths.TellNow(this, GameController.Instance?.GetMainActor());
+        Object.SetActive(false);
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (!IsActived)
+            return;
+
+        Machine.Ticks();
+        if (IsDead)
+        {
+            Machine.ChangeState<ActorDeadState>();
+            return;
+        }
+
+        SkillEngine.Ticks();
+        Input.Ticks();
+        PassiveEngine.Ticks();
+        StatusEngine.Tick(step);
+        BuffHandler.Ticks();
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        if (IsActived && !IsDead)
+            StatusEngine.LateTick(delta);
+    }
+
+    protected override void OnDestroyed()
+    {
+        WeaponHandler?.Destroy();
+        BehaviourHandler?.Destroy();
+        HealthHandler?.Release();
+    }
+
+    protected void RaiseUpdated() => OnUpdated?.Invoke(this);
+
+    protected void RaiseRevive(bool success) => OnRevive?.Invoke(success);
+
+    protected void RaiseGetHit(DamageSource hit, IDamageDealer? dealer) => OnGetHit?.Invoke(hit, dealer);
+
+    /// <summary>The battle hears first, then who listens to this actor.</summary>
+    protected void TellDeathLater(ActorBase? attacker) => Deaths.TellLater(this, attacker, () =>
+    {
+        OnActorDie?.Invoke();
+        OnSelfDie?.Invoke(this);
+    });
+
+    private void StopActing()
+    {
+        StatusEngine.ClearAllStatuses();
+        BehaviourTree?.IsOn = false;
+        SkillEngine.InteruptCurrentSkill();
+    }
+}

@@ -1,0 +1,182 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The only way in which the battle talks to an actor's figure. Track 0 carries what the body does, 1 attacks, 2 the
+/// reaction to hits, 5 blinking; skills choose freely.
+/// </summary>
+public abstract class AnimationHandler : Component, IManualAnimation
+{
+    protected const int BODY = 0;
+    protected const int ATTACK = 1;
+    protected const int HIT = 2;
+    protected const int BLINK = 5;
+
+    private Figure? heard;
+
+    /// <summary>A moment that the clip has named, such as that of a blow.</summary>
+    public event Action<string>? OnTriggerEvent;
+
+    public event Action<ClipEntry, string>? OnEventTracking;
+
+    /// <summary>A clip has played to its end; loops do so in every cycle.</summary>
+    public event Action<ClipEntry>? OnCompleteTracking;
+
+    public event Action<ClipEntry>? OnStartTracking;
+
+    public Character? Character { get; private set; }
+
+    public Figure? Anim { get; protected set; }
+
+    /// <summary>The death that is being shown; none if the figure has no such clip.</summary>
+    public ClipEntry? Death { get; protected set; }
+
+    public virtual void SetUp(Character character)
+    {
+        Character = character;
+        Listen();
+        if (Anim is { IsManual: true })
+            AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
+    }
+
+    /// <summary>Plays at once. Above the body, the track is free again when the clip has ended.</summary>
+    public ClipEntry? SetAnimation(int track, string animationName, bool isLoop = false)
+    {
+        ClipEntry? entry = Anim?.Play(track, animationName, isLoop);
+        if (track != BODY)
+            Anim?.QueueNothing(track);
+        return entry;
+    }
+
+    public ClipEntry? SetAnimation(string animationName, bool isLoop = false) => SetAnimation(BODY, animationName, isLoop);
+
+    public ClipEntry? AddAnimation(int track, string animationName, bool isLoop, float delay = 0) =>
+        Anim?.Queue(track, animationName, isLoop, delay);
+
+    public void AddEmptyAnimation(int track) => Anim?.QueueNothing(track);
+
+    public void Clear() => Anim?.ClearAll();
+
+    /// <summary>Also forgets the pose, so that nothing fades over.</summary>
+    public void ClearTracks() => Anim?.Reset();
+
+    public void ClearTrack(int track) => Anim?.Clear(track);
+
+    public void PlayAtTime(string animation, float time)
+    {
+        if (Anim?.Play(BODY, animation, loops: true) is { } entry)
+            entry.Time = time;
+    }
+
+    public float GetCurrentTrackTime() => Anim?.Current(BODY)?.Time ?? 0;
+
+    public void SetSkin(string skin) => Anim?.Wear(skin);
+
+    public string GetSkin() => Anim?.Skin ?? "";
+
+    public void SetTimeScale(float scale) => Anim?.TimeScale = scale;
+
+    /// <summary>What carries the figure.</summary>
+    public SceneObject GetTransform() => Anim?.Object ?? (Object.Children is [var first, ..] ? first : Object);
+
+    public virtual void SetIdle()
+    {
+    }
+
+    public virtual void SetRun()
+    {
+    }
+
+    public virtual void SetJump(int jumpIndex)
+    {
+    }
+
+    public virtual void SetJumpDown()
+    {
+    }
+
+    /// <summary>Landed and runs on.</summary>
+    public virtual void SetLand()
+    {
+    }
+
+    /// <summary>Landed and stands.</summary>
+    public virtual void SetLandIdle()
+    {
+    }
+
+    public virtual void SetClimb()
+    {
+    }
+
+    public virtual void SetDead()
+    {
+    }
+
+    public virtual void SetGetHit()
+    {
+    }
+
+    public virtual void SetShoot()
+    {
+    }
+
+    public virtual void SetAttackIdle()
+    {
+    }
+
+    public virtual void SetWin()
+    {
+    }
+
+    void IManualAnimation.OnUpdate(float seconds)
+    {
+        if (Anim is { IsManual: true } figure)
+            figure.Advance(seconds);
+    }
+
+    protected override void OnEnabled()
+    {
+        Listen();
+        if (Anim is { IsManual: true })
+            AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopListening();
+        AnimationUpdateSlicer.Instance?.DeregisterSlicedUpdate(this);
+    }
+
+    /// <summary>Once for each figure, however often the actor is set up.</summary>
+    private void Listen()
+    {
+        if (heard == Anim)
+            return;
+
+        StopListening();
+        heard = Anim;
+        heard?.EventRaised += TellEvent;
+        heard?.ClipCompleted += TellCompleted;
+        heard?.ClipStarted += TellStarted;
+    }
+
+    private void StopListening()
+    {
+        heard?.EventRaised -= TellEvent;
+        heard?.ClipCompleted -= TellCompleted;
+        heard?.ClipStarted -= TellStarted;
+        heard = null;
+    }
+
+    private void TellEvent(ClipEntry entry, string name)
+    {
+        OnTriggerEvent?.Invoke(name);
+        OnEventTracking?.Invoke(entry, name);
+    }
+
+    private void TellCompleted(ClipEntry entry) => OnCompleteTracking?.Invoke(entry);
+
+    private void TellStarted(ClipEntry entry) => OnStartTracking?.Invoke(entry);
+}

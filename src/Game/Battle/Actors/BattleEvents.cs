@@ -1,0 +1,86 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>What happens on the way of a shot and to those who fight. Cards and passives hang on it.</summary>
+public static class BattleEvents
+{
+    extension(EventKey)
+    {
+        /// <summary>A weapon's hit was survived: attacker, defender.</summary>
+        public static EventKey<ActorBase?, ActorBase> AttackEventByWeapon => new(4);
+
+        public static EventKey<ActorBase?, ActorBase> CritDamage => new(102);
+
+        /// <summary>Attacker, and who died. His health is gone; the battle hears of it a few steps later.</summary>
+        public static EventKey<ActorBase?, ActorBase> KilledBy => new(103);
+
+        public static EventKey<ActorBase?, ActorBase, float, DamageSource> DamageToHealth => new(104);
+
+        /// <summary>Attacker, defender and a copy of the hit, which may still be changed and made critical.</summary>
+        public static EventKey<ActorBase?, ActorBase, DamageSource> BeforeHit => new(108);
+
+        /// <summary>
+        /// Who fires, his bullet (none if a skill fires) and what can be changed about it: speed first, then for a bullet
+        /// pierces, bounces, tracking and ricochets.
+        /// </summary>
+        public static EventKey<ActorBase, BulletBase?, List<ModifierSource>> PreFire => new(113);
+
+        /// <summary>A battle's controller is there and waits for its run.</summary>
+        public static EventKey<GameController> GameLoaded => new(115);
+
+        public static EventKey<ActorBase> StopMovement => new(116);
+        public static EventKey<ActorBase> ContinueMovement => new(117);
+        public static EventKey CharacterLanded => new(118);
+
+        /// <summary>The player has pressed a button of the battle.</summary>
+        public static EventKey<EControlCode, ActorBase> PressKeyControl => new(122);
+
+        public static EventKey<EControlCode, ActorBase> ReleaseKeyControl => new(123);
+        public static EventKey PlayerTeleported => new(127);
+        public static EventKey EnableControl => new(129);
+        public static EventKey DisableControl => new(130);
+
+        /// <summary>A hit went through: the copy that was dealt, and what delivered it.</summary>
+        public static EventKey<DamageSource, IDamageDealer?> GetHit => new(132);
+
+        /// <summary>An actor enters: whether its bar is shown, and the group of its bar (-1 for its own).</summary>
+        public static EventKey<ActorBase, bool, int> ActorSpawn => new(135);
+
+        public static EventKey<ActorBase> JetPackTriggered => new(10007);
+        public static EventKey JetPackReleased => new(10008);
+
+        /// <summary>The player's control is frozen, or free again.</summary>
+        public static EventKey<bool> FreezeTime => new(10010);
+
+        /// <summary>Another hero has taken the old one's place.</summary>
+        public static EventKey<ActorBase> ChangePlayer => new(10011);
+
+        /// <summary>A drop through a platform has ended.</summary>
+        public static EventKey CharacterDesend => new(10021);
+
+        /// <summary>Attacker and who is immune: nothing else happens.</summary>
+        public static EventKey<ActorBase?, ActorBase> ImmuneAttack => new(10024);
+
+        /// <summary>An attack has ended.</summary>
+        public static EventKey<ActorBase> OnAttack => new(10028);
+
+        /// <summary>As <see cref="BeforeHit"/>, with the final damage.</summary>
+        public static EventKey<ActorBase?, ActorBase, DamageSource> BeforeHit2 => new(10029);
+
+        /// <summary>A hit that no weapon dealt was survived.</summary>
+        public static EventKey<ActorBase?, ActorBase> AttackEvent => new(10032);
+
+        public static EventKey<ActorBase> OnCharacterJump => new(10034);
+
+        /// <summary>The player's hero has come back to life.</summary>
+        public static EventKey Action_Revive => new(30010);
+    }
+}
+
+/// <summary>The buttons of the battle.</summary>
+public enum EControlCode
+{
+    Jump = 0,
+    Skill = 1,
+}

@@ -1,0 +1,259 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>An actor with a body: it stands somewhere, looks somewhere, is hit, dies and may come back.</summary>
+public abstract class Character : ActorBase
+{
+    private const float WITHOUT_DEATH_CLIP = 1;
+    private const float REVIVE_SECONDS = 0.8f;
+
+    private readonly ValueConfigSearch reviveInvunerableTime = new("Player_ReviveInvunerableTime");
+    private Vector2 lookDirection;
+    private Body? body;
+    private ActorBase? lastAttacker;
+
+    /// <summary>Falls down when it dies.</summary>
+    public bool ChangeDynamicWhenDie { get; init; } = true;
+
+    public string ReviveEffect { get; init; } = "VFX_Revive";
+
+    public string DeathEffect { get; init; } = "VFX_CharacterDead";
+
+    /// <summary>The middle of the body. These points are children; without one it is the actor's own place.</summary>
+    public SceneObject? MidTransform { get; set; }
+
+    /// <inheritdoc cref="MidTransform"/>
+    public SceneObject? LookTransform { get; set; }
+
+    /// <inheritdoc cref="MidTransform"/>
+    public SceneObject? AimTransform { get; set; }
+
+    /// <summary>Passives of weapons hang below it.</summary>
+    public SceneObject WeaponHolder
+    {
+        get => field ?? Object;
+        set;
+    }
+
+    public override bool IsThreat => true;
+
+    public override bool CanFocusOn => IsAlive && Object.IsActiveInScene && PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
+
+    public bool IsStun => StatusEngine.HasStatus<StunStatus>();
+
+    public bool IsKnockBack => StatusEngine.HasStatus<KnockBackStatus>();
+
+    /// <summary>How strongly a body falls when it is dead.</summary>
+    protected virtual float DeadGravity => 6;
+
+    public override SceneObject GetTransform() => Object;
+
+    public override SceneObject GetMidTransform() => MidTransform ?? Object;
+
+    public override SceneObject GetLookTransform() => LookTransform ?? GetMidTransform();
+
+    public override SceneObject GetAimTransform() => AimTransform ?? GetMidTransform();
+
+    public override Body GetBody() => body ??= Get<Body>();
+
+    public override Vector2 GetPosition() => Position;
+
+    public override Vector2 GetDamagePosition() => GetMidPos();
+
+    public override int GetFacingDirection() => Object.FacesLeft ? -1 : 1;
+
+    /// <summary>Who looks at something keeps facing it.</summary>
+    public override void SetFacing(float direction)
+    {
+        if (lookDirection == Vector2.Zero)
+            Object.FacesLeft = direction <= 0;
+    }
+
+    public override void SetFacing(ActorBase? target)
+    {
+        if (target != null)
+            SetFacing(target.Position.X - Position.X);
+    }
+
+    /// <summary>Zero: it looks where it goes.</summary>
+    public void SetLookDirection(float x, float y) => lookDirection = new Vector2(x, y);
+
+    /// <summary>Whether it looks at something, not just ahead.</summary>
+    public bool IsLooking => lookDirection != Vector2.Zero;
+
+    public override Vector2 GetLookDirection()
+    {
+        if (IsLooking)
+            return lookDirection;
+
+        Vector2 way = MoveHandler?.LastMove ?? Vector2.Zero;
+        return way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
+    }
+
+    public virtual void OnVisible(bool isVisible) => PropertyHandler.AddProperty(EActorProperty.Visible, isVisible ? 1 : 0);
+
+    /// <summary>Makes it ready to fight with these stats. It can be hurt once its owner has made it vulnerable.</summary>
+    public void SetUp(IStatGroup baseStat)
+    {
+        IsReady = false;
+        Stats = baseStat;
+        HealthHandler?.Release();
+        HealthHandler = NewHealth();
+        SetUp();
+        RaiseUpdated();
+        SetFacing(-1);
+    }
+
+    /// <summary>Takes other stats and the weapons of the present loadout. All else about him stays as it is.</summary>
+    public void ChangeGunSetUp(IStatGroup baseStat)
+    {
+        IsReady = false;
+        Stats = baseStat;
+        Stats.CalculateStats();
+        HealthHandler ??= NewHealth();
+        HealthHandler.SetActor(this);
+        WeaponHandler?.SetUp(this);
+        MoveHandler?.TakeStats();
+        IsReady = true;
+        RaiseUpdated();
+    }
+
+    public override bool GetHit(DamageSource damageSource, IDamageDealer? dealer)
+    {
+        if (StatusEngine.HasStatus<ImmuneStatus>())
+        {
+            Messenger.Broadcast(EventKey.ImmuneAttack, damageSource.Attacker, this);
+            return false;
+        }
+
+        if (DamageHandler.GetHit(dealer, damageSource, out DamageSource dealt) != EHitResult.Success)
+            return false;
+
+        lastAttacker = dealt.Attacker ?? lastAttacker;
+        RaiseGetHit(dealt, dealer);
+        Messenger.Broadcast(EventKey.GetHit, dealt, dealer);
+        ReactToHit(dealt);
+        return true;
+    }
+
+    /// <summary>Its health is gone, or something else ends it. The battle hears of it a few steps later.</summary>
+    public virtual void Dead()
+    {
+        if (IsDead)
+            return;
+
+        Machine.ChangeState<ActorDeadState>();
+        PropertyHandler.AddProperty(EActorProperty.Dead, 1);
+        GameObjectSpawner.Get<EffectAbstract>(DeathEffect).Active(GetMidPos());
+        PlayDeadSFX();
+        if (ChangeDynamicWhenDie)
+        {
+            GetBody().Kind = BodyKind.Dynamic;
+            GetBody().GravityFactor = DeadGravity;
+        }
+
+        AnimationHandler?.ClearTracks();
+        WeaponHandler?.Stop();
+        MoveHandler?.Stop();
+        AttackHandler?.Stop();
+        AnimationHandler?.SetDead();
+        SkillEngine.CancelAllSkill();
+        RaiseUpdated();
+        TellDeathLater(lastAttacker);
+        Run(LeaveWhenShown());
+    }
+
+    /// <summary>Its death has been shown.</summary>
+    public virtual void OnDead()
+    {
+        WeaponHandler?.Destroy();
+        BehaviourHandler?.Destroy();
+        SetActive(false);
+        OnReviveEvent();
+    }
+
+    public override async Task Revive(Vector2 spawnPosition)
+    {
+        GetBody().Velocity = Vector2.Zero;
+        PropertyHandler.AddProperty(EActorProperty.Vunerable, 0);
+        PropertyHandler.AddProperty(EActorProperty.Dead, 0);
+        PropertyHandler.AddProperty(EActorProperty.Stun, 0);
+        HealthHandler?.SetActor(this);
+        HealthHandler?.RestoreHealth();
+        SetPosition(spawnPosition);
+        SetActive(true);
+        AnimationHandler?.ClearTracks();
+        AnimationHandler?.SetIdle();
+        RaiseUpdated();
+        GameObjectSpawner.Get<EffectAbstract>(ReviveEffect).Active(spawnPosition);
+        BehaviourHandler?.SetUp(this);
+
+        await Wait(REVIVE_SECONDS);
+        Messenger.Broadcast(EventKey.ActorSpawn, this, true, -1);
+        AttackHandler?.Active();
+        StartBehaviours();
+
+        await Wait(reviveInvunerableTime.FloatValue);
+        PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+    }
+
+    public void PlayOneOf(IReadOnlyList<string> sounds)
+    {
+        if (sounds.Count > 0)
+            SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(sounds)), 1);
+    }
+
+    /// <summary>Every class adds what it needs.</summary>
+    protected virtual void SetUp()
+    {
+        PropertyHandler.ClearAll();
+        PrepareBehaviours();
+        WeaponHandler?.SetUp(this);
+        BehaviourHandler?.SetUp(this);
+        AttackHandler?.SetUp(this);
+        MoveHandler?.SetUp(this);
+        AnimationHandler?.SetUp(this);
+        AnimationHandler?.SetIdle();
+    }
+
+    protected virtual void ReactToHit(DamageSource hit)
+    {
+    }
+
+    protected virtual void PlayDeadSFX()
+    {
+        if (SoundData != null && Dice.Value > 0.7f)
+            PlayOneOf(SoundData.DieSFXs);
+    }
+
+    /// <summary>Decides whether it comes back. Who counts the revivals listens to <see cref="ActorBase.OnRevive"/>.</summary>
+    protected virtual void OnReviveEvent()
+    {
+        bool revives = GetStatValue(StatKey.Revive) > 0;
+        RaiseRevive(revives);
+        if (revives)
+            Run(Revive(Position));
+    }
+
+    protected override void OnDisabled() => SkillEngine.CancelAllSkill();
+
+    private CharacterHealthHandler NewHealth()
+    {
+        CharacterHealthHandler health = new((int)GetStatValue(StatKey.Hp), 0);
+        health.SetActor(this);
+        health.OnHealthDepleted += Dead;
+        return health;
+    }
+
+    private async Task LeaveWhenShown()
+    {
+        if (AnimationHandler?.Death is { } clip)
+            await Until(() => clip.IsDone);
+        else
+            await Wait(WITHOUT_DEATH_CLIP);
+        OnDead();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>What every enemy does when it is hit and when it dies.</summary>
+public abstract class EnemyBase : Character
+{
+    private const float HURT_SOUND_PAUSE = 0.25f;
+
+    private double hurtSound = double.NegativeInfinity;
+
+    public Feedback? DieFb { get; init; }
+
+    public Feedback? GetHitFb { get; init; }
+
+    public string ImpactEffectId { get; init; } = "VFX_Impact_Blood 2";
+
+    protected override float DeadGravity => 5;
+
+    public override ECharacterType GetCharacterType() => ECharacterType.Enemy;
+
+    public override void OnVisible(bool isVisible)
+    {
+    }
+
+    public override void Dead()
+    {
+        if (IsDead)
+            return;
+
+        base.Dead();
+        DieFb?.Play();
+    }
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        Stats.CalculateStats();
+    }
+
+    protected override void ReactToHit(DamageSource hit)
+    {
+        PlayGetHitSFX();
+        GetHitFb?.Play();
+
+        // Sparks fly on, away from who has hit. Without one, they fly where the enemy looks.
+        float from = hit.Attacker is { IsAlive: true } attacker ? GetMidPos().X - attacker.GetMidPos().X : GetFacingDirection();
+        GameObjectSpawner.Get<EffectAbstract>(ImpactEffectId).ActiveTowards(GetMidPos(), new Vector2(from > 0 ? 1 : -1, 0));
+    }
+
+    protected virtual void PlayGetHitSFX() => PlayHurt(SoundData?.HurtSFXs, HURT_SOUND_PAUSE, share: 0.1f);
+
+    protected void PlayHurt(IReadOnlyList<string>? sounds, float pause, float share)
+    {
+        if (sounds == null || Clock.Now - hurtSound <= pause || !Dice.Chance(share))
+            return;
+
+        hurtSound = Clock.Now;
+        PlayOneOf(sounds);
+    }
+}
+
+/// <summary>Walks.</summary>
+public class EnemyNormal : EnemyBase;
+
+/// <summary>Flies.</summary>
+public class EnemyFlyNormal : EnemyBase
+{
+    protected override void SetUp()
+    {
+        GetBody().GravityFactor = 0;
+        base.SetUp();
+    }
+}

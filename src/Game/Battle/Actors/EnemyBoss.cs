@@ -1,0 +1,43 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>An enemy that is heard: it begins with its theme and growls now and then.</summary>
+public class EnemyBoss : EnemyBase
+{
+    private const float FIRST_GROWL = 10;
+
+    private float untilGrowl = FIRST_GROWL;
+
+    public override ECharacterType GetCharacterType() => ECharacterType.Boss;
+
+    public override void StartBehaviours()
+    {
+        base.StartBehaviours();
+        if (SoundData != null)
+            PlayOneOf(SoundData.StartSFXs);
+        SoundController.Instance?.SoundData?.PlayBossTheme();
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        base.OnFixedUpdate(step);
+        if (untilGrowl > 0)
+        {
+            untilGrowl -= step * GameTime.TIME_SCALE;
+            return;
+        }
+
+        untilGrowl = Dice.Range(9, 15);
+        if (SoundData != null)
+            PlayOneOf(SoundData.GrowSFXs);
+    }
+
+    protected override void PlayGetHitSFX() => PlayHurt(SoundData?.GetHitSFXs, pause: 0.2f, share: 0.5f);
+
+    protected override void PlayDeadSFX()
+    {
+        if (SoundData != null)
+            PlayOneOf(SoundData.DieSFXs);
+    }
+}

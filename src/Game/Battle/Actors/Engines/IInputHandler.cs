@@ -1,0 +1,26 @@
+namespace Game.Battle;
+
+/// <summary>Tells an actor what to do in each step.</summary>
+public interface IInputHandler
+{
+    void Initialize();
+
+    void Ticks();
+
+    void SetActive(bool active);
+}
+
+public sealed class NullInput : IInputHandler
+{
+    public void Initialize()
+    {
+    }
+
+    public void Ticks()
+    {
+    }
+
+    public void SetActive(bool active)
+    {
+    }
+}

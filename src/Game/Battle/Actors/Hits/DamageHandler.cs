@@ -1,0 +1,154 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The one road that every hit takes: reduction, bonus, head shot, dodge, critical hit, caps, then armour or health. The
+/// order is part of the rules, since cards and passives listen on the way.
+/// </summary>
+public class DamageHandler : Component, IDamageHandler
+{
+    /// <summary>Before it becomes critical, what listeners add may at most double a hit.</summary>
+    private const float MAX_DAMAGE_CAP = 2;
+
+    private const float LEAST_DAMAGE = 1;
+
+    /// <summary>The share of his health that one hit can take from the player.</summary>
+    private const float PLAYER_CAP = 0.5f;
+
+    private double lastGetHitTime = double.NegativeInfinity;
+
+    /// <summary>After every accepted hit.</summary>
+    public event Action? DamageEvent;
+
+    /// <summary>Seconds in which no second hit counts.</summary>
+    public ValueConfigSearch GetHitSpacing { get; init; } = new("", "0");
+
+    public EHitResult GetHit(IDamageDealer? damageDealer, DamageSource damageSourceOrigin, out DamageSource outDamage)
+    {
+        DamageSource hit = outDamage = damageSourceOrigin.Clone();
+        ActorBase? attacker = hit.Attacker is { IsAlive: true } ? hit.Attacker : null;
+
+        if (Clock.Now - lastGetHitTime < GetHitSpacing.For(Object) || hit.Value == 0)
+            return EHitResult.Faild;
+        if (hit.Defender is not { } defender || defender.IsDead || defender.PropertyHandler.GetProperty(EActorProperty.Vunerable, 0) == 0)
+            return EHitResult.Faild;
+
+        hit.AddModifier(new StatModifier(EStatMod.PercentMul, -defender.GetStatValue(StatKey.ReduceDmg)));
+        if (attacker != null)
+        {
+            AddBonus(hit, attacker, defender);
+            TryHeadShot(hit, attacker, defender);
+            TryDodge(hit, defender);
+        }
+
+        hit.Damage.RecalculateValue();
+        Messenger.Broadcast(EventKey.BeforeHit, attacker, defender, hit);
+
+        float beforeCritical = hit.Value;
+        if (attacker != null)
+            TryCritical(hit, attacker);
+        Bound(hit, defender, beforeCritical);
+
+        if (AppliesDamage)
+        {
+            Messenger.Broadcast(EventKey.BeforeHit2, attacker, defender, hit);
+            Apply(hit, defender);
+        }
+
+        DamageEvent?.Invoke();
+        Tell(hit, attacker, defender);
+        lastGetHitTime = Clock.Now;
+        return EHitResult.Success;
+    }
+
+    /// <summary>Whether hits take armour and health; all else happens anyway.</summary>
+    protected virtual bool AppliesDamage => true;
+
+    private static void AddBonus(DamageSource hit, ActorBase attacker, ActorBase defender)
+    {
+        ITagger tags = defender.Tagger;
+        if (!tags.HasTag(ETag.Enemy))
+            return;
+
+        if (tags.HasTag(ETag.Boss) || tags.HasTag(ETag.MiniBoss))
+            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseBoss)));
+        if (tags.HasTag(ETag.Melee))
+            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseMeleeEnemy)));
+        if (tags.HasTag(ETag.Range))
+            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseRangeEnemy)));
+    }
+
+    private static void TryHeadShot(DamageSource hit, ActorBase attacker, ActorBase defender)
+    {
+        ITagger tags = defender.Tagger;
+        if (tags.HasTag(ETag.Tower) || tags.HasTag(ETag.Boss) || tags.HasTag(ETag.MiniBoss))
+            return;
+        if (!Rolls(attacker.GetStatValue(StatKey.HeadshotRate)))
+            return;
+
+        hit.DamageType = EDamage.HeadShot;
+        hit.Value = defender.GetHealthPoint();
+    }
+
+    private static void TryDodge(DamageSource hit, ActorBase defender)
+    {
+        if (!Rolls(defender.GetStatValue(StatKey.DodgeRate)))
+            return;
+
+        hit.DamageType = EDamage.Missed;
+        hit.Value = 0;
+    }
+
+    private static void TryCritical(DamageSource hit, ActorBase attacker)
+    {
+        if (hit.DamageType == EDamage.Missed || (!hit.IsCrit && !Rolls(attacker.GetStatValue(StatKey.CritRate))))
+            return;
+
+        hit.IsCrit = true;
+        hit.DamageType = EDamage.Critital;
+        hit.AddModifier(new StatModifier(EStatMod.FlatMul, attacker.GetStatValue(StatKey.CritDmg)));
+    }
+
+    private static void Bound(DamageSource hit, ActorBase defender, float beforeCritical)
+    {
+        hit.Damage.SetConstraintMax(beforeCritical * MAX_DAMAGE_CAP);
+        hit.Damage.SetConstraintMin(LEAST_DAMAGE);
+        if (defender.Tagger.HasTag(ETag.Player))
+            hit.Damage.SetConstraintMax(defender.GetStatValue(StatKey.Hp) * PLAYER_CAP);
+    }
+
+    /// <summary>What armour cannot hold back is not carried over to health.</summary>
+    private static void Apply(DamageSource hit, ActorBase defender)
+    {
+        if (hit.DamageType == EDamage.Missed || defender.HealthHandler is not { } health)
+            return;
+
+        int amount = (int)MathF.Min(hit.Value, int.MaxValue / 2);
+        if (health.GetArmor() > 0)
+            health.AddArmor(-amount);
+        else
+            health.AddHealth(-amount);
+    }
+
+    private static void Tell(DamageSource hit, ActorBase? attacker, ActorBase defender)
+    {
+        if (defender.GetHealthPoint() <= 0)
+        {
+            Messenger.Broadcast(EventKey.KilledBy, attacker, defender);
+            return;
+        }
+
+        Messenger.Broadcast(hit.Kind == EDamageSource.Weapon ? EventKey.AttackEventByWeapon : EventKey.AttackEvent, attacker, defender);
+        defender.AnimationHandler?.SetGetHit();
+    }
+
+    /// <summary>A rate of 0 never comes true, not even by the one draw in millions.</summary>
+    private static bool Rolls(float rate) => rate > 0 && Dice.Value <= rate;
+}
+
+/// <summary>Reacts to hits like others, but loses neither armour nor health.</summary>
+public sealed class EmptyDamageHandler : DamageHandler
+{
+    protected override bool AppliesDamage => false;
+}

@@ -1,0 +1,115 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Keeps an actor's health and armour, and tells when either is used up.</summary>
+public abstract class HealthHandler(float health, float armor) : IHealthHandler
+{
+    private float healthPoint = health;
+    private float armorPoint = armor;
+    private float maxHP = health;
+    private Stat? listenedHp;
+
+    /// <summary>Health or armour has changed: bars follow.</summary>
+    public event Action<HealthHandler>? OnUpdate;
+
+    /// <summary>Once, when health reaches 0.</summary>
+    public event Action? OnHealthDepleted;
+
+    public event Action? OnArmorBroke;
+
+    public ActorBase? Actor { get; set; }
+
+    public bool IsDepleted => healthPoint <= 0;
+
+    /// <summary>From now on the maximum follows the actor's health stat, also after he got new stats.</summary>
+    public void SetActor(ActorBase actor)
+    {
+        Actor = actor;
+        listenedHp?.RemoveListener(OnChangeMaxHp);
+        listenedHp = actor.Stats.GetStat(StatKey.Hp);
+        listenedHp?.AddListener(OnChangeMaxHp);
+    }
+
+    public void Reset(float health, float armor)
+    {
+        healthPoint = maxHP = health;
+        armorPoint = armor;
+        RaiseUpdate();
+    }
+
+    public virtual float GetHealth() => healthPoint;
+
+    public virtual float GetArmor() => armorPoint;
+
+    public float GetMaxHP() => maxHP;
+
+    public virtual float GetPercentHealth() => maxHP > 0 ? healthPoint / maxHP : 0;
+
+    /// <summary>Counted from the maximum at most: health above a lowered maximum protects nobody.</summary>
+    public void AddHealth(float point) => SetHealth(MathF.Min(healthPoint, maxHP) + point);
+
+    /// <summary>The dead are neither hurt nor healed.</summary>
+    public void SetHealth(float health)
+    {
+        if (IsDepleted)
+            return;
+
+        healthPoint = Math.Clamp(health, 0, MathF.Max(maxHP, 0));
+        RaiseUpdate();
+        if (healthPoint == 0)
+            HealthDepleted();
+    }
+
+    /// <summary>Without checks and without telling anybody.</summary>
+    public void SetHealthForce(float health) => healthPoint = health;
+
+    public void SetMaxHealth(float newValue) => maxHP = newValue;
+
+    public void HealthDepleted() => OnHealthDepleted?.Invoke();
+
+    public void RestoreHealth()
+    {
+        healthPoint = maxHP;
+        SetHealth(maxHP);
+    }
+
+    public void AddArmor(int point) => SetArmor(point + (int)armorPoint);
+
+    public void SetArmor(int armor)
+    {
+        if (armor < 1 && armorPoint <= 0)
+            return;
+
+        armorPoint = Math.Max(armor, 0);
+        if (armorPoint == 0)
+            ArmorDepleted();
+        RaiseUpdate();
+    }
+
+    public void ResetArmor()
+    {
+        armorPoint = 0;
+        ArmorDepleted();
+        RaiseUpdate();
+    }
+
+    public void ArmorDepleted() => OnArmorBroke?.Invoke();
+
+    /// <summary>Lets go of the actor's stats, which may outlive him.</summary>
+    public void Release()
+    {
+        listenedHp?.RemoveListener(OnChangeMaxHp);
+        listenedHp = null;
+    }
+
+    /// <summary>For health bars, when the actor was shown or hidden.</summary>
+    internal void RaiseUpdate() => OnUpdate?.Invoke(this);
+
+    private void OnChangeMaxHp(float newValue) => maxHP = (int)newValue;
+}
+
+public sealed class CharacterHealthHandler(int health, int armor) : HealthHandler(health, armor);
+
+/// <summary>The health of crates and the like, which have no armour.</summary>
+public sealed class ObjectHealthHandler(int health) : HealthHandler(health, 0);

@@ -1,0 +1,16 @@
+namespace Game.Battle;
+
+public enum EHitResult
+{
+    Faild = 0,
+    Success = 1,
+}
+
+/// <summary>Turns an incoming hit into the final damage and applies it.</summary>
+public interface IDamageHandler
+{
+    /// <param name="damageDealer">The thing that touched.</param>
+    /// <param name="damageSourceOrigin">Stays as it is.</param>
+    /// <param name="outDamage">The copy that was worked on, also of a refused hit.</param>
+    EHitResult GetHit(IDamageDealer? damageDealer, DamageSource damageSourceOrigin, out DamageSource outDamage);
+}

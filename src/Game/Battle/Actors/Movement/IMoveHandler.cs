@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Turns wishes (run there, jump, be pushed) into the velocity of an actor's body.</summary>
+public interface IMoveHandler
+{
+    Character? Character { get; }
+
+    float JumpForce { get; }
+
+    /// <summary>While set, the actor neither walks nor can be pushed.</summary>
+    bool Locked { get; set; }
+
+    float MoveSpeed { get; }
+
+    float SpeedMultiply { get; set; }
+
+    void AddAddOn(MoveAddOn addOn);
+
+    void AddForce(Vector2 force);
+
+    void ClearBoostVelocity();
+
+    /// <summary>Drops through the platform below.</summary>
+    void Descend();
+
+    void Jump();
+
+    /// <summary>A leap in a direction.</summary>
+    void Jump(Vector2 direction, float power);
+
+    void Move(Vector2 moveDirection, float ratio = 1);
+
+    void MoveToPosition(Vector2 position, float followSpeed);
+
+    void ReleaseJump();
+
+    void SetUp(Character character);
+
+    void Stop();
+}

@@ -1,0 +1,224 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>What walkers, flyers and the hero have in common: their speed from their stats, the way they face, sounds.</summary>
+public abstract class MoveHandler : Component, IMoveHandler
+{
+    protected const float SLIGHTEST = 0.00001f;
+
+    private readonly List<MoveAddOn> addOns = [];
+    private readonly List<(Stat Stat, Action<float> Listener)> followed = [];
+
+    /// <summary>High in the air.</summary>
+    public event Action? OnLoopJump;
+
+    public event Action? OnStartFallJump;
+    public event Action? OnFallLoopJump;
+    public event Action? OnFallGroundJump;
+    public event Action<MoveHandler>? OnCharacterMoved;
+    public event Action<MoveHandler>? OnCharacterStopped;
+    public event Action<MoveHandler>? OnCharacterLanded;
+    public event Action<MoveHandler>? OnCharacterJumpReleased;
+    public event Action<MoveHandler>? OnCharacterDescend;
+
+    public Character? Character { get; private set; }
+
+    public bool Locked { get; set; }
+
+    public bool IsMoving { get; protected set; }
+
+    public bool IsGrounded { get; protected set; }
+
+    public bool IsClimbing { get; protected set; }
+
+    /// <summary>Keeps its speed in slow motion.</summary>
+    public bool UnscaleTime { get; init; }
+
+    public bool IsFallingDown { get; set; }
+
+    /// <summary>The jetpack has ignited since the last press of jump.</summary>
+    public bool IsFallingFromLastJump { get; set; }
+
+    public bool IsHoldingJump { get; protected set; }
+
+    /// <summary>Jumps since the last landing.</summary>
+    public int JumpIndex { get; protected set; }
+
+    public int MaxJump { get; set; } = 1;
+
+    /// <summary>When the last jump began, on the battle's clock.</summary>
+    public double LastJump { get; protected set; } = double.NegativeInfinity;
+
+    /// <summary>The velocity that is wished for; its last value other than zero.</summary>
+    public Vector2 CurrentMove { get; protected set; }
+
+    /// <inheritdoc cref="CurrentMove"/>
+    public Vector2 LastMove { get; protected set; }
+
+    public float SpeedMultiply { get; set; } = 1;
+
+    /// <summary>The usual drag of the body.</summary>
+    public float Drag { get; init; } = 1;
+
+    /// <summary>Drag that comes on top, such as that of a wall.</summary>
+    public float BonusDrag
+    {
+        get;
+        set
+        {
+            field = value;
+            Body.Drag = Drag + value;
+        }
+    }
+
+    public float MoveSpeed { get; private set; }
+
+    public float JumpForce { get; private set; }
+
+    public IReadOnlyList<MoveAddOn> AddOns => addOns;
+
+    public Body Body => field ??= Get<Body>();
+
+    /// <summary>Only who is carried stands: passing through a platform is no landing.</summary>
+    protected bool IsCarried => Body.IsGrounded && Body.Velocity.Y <= SLIGHTEST;
+
+    public virtual void SetUp(Character character)
+    {
+        Character = character;
+        CurrentMove = LastMove = Vector2.Zero;
+        BonusDrag = 0;
+        TakeStats();
+    }
+
+    /// <summary>Reads speed and strength from the actor's stats, and follows them from now on. Call it when he got new ones.</summary>
+    public void TakeStats()
+    {
+        LeaveStats();
+        FollowStats();
+    }
+
+    public void AddAddOn(MoveAddOn addOn)
+    {
+        addOns.Add(addOn);
+        addOn.Init(this);
+    }
+
+    public void RemoveAddOn(MoveAddOn addOn)
+    {
+        if (addOns.Remove(addOn))
+            addOn.Remove(this);
+    }
+
+    public abstract void Move(Vector2 moveDirection, float ratio = 1);
+
+    public abstract void Stop();
+
+    /// <summary>Without the idle pose, where that makes a difference.</summary>
+    public virtual void Stop(bool isUseAnimIdle)
+    {
+        if (isUseAnimIdle)
+            Stop();
+    }
+
+    public virtual void MoveToPosition(Vector2 position, float followSpeed)
+    {
+    }
+
+    public virtual void AddForce(Vector2 force)
+    {
+    }
+
+    public virtual void Jump()
+    {
+    }
+
+    public virtual void Jump(Vector2 direction, float power)
+    {
+    }
+
+    public virtual void ReleaseJump()
+    {
+    }
+
+    public virtual void ResetJump()
+    {
+    }
+
+    public virtual void ClearBoostVelocity()
+    {
+    }
+
+    public virtual void Descend()
+    {
+    }
+
+    protected virtual void FollowStats()
+    {
+        Follow(StatKey.SpeedMove, value => MoveSpeed = value);
+        Follow(StatKey.JumpForce, value => JumpForce = value);
+    }
+
+    /// <summary>Hears the value now and whenever it changes.</summary>
+    protected void Follow(StatKey key, Action<float> listener)
+    {
+        if (Character?.Stats.GetStat(key) is not { } stat)
+        {
+            listener(0);
+            return;
+        }
+
+        stat.AddListener(listener);
+        followed.Add((stat, listener));
+    }
+
+    /// <summary>Faces where it goes. Who starts up and down only looks to the left, who turns straight up looks back.</summary>
+    protected void FaceWay(Vector2 direction)
+    {
+        if (!IsMoving)
+            Character?.SetFacing(direction.X > 0 ? 1 : -1);
+        else if (direction.X * CurrentMove.X <= 0)
+            Character?.SetFacing(direction.X != 0 ? direction.X : CurrentMove.X < 0 ? 1 : -1);
+    }
+
+    protected void Remember(Vector2 move)
+    {
+        CurrentMove = move;
+        if (move != Vector2.Zero)
+            LastMove = move;
+    }
+
+    protected void PlayOneOf(Func<CharacterSoundData, IReadOnlyList<string>> list)
+    {
+        if (Character is { SoundData: { } sounds } character)
+            character.PlayOneOf(list(sounds));
+    }
+
+    protected void RaiseLoopJump() => OnLoopJump?.Invoke();
+
+    protected void RaiseStartFallJump() => OnStartFallJump?.Invoke();
+
+    protected void RaiseFallLoopJump() => OnFallLoopJump?.Invoke();
+
+    protected void RaiseFallGroundJump() => OnFallGroundJump?.Invoke();
+
+    protected void RaiseMoved() => OnCharacterMoved?.Invoke(this);
+
+    protected void RaiseStopped() => OnCharacterStopped?.Invoke(this);
+
+    protected void RaiseLanded() => OnCharacterLanded?.Invoke(this);
+
+    protected void RaiseJumpReleased() => OnCharacterJumpReleased?.Invoke(this);
+
+    protected void RaiseDescend() => OnCharacterDescend?.Invoke(this);
+
+    protected override void OnDestroyed() => LeaveStats();
+
+    private void LeaveStats()
+    {
+        foreach ((Stat stat, Action<float> listener) in followed)
+            stat.RemoveListener(listener);
+        followed.Clear();
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The player's hero.</summary>
+public sealed class PlayerController : Character
+{
+    private const float HURT_SOUND_PAUSE = 0.25f;
+
+    private double hurtSound = double.NegativeInfinity;
+    private GameController? controller;
+
+    public required EHero Hero { get; init; }
+
+    /// <summary>Shown when he is hit, and when he falls.</summary>
+    public Feedback? GetHitFeedBack { get; init; }
+
+    /// <inheritdoc cref="GetHitFeedBack"/>
+    public Feedback? DeadFeedback { get; init; }
+
+    public override ECharacterType GetCharacterType() => ECharacterType.Player;
+
+    public override void OnVisible(bool isVisible)
+    {
+    }
+
+    public override void Dead()
+    {
+        base.Dead();
+        DeadFeedback?.Play();
+    }
+
+    /// <summary>He keeps his weapons: he may come back.</summary>
+    public override void OnDead()
+    {
+        BehaviourHandler?.Destroy();
+        SetActive(false);
+        OnReviveEvent();
+    }
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        Tagger.AddTag(ETag.Player);
+
+        EBuff passive = (EBuff)(1000 + (int)Hero);
+        if (!BuffHandler.HasBuff(passive))
+            BuffHandler.Cast(passive, save: false);
+
+        LeaveController();
+        controller = GameController.Instance;
+        if (controller != null)
+            OnRevive += controller.OnMainPlayerReviveResult;
+    }
+
+    protected override void ReactToHit(DamageSource hit)
+    {
+        if (SoundData != null && Clock.Now - hurtSound > HURT_SOUND_PAUSE)
+        {
+            hurtSound = Clock.Now;
+            PlayOneOf(SoundData.HurtSFXs);
+        }
+
+        GetHitFeedBack?.Play();
+    }
+
+    protected override void OnReviveEvent()
+    {
+        if (GetStatValue(StatKey.Revive) > 0)
+            base.OnReviveEvent();
+        else if (GameController.Instance?.OfferRevive(Choose) != true)
+            RaiseRevive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        LeaveController();
+    }
+
+    private void Choose(bool comesBack)
+    {
+        RaiseRevive(comesBack);
+        if (comesBack)
+            Run(Revive(Position));
+    }
+
+    private void LeaveController()
+    {
+        if (controller != null)
+            OnRevive -= controller.OnMainPlayerReviveResult;
+        controller = null;
+    }
+}

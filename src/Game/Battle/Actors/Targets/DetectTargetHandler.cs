@@ -1,0 +1,157 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Finds whom an actor attacks, a few times a second: threats before the harmless, near before far, who stands behind a
+/// wall last, and a weak one close by first of all.
+/// </summary>
+public sealed class DetectTargetHandler : Component, IBatchUpdate
+{
+    private const float SEARCH_PAUSE = 0.5f;
+
+    /// <summary>A weak threat is preferred while it is at most so much farther away than the nearest.</summary>
+    private const float WEAK_BONUS = 5;
+
+    private readonly List<Collider> colliders = [];
+    private readonly List<ITarget> foundTargets = [];
+    private readonly List<ITarget> threats = [];
+    private readonly List<ITarget> others = [];
+    private readonly List<ITarget> hidden = [];
+    private double searched = double.NegativeInfinity;
+    private bool hasTold;
+
+    /// <summary>The first target was found (who searches, whom he found), or the last one was lost (nobody).</summary>
+    public event Action<ActorBase, ITarget?>? OnTargetFound;
+
+    /// <summary>Looks for nobody but the player's hero.</summary>
+    public bool DirectTargetMainActor { get; init; } = true;
+
+    /// <summary>The most that a view shows to one side. A weapon that reaches less far makes it smaller.</summary>
+    public float DetectRange { get; init; } = 10;
+
+    /// <summary>Layers on which every collider belongs to somebody who can be hit.</summary>
+    public int TargetMask { get; init; } = Layers.HeroHitBox;
+
+    /// <summary>Layers that block sight and shots.</summary>
+    public int WallMask { get; init; } = Layers.Ground;
+
+    public ECharacterType TargetType { get; init; } = ECharacterType.Player;
+
+    /// <summary>The last search's result, best first.</summary>
+    public IReadOnlyList<ITarget> FoundTargets => foundTargets;
+
+    public ITarget? CurrentTarget => foundTargets.Count > 0 ? foundTargets[0] : null;
+
+    private ActorBase Actor => field ??= Get<ActorBase>();
+
+    private float Range => Actor.WeaponHandler?.CurrentWeapon is { } weapon ? MathF.Min(weapon.GetRange(), DetectRange) : DetectRange;
+
+    /// <summary>The last one when there are fewer.</summary>
+    public ITarget? GetTarget(int index) => foundTargets.Count > 0 ? foundTargets[Math.Min(index, foundTargets.Count - 1)] : null;
+
+    public void BatchUpdate() => Search();
+
+    public void BatchFixedUpdate()
+    {
+    }
+
+    public void Search()
+    {
+        if (Clock.Now - searched <= SEARCH_PAUSE && CurrentTarget is null or { IsDead: false, CanFocusOn: true })
+            return;
+
+        searched = Clock.Now;
+        FindTargets();
+
+        if (hasTold == (CurrentTarget != null))
+            return;
+
+        hasTold = !hasTold;
+        OnTargetFound?.Invoke(Actor, CurrentTarget);
+    }
+
+    protected override void OnEnabled() =>
+        UpdateSlicer.Instance?.RegisterSlicedUpdate(this, UpdateSlicer.UpdateMode.Auto, UpdateSlicer.UpdateMode.None);
+
+    protected override void OnDisabled()
+    {
+        UpdateSlicer.Instance?.DeregisterSlicedUpdate(this);
+        foundTargets.Clear();
+    }
+
+    private void FindTargets()
+    {
+        foundTargets.Clear();
+        threats.Clear();
+        others.Clear();
+        hidden.Clear();
+
+        Vector2 middle = Actor.GetMidPos();
+        if (DirectTargetMainActor)
+        {
+            if (GameController.Instance?.GetMainActor() is { } hero && Vector2.Distance(middle, hero.GetMidPos()) < DetectRange)
+                Sort(hero, middle);
+        }
+        else
+        {
+            Physics.OverlapCircle(Actor.WeaponHandler?.GetCurrentAttackPoint().Position ?? middle, Range, colliders, TargetMask);
+            foreach (Collider collider in colliders)
+                if (collider.Object.FindAbove<ITarget>() is { } target)
+                    Sort(target, middle);
+        }
+
+        if (FindWeak(middle) is { } weak)
+            foundTargets.Add(weak);
+        foundTargets.AddRange(threats);
+        foundTargets.AddRange(others);
+        if (foundTargets.Count == 0)
+            foundTargets.AddRange(hidden);
+    }
+
+    private void Sort(ITarget target, Vector2 middle)
+    {
+        if (!IsValid(target))
+            return;
+
+        Vector2 way = middle - target.GetMidPos();
+        if (Physics.Ray(target.GetMidPos(), way, WallMask) != null)
+        {
+            hidden.Add(target);
+            return;
+        }
+
+        List<ITarget> list = target.IsThreat ? threats : others;
+        int place = list.Count;
+        while (place > 0 && Distance(list[place - 1], middle) > Distance(target, middle))
+            place--;
+        list.Insert(place, target);
+    }
+
+    private bool IsValid(ITarget target)
+    {
+        if (target == Actor || target.IsDead || !target.CanFocusOn || (target.GetCharacterType() & TargetType) == 0)
+            return false;
+
+        return target is not ActorBase actor
+            || (!actor.Tagger.HasTag(ETag.Immune) && (actor.IsActived || actor.Tagger.HasTag(ETag.Stun)));
+    }
+
+    private ITarget? FindWeak(Vector2 middle)
+    {
+        ITarget? weakest = null;
+        foreach (ITarget threat in threats)
+            if (weakest == null || threat.GetHealthPoint() < weakest.GetHealthPoint())
+                weakest = threat;
+
+        return weakest != null && weakest != threats[0]
+            && weakest.GetHealthPoint() < Actor.GetHealthPoint()
+            && Distance(weakest, middle) < Distance(threats[0], middle) + WEAK_BONUS
+            ? weakest
+            : null;
+    }
+
+    private static float Distance(ITarget target, Vector2 from) => Vector2.Distance(target.GetPosition(), from);
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>Looks once around any point, for skills, bullets and passives. The list it gives is used again by the next search.</summary>
+public sealed class Sensor : Component
+{
+    private readonly List<Collider> colliders = [];
+    private readonly List<ITarget> foundTargets = [];
+
+    public float DetectRange { get; set; } = 100;
+
+    public int TargetMask { get; set; } = Layers.EnemyHitBox;
+
+    public int WallMask { get; set; } = Layers.Ground;
+
+    public ECharacterType TargetType { get; set; } = ECharacterType.Foes;
+
+    public IReadOnlyList<ITarget> FoundTargets => foundTargets;
+
+    /// <summary>All whom the caster may attack.</summary>
+    public IReadOnlyList<ITarget> SearchAll(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
+    {
+        if (caster?.Sensor is { } sensor)
+            (TargetMask, WallMask, TargetType) = (sensor.TargetMask, sensor.WallMask, sensor.TargetType);
+
+        Find(caster, position, exclude);
+        return foundTargets;
+    }
+
+    public ITarget? Search(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null) =>
+        SearchAll(caster, position, exclude) is [var first, ..] ? first : null;
+
+    /// <summary>With its own layers and kinds.</summary>
+    public ITarget? SearchManually(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
+    {
+        Find(caster, position, exclude);
+        return foundTargets is [var first, ..] ? first : null;
+    }
+
+    private void Find(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude)
+    {
+        foundTargets.Clear();
+        if (caster == null)
+            return;
+
+        Physics.OverlapCircle(position, DetectRange, colliders, TargetMask);
+        foreach (Collider collider in colliders)
+        {
+            if (collider.Object.FindAbove<ITarget>() is { IsDead: false } target
+                && exclude?.Contains(target) != true
+                && (target.GetCharacterType() & TargetType) != 0
+                && (target is not ActorBase actor || actor.PropertyHandler.GetProperty(EActorProperty.Vunerable, 1) != 0)
+                && Physics.Ray(position, target.GetMidPos() - position, WallMask) == null)
+                foundTargets.Add(target);
+        }
+    }
+}

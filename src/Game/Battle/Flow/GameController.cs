@@ -1,0 +1,89 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Plays one battle. Exactly one exists while a battle runs; whoever started the level is told once it is there, then
+/// hands it the run and lets it begin.
+/// </summary>
+public abstract class GameController : MonoSingleton<GameController>
+{
+    /// <summary>The battle or its present stage has ended.</summary>
+    public bool IsFinished { get; protected set; }
+
+    /// <summary>When the present stage began.</summary>
+    public DateTime TimeStartGame { get; protected set; }
+
+    /// <summary>The player's hero.</summary>
+    public abstract ActorBase? GetMainActor();
+
+    public virtual ActorBase? GetDroneActor() => null;
+
+    public virtual DungeonSessionSave? GetSession() => null;
+
+    public virtual DungeonSave? GetDungeonSave() => null;
+
+    public virtual DungeonEntity? GetDungeonEntity() => null;
+
+    /// <summary>Replaces the player's hero, as a trial does.</summary>
+    public virtual void SetMainActor(ActorBase actor)
+    {
+    }
+
+    public virtual Task SetPlaySession(DungeonSessionSave save) => Task.CompletedTask;
+
+    public virtual async Task Initialize()
+    {
+        await PrepareLevel(room: -1);
+        await StartBattle();
+    }
+
+    /// <param name="room">-1 for the present stage's own.</param>
+    public abstract Task PrepareLevel(int room);
+
+    public abstract Task StartBattle();
+
+    /// <summary>Offers a second life to the fallen hero; false if there is none to offer.</summary>
+    public virtual bool OfferRevive(Action<bool> choose) => false;
+
+    /// <summary>The fallen hero comes back, or the battle is lost.</summary>
+    public void OnMainPlayerReviveResult(bool success)
+    {
+        if (success)
+            Messenger.Broadcast(EventKey.Action_Revive);
+        else
+            Run(Lose());
+    }
+
+    public virtual Task Finish()
+    {
+        IsFinished = true;
+        return Task.CompletedTask;
+    }
+
+    public virtual Task Lose()
+    {
+        IsFinished = true;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The player leaves the battle.</summary>
+    public virtual void Destroy() => Object.Destroy();
+
+    protected virtual void OnDie(ActorBase dead, ActorBase? attacker)
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        ActorBase.OnDie += OnDie;
+        Undo(() => ActorBase.OnDie -= OnDie);
+    }
+
+    protected override void OnStarted()
+    {
+        TimeStartGame = UtcClock.Now;
+        Messenger.Broadcast(EventKey.GameLoaded, this);
+    }
+}
