@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Online;
@@ -116,6 +117,8 @@ public static class Startup
         Figures.Register(templates);
         UIHelper.Register(templates);
         BattleEffects.Register(templates);
+        HeroTemplates.Register(templates);
+        Statuses.Register(templates);
     }
 
     /// <summary>Services are initialised in this order; each may use those above it.</summary>

@@ -11,6 +11,9 @@ public sealed class DataFeatures
     /// <summary>The player's level and stats, as the running game keeps them.</summary>
     public IPlayerContext? Player { get; set; }
 
+    /// <summary>What makes every hero stronger, in the order in which it was added.</summary>
+    public List<IHeroLayer> HeroLayers { get; } = [];
+
     /// <summary>The cards of the battle that is being played.</summary>
     public Func<DungeonBuffData?>? RunningCards { get; set; }
 

@@ -68,6 +68,11 @@ public abstract class GameController : MonoSingleton<GameController>
         return Task.CompletedTask;
     }
 
+    /// <summary>The player wants a break.</summary>
+    public virtual void Pause()
+    {
+    }
+
     /// <summary>The player leaves the battle.</summary>
     public virtual void Destroy() => Object.Destroy();
 

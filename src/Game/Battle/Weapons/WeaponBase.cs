@@ -12,6 +12,9 @@ public abstract class WeaponBase
     /// <summary>What is seen of it, apart from what the actor's own figure holds.</summary>
     public virtual Weapon? View => null;
 
+    /// <summary>The skin under which its holder's figure wears it, "" for none.</summary>
+    public virtual string Skin => "";
+
     public abstract WeaponBase SetUp(Character holder);
 
     /// <summary>Gives it the numbers and passives of an item.</summary>

@@ -14,6 +14,7 @@ public static class BattleEffects
     {
         ["VFX_BulletImpact"] = () => Impact(ElementShades.Physical),
         ["VFX_Enemy2_Impact"] = () => Impact(ElementShades.Enemy),
+        ["VFX_Impact_Blood 2"] = () => Impact(ElementShades.Berry, size: 0.7f),
         ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),
         ["VFX_Rocket_Explosion"] = () => Explosion(1.2f, ElementShades.Fire),
         ["VFX_Train_Explode"] = () => Explosion(1.6f, ElementShades.Fire),

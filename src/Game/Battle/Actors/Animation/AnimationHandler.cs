@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 
 namespace Game.Battle;
@@ -76,6 +77,17 @@ public abstract class AnimationHandler : Component, IManualAnimation
     public string GetSkin() => Anim?.Skin ?? "";
 
     public void SetTimeScale(float scale) => Anim?.TimeScale = scale;
+
+    /// <summary>Lets it point there; zero lets its arms do what the clips say.</summary>
+    public void Aim(Vector2 direction)
+    {
+        if (Anim is not { } figure)
+            return;
+
+        // How the whole figure leans must not bend the shot.
+        float upwards = MathF.Atan2(direction.Y, MathF.Abs(direction.X)) * (180 / MathF.PI);
+        figure.AimAngle = direction == Vector2.Zero ? null : upwards - figure.Object.LocalRotation;
+    }
 
     /// <summary>What carries the figure.</summary>
     public SceneObject GetTransform() => Anim?.Object ?? (Object.Children is [var first, ..] ? first : Object);

@@ -7,10 +7,7 @@ public abstract class BaseStatus : Component
 {
     private Ref<EffectAbstract> effect;
 
-    public required EStatus Status { get; init; }
-
-    /// <summary>The address of what is seen meanwhile, "" for nothing.</summary>
-    public string Effect { get; init; } = "";
+    public EStatus Status { get; init; }
 
     /// <summary>Seconds that are left.</summary>
     public float Duration { get; private set; }
@@ -42,8 +39,8 @@ public abstract class BaseStatus : Component
     {
         Source = source;
         Target = target;
-        if (Effect != "")
-            effect = Show(target).Ref();
+        if (target.AnimationHandler?.Anim is { } figure)
+            effect = GameObjectSpawner.Get<EffectAbstract>($"VFX_Status_{Status}").Active(figure).SetParent(target.GetTransform()).Ref();
     }
 
     public void Ticks(float deltaTime)
@@ -68,12 +65,6 @@ public abstract class BaseStatus : Component
     /// <summary>Takes back what it did to its target.</summary>
     protected virtual void Release()
     {
-    }
-
-    private EffectAbstract Show(ActorBase target)
-    {
-        EffectAbstract shown = GameObjectSpawner.Get<EffectAbstract>(Effect);
-        return shown.Active(target.GetMidPos()).SetParent(target.GetMidTransform());
     }
 }
 

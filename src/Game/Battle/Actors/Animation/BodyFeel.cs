@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Gives the hero's figure weight: it leans into its run, stretches as it jumps and is pressed down by a landing, the more
+/// the deeper it fell. Only the picture moves.
+/// </summary>
+public sealed class BodyFeel : Component
+{
+    private const float LEAN = 7;
+    private const float LEAN_SPEED = 14;
+    private const float STIFFNESS = 520;
+    private const float DAMPING = 26;
+
+    /// <summary>The push of a landing for each unit a second of the fall.</summary>
+    private const float LANDING_PUSH = 0.16f;
+
+    private const float JUMP_PUSH = 2.2f;
+
+    private float squash;
+    private float squashSpeed;
+    private float lean;
+
+    private PlayerMoveHandler Move => field ??= Get<PlayerMoveHandler>();
+
+    private SceneObject? Model => Object.Find<AnimationHandler>()?.Anim?.Object;
+
+    protected override void OnEnabled()
+    {
+        squash = squashSpeed = lean = 0;
+        Move.OnCharacterLanded += PressDown;
+        Undo(() => Move.OnCharacterLanded -= PressDown);
+        Listen(EventKey.OnCharacterJump, Stretch);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (Model is not { } model)
+            return;
+
+        delta = MathF.Min(delta, 0.033f);
+        squashSpeed += (-STIFFNESS * squash - DAMPING * squashSpeed) * delta;
+        squash += squashSpeed * delta;
+        model.LocalScale = new Vector2(1 + squash * 0.8f, 1 - squash);
+
+        // Down on his front foot when he speeds ahead, back on his heels when he backs off.
+        float speed = Object.FacesLeft ? -Move.Body.Velocity.X : Move.Body.Velocity.X;
+        float wished = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * LEAN : 0;
+        lean += (wished - lean) * MathF.Min(LEAN_SPEED * delta, 1);
+        model.LocalRotation = -lean;
+    }
+
+    private void PressDown(MoveHandler handler) => squashSpeed += Move.LandingSpeed * LANDING_PUSH;
+
+    private void Stretch(ActorBase actor)
+    {
+        if (actor.Object == Object)
+            squashSpeed -= JUMP_PUSH;
+    }
+}

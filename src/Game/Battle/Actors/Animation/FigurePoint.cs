@@ -1,0 +1,20 @@
+namespace Game.Battle;
+
+/// <summary>
+/// Keeps its object on a named point of the actor's figure, looking along the bone: shots leave where the barrel ends.
+/// </summary>
+public sealed class FigurePoint(string name) : Component
+{
+    private AnimationHandler? Animation => field ??= Object.Parent?.FindAbove<AnimationHandler>();
+
+    /// <summary>The battle reads places between frames, so the pose counts as it stands in this step.</summary>
+    protected override void OnFixedUpdate(float step)
+    {
+        if (Animation?.Anim is not { } figure)
+            return;
+
+        BonePlace place = figure.PlaceOf(name, figure.Object.WorldMatrix, Renderer.ART_UNIT);
+        Position = place.Position;
+        Object.Forward = place.Forward;
+    }
+}

@@ -1,0 +1,141 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The poses of the hero, who holds his gun up in a fight and lets it hang otherwise.</summary>
+public class PlayerAnimationHandler : AnimationHandler
+{
+    private const float FIRST_BLINK = 2;
+    private static readonly (float From, float To) BlinkPause = (0.5f, 5);
+
+    private bool isFighting;
+
+    private string Mode => isFighting ? "fight" : "normal";
+
+    public override void SetUp(Character character)
+    {
+        Anim ??= LoadModel(character);
+        base.SetUp(character);
+
+        if (character.WeaponHandler is { } weapons)
+        {
+            weapons.OnWeaponChanged -= WearWeapon;
+            weapons.OnWeaponChanged += WearWeapon;
+            WearWeapon(weapons, weapons.CurrentWeapon);
+        }
+    }
+
+    public override void SetIdle() => SetAnimation($"idle/{Mode}", isLoop: true);
+
+    public override void SetRun() => SetAnimation($"run/{Mode}", isLoop: true);
+
+    public override void SetJump(int jumpIndex)
+    {
+        if (jumpIndex == 0)
+        {
+            SetAnimation("jump/up", isLoop: true);
+            return;
+        }
+
+        SetAnimation("jump/double")?.Mix = 0;
+        AddAnimation(BODY, "jump/up", isLoop: true)?.Mix = 0;
+    }
+
+    public override void SetJumpDown()
+    {
+        // A somersault is not broken off half-way.
+        if (Anim?.Current(BODY) is { Name: "jump/double", IsDone: false } flip)
+        {
+            ClipEntry rest = Anim.Play(BODY, flip.Name);
+            (rest.Time, rest.Mix) = (flip.Time, 0);
+            AddAnimation(BODY, "jump/down", isLoop: true);
+            return;
+        }
+
+        SetAnimation("jump/down", isLoop: true);
+    }
+
+    public override void SetLand() => SetRun();
+
+    public override void SetLandIdle()
+    {
+        ClearTracks();
+        SetAnimation("jump/grounding");
+        AddAnimation(BODY, $"idle/{Mode}", isLoop: true);
+    }
+
+    public override void SetClimb()
+    {
+        ClearTracks();
+        SetAnimation("climb/start", isLoop: true);
+    }
+
+    public override void SetDead()
+    {
+        Aim(default);
+        ClearTracks();
+        Death = SetAnimation("die/1");
+    }
+
+    public override void SetGetHit()
+    {
+        Anim?.Flash();
+        SetAnimation(HIT, "get_hit/1");
+    }
+
+    public override void SetShoot() => SetAnimation(ATTACK, "attack/normal");
+
+    public override void SetWin() => SetAnimation("win", isLoop: true);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Run(Blink());
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        bool fights = Character?.AttackHandler?.CanTrigger == true;
+        if (fights == isFighting)
+            return;
+
+        // He raises or lowers the gun without losing step.
+        isFighting = fights;
+        if (Anim?.Current(BODY) is { } entry && (entry.Name.StartsWith("idle/") || entry.Name.StartsWith("run/")))
+        {
+            float time = entry.Time;
+            SetAnimation(entry.Name[..(entry.Name.IndexOf('/') + 1)] + Mode, isLoop: true)?.Time = time;
+        }
+    }
+
+    private async Task Blink()
+    {
+        for (float pause = FIRST_BLINK; ; pause = Dice.Range(BlinkPause.From, BlinkPause.To))
+        {
+            await Wait(pause);
+            if (Character is { IsDead: false })
+                SetAnimation(BLINK, "blink");
+        }
+    }
+
+    /// <summary>The hero in the skin that he wears.</summary>
+    private static Figure? LoadModel(Character character)
+    {
+        if (character is not PlayerController player)
+            return character.Object.FindBelow<Figure>(withInactive: true);
+
+        Templates templates = Host.Current.Templates;
+        int skin = Host.Current.Find<DatasaveManager>()?.User.GetHero(player.Hero)?.SkinEquipped ?? -1;
+        string address = $"SkinGame/{skin}";
+        if (skin == -1 || !templates.Has(address))
+            address = $"SkinGame/{player.Hero}";
+
+        return character.Object.Add(templates.Create(address)).FindBelow<Figure>(withInactive: true);
+    }
+
+    private void WearWeapon(WeaponHandler weapons, WeaponBase? weapon)
+    {
+        if (weapon is { Skin: not "" })
+            Anim?.Wear(weapon.Skin);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Looks at whom he fights, and where he goes when there is nobody.</summary>
+public sealed class LookAtClosestTarget : CharacterBehaviour
+{
+    private const float REFRESH_PAUSE = 0.1f;
+
+    private ITarget? target;
+    private double lastRefresh = double.NegativeInfinity;
+
+    public override void OnActive(ActorBase actor) => Active = true;
+
+    public override void OnDeactive(ActorBase actor)
+    {
+        base.OnDeactive(actor);
+        target = null;
+    }
+
+    public override void OnUpdate(ActorBase actor)
+    {
+        if (!Active || actor is not Character character)
+            return;
+
+        if (Clock.Now - lastRefresh > REFRESH_PAUSE)
+        {
+            lastRefresh = Clock.Now;
+            target = actor.Sensor?.CurrentTarget;
+        }
+
+        if (target != null)
+            LookAt(character, target.GetMidPos() - character.GetMidPos());
+        else
+            LookAhead(character);
+    }
+
+    private static void LookAt(Character character, Vector2 way)
+    {
+        character.SetLookDirection(0, 0);
+        if (way.Length() <= 0.00001f)
+            return;
+
+        Vector2 direction = Vector2.Normalize(way);
+        character.SetFacing(direction.X > 0 ? 1 : -1);
+        character.SetLookDirection(direction.X, direction.Y);
+    }
+
+    private static void LookAhead(Character character)
+    {
+        character.SetLookDirection(0, 0);
+        if (character.MoveHandler is { LastMove.X: not 0 and float way })
+            character.SetFacing(way > 0 ? 1 : -1);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Points the gun in his hands where he looks, and each support weapon at somebody else.</summary>
+public sealed class PointGunAtTarget : CharacterBehaviour
+{
+    /// <summary>The aim point never comes closer to his body than this.</summary>
+    private const float LEAST_REACH = 0.8f;
+
+    public override void OnActive(ActorBase actor) => Active = true;
+
+    public override void OnUpdate(ActorBase actor)
+    {
+        if (!Active || actor is not Character character || character.WeaponHandler is not { } weapons)
+            return;
+
+        Vector2 look = character.GetLookDirection();
+        character.AnimationHandler?.Aim(character.IsLooking ? look : Vector2.Zero);
+        Point(weapons.CurrentWeapon?.View, look);
+
+        foreach (WeaponBase weapon in weapons.SupportWeapons)
+            Point(weapon.View, WayToSecond(character, weapons.GetAttackPoint(weapon).Position) ?? look);
+
+        float x = look.X >= 0 ? MathF.Max(look.X, LEAST_REACH) : MathF.Min(look.X, -LEAST_REACH);
+        if (character.AimTransform is { } aim)
+            aim.Position = character.GetLookTransform().Position + new Vector2(x, look.Y);
+    }
+
+    private static Vector2? WayToSecond(Character character, Vector2 from)
+    {
+        if (character.Sensor?.GetTarget(1) is not { } second)
+            return null;
+
+        Vector2 way = second.GetMidPos() - from;
+        return way.Length() > 0.00001f ? Vector2.Normalize(way) : null;
+    }
+
+    private static void Point(Weapon? view, Vector2 direction)
+    {
+        view?.Rotate(direction);
+        view?.Flip(direction.X);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The heroes as they enter a battle, such as "Player/Player0", and their models, such as "SkinGame/NormalHero".</summary>
+public static class HeroTemplates
+{
+    /// <summary>Narrower than he looks, so that he slips through what seems wide enough.</summary>
+    private static readonly Vector2 BodySize = new(0.7f, 1.75f);
+
+    private static readonly Vector2 HitBoxSize = new(0.62f, 1.4f);
+
+    private static readonly CharacterSoundData Sounds = new()
+    {
+        JumpSFXs = ["Hero/Jump"],
+        LandSFXs = ["Hero/Land"],
+        HurtSFXs = ["Hero/Hurt"],
+        DieSFXs = ["Hero/Die"],
+    };
+
+    public static string AddressOf(EHero hero) => $"Player/Player{(int)hero}";
+
+    public static void Register(Templates templates)
+    {
+        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None))
+        {
+            templates.Add($"SkinGame/{hero}", () => Model(hero));
+            templates.Add(AddressOf(hero), () => Hero(hero));
+        }
+    }
+
+    private static SceneObject Model(EHero hero)
+    {
+        Figure figure = Figures.Create(hero.ToString());
+        figure.DrawLayer = DrawLayers.Hero;
+        return new SceneObject("Model") { Components = [figure] };
+    }
+
+    private static SceneObject Hero(EHero hero)
+    {
+        SceneObject middle = new("Mid") { LocalPosition = new Vector2(0, 0.95f) };
+        SceneObject aim = new("Aim") { LocalPosition = new Vector2(0.8f, 0.95f) };
+        SceneObject head = new("HealthBarPlace") { LocalPosition = new Vector2(0, 2.3f) };
+        SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(1.1f, 0.75f), Components = [new FigurePoint("muzzle")] };
+
+        return new SceneObject(hero.ToString())
+        {
+            Layer = LayerId.Character,
+            Components =
+            [
+                new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, AimTransform = aim, HealthBarPlace = head },
+                new Body { GravityFactor = 4.5f, Drag = 2 },
+                new BoxCollider(BodySize.X, BodySize.Y) { Offset = new Vector2(0, BodySize.Y / 2) },
+                new Tagger(ETag.Player),
+                new DamageHandler { GetHitSpacing = new ValueConfigSearch("[Player]GetHitSpacing", 0.8f) },
+                new StatusEngine(),
+                new PassiveEngine(),
+                new ActorBehaviourHandler(new AttackTargetWhenInRange(), new LookAtClosestTarget(), new PointGunAtTarget()),
+                new PlayerMoveHandler { Drag = 2 },
+                new AttackHandler { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes | ECharacterType.Object },
+                new DetectTargetHandler
+                {
+                    DirectTargetMainActor = false,
+                    TargetMask = Layers.EnemyHitBox,
+                    TargetType = ECharacterType.Foes | ECharacterType.Object,
+                },
+                new PlayerAnimationHandler(),
+                new BodyFeel(),
+                new CharacterInputListenner(),
+                new ObjectSoundHandler { PlayOnAwake = false },
+                new GroundShadow { Width = 1.1f },
+            ],
+            Children =
+            [
+                middle,
+                aim,
+                head,
+                muzzle,
+                new SceneObject("Weapons") { LocalPosition = middle.LocalPosition, Components = [new WeaponHandler { DefaultAttackPoints = [muzzle] }] },
+                new SceneObject("Hitbox")
+                {
+                    Layer = LayerId.HeroHitBox,
+                    Components = [new BoxCollider(HitBoxSize.X, HitBoxSize.Y) { Offset = new Vector2(0, 0.85f), IsTrigger = true }, new HitBox()],
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Nobody aims at this actor or hits it.</summary>
+public sealed class CannotTargetThisActor : Component
+{
+    private const float IMMUNE_AFTER = 0.5f;
+
+    protected override void OnCreated() => Object.FindBelow<HitBox>()?.Object.SetActive(false);
+
+    /// <summary>A little later: its set-up may still hand out tags.</summary>
+    protected override void OnEnabled() => Delay(IMMUNE_AFTER, () => Get<ActorBase>().Tagger.AddTag(ETag.Immune));
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Flies in any direction.</summary>
+public sealed class AirMoveHandler : MoveHandler
+{
+    public override void Move(Vector2 moveDirection, float ratio = 1)
+    {
+        if (MoveSpeed == 0)
+            return;
+
+        Vector2 direction = moveDirection.Length() > SLIGHTEST ? Vector2.Normalize(moveDirection) : Vector2.Zero;
+        if (!IsMoving)
+            Character?.AnimationHandler?.SetRun();
+        FaceWay(direction);
+        IsMoving = true;
+        Remember(direction * MoveSpeed * ratio);
+    }
+
+    public override void Stop()
+    {
+        if (!IsMoving)
+            return;
+
+        IsMoving = false;
+        LastMove = CurrentMove;
+        CurrentMove = Body.Velocity = Vector2.Zero;
+        if (Character is { IsDead: false } character)
+            character.AnimationHandler?.SetIdle();
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (Character is { IsDead: false, IsStun: false })
+            Body.Velocity = CurrentMove * SpeedMultiply * (UnscaleTime ? 1 : GameTime.TIME_SCALE);
+    }
+}

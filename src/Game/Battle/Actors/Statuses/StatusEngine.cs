@@ -1,0 +1,73 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Carries the statuses of one actor: one for each kind, source and cause.</summary>
+public sealed class StatusEngine : Component, IStatusEngine
+{
+    private readonly List<BaseStatus> statuses = [];
+    private ActorBase? character;
+
+    public bool Locked { get; set; }
+
+    public void Initialize(ActorBase character) => this.character = character;
+
+    public BaseStatus? AddStatus(ActorBase source, EStatus status, object sourceCast)
+    {
+        if (character is not { IsDead: false } target || target.Tagger.HasTag(ETag.Immune) || IsAtWork(source, status, sourceCast))
+            return null;
+
+        BaseStatus added = GameObjectSpawner.Get<BaseStatus>(status.GetAssetAddress(), EPool.Projectile);
+        added.SourceCast = sourceCast;
+        added.Object.SetActive(true);
+        statuses.Add(added);
+        added.Init(source, target);
+        return added;
+    }
+
+    public bool HasStatus<T>() where T : BaseStatus
+    {
+        for (int i = 0; i < statuses.Count; i++)
+            if (statuses[i].GetType() == typeof(T))
+                return true;
+        return false;
+    }
+
+    public void ClearStatus<T>() where T : BaseStatus => Remove(static status => status.GetType() == typeof(T));
+
+    public void ClearAllStatuses() => Remove(static _ => true);
+
+    /// <summary>Who is hurt may lose statuses meanwhile: these are not visited any more.</summary>
+    public void Tick(float dt)
+    {
+        for (int i = statuses.Count - 1; i >= 0; i--)
+            if (i < statuses.Count)
+                statuses[i].Ticks(dt);
+    }
+
+    public void LateTick(float dt) => Remove(static status => status.IsExpired);
+
+    protected override void OnDisabled() => ClearAllStatuses();
+
+    private bool IsAtWork(ActorBase source, EStatus status, object sourceCast)
+    {
+        for (int i = 0; i < statuses.Count; i++)
+            if (statuses[i].Status == status && statuses[i].Source == source && statuses[i].SourceCast == sourceCast)
+                return true;
+        return false;
+    }
+
+    private void Remove(Predicate<BaseStatus> isOver)
+    {
+        for (int i = statuses.Count - 1; i >= 0; i--)
+        {
+            if (i >= statuses.Count || !isOver(statuses[i]))
+                continue;
+
+            BaseStatus status = statuses[i];
+            statuses.RemoveAt(i);
+            status.Stop();
+        }
+    }
+}

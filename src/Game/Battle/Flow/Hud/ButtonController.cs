@@ -1,0 +1,129 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>
+/// A round button of the battle, with keys that do the same. While its skill runs it is covered, then the skill's rest
+/// drains away on it; when no cast is left, it goes.
+/// </summary>
+public sealed class ButtonController : Widget, IPointerListener
+{
+    private readonly List<ControlAction> actions = [];
+    private readonly ButtonCoolDownMask coolDownMask = new();
+    private readonly Image picture;
+    private readonly Image icon;
+    private readonly WidgetEffect press;
+    private readonly Key[] keys;
+
+    // The waits go on while the display is hidden.
+    private readonly FlowGroup waits = new();
+    private bool isInUse;
+    private bool isPressed;
+
+    public ButtonController(string picture, float size, params Key[] keys)
+    {
+        this.keys = keys;
+        Anchor = Anchor.BottomRight.By(0.5f, 0.5f);
+        Size = new Vector2(size);
+        this.picture = new Image(picture) { Anchor = Anchor.Fill };
+        icon = new Image { Anchor = Anchor.Fill, Margin = size * 0.2f };
+        Add(this.picture);
+        Add(icon);
+        Add(coolDownMask);
+        press = AddEffect();
+    }
+
+    private InputController Controller => field ??= (InputController)Parent!;
+
+    private bool CanTrigger => Controller.HasControl && !isInUse && !coolDownMask.IsCoolingDown;
+
+    /// <summary>Shows the button.</summary>
+    public void Register(ControlAction action)
+    {
+        actions.Add(action);
+        icon.Show(action.Texture == "" ? null : Sprites.Get(action.Texture));
+        SetActive(true);
+        if (action.CoolDown is { } coolDown)
+            waits.Run(HideWhenEmpty(coolDown));
+    }
+
+    public void Deregister(ControlAction action) => actions.Remove(action);
+
+    public void Trigger()
+    {
+        if (!CanTrigger)
+            return;
+
+        isPressed = true;
+        for (int i = 0; i < actions.Count; i++)
+        {
+            actions[i].OnTriggered?.Invoke();
+            if (actions[i].CoolDown is { } coolDown)
+                waits.Run(ShowRest(coolDown));
+        }
+    }
+
+    /// <summary>The finger or key was lifted.</summary>
+    public void Release()
+    {
+        if (!isPressed)
+            return;
+
+        isPressed = false;
+        for (int i = 0; i < actions.Count; i++)
+            actions[i].OnReleased?.Invoke();
+    }
+
+    /// <summary>Control was taken away: nothing stays held.</summary>
+    public void LetGo() => Release();
+
+    public void OnPointerDown(Press press) => Trigger();
+
+    public void OnPointerExit(Press press) => Release();
+
+    protected override void OnFixedUpdate(float step)
+    {
+        bool isReleased = false;
+        foreach (Key key in keys)
+        {
+            if (Input.WasPressed(key))
+                Trigger();
+            isReleased |= Input.WasReleased(key);
+        }
+
+        if (isReleased)
+            Release();
+    }
+
+    protected override void OnRefresh()
+    {
+        press.Scale = new Vector2(isPressed ? 0.92f : 1);
+        picture.Tint = isInUse ? Kit.Disabled : Color.White;
+    }
+
+    protected override void OnDisabled() => Release();
+
+    protected override void OnDestroyed() => waits.Stop();
+
+    private async Task ShowRest(CoolDownConfig coolDown)
+    {
+        isInUse = true;
+        try
+        {
+            await waits.Until(coolDown.IsDone);
+        }
+        finally
+        {
+            isInUse = false;
+        }
+
+        coolDownMask.StartCoolDown(coolDown.Skill);
+    }
+
+    private async Task HideWhenEmpty(CoolDownConfig coolDown)
+    {
+        await waits.Until(coolDown.IsEmpty);
+        SetActive(false);
+    }
+}

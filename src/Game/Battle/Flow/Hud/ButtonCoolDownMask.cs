@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Drains from a skill's button while the skill rests, and counts the seconds.</summary>
+public sealed class ButtonCoolDownMask : Widget
+{
+    private readonly Sprite mask = Sprites.Get("ui-kit-3/round.wait");
+    private readonly Label seconds;
+    private ISkill? skill;
+
+    public ButtonCoolDownMask()
+    {
+        Anchor = Anchor.Fill;
+        IsVisible = false;
+        seconds = new Label { Anchor = Anchor.Center, Style = TextStyle.Title with { Size = 50 }, Text = () => $"{(int)MathF.Ceiling(Rest)}" };
+        Add(seconds);
+    }
+
+    /// <summary>When the rest is over.</summary>
+    public Feedback? CoolDownCompleteFb { get; init; }
+
+    public bool IsCoolingDown => skill is { IsCoolingDown: true };
+
+    private float Rest => skill == null ? 0 : MathF.Max(skill.GetCoolDown() - skill.CoolDownTimer, 0);
+
+    public void StartCoolDown(ISkill skill)
+    {
+        this.skill = skill;
+        IsVisible = true;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (skill == null || IsCoolingDown)
+            return;
+
+        skill = null;
+        IsVisible = false;
+        CoolDownCompleteFb?.Play();
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        if (skill != null)
+            batch.Filled(mask, Matrix3x2.Identity, DrawnArea, Rest / MathF.Max(skill.GetCoolDown(), 0.001f), FillWay.Clockwise, Color.White);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>What lies over every battle: the stage, the pause button and the controls. Closing only hides it.</summary>
+public sealed class GameUIPanel : Panel
+{
+    private readonly Label stageText;
+    private string title = "";
+
+    public GameUIPanel()
+    {
+        OverrideBack = true;
+        IsPersistant = true;
+        Content = new Overlay
+        {
+            Children =
+            [
+                InputController,
+                stageText = new Label
+                {
+                    Anchor = Anchor.TopRight,
+                    At = new Vector2(-140, -36),
+                    Style = TextStyle.Button with { Size = 34 },
+                    Text = () => title,
+                },
+                PauseButton = new UIBaseButton
+                {
+                    Anchor = Anchor.TopRight,
+                    At = new Vector2(-28, -24),
+                    Size = new Vector2(92),
+                    MinWidth = 0,
+                    Padding = 0,
+                    Look = ButtonLook.Secondary,
+                    Icon = () => "features-2/pause",
+                    IconSize = 70,
+                    Clicked = () => GameController?.Pause(),
+                },
+            ],
+        };
+    }
+
+    /// <summary>That of the present battle; none if it has none.</summary>
+    public static GameUIPanel? Instance => PanelManager.Instance?.Object.FindBelow<GameUIPanel>(withInactive: true);
+
+    public InputController InputController { get; } = new();
+
+    public UIBaseButton PauseButton { get; }
+
+    public GameController? GameController { get; private set; }
+
+    public void SetUp(GameController gameController, string title)
+    {
+        GameController = gameController;
+        this.title = title;
+        Show();
+    }
+
+    public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>The player's control of a battle: a pad to run and a few buttons. Whom they steer registers here.</summary>
+public sealed class InputController : Overlay
+{
+    private readonly ButtonController[] buttons;
+
+    public InputController()
+    {
+        buttons =
+        [
+            new ButtonController("ui-kit-3/round.jump", 132, Key.Space, Key.W, Key.Up) { At = new Vector2(-144, 328) },
+            new ButtonController("ui-kit-3/round.primary", 188, Key.J) { At = new Vector2(-144, 156), IsActive = false },
+            new ButtonController("ui-kit-3/round.secondary", 132, Key.K) { At = new Vector2(-320, 96), IsActive = false },
+        ];
+
+        Add(MovePad);
+        foreach (ButtonController button in buttons)
+            Add(button);
+    }
+
+    public MovePad MovePad { get; } = new();
+
+    /// <summary>Off, pad, keys and buttons ignore the player.</summary>
+    public bool HasControl { get; private set; } = true;
+
+    /// <param name="onMove">Direction and strength, again and again.</param>
+    /// <param name="onStop">The player has let go.</param>
+    /// <param name="actions">One for each button; null leaves it as it is.</param>
+    public void Register(Action<Vector2, float> onMove, Action onStop, params ReadOnlySpan<ControlAction?> actions)
+    {
+        MovePad.Register(onMove, onStop);
+        for (int i = 0; i < actions.Length; i++)
+            RegisterControlAction(i, actions[i]);
+    }
+
+    public void Deregister(Action<Vector2, float> onMove, Action onStop, params ReadOnlySpan<ControlAction?> actions)
+    {
+        MovePad.Deregister(onMove, onStop);
+        for (int i = 0; i < actions.Length; i++)
+            DeregisterControlAction(i, actions[i]);
+    }
+
+    public void RegisterControlAction(int index, ControlAction? action)
+    {
+        if (action != null)
+            buttons[index].Register(action);
+    }
+
+    public void DeregisterControlAction(int index, ControlAction? action)
+    {
+        if (action != null)
+            buttons[index].Deregister(action);
+    }
+
+    public ButtonController GetButton(int index) => buttons[index];
+
+    /// <summary>Control may be taken and given back while the display is hidden.</summary>
+    protected override void OnCreated()
+    {
+        Listen(EventKey.EnableControl, () => HasControl = true);
+        Listen(EventKey.DisableControl, () =>
+        {
+            HasControl = false;
+            MovePad.LetGo();
+            foreach (ButtonController button in buttons)
+                button.LetGo();
+        });
+    }
+}

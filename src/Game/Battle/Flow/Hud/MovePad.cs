@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Makes the hero run: a stick that stands wherever a finger meets the left half of the screen, and the keys A D or the
+/// arrows. Down drops through a platform.
+/// </summary>
+public sealed class MovePad : Widget, IDragListener
+{
+    private const float RING = 256;
+    private const float KNOB = 120;
+
+    /// <summary>How far the knob goes from the middle, in design pixels. Beyond it, the ring creeps after the finger.</summary>
+    private const float THRESHOLD = 86;
+
+    private const float CREEP = 0.04f;
+    private static readonly Vector2 Rest = new(230, 210);
+
+    private readonly Sprite ring = Sprites.Get("ui-kit-3/stick.ring");
+    private readonly Sprite knob = Sprites.Get("ui-kit-3/stick.knob");
+    private Action<Vector2, float>? onMoveChanged;
+    private Action? onStop;
+    private Press? finger;
+    private Vector2 middle;
+    private Vector2 touched;
+    private float lastSide;
+    private bool isKeyed;
+
+    public MovePad() => Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1), Vector2.Zero);
+
+    private InputController Controller => field ??= (InputController)Parent!;
+
+    private static bool IsLeftHeld => Input.IsHeld(Key.A) || Input.IsHeld(Key.Left);
+
+    private static bool IsRightHeld => Input.IsHeld(Key.D) || Input.IsHeld(Key.Right);
+
+    private static bool IsDownHeld => Input.IsHeld(Key.S) || Input.IsHeld(Key.Down);
+
+    public void Register(Action<Vector2, float> onMove, Action onStop)
+    {
+        onMoveChanged += onMove;
+        this.onStop += onStop;
+    }
+
+    /// <summary>Stops the hero first.</summary>
+    public void Deregister(Action<Vector2, float> onMove, Action onStop)
+    {
+        this.onStop?.Invoke();
+        onMoveChanged -= onMove;
+        this.onStop -= onStop;
+    }
+
+    /// <summary>Nobody steers any more; a finger that is still down has to come anew.</summary>
+    public void LetGo()
+    {
+        finger = null;
+        isKeyed = false;
+        onStop?.Invoke();
+    }
+
+    /// <summary>The newest finger has the pad.</summary>
+    public void OnPointerDown(Press press)
+    {
+        if (!Controller.HasControl)
+            return;
+
+        finger = press;
+        middle = touched = FromScreen(press.At);
+        press.Capture(this);
+    }
+
+    public bool OnDragBegin(Press press) => press == finger;
+
+    public void OnDrag(Press press)
+    {
+        if (press == finger)
+            touched = FromScreen(press.At);
+    }
+
+    public void OnDragEnd(Press press)
+    {
+        if (press == finger)
+            LetGo();
+    }
+
+    protected override void OnDisabled() => LetGo();
+
+    /// <summary>Asked in the step in which the hero moves, so that he answers in that step.</summary>
+    protected override void OnFixedUpdate(float step)
+    {
+        if (!Controller.HasControl)
+            return;
+
+        if (finger != null)
+            MoveByFinger();
+        else
+            MoveByKeys();
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        Vector2 place = finger == null ? Rest : middle;
+        Vector2 way = finger == null ? Vector2.Zero : touched - middle;
+        if (way.Length() > THRESHOLD)
+            way *= THRESHOLD / way.Length();
+
+        Color tint = Color.White.WithAlpha(finger == null ? 0.65f : 0.95f);
+        batch.Image(ring, Matrix3x2.Identity, Bounds.Around(place, new Vector2(RING)), tint);
+        batch.Image(knob, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(KNOB)), tint);
+    }
+
+    private void MoveByFinger()
+    {
+        Vector2 way = touched - middle;
+        float length = way.Length();
+        if (length > THRESHOLD)
+            middle += way * CREEP;
+
+        Vector2 direction = length > 0.00001f ? way / length : Vector2.Zero;
+        onMoveChanged?.Invoke(direction, MathF.Min(length, THRESHOLD) / (RING / 3));
+    }
+
+    private void MoveByKeys()
+    {
+        Vector2 way = new(Side(), IsDownHeld ? -1 : 0);
+        if (way != Vector2.Zero)
+            onMoveChanged?.Invoke(way, 1);
+        else if (isKeyed)
+            onStop?.Invoke();
+
+        isKeyed = way != Vector2.Zero;
+    }
+
+    /// <summary>With both keys down, the newer one counts.</summary>
+    private float Side()
+    {
+        if (Input.WasPressed(Key.A) || Input.WasPressed(Key.Left))
+            lastSide = -1;
+        if (Input.WasPressed(Key.D) || Input.WasPressed(Key.Right))
+            lastSide = 1;
+
+        return (IsLeftHeld, IsRightHeld) switch
+        {
+            (true, true) => lastSide,
+            (true, false) => -1,
+            (false, true) => 1,
+            _ => 0,
+        };
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game.Data;
+
+/// <summary>What one hero wears: one item in each slot, all applied to one group of stats.</summary>
+public interface IEquipmentHandler
+{
+    /// <summary>The same items, borrowed, on other stats.</summary>
+    IEquipmentHandler Clone(IStatGroup stat);
+
+    /// <summary>Puts on an item that the player owns: saved and announced.</summary>
+    void Equip(EquipableItem? item);
+
+    /// <summary>Puts on a borrowed item.</summary>
+    void EquipClone(EquipableItem? item);
+
+    EquipableItem? GetEquipment(EEquipment equipmentType);
+
+    EquipableItem? GetEquipment(string id);
+
+    bool HasEquipmentType(EEquipment equipmentType);
+
+    void Unequip(EEquipment slot);
+}

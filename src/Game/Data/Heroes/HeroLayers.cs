@@ -1,0 +1,35 @@
+namespace Game.Data;
+
+/// <summary>What table, level, stars and milestones make of a hero.</summary>
+internal static class HeroLayers
+{
+    /// <summary>Replaces his bases and what his levels add.</summary>
+    public static void ApplyLevelAndStar(IStatGroup stats, HeroEntity row, int level, int star)
+    {
+        HeroStarUpgradeEntity? bonus = row.StarOf(star);
+        row.SetBaseStat(stats);
+        stats.SetBaseValue(StatKey.Hp, row.BaseHp + (bonus?.HpBaseAdd ?? 0));
+        stats.SetBaseValue(StatKey.Dmg, row.BaseDmg + (bonus?.DmgBaseAdd ?? 0));
+
+        stats.RemoveModifiersFromSource(EStatSource.Hero);
+        Grow(StatKey.Dmg, row.DmgGrown + (bonus?.DmgGrownAdd ?? 0));
+        Grow(StatKey.Hp, row.HpGrown + (bonus?.HpGrownAdd ?? 0));
+
+        void Grow(StatKey key, float perLevel) =>
+            stats.AddModifier(key, new StatModifier(EStatMod.Flat, perLevel * level), EStatSource.Hero);
+    }
+
+    /// <summary>The rewards of the milestones up to a level: those for himself, or those that all heroes share.</summary>
+    public static IEnumerable<AttributeStatModifier> Milestones(HeroEntity row, int level, bool forAll)
+    {
+        for (int i = 0; i < Math.Min(level, row.LevelUpgrades.Count); i++)
+            if (row.LevelUpgrades[i] is { Milestone: true } step && step.IsUseForAllHero == forAll)
+                yield return step.Reward!;
+    }
+
+    public static void AddAll(IStatGroup stats, IEnumerable<AttributeStatModifier> modifiers, string source)
+    {
+        foreach (AttributeStatModifier modifier in modifiers)
+            stats.AddModifier(modifier.StatKey, modifier.Modifier, source);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Data;
+
+/// <summary>The stat sheet of one of the player's heroes, as menus show it.</summary>
+public sealed class HeroStatData
+{
+    private readonly HeroEntity row;
+    private readonly HeroSave save;
+
+    public HeroStatData(HeroSave save)
+    {
+        this.save = save;
+        row = DataManager.Base.Hero.GetHero(save.Type);
+        Apply();
+    }
+
+    public EHero HeroType => save.Type;
+
+    public IStatGroup HeroStat { get; } = PlayerStat.Default;
+
+    /// <summary>The rewards that he gives to every hero.</summary>
+    internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
+
+    /// <summary>Reads level and stars anew.</summary>
+    internal void Apply()
+    {
+        HeroLayers.ApplyLevelAndStar(HeroStat, row, save.Level, save.Star);
+        HeroStat.RemoveModifiersFromSource(EStatSource.HeroLevelModifier);
+        HeroLayers.AddAll(HeroStat, HeroLayers.Milestones(row, save.Level, forAll: false), EStatSource.HeroLevelModifier);
+    }
+
+    /// <summary>Replaces what all heroes share. The modifiers are copied: each belongs to one stat.</summary>
+    internal void ApplyStatModifierAllHero(IEnumerable<AttributeStatModifier> modifiers)
+    {
+        HeroStat.RemoveModifiersFromSource(EStatSource.HeroModifierAll);
+        HeroLayers.AddAll(HeroStat, modifiers.Select(modifier => modifier.Clone()), EStatSource.HeroModifierAll);
+        HeroStat.CalculateStats();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Data;
+
+/// <summary>Keeps the player's data as long as the game runs, and builds them anew when tables or saves were replaced.</summary>
+public sealed class PlayerContext : IPlayerContext
+{
+    /// <summary>Anew: whoever keeps something of the old ones asks again.</summary>
+    public event Action? Initialized;
+
+    public PlayerData Data
+    {
+        get => field ??= Create();
+        private set;
+    }
+
+    /// <summary>Puts on what the player wears. Set by who builds items.</summary>
+    public Func<IStatGroup, IEquipmentHandler>? Equip { get; set; }
+
+    public void AddExp(long exp) => Data.ExpHandler.Add(exp);
+
+    public void Initialize()
+    {
+        Data = Create();
+        Initialized?.Invoke();
+    }
+
+    private PlayerData Create()
+    {
+        UserSave user = DataManager.Save.User;
+        PlayerStat stats = PlayerStat.Default;
+        ExpHandler exp = new(user.Experience, DataManager.Base.ExpRequire.Rows);
+        PlayerData data = new(stats, user.HeroCurrent, equipmentHandler: null, exp);
+        data.EquipmentHandler = Equip?.Invoke(stats);
+        return data;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Tests;
+
+/// <summary>A floor at height 0 on which actors meet, without a window.</summary>
+internal sealed class Arena : IDisposable
+{
+    public Arena()
+    {
+        Host = Startup.Start(new HostOptions());
+        AddGround(0, -0.5f, 200, 1);
+    }
+
+    public Host Host { get; }
+
+    public void Dispose() => Host.Dispose();
+
+    public void AddGround(float x, float y, float width, float height, bool isPlatform = false) => Scenes.Current.Add(new SceneObject("Ground")
+    {
+        Layer = isPlatform ? LayerId.Platform : LayerId.Ground,
+        LocalPosition = new Vector2(x, y),
+        Components = [new BoxCollider(width, height) { IsOneWay = isPlatform }],
+    });
+
+    public PlayerController AddHero(float x = 0, EHero hero = EHero.NormalHero)
+    {
+        SceneObject built = Scenes.Current.Add(Host.Templates.Create(HeroTemplates.AddressOf(hero)));
+        built.Teleport(new Vector2(x, 0));
+        PlayerController player = built.Get<PlayerController>();
+        player.SetUp(HeroFactory.GetHeroStat(hero, level: 1, star: 0));
+        player.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        player.StartBehaviours();
+        Host.Run(0.2);
+        return player;
+    }
+}
