@@ -1,35 +1,164 @@
 using System.Numerics;
 using Engine;
 using Game.Battle;
+using Game.Data;
 
 namespace Game.Tests;
 
-public sealed class HeroMoveTests(ITestOutputHelper output)
+public sealed class HeroMoveTests
 {
+    [Theory]
+    [InlineData(0.06f, 1, 1.9f)]
+    [InlineData(1, 1, 3.45f)]
+    [InlineData(1, 2, 6.8f)]
+    public void A_jump_is_as_high_as_its_press_is_long(float held, int jumps, float height)
+    {
+        using Arena arena = new();
+        MoveHandler hero = arena.AddHero().MoveHandler!;
+
+        float top = 0;
+        for (int i = 0; i < jumps; i++)
+        {
+            hero.Jump();
+            for (float time = 0; time < 0.36f; time += 0.02f)
+            {
+                if (time >= held)
+                    hero.ReleaseJump();
+                held = time >= held ? 9 : held;
+                arena.Host.Frame();
+                top = MathF.Max(top, hero.Position.Y);
+            }
+        }
+
+        Assert.Equal(height, top, 0.15f);
+    }
+
     [Fact]
-    public void Probe()
+    public void A_press_counts_a_little_before_landing_and_just_after_an_edge()
     {
         using Arena arena = new();
         PlayerController hero = arena.AddHero();
         MoveHandler move = hero.MoveHandler!;
-        output.WriteLine($"{hero.Position} {move.IsGrounded} speed {move.MoveSpeed} jump {move.JumpForce} {move.MaxJump}");
-        foreach (float hold in new[] { 0.04f, 0.06f, 0.1f, 1f })
+        hero.SetBaseStat(StatKey.JumpCount, 1);
+
+        move.Jump();
+        Assert.True(arena.Host.RunUntil(() => hero.GetBody().Velocity.Y < -12 && hero.Position.Y < 1, 1));
+        move.Jump();
+        Assert.True(arena.Host.RunUntil(() => hero.GetBody().Velocity.Y > 10, 0.12));
+
+        arena.AddGround(20, 2.5f, 4, 1);
+        hero.SetPosition(new Vector2(21.5f, 3));
+        move.ReleaseJump();
+        arena.Host.Run(0.4);
+        Assert.True(move.IsGrounded);
+        move.Move(Vector2.UnitX);
+        Assert.True(arena.Host.RunUntil(() => !move.IsGrounded, 1));
+        move.Jump();
+        arena.Host.Frame();
+        Assert.True(hero.GetBody().Velocity.Y > 10);
+    }
+
+    [Fact]
+    public void Only_who_is_carried_has_landed()
+    {
+        using Arena arena = new();
+        arena.AddGround(0, 2, 6, 0.4f, isPlatform: true);
+        PlayerController hero = arena.AddHero();
+        MoveHandler move = hero.MoveHandler!;
+        int landings = 0;
+        move.OnCharacterLanded += _ => landings++;
+
+        move.Jump();
+        arena.Host.Run(0.2);
+        Assert.Equal((0, 1), (landings, move.JumpIndex));
+        arena.Host.Run(0.6);
+        Assert.Equal((1, 2.2f), (landings, MathF.Round(hero.Position.Y, 2)));
+
+        move.Move(-Vector2.UnitY);
+        arena.Host.Run(0.5);
+        Assert.Equal((2, 0, false), (landings, MathF.Round(hero.Position.Y, 2), move.IsMoving));
+    }
+
+    [Fact]
+    public void A_wall_is_held_and_gives_all_jumps_back()
+    {
+        using Arena arena = new();
+        arena.AddGround(4, 4, 1, 8);
+        PlayerController hero = arena.AddHero(x: 2.4f);
+        MoveHandler move = hero.MoveHandler!;
+        hero.SetBaseStat(StatKey.ClimbDrag, 20);
+
+        move.Move(Vector2.UnitX);
+        move.Jump();
+        arena.Host.Run(0.6);
+        Assert.True(move.IsClimbing);
+        Assert.Equal(0, move.JumpIndex);
+        Assert.InRange(hero.GetBody().Velocity.Y, -4, 0);
+
+        move.Move(-Vector2.UnitX);
+        move.Jump();
+        arena.Host.Run(0.1);
+        Assert.False(move.IsClimbing);
+        Assert.InRange(hero.Position.X, 0, 2.6f);
+    }
+
+    /// <summary>Edges, a wall, platforms and a low passage, steered by the battle's clock.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void A_course_goes_alike_at_every_frame_rate(int rate) => Assert.Equal(RunCourse(50), RunCourse(rate));
+
+    private static string RunCourse(int rate)
+    {
+        using Arena arena = new();
+        arena.AddGround(8, 1, 4, 2);
+        arena.AddGround(13, 3, 3, 0.4f, isPlatform: true);
+        arena.AddGround(20, 2.9f, 6, 2);
+        arena.AddGround(27, 2.5f, 1, 5);
+
+        PlayerController hero = arena.AddHero();
+        Course course = hero.Object.Add(new Course(hero.MoveHandler!));
+        for (double time = 0; time < 5; time += 1d / rate)
+            arena.Host.Frame(1d / rate);
+
+        return course.Log;
+    }
+
+    private sealed class Course(MoveHandler hero) : Component
+    {
+        private readonly (int Step, Action Act)[] script =
+        [
+            (1, () => hero.Move(Vector2.UnitX)),
+            (35, hero.Jump), (60, hero.ReleaseJump),
+            (75, hero.Jump), (90, hero.Jump), (99, hero.ReleaseJump),
+            (130, () => hero.Move(new Vector2(1, -1))),
+            (200, hero.Jump), (212, hero.Jump), (214, hero.ReleaseJump),
+        ];
+
+        private int step;
+        private float top;
+
+        public string Log { get; private set; } = "";
+
+        protected override void OnCreated() => hero.OnCharacterLanded += _ => Note("landed");
+
+        protected override void OnFixedUpdate(float delta)
         {
-            move.Move(Vector2.UnitX, 1);
-            arena.Host.Run(0.2);
-            float x = hero.Position.X, top = 0; int steps = 0, up = 0;
-            move.Jump();
-            do
-            {
-                arena.Host.Frame();
-                steps++;
-                if (steps * 0.02f >= hold && steps * 0.02f < hold + 0.02f) move.ReleaseJump();
-                if (hero.Position.Y > top) { top = hero.Position.Y; up = steps; }
-            }
-            while (!move.IsGrounded && steps < 200);
-            output.WriteLine($"hold {hold}: {top:0.00} high, {up * 0.02} up, {steps * 0.02} long, {hero.Position.X - x:0.00} wide");
-            move.Stop();
-            arena.Host.Run(0.5);
+            step++;
+            top = MathF.Max(top, Position.Y);
+            foreach ((int at, Action act) in script)
+                if (at == step)
+                    act();
+            if (step == 240)
+                Note("end");
+        }
+
+        private void Note(string what)
+        {
+            if (step <= 240)
+                Log += $"{step}: {what} at {Position.X:0.000}, {Position.Y:0.000}, top {top:0.000}\n";
+            top = 0;
         }
     }
 }
