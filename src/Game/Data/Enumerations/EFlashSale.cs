@@ -1,0 +1,14 @@
+namespace Game.Data;
+
+/// <summary>What is offered at once when the player runs short of something.</summary>
+public enum EFlashSale : byte
+{
+    Gold = 0,
+    Scroll = 1,
+    SilverKey = 2,
+    GoldenKey = 3,
+    HeroKey = 4,
+    Hero = 5,
+    Gem = 6,
+    StarterPack = 7,
+}
