@@ -10,6 +10,9 @@ internal sealed unsafe class RaylibSound : ISoundDevice
     private const int Rate = 44100;
     private const int Pairs = 1024;
 
+    /// <summary>A stream in the middle is played at the root of a half.</summary>
+    private const float Middle = 1.41421356f;
+
     // The card calls a plain function, which cannot carry an instance; a process has one card.
     private static volatile FillSamples? current;
 
@@ -30,6 +33,7 @@ internal sealed unsafe class RaylibSound : ISoundDevice
             Raylib.SetAudioStreamBufferSizeDefault(Pairs);
             AudioStream opened = Raylib.LoadAudioStream(Rate, sampleSize: 32, channels: 2);
             Raylib.SetAudioStreamCallback(opened, &Fill);
+            Raylib.SetAudioStreamVolume(opened, Middle);
             Raylib.PlayAudioStream(opened);
             stream = opened;
             return true;

@@ -9,6 +9,8 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
     ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
+    ["sound"] = [SoundFigures.Run],
+    ["drawing"] = [FigureFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -10,6 +10,7 @@ internal abstract class Page
         new ShapesPage(),
         new TextPage(),
         new SpritePage(),
+        new SoundPage(),
         new WidgetPage(),
         new ConsolePage(),
         new RoomPage(),

@@ -16,12 +16,25 @@ internal sealed class SoundMixer(Playing?[] slots)
 
     public volatile bool IsHeld;
 
+    /// <summary>What has failed on the card's thread, where an exception would end the program.</summary>
+    public volatile Exception? Failure;
+
     public void Fill(Span<float> output)
     {
         output.Clear();
 
         for (int i = 0; i < slots.Length; i++)
-            Volatile.Read(ref slots[i])?.Mix(output, IsHeld);
+        {
+            try
+            {
+                Volatile.Read(ref slots[i])?.Mix(output, IsHeld);
+            }
+            catch (Exception error)
+            {
+                Volatile.Write(ref slots[i], null);
+                Failure = error;
+            }
+        }
 
         Limit(output);
         Volatile.Write(ref fills, fills + 1);

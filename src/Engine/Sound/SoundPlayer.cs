@@ -10,7 +10,7 @@ public sealed class SoundPlayer : IDisposable
     private const int Alike = 5;
     private const float FadeSeconds = 0.06f;
     private const float SilentSeconds = 2;
-    private const float RetrySeconds = 5;
+    private const float FirstRetrySeconds = 5;
 
     /// <summary>The same sound twice within this time is one sound, only louder and ugly.</summary>
     private const double Together = 0.03;
@@ -28,6 +28,7 @@ public sealed class SoundPlayer : IDisposable
     private int lastFills;
     private int holds;
     private float silence;
+    private float retrySeconds = FirstRetrySeconds;
 
     internal SoundPlayer(Host host)
     {
@@ -109,13 +110,22 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>A card can be pulled out at any time. Then the game goes on and asks for it again now and then.</summary>
     private void Watch(float delta)
     {
+        if (mixer.Failure is { } failure)
+        {
+            mixer.Failure = null;
+            Logger.Error(nameof(SoundPlayer), failure);
+        }
+
         int fills = mixer.Fills;
         bool isAsking = fills != lastFills;
         lastFills = fills;
         silence = isAsking ? 0 : silence + delta;
 
         if (isAsking)
+        {
             IsHeard = true;
+            retrySeconds = FirstRetrySeconds;
+        }
 
         if (IsHeard && silence > SilentSeconds)
         {
@@ -129,8 +139,12 @@ public sealed class SoundPlayer : IDisposable
         if (start is { IsCompletedSuccessfully: true, Result: false })
             Logger.WarnOnce("[Sound] There is no sound card; the game is silent.");
 
-        if (silence > RetrySeconds)
-            Open();
+        if (silence < retrySeconds)
+            return;
+
+        // Some machines never have a card, and asking costs them a little each time.
+        retrySeconds *= 2;
+        Open();
     }
 
     /// <summary>An effect is unpacked in no time; music is read beside the frame and begins a moment later.</summary>
