@@ -22,7 +22,7 @@ internal sealed class Chord
         ["maj9"] = [0, 4, 7, 11, 14],
         ["add9"] = [0, 4, 7, 12, 14],
         ["madd9"] = [0, 3, 7, 12, 14],
-        ["13"] = [0, 4, 9, 10, 14],
+        ["13"] = [0, 4, 7, 10, 21],
         ["7b9"] = [0, 4, 7, 10, 13],
         ["sus4"] = [0, 5, 7],
         ["sus2"] = [0, 2, 7],
@@ -81,8 +81,17 @@ internal sealed class Chord
     /// All notes of the chord as close to the centre as they can lie, so that hands move little from one chord to the
     /// next. Of five notes the root stays with the bass.
     /// </summary>
-    public IEnumerable<int> Spread(int centre) =>
-        steps.Skip(steps.Length > 4 ? 1 : 0).Select(step => Near(root + step, centre)).Distinct().Order();
+    public IEnumerable<int> Spread(int centre)
+    {
+        List<int> keys = [.. steps.Skip(steps.Length > 4 ? 1 : 0).Select(step => Near(root + step, centre)).Distinct().Order()];
+
+        // Neighbours on the keyboard rub; far apart the same two are sweet.
+        for (int i = 0; i + 1 < keys.Count; i++)
+            if (keys[i + 1] - keys[i] == 1)
+                keys[i] += 12;
+
+        return keys.Order();
+    }
 
     /// <summary>Whether a note, as a key, belongs to the chord.</summary>
     public bool Holds(int key) => steps.Any(step => (root + step - key) % 12 == 0);

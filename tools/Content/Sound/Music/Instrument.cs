@@ -21,12 +21,16 @@ internal sealed class Instrument
         name = line[1];
         line.EndsAfter(2);
         Source = line.Whole;
+        HasPitch = line.Below.Exists(UsesNote);
 
         ring = line.TakeBelow("ring", 1);
         chain = new Chain(line.Below);
     }
 
     public string Source { get; }
+
+    /// <summary>Drums have none.</summary>
+    public bool HasPitch { get; }
 
     /// <summary>
     /// What makes a middling note of the key as loud as one of any other instrument, so that the tracks of a piece are
@@ -38,6 +42,9 @@ internal sealed class Instrument
     public float[] Play(int key, float strength, float held, int take) => notes.GetOrAdd(
         (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * STRENGTHS), (int)MathF.Ceiling(held * 25), take % 2),
         Make);
+
+    private static bool UsesNote(RecipeLine line) =>
+        line.Text.Split(' ', '*', '>').Contains("n") || line.Below.Exists(UsesNote);
 
     private float[] Make((int Key, int Strength, int Held, int Take) note)
     {

@@ -59,15 +59,33 @@ internal sealed class MusicRecipe : Recipe
     public IEnumerable<(string Track, float Loudness)> Balance() =>
         tracks.Select(track => (track.Name, LoudnessMeter.Lasting(Mix([track]))));
 
-    /// <summary>Long notes of a melody that rub against the chord below them: most are slips of the pen.</summary>
+    /// <summary>
+    /// Notes a half step or a ninth less apart that sound together for half a beat, and long notes that rub against the
+    /// chord: most are slips of the pen.
+    /// </summary>
     public IEnumerable<string> Rubs()
     {
         foreach (Section section in sections)
-            foreach (Track track in tracks)
-                foreach (Note note in section.Notes(track, beats))
-                    if (note.Length >= 1 && section.ChordAt(note.Start, beats) is { } chord && note.Key != 60 && chord.Rubs(note.Key))
-                        yield return $"{Name} {section.Name}: {track.Name} in bar {(int)(note.Start / beats) + 1}, beat {note.Start % beats + 1}";
+        {
+            List<(Track Track, Note Note)> notes = [.. tracks
+                .Where(static track => track.Instrument.HasPitch)
+                .SelectMany(track => section.Notes(track, beats).Select(note => (track, note)))];
+
+            foreach ((Track track, Note note) in notes)
+            {
+                if (note.Length >= 1 && section.ChordAt(note.Start, beats)?.Rubs(note.Key) == true)
+                    yield return Place(section, note, $"{track.Name} against the chord");
+
+                foreach ((Track other, Note low) in notes)
+                    if (note.Key > low.Key && (note.Key - low.Key) % 12 == 1
+                        && Math.Min(note.Start + note.Length, low.Start + low.Length) - Math.Max(note.Start, low.Start) >= 0.5f)
+                        yield return Place(section, note, $"{track.Name} against {other.Name}");
+            }
+        }
     }
+
+    private string Place(Section section, Note note, string what) =>
+        $"{Name} {section.Name}, bar {(int)(note.Start / beats) + 1}, beat {note.Start % beats + 1:0.##}: {what}";
 
     private float[][] Mix(IEnumerable<Track> playing)
     {
