@@ -8,10 +8,11 @@ namespace Content.Sound;
 /// </summary>
 internal sealed class Instrument
 {
-    private const int STRENGTHS = 12;
+    private const int COLOURS = 5;
+    private const float LENGTHS = 8;
     private const float LEVEL = -24;
 
-    private readonly ConcurrentDictionary<(int Key, int Strength, int Held, int Take), float[]> notes = new();
+    private readonly ConcurrentDictionary<(int Key, int Strength, int Held, int Take), Lazy<float[]>> notes = new();
     private readonly Chain chain;
     private readonly float ring;
     private readonly string name;
@@ -38,26 +39,24 @@ internal sealed class Instrument
     /// </summary>
     public float Evenness(int key) => Numbers.Gain(LEVEL - LoudnessMeter.Moment(Play(key, 0.7f, 0.4f, 0)));
 
-    /// <summary>Notes that are alike are made once; each comes in two takes, so that a row of them is alive.</summary>
+    /// <summary>
+    /// Notes that are alike are made once; each comes in two takes, so that a row of them is alive. Strength only colours
+    /// them: how loud they are, the caller knows better.
+    /// </summary>
     public float[] Play(int key, float strength, float held, int take) => notes.GetOrAdd(
-        (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * STRENGTHS), (int)MathF.Ceiling(held * 25), take % 2),
-        Make);
+        (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * COLOURS), (int)MathF.Round(MathF.Log(held) * LENGTHS), take % 2),
+        note => new Lazy<float[]>(() => Make(note))).Value;
 
     private static bool UsesNote(RecipeLine line) =>
         line.Text.Split(' ', '*', '>').Contains("n") || line.Below.Exists(UsesNote);
 
     private float[] Make((int Key, int Strength, int Held, int Take) note)
     {
-        float held = note.Held / 25f, strength = (float)note.Strength / STRENGTHS;
+        float held = MathF.Exp(note.Held / LENGTHS), strength = (float)note.Strength / COLOURS;
         float[] signal = new float[Numbers.Samples(held + ring)];
         uint seed = Numbers.Seed(name) + (uint)(note.Key * 31 + note.Take);
 
         chain.Run(signal, new Tone(Numbers.Frequency(note.Key), strength, held, seed));
-        float loud = MathF.Pow(strength, 1.4f);
-
-        for (int i = 0; i < signal.Length; i++)
-            signal[i] *= loud;
-
         return Chain.Trim(signal, 0.001f);
     }
 }

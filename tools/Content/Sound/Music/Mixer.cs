@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-internal readonly record struct Played(int Start, float[] Signal);
+internal readonly record struct Played(int Start, float[] Signal, float Gain);
 
 /// <summary>Lays tracks over each other on a ring: what rings on at the end is heard at the start.</summary>
 internal sealed class Mixer(int length, float tempo)
@@ -14,7 +14,7 @@ internal sealed class Mixer(int length, float tempo)
         foreach (Played sound in sounds)
             for (int i = 0, at = (sound.Start + length) % length; i < sound.Signal.Length; i++)
             {
-                signal[at] += sound.Signal[i];
+                signal[at] += sound.Signal[i] * sound.Gain;
                 at = at + 1 == length ? 0 : at + 1;
             }
 

@@ -133,7 +133,8 @@ internal sealed class MusicRecipe : Recipe
 
         return new Played(
             Numbers.Samples(start + stray + track.Strum * finger),
-            track.Instrument.Play(note.Key, strength, held * 0.96f, number));
+            track.Instrument.Play(note.Key, strength, held * 0.96f, number),
+            MathF.Pow(strength, 1.4f));
     }
 
     private float Swung(float beat)
