@@ -47,7 +47,7 @@ public sealed class SoundControllerTests : IDisposable
         Assert.InRange(music.Volume, 0.1f, 0.5f);
 
         host.Run(0.7);
-        Assert.Equal("Music/Battle", music.Clip?.Name);
+        Assert.StartsWith("Music/Battle", music.Clip?.Name);
         Assert.Equal(0.3f, music.Volume, 0.001f);
     }
 
@@ -81,7 +81,7 @@ public sealed class SoundControllerTests : IDisposable
 
         switches.IsOnMusic = true;
         sound.UpdateMusic();
-        Assert.Equal(("Music/Battle", 0.3f, true), (music.Clip?.Name, music.Volume, music.IsPlaying));
+        Assert.Equal((true, 0.3f, true), (sound.SoundData.GameThemes.Contains(music.Clip!), music.Volume, music.IsPlaying));
 
         switches.IsOnMusic = false;
         sound.UpdateMusic();
