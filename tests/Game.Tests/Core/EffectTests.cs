@@ -56,6 +56,21 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_is_shown_again_begins_anew_and_comes_back_once()
+    {
+        BattleEffectText text = GameObjectSpawner.Get<BattleEffectText>(nameof(BattleEffectText));
+        text.Active(Vector2.Zero, "Poison", 1, Color.White);
+        host.Run(0.3f);
+        text.Active(Vector2.Zero, "Flame", 1, Color.White);
+        host.Run(0.3f);
+        Assert.True(text.Object.IsActive);
+
+        host.Run(0.3f);
+        Assert.False(text.Object.IsActive);
+        Assert.Equal(1, host.Copies.CountFree(nameof(BattleEffectText)));
+    }
+
+    [Fact]
     public void Many_impacts_at_a_time_make_one_sound()
     {
         SoundSpacing spacing = new();

@@ -80,20 +80,3 @@ public sealed class NormalEffect : EffectAbstract
             Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
     }
 }
-
-/// <summary>Lets one of many sounds through that come at the same time.</summary>
-internal sealed class SoundSpacing
-{
-    private const double SPACING = 0.15;
-
-    private double last = double.NegativeInfinity;
-
-    public bool Take(double now)
-    {
-        if (now - last <= SPACING)
-            return false;
-
-        last = now;
-        return true;
-    }
-}

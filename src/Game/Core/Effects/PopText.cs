@@ -26,8 +26,9 @@ public abstract class PopText : EffectAbstract
 
     protected void Show(Vector2 position, string text, Color colour)
     {
-        // A text that is shown again begins anew.
-        Object.SetActive(false);
+        // A text that is shown again while it plays begins anew.
+        EndFlows();
+        RenewFlows();
         Text.Set(text);
         SetColor(colour);
         Object.Teleport(position);

@@ -96,11 +96,11 @@ internal static class EnemyClips
     }
 
     /// <summary>The attack in three clips for skills that hold the warning or the blow: draws back, waits for it, strikes.</summary>
-    public static IEnumerable<Clip> InPieces(Clip attack, float warning) =>
+    public static IEnumerable<Clip> InPieces(Clip attack, float warning, string body = "body") =>
     [
         attack,
         attack.Cut("attack/combo_1_1", 0, warning),
-        attack.Held("attack/combo_1_2", warning, 0.12f).Forth("body", (0, -1), (0.06f, 1)),
+        attack.Held("attack/combo_1_2", warning, 0.12f).Forth(body, (0, -1), (0.06f, 1)),
         attack.Cut("attack/combo_1_3", warning, EndOf(warning)),
     ];
 
