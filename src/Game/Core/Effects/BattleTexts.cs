@@ -43,6 +43,7 @@ internal static class BattleTexts
                 new FloatingNumber
                 {
                     Format = isStrong ? "{0}!" : kind == "Healing" ? "+{0}" : "{0}",
+                    Key = kind == "Missed" ? "Battle/Missed" : null,
                     Seconds = isStrong ? 0.95f : 0.75f,
                     Fall = kind == "Healing" ? 2 : 4.5f,
                 },

@@ -27,8 +27,8 @@ public sealed class FloatingNumber : EffectAbstract
     /// <summary>What the number stands in: "+{0}", "{0}!".</summary>
     public string Format { get; init; } = "{0}";
 
-    /// <summary>Its text in place of a number.</summary>
-    public string? Word { get; init; }
+    /// <summary>The key of a word that stands in place of the number.</summary>
+    public string? Key { get; init; }
 
     private TextGraphic Text => field ??= Get<TextGraphic>();
 
@@ -42,7 +42,7 @@ public sealed class FloatingNumber : EffectAbstract
     }
 
     public override EffectAbstract Active(Vector2 position, int amount, bool isCritical = false) =>
-        Active(position, Word ?? string.Format(Formats.Culture, Format, amount));
+        Active(position, Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key));
 
     public override EffectAbstract Active(Vector2 position, string text)
     {
