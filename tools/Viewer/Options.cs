@@ -8,16 +8,18 @@ internal sealed record Options(string Address)
     public const string HELP = """
         Shows one thing of the game alone.
 
-          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--size 1920x1080]
+          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--size 1920x1080] [--input FILE]
 
         --save writes the picture after N fixed steps (50 a second; 30 unless given) and ends.
-        Without it a window stays open: Space holds the time, Right goes one step on, R begins anew.
+        --input plays fingers and keys, a line each: frame, kind, code, x, y ("20 PointerDown 0 640 360").
+        Without --save a window stays open: Space holds the time, Right goes one step on, R begins anew.
 
         Addresses:
         """;
 
     public int Frames { get; private init; } = 30;
     public string? Save { get; private init; }
+    public string? Input { get; private init; }
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
 
@@ -39,6 +41,9 @@ internal sealed record Options(string Address)
                     break;
                 case "--save":
                     options = options with { Save = value };
+                    break;
+                case "--input":
+                    options = options with { Input = value };
                     break;
                 case "--size" when value.Split('x') is [var width, var height]
                     && int.TryParse(width, CultureInfo.InvariantCulture, out int across)

@@ -14,6 +14,9 @@ internal sealed class Stage(Host host, GameWindow window, Options options) : IDi
         Scenes.Add("Viewer", root => page.Build(root, options.Address));
         Scenes.Open("Viewer");
 
+        if (options.Input is { } input)
+            InputRecording.Parse(File.ReadAllText(input)).Play(host);
+
         if (options.Save is { } file)
             return Save(file);
 

@@ -190,10 +190,11 @@ public partial class SceneObject : Behaviour
 
     private void FinishDestroyBelow()
     {
+        // Who hears of its end may still hang something here: that ends with the rest.
         FinishDestroy();
-        foreach (Component component in components)
-            component.FinishDestroy();
-        foreach (SceneObject child in children)
-            child.FinishDestroyBelow();
+        for (int i = 0; i < components.Count; i++)
+            components[i].FinishDestroy();
+        for (int i = 0; i < children.Count; i++)
+            children[i].FinishDestroyBelow();
     }
 }

@@ -17,11 +17,14 @@ internal sealed class ScreenFixture : IDisposable
 
     public PanelManager Manager => PanelManager.Instance!;
 
-    public void Tap(Widget widget)
+    public void Tap(Widget widget) => Hold(widget, 0);
+
+    public void Hold(Widget widget, double seconds)
     {
         Vector2 pixel = Screens.Current.ToWindow(widget.ToScreen(widget.Area.Centre));
         Host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
         Host.Frame();
+        Host.Run(seconds);
         Host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
         Host.Frame();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.UI;
 
 namespace Viewer;
@@ -8,8 +9,7 @@ namespace Viewer;
 /// <summary>Every part of the home screen, with figures of its own in place of the player's.</summary>
 internal sealed class MockHomePanel : Panel
 {
-    private readonly UIPill gold;
-    private double coins = 48_200;
+    private readonly UIResourcePill gold = new(EResource.Gold);
     private int energy = 26;
     private int place = 1;
 
@@ -19,7 +19,8 @@ internal sealed class MockHomePanel : Panel
         Add(new Image("ui-kit-4/shade.top") { Anchor = Anchor.TopEdge, Height = 190, IsStretched = true }, index: 0);
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
 
-        gold = new UIPill { Icon = () => "icons/gold", Text = () => $"{coins.AsScore()}", More = () => Run(LeaveFor<MockShopPanel>()) };
+        DataManager.Save.Resources.SetResource(EResource.Gold, 48_200);
+        gold.More = () => Run(LeaveFor<MockShopPanel>());
         Content = new Overlay { Children = [Profile(), Counters(), Settings(), Features(), Offers(), Place(), Play(), MenuLeft(), MenuRight()] };
     }
 
@@ -181,7 +182,20 @@ internal sealed class MockHomePanel : Panel
     private static void Ask() =>
         PanelManager.ShowNotice("Notice/Notice.FeatureLocked", translate: true).SetConfirmCallback(() => PanelManager.Open<QuickNoti>(panel => panel.SetUp("Copied!", isGood: true)));
 
-    private void Reward() => coins += 500;
+    private void Reward()
+    {
+        IDisposable hold = gold.Hold();
+        UIRewardPanel panel = PanelManager.ShowRewards(
+        [
+            new LootParams("Resource;Gold;500"), new LootParams("Resource;Gem;20"), new LootParams("Equipment;Epic;MainWeapon;-1"),
+            new LootParams("Resource;FrozenStone;3"), new LootParams("Hero;NinjaHero"), new LootParams("Exp;120"),
+        ]);
+        panel.WhenLeft(() =>
+        {
+            hold.Dispose();
+            Run(gold.Receive(System.Numerics.Vector2.Zero));
+        });
+    }
 }
 
 /// <summary>The one amber button, with its price on it.</summary>

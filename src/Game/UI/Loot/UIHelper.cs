@@ -70,7 +70,7 @@ public static class UIHelper
         floating.Action(place);
     }
 
-    private static Canvas? Front(Widget? near) => near?.Canvas ?? PanelManager.Instance?.Object as Canvas;
+    private static Canvas? Front(Widget? near) => (near?.Canvas ?? PanelManager.Instance?.Object) is Canvas { IsAlive: true } canvas ? canvas : null;
 
     private static void Arrive(Widget target)
     {

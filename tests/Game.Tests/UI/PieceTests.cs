@@ -1,0 +1,196 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Tests.UI;
+
+public sealed class PieceTests : IDisposable
+{
+    private readonly ScreenFixture screen = new();
+    private readonly List<string> calls = [];
+
+    private Widget Canvas => (Widget)screen.Manager.Object;
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_tab_shows_its_page_and_ends_what_the_others_wait_for()
+    {
+        UITabControl control = new()
+        {
+            Tabs = [(new UIButtonTab { Text = () => "A" }, new TestPage(calls, "A")), (new UIButtonTab { Text = () => "B" }, new TestPage(calls, "B"))],
+            OnChangeTabButton = button => calls.Add("changed"),
+        };
+        Canvas.Add(control);
+        screen.Host.Run(0.25);
+        Assert.Equal(["A shown", "changed", "A works", "A works"], calls);
+
+        calls.Clear();
+        screen.Tap(control.Buttons[1]);
+        screen.Host.Run(0.1);
+        Assert.Equal(["B shown", "changed", "B works"], calls);
+        Assert.Equal([false, true], control.Buttons.Select(button => button.IsSelected));
+        Assert.Equal([false, true], control.Pages.Select(page => page.IsActive));
+
+        calls.Clear();
+        control.SetTab(1);
+        Assert.Equal(["B shown", "changed"], calls);
+        Assert.Same(control.Pages[0], control.GetContentTab<TestPage>(out UIButtonTab? tab));
+        Assert.Same(control.Buttons[0], tab);
+    }
+
+    [Fact]
+    public void A_button_squeezes_and_rests_exactly_as_it_was()
+    {
+        UIBaseButton button = new() { Text = () => "?", Clicked = () => calls.Add("click") };
+        UIButtonScalable feel = button.Get<UIButtonScalable>();
+        button.Add(new UIButtonDoubleTapListener { Tapped = () => calls.Add("double") });
+        button.Add(new UIButtonLongPress { Held = () => calls.Add("held") });
+        Canvas.Add(button);
+        screen.Host.Run(0.6);
+        Vector2 corner = button.ToScreen(button.Area.Max);
+
+        screen.Tap(button);
+        screen.Tap(button);
+        screen.Host.Run(0.1);
+        Assert.NotEqual(corner, button.ToScreen(button.Area.Max));
+        screen.Host.Run(1.2);
+        Assert.Equal(corner, button.ToScreen(button.Area.Max));
+        Assert.Equal(["click", "click", "double"], calls);
+
+        calls.Clear();
+        screen.Hold(button, 0.7);
+        Assert.Equal(["held"], calls);
+        Assert.True(feel.IsAlive);
+    }
+
+    [Fact]
+    public void An_animated_button_acts_once_after_its_wobble()
+    {
+        ImageButtonAnimation animation = new() { OnClick = () => calls.Add("click"), OnClickFailed = () => calls.Add("failed") };
+        TextStateHandler state = new() { LockColor = Color.Black, UnlockColor = Color.White, CurrentColor = Color.Hex("FF0000") };
+        Widget button = new() { Size = new Vector2(100), Components = [animation], Children = [new Label { Text = () => "x", Components = [state] }] };
+        Canvas.Add(button);
+        screen.Host.Frame();
+
+        screen.Tap(button);
+        screen.Tap(button);
+        Assert.Empty(calls);
+        screen.Host.Run(0.3);
+        Assert.Equal(["click"], calls);
+
+        animation.SetInteract(false);
+        screen.Tap(button);
+        Assert.Equal(["click", "failed"], calls);
+        Assert.Equal(Color.Black, state.GetColor());
+        animation.SetInteract(true);
+        Assert.Equal(Color.Hex("FF0000"), state.GetColor());
+    }
+
+    [Theory]
+    [InlineData(500, 0.5f)]
+    [InlineData(700, 5 / 6f)]
+    [InlineData(100, 0)]
+    [InlineData(950, 1)]
+    public void A_point_of_a_list_comes_to_the_middle(float x, float expected)
+    {
+        Widget item = new() { Size = new Vector2(40), Anchor = Anchor.BottomLeft, At = new Vector2(x - 20, 0) };
+        ScrollView view = new()
+        {
+            IsHorizontal = true, IsVertical = false, Size = new Vector2(400, 100), Content = new Widget { Width = 1000, Height = 100, Children = [item] },
+        };
+        Canvas.Add(view);
+        screen.Host.Frame();
+
+        Assert.Equal(new Vector2(expected, 1), view.CalculateFocusedScrollPosition(new Vector2(x, 50)));
+        Assert.Equal(expected, view.CalculateFocusedScrollPosition(item).X, 0.001f);
+
+        Task lerp = view.FocusOnItem(item, speed: 10);
+        screen.Host.Run(0.2);
+        Assert.True(lerp.IsCompleted);
+        Assert.Equal(expected, view.NormalizedPosition.X, 0.001f);
+
+        Task steps = view.MoveToScrollPosition(new Vector2(1 - expected, 1), speed: 0.03f);
+        screen.Host.Run(2);
+        Assert.True(steps.IsCompleted);
+        Assert.Equal(1 - expected, view.NormalizedPosition.X, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(480, -200, 0.75f, -0.5f)]
+    [InlineData(-960, 0, 0, 1.5f)]
+    public void A_tooltip_stands_where_there_is_room_and_goes_two_seconds_after_the_last_show(float x, float y, float pivotX, float pivotY)
+    {
+        Widget focus = new() { Size = new Vector2(50), At = new Vector2(x, y) };
+        Canvas.Add(focus);
+        screen.Host.Frame();
+
+        TooltipSystem tooltips = TooltipSystem.Instance;
+        tooltips.ShowTooltip(focus, new TooltipData("Title", new string('a', 101)));
+        Assert.Equal(new Vector2(pivotX, pivotY), tooltips.View!.Pivot);
+        Assert.True(tooltips.View.IsWide);
+
+        using IDisposable pause = Pause.Hold();
+        screen.Host.Run(1.5);
+        tooltips.ShowTooltip(focus, new TooltipData("Title", new string('a', 100)));
+        Assert.False(tooltips.View.IsWide);
+        screen.Host.Run(1.5);
+        Assert.True(tooltips.View.IsActive);
+        screen.Host.Run(1);
+        Assert.False(tooltips.View.IsActive);
+    }
+
+    [Fact]
+    public void A_transition_that_is_begun_anew_ends_the_older_in_its_place()
+    {
+        UITweenFadeMove move = new() { Offset = new Vector2(0, -100), DelayIn = 0.1f };
+        Widget widget = new() { Size = new Vector2(100), Components = [move] };
+        Canvas.Add(widget);
+        screen.Host.Frame();
+
+        move.Init();
+        Assert.Equal(new Vector2(0, -100), widget.ToScreen(default));
+        Task shown = move.Show();
+        screen.Host.Run(0.15);
+        Task hidden = move.Hide();
+        screen.Host.Run(0.04);
+        Assert.True(shown.IsCompletedSuccessfully);
+        Task again = move.Show();
+        screen.Host.Run(0.6);
+
+        Assert.True(hidden.IsCompletedSuccessfully);
+        Assert.True(again.IsCompletedSuccessfully);
+        Assert.Equal(Vector2.Zero, widget.ToScreen(default));
+
+        widget.SetActive(false);
+        Task off = move.Hide();
+        Assert.True(off.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void A_movement_that_is_switched_off_while_it_waits_never_begins()
+    {
+        UIDOAnchorMovePos move = new() { DelayStart = 0.5f, Duration = 0.1f, FromPos = new Vector2(50, 0), TargetPos = new Vector2(100, 0), Callback = () => calls.Add("done") };
+        Widget widget = new() { Size = new Vector2(100), Components = [move] };
+        Canvas.Add(widget);
+        screen.Host.Run(0.2);
+        Assert.Equal(50, widget.ToScreen(default).X);
+
+        widget.SetActive(false);
+        screen.Host.Run(1);
+        Assert.Empty(calls);
+        widget.SetActive(true);
+        screen.Host.Run(1);
+        Assert.Equal(["done"], calls);
+        Assert.Equal(100, widget.ToScreen(default).X);
+    }
+
+    private sealed class TestPage(List<string> calls, string name) : UIContentTab
+    {
+        public override void Show()
+        {
+            calls.Add($"{name} shown");
+            base.Show();
+            Every(0.1f, () => calls.Add($"{name} works"));
+        }
+    }
+}
