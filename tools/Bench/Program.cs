@@ -2,12 +2,14 @@ using Bench;
 using Bench.Core;
 using Bench.Drawing;
 using Bench.Engine;
+using Bench.Screens;
 
 // A group is what `./bench NAME` runs: a few methods that measure and report.
 Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
+    ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
     ["sound"] = [SoundFigures.Run],
     ["drawing"] = [FigureFigures.Run],

@@ -51,7 +51,7 @@ public sealed partial class PanelManager : Component
     /// <summary>The same for a panel that was built by hand.</summary>
     public static T Create<T>(T panel) where T : Panel => (T)Prepared(panel);
 
-    public static Task<T> CreateAsync<T>() where T : Panel => CreateAsync<T>(typeof(T).Name);
+    public static async Task<T> CreateAsync<T>() where T : Panel => (T)await CreateAsync(typeof(T));
 
     /// <summary>Creates a panel by its address and gives it as its class or as an interface of it.</summary>
     public static async Task<T> CreateAsync<T>(string address) where T : class
@@ -70,14 +70,19 @@ public sealed partial class PanelManager : Component
     /// </summary>
     public static Task<Panel> CreateAsync(string address)
     {
-        if (Instance == null)
-            return Task.FromCanceled<Panel>(new CancellationToken(canceled: true));
-
         if (!Known.TryGetValue(address[(address.LastIndexOf('/') + 1)..], out Type? type))
         {
             Logger.Warn($"There is no panel \"{address}\".");
             type = typeof(UIMissingPanel);
         }
+
+        return CreateAsync(type);
+    }
+
+    public static Task<Panel> CreateAsync(Type type)
+    {
+        if (Instance == null)
+            return Task.FromCanceled<Panel>(new CancellationToken(canceled: true));
 
         try
         {
