@@ -3,6 +3,8 @@ namespace Content;
 /// <summary>Something that this tool does, chosen by the first word of the command line.</summary>
 internal sealed record Command(string Name, string Help, Action<Workspace, string[]> Act)
 {
+    private const int SHOWN = 20;
+
     public static int Run(Command[] commands, string[] arguments)
     {
         Command? command = commands.FirstOrDefault(command => command.Name == arguments.FirstOrDefault());
@@ -22,8 +24,11 @@ internal sealed record Command(string Name, string Help, Action<Workspace, strin
         }
         catch (BrokenContentException broken)
         {
-            foreach (Problem problem in broken.Problems)
+            foreach (Problem problem in broken.Problems.Take(SHOWN))
                 Console.Error.WriteLine(problem);
+
+            if (broken.Problems.Count > SHOWN)
+                Console.Error.WriteLine($"and {broken.Problems.Count - SHOWN} more");
 
             return 1;
         }

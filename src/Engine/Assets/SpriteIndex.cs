@@ -5,6 +5,9 @@ namespace Engine;
 /// </summary>
 public sealed class SpriteIndex
 {
+    /// <summary>The file that gives sprites further names, one pair a line: the new name, then the sprite's own.</summary>
+    public const string SECOND_NAMES = "sprites.names";
+
     private readonly Dictionary<string, Sprite> sprites = [];
     private readonly Dictionary<string, List<Sprite>> drawings = [];
 
@@ -34,8 +37,21 @@ public sealed class SpriteIndex
                 AtlasFile.Read(file, pages, sprites);
         }
 
-        return new SpriteIndex(pages, sprites);
+        var index = new SpriteIndex(pages, sprites);
+        string names = Path.Combine(folder, SECOND_NAMES);
+
+        foreach (string line in File.Exists(names) ? File.ReadLines(names) : [])
+        {
+            int middle = line.IndexOf(' ');
+            index.TryAddName(line[..middle], line[(middle + 1)..]);
+        }
+
+        return index;
     }
+
+    /// <summary>Makes a sprite known by a further name; false if that is taken or there is no such sprite.</summary>
+    public bool TryAddName(string name, string sprite) =>
+        sprites.TryGetValue(sprite, out Sprite? known) && sprites.TryAdd(name, known);
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 

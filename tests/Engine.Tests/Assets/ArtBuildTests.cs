@@ -81,6 +81,19 @@ public sealed class ArtBuildTests : IDisposable
         Assert.Contains("there is no \"dot--b\"", Assert.Throws<BrokenContentException>(Build).Message);
     }
 
+    [Fact]
+    public void A_sprite_can_have_further_names()
+    {
+        Draw("common/battle/dot", "<g id='a'><circle r='9'/></g>");
+        string names = Path.Combine(Art, "names.txt");
+
+        File.WriteAllText(names, "# comment\n\nStat/Hp  dot/a\n");
+        Assert.Equal("dot/a", Build().Find("Stat/Hp")!.Name);
+
+        File.WriteAllText(names, "Stat/Hp dot/a\nStat/Dmg dot/b\n");
+        Assert.Contains("names.txt(2,1): error CONTENT: there is no sprite \"dot/b\"", Assert.Throws<BrokenContentException>(Build).Message);
+    }
+
     private string Art => Path.Combine(folder, "content", "art");
 
     private SpriteIndex Build()

@@ -18,11 +18,19 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
     public static IReadOnlyList<Drawing> Resolve(IReadOnlyList<Drawing> drawings)
     {
         var borrowing = new Borrowing(drawings);
-        return [.. drawings.AsParallel().AsOrdered().Select(drawing => drawing.Text.Contains(MARK) ? borrowing.Resolve(drawing) : drawing)];
+        return [.. drawings.Select(drawing => borrowing.Resolve(drawing, []))];
     }
 
-    private Drawing Resolve(Drawing drawing)
+    /// <param name="drawing">May borrow from drawings that borrow themselves.</param>
+    /// <param name="borrowers">Who waits for this drawing.</param>
+    private Drawing Resolve(Drawing drawing, IReadOnlyList<Drawing> borrowers)
     {
+        if (!drawing.Text.Contains(MARK))
+            return drawing;
+
+        if (borrowers.Contains(drawing))
+            throw new BrokenContentException([new(drawing.File, 1, 1, "the drawing shows itself")]);
+
         XElement root;
 
         try
@@ -43,7 +51,7 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
             string lender = reference.Value[..reference.Value.IndexOf(MARK, StringComparison.Ordinal)].Split('/')[^1];
 
             if (borrowed.Add(lender) && lenders.TryGetValue(lender, out Drawing? source))
-                root.AddFirst(new XElement(Svg + "defs", PartsOf(source)));
+                root.AddFirst(new XElement(Svg + "defs", PartsOf(Resolve(source, [.. borrowers, drawing]))));
 
             reference.Value = "#" + NameFor(lender, reference.Value[(reference.Value.IndexOf('#') + 1)..]);
         }

@@ -33,7 +33,7 @@ internal static class Atlases
     {
         [AtlasName.Common] = ["icons/", "features-2/"],
         [AtlasName.Resources] = ["resources/", "resources-2/"],
-        [AtlasName.Buff] = ["cards/", "cards-2/"],
+        [AtlasName.Buff] = ["cards/", "cards-2/", "cards-3/", "cards-4/", "cards-own/"],
         [AtlasName.Hero] = ["portraits/"],
         [AtlasName.Avatar] = ["portraits/"],
         [AtlasName.HotSaleHero] = ["portraits/"],
