@@ -8,9 +8,10 @@ internal sealed record Options(string Address)
     public const string HELP = """
         Shows one thing of the game alone.
 
-          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--size 1920x1080] [--input FILE]
+          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--every K] [--size 1920x1080] [--input FILE]
 
         --save writes the picture after N fixed steps (50 a second; 30 unless given) and ends.
+        --every K also writes each K-th step before, as FILE.0010.png and so on.
         --input plays fingers and keys, a line each: frame, kind, code, x, y ("20 PointerDown 0 640 360").
         Without --save a window stays open: Space holds the time, Right goes one step on, R begins anew.
 
@@ -20,6 +21,7 @@ internal sealed record Options(string Address)
     public int Frames { get; private init; } = 30;
     public string? Save { get; private init; }
     public string? Input { get; private init; }
+    public int Every { get; private init; }
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
 
@@ -38,6 +40,9 @@ internal sealed record Options(string Address)
             {
                 case "--frames" when int.TryParse(value, CultureInfo.InvariantCulture, out int frames):
                     options = options with { Frames = frames };
+                    break;
+                case "--every" when int.TryParse(value, CultureInfo.InvariantCulture, out int every):
+                    options = options with { Every = every };
                     break;
                 case "--save":
                     options = options with { Save = value };

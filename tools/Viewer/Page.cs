@@ -16,6 +16,7 @@ internal abstract class Page
         new RoomPage(),
         new StripPage(),
         new MockPage(),
+        new RangePage(),
         new StatusPage(),
         new TemplatePage(),
     ];

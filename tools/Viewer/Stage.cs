@@ -51,9 +51,17 @@ internal sealed class Stage(Host host, GameWindow window, Options options) : IDi
     {
         // The scene opens at the end of the first frame.
         for (int i = 0; i <= options.Frames; i++)
-            window.Frame(TimeKeeper.Step, i == options.Frames ? file : null);
+            window.Frame(TimeKeeper.Step, NameOf(i, file));
 
         return File.Exists(file);
+    }
+
+    private string? NameOf(int frame, string file)
+    {
+        if (frame == options.Frames)
+            return file;
+
+        return options.Every > 0 && frame % options.Every == 0 ? Path.ChangeExtension(file, $"{frame:0000}.png") : null;
     }
 
     private IDisposable? Release()

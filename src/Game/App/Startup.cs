@@ -118,6 +118,7 @@ public static class Startup
         UIHelper.Register(templates);
         BattleEffects.Register(templates);
         HeroTemplates.Register(templates);
+        RangeController.Register(templates);
         Statuses.Register(templates);
     }
 

@@ -39,7 +39,7 @@ public static class Backdrop
             [
                 new ParallaxGraphic($"{name}-far") { Follow = 0.9f, DrawLayer = DrawLayers.Far, IsSky = true },
                 new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle },
-                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near },
+                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true },
                 new VeilGraphic { Tint = Color.Hex(horizon).Mixed(Color.Hex(sky), 0.5f).WithAlpha(veil), DrawLayer = DrawLayers.Veil },
                 new VignetteGraphic { DrawLayer = DrawLayers.Vignette },
             ],

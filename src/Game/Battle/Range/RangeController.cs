@@ -1,0 +1,148 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>A shooting range: the player's hero with his gun, and targets that come back.</summary>
+public sealed class RangeController : GameController
+{
+    private const float DUMMY_BACK_AFTER = 2.5f;
+    private const float HERO_BACK_AFTER = 1.2f;
+
+    private static readonly RangeMap Map = new("""
+        ........................................
+        ........................................
+        ................f...........f...........
+        ........................................
+        ....................w...................
+        ...........====...======...====.........
+        ........................................
+        ......a.........................a.......
+        ....=====....===........===....=====....
+        ........................................
+        ##......................................
+        ##p..l....w......c..a......w....c...l.##
+        ########################################
+        """);
+
+    private static readonly Dictionary<char, (string Address, string Row, int Armour)> Dummies = new()
+    {
+        ['w'] = ("Range/Enemy0", "Enemy0", 0),
+        ['a'] = ("Range/Enemy24", "Enemy24", 60),
+        ['f'] = ("Range/Enemy22", "Enemy22", 0),
+    };
+
+    private PlayerController? hero;
+    private DungeonSessionSave? session;
+
+    /// <summary>Who plays; the player's own choice unless it is set before the start.</summary>
+    public EHero? Hero { get; set; }
+
+    public static void Register(Templates templates)
+    {
+        RangeDummies.Register(templates);
+        templates.Add("GameMode/Normal_GameController", () => new SceneObject("Range") { Components = [new RangeController()] });
+    }
+
+    public override ActorBase? GetMainActor() => hero;
+
+    public override DungeonSessionSave? GetSession() => session;
+
+    public override Task SetPlaySession(DungeonSessionSave save)
+    {
+        session = save;
+        return Task.CompletedTask;
+    }
+
+    public override Task PrepareLevel(int room)
+    {
+        if (PanelManager.Instance == null)
+            Scenes.Current.Add(PanelManager.CreateCanvas());
+
+        Object.Add(Backdrop.Create(1));
+        Object.Add(Map.Build());
+        AddProps();
+        Object.Add(new SceneObject("Battle")
+        {
+            Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
+        });
+
+        PanelManager.Create<GameUIPanel>().SetUp(this, LocalizeText.GetLocalize("Range/Title"));
+        AddHero(Map.PlacesOf('p').First());
+        foreach (char kind in Dummies.Keys)
+            foreach (Vector2 place in Map.PlacesOf(kind))
+                AddDummy(kind, place);
+
+        return Task.CompletedTask;
+    }
+
+    public override Task StartBattle()
+    {
+        CameraController camera = CameraController.Instance!;
+        camera.Boundary = Map.Bounds;
+        camera.Follow(hero!.GetMidTransform());
+        camera.Jump();
+
+        hero.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        hero.StartBehaviours();
+        SoundController.Instance?.SoundData?.PlayGameTheme();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Nobody loses here.</summary>
+    public override async Task Lose()
+    {
+        await Wait(HERO_BACK_AFTER);
+        await hero!.Revive(Map.PlacesOf('p').First());
+    }
+
+    private void AddHero(Vector2 place)
+    {
+        UserSave user = DataManager.Save.User;
+        EHero kind = Hero ?? user.HeroCurrent;
+        HeroSave save = user.GetHero(kind) ?? new HeroSave { Type = kind };
+
+        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(kind), EPool.Pernament);
+        built.Teleport(place);
+        built.SetActive(true);
+        hero = built.Get<PlayerController>();
+        hero.SetUp(HeroFactory.GetHeroStat(kind, save.Level, save.Star));
+        hero.SetFacing(1);
+        Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)hero, true, -1);
+    }
+
+    private void AddDummy(char kind, Vector2 place)
+    {
+        (string address, string row, int armour) = Dummies[kind];
+        SceneObject built = Host.Current.Templates.Create(address);
+        built.LocalPosition = place;
+        Object.Add(built);
+
+        StatGroup stats = new();
+        DataManager.Base.Enemy.Get(row)?.GetStats(stats);
+        Character actor = built.Get<Character>();
+        actor.SetUp(stats);
+        actor.HealthHandler!.SetArmor(armour);
+        actor.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        actor.StartBehaviours();
+        Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)actor, true, -1);
+        actor.OnSelfDie += _ => Delay(DUMMY_BACK_AFTER, () => AddDummy(kind, place));
+    }
+
+    private void AddProps()
+    {
+        foreach (Vector2 place in Map.PlacesOf('l'))
+            AddProp("world1-tiles/lamp", place, 1);
+        foreach (Vector2 place in Map.PlacesOf('c'))
+            AddProp("world1-props/column.broken", place, 1);
+    }
+
+    private void AddProp(string sprite, Vector2 place, float size) => Object.Add(new SceneObject(sprite)
+    {
+        LocalPosition = place,
+        LocalScale = new Vector2(size),
+        Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Ground - 1 }],
+    });
+}
