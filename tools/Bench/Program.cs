@@ -12,7 +12,6 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
     ["sound"] = [SoundFigures.Run],
-    ["drawing"] = [FigureFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -10,13 +10,13 @@ internal struct SampleCoder
 {
     public const int PER_WORD = 15;
 
-    private static readonly int[] steps = [.. Enumerable.Range(1, 16).Select(static step => (int)Math.Round(Math.Pow(step, 2.85)))];
-    private static readonly float[] levels = [0.5f, 1.5f, 2.55f, 3.7f, 5, 6.5f, 8.3f, 10.6f];
+    private static readonly int[] Steps = [.. Enumerable.Range(1, 16).Select(static step => (int)Math.Round(Math.Pow(step, 2.85)))];
+    private static readonly float[] Levels = [0.5f, 1.5f, 2.55f, 3.7f, 5, 6.5f, 8.3f, 10.6f];
 
     /// <summary>What a stored number means at each step size; the odd ones are negative.</summary>
-    private static readonly int[] rests =
+    private static readonly int[] Rests =
     [
-        .. steps.SelectMany(static step => levels.SelectMany(level =>
+        .. Steps.SelectMany(static step => Levels.SelectMany(level =>
         {
             int rest = (int)MathF.Ceiling(level * step);
             return new[] { rest, -rest };
@@ -34,7 +34,7 @@ internal struct SampleCoder
 
         for (int i = 0; i < samples.Length; i++)
         {
-            samples[i] = (short)Next(rests[row + (int)(word & 15)]);
+            samples[i] = (short)Next(Rests[row + (int)(word & 15)]);
             word >>= 4;
         }
     }
@@ -60,7 +60,7 @@ internal struct SampleCoder
             {
                 int rest = samples[k] - coder.Foretell();
                 int code = Nearest(rest, step);
-                long miss = samples[k] - coder.Next(rests[step * 16 + code]);
+                long miss = samples[k] - coder.Next(Rests[step * 16 + code]);
                 word |= (ulong)code << (4 * k);
                 error += miss * miss + coder.Unrest;
             }
@@ -92,7 +92,7 @@ internal struct SampleCoder
     {
         int size = Math.Abs(rest), row = step * 16, level = 0;
 
-        while (level < 14 && 2 * size > rests[row + level] + rests[row + level + 2])
+        while (level < 14 && 2 * size > Rests[row + level] + Rests[row + level + 2])
             level += 2;
 
         return level + (rest < 0 ? 1 : 0);

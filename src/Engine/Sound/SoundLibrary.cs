@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>All sounds of the content folder. They never change, so all hosts of a process share them.</summary>
 internal sealed class SoundLibrary(string content)
 {
-    private static readonly Lazy<SoundLibrary> shared = new(static () => new SoundLibrary(ContentFolder.Path));
+    private static readonly Lazy<SoundLibrary> Built = new(static () => new SoundLibrary(ContentFolder.Path));
 
     private readonly Dictionary<string, SoundClip> clips =
         SoundIndex.Read(content).ToDictionary(static entry => entry.Name, entry => new SoundClip(entry, content));
 
-    public static SoundLibrary Shared => shared.Value;
+    public static SoundLibrary Shared => Built.Value;
 
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 

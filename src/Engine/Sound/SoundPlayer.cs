@@ -9,8 +9,6 @@ public sealed class SoundPlayer : IDisposable
     private const int OneShots = 40;
     private const int Alike = 5;
     private const float FadeSeconds = 0.06f;
-    private const float SilentSeconds = 2;
-    private const float FirstRetrySeconds = 5;
 
     /// <summary>The same sound twice within this time is one sound, only louder and ugly.</summary>
     private const double Together = 0.03;
@@ -23,12 +21,8 @@ public sealed class SoundPlayer : IDisposable
     // The game's own dice must fall the same with and without sound.
     private readonly RandomSource dice = new(1);
 
-    private ISoundDevice? device;
-    private Task<bool>? start;
-    private int lastFills;
+    private SoundCard? card;
     private int holds;
-    private float silence;
-    private float retrySeconds = FirstRetrySeconds;
 
     internal SoundPlayer(Host host)
     {
@@ -42,24 +36,20 @@ public sealed class SoundPlayer : IDisposable
     public SoundGroup Music { get; } = new();
 
     /// <summary>Whether a sound card asks for samples.</summary>
-    public bool IsHeard { get; private set; }
+    public bool IsHeard => card is { IsHeard: true };
 
     /// <summary>Gives the host its sound card.</summary>
-    public void Use(ISoundDevice device)
-    {
-        this.device = device;
-        Open();
-    }
+    public void Use(ISoundDevice device) => card = new SoundCard(device, mixer);
 
     public Playing Play(SoundClip clip, SoundGroup group, float volume, bool loops)
     {
         float stray = loops ? 0 : clip.Entry.Stray;
         Playing playing = new(clip, group, loops, 1 + dice.Range(-stray, stray)) { Volume = Math.Clamp(volume, 0, 1) };
 
-        if ((!loops && IsTooMuch(clip)) || FreeSlot() is not { } slot)
+        if ((!loops && (!group.IsOn || IsTooMuch(clip))) || FreeSlot() is not { } slot)
             return playing;
 
-        if (device != null)
+        if (card != null)
             Load(clip);
 
         playing.IsPlaying = true;
@@ -74,7 +64,7 @@ public sealed class SoundPlayer : IDisposable
         return new HeldSounds(this);
     }
 
-    public void Dispose() => device?.Dispose();
+    public void Dispose() => card?.Dispose();
 
     private void Release() => mixer.IsHeld = --holds > 0;
 
@@ -84,8 +74,7 @@ public sealed class SoundPlayer : IDisposable
             for (int i = 0; i < slots.Length; i++)
                 Age(i, delta);
 
-        if (device != null)
-            Watch(delta);
+        card?.Watch(delta);
     }
 
     private void Age(int slot, float delta)
@@ -107,46 +96,6 @@ public sealed class SoundPlayer : IDisposable
         Volatile.Write(ref slots[slot], null);
     }
 
-    /// <summary>A card can be pulled out at any time. Then the game goes on and asks for it again now and then.</summary>
-    private void Watch(float delta)
-    {
-        if (mixer.Failure is { } failure)
-        {
-            mixer.Failure = null;
-            Logger.Error(nameof(SoundPlayer), failure);
-        }
-
-        int fills = mixer.Fills;
-        bool isAsking = fills != lastFills;
-        lastFills = fills;
-        silence = isAsking ? 0 : silence + delta;
-
-        if (isAsking)
-        {
-            IsHeard = true;
-            retrySeconds = FirstRetrySeconds;
-        }
-
-        if (IsHeard && silence > SilentSeconds)
-        {
-            Logger.Warn("[Sound] The sound card has fallen silent; it is asked for again.");
-            IsHeard = false;
-        }
-
-        if (IsHeard || start is not { IsCompleted: true })
-            return;
-
-        if (start is { IsCompletedSuccessfully: true, Result: false })
-            Logger.WarnOnce("[Sound] There is no sound card; the game is silent.");
-
-        if (silence < retrySeconds)
-            return;
-
-        // Some machines never have a card, and asking costs them a little each time.
-        retrySeconds *= 2;
-        Open();
-    }
-
     /// <summary>An effect is unpacked in no time; music is read beside the frame and begins a moment later.</summary>
     private static void Load(SoundClip clip)
     {
@@ -157,20 +106,6 @@ public sealed class SoundPlayer : IDisposable
 
         if (clip.IsBroken)
             Logger.WarnOnce($"[Sound] \"{clip.Name}\" cannot be read; it is silent.");
-    }
-
-    private void Open()
-    {
-        ISoundDevice card = device!;
-        silence = 0;
-        start = Task.Run(() =>
-        {
-            if (!card.Start(mixer.Fill))
-                return false;
-
-            SoundLibrary.Shared.Prepare();
-            return true;
-        });
     }
 
     private bool IsTooMuch(SoundClip clip)

@@ -27,6 +27,7 @@ public sealed class SoundSource : Component
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
+    /// <summary>1 as it was made, 2 an octave higher; one-shots take it over when they begin.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }
@@ -63,6 +64,7 @@ public sealed class SoundSource : Component
 
         Playing shot = Player.Play(clip, IsMusic ? Player.Music : Player.Effects, volume * Volume, loops: false);
         shot.Pan = Pan;
+        shot.Pitch *= Pitch;
     }
 
     public void Stop()

@@ -7,7 +7,7 @@ internal static class SoundFigures
 {
     private const int SHOTS = 40;
 
-    private static readonly string[] names =
+    private static readonly string[] Names =
     [
         "Gun/RifleGun", "Gun/Kunai", "Gun/Shuriken", "Gun/GatlingGun", "Gun/IcyGun", "Gun/FireGun", "Gun/ElectricBallista", "Hit/Enemy", "Enemy/Die", "Item/Coin",
     ];
@@ -17,7 +17,7 @@ internal static class SoundFigures
         using Host host = new();
         Card card = new();
         host.Sound.Use(card);
-        SoundClip[] clips = [.. names.Select(Sounds.Find).OfType<SoundClip>()];
+        SoundClip[] clips = [.. Names.Select(Sounds.Find).OfType<SoundClip>()];
         float[] samples = new float[44100 / SHOTS * 2];
 
         host.Sound.Play(Sounds.Find("Music/Battle")!, host.Sound.Music, 1, loops: true);

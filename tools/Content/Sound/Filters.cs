@@ -3,7 +3,7 @@ namespace Content.Sound;
 /// <summary>Steps that take away heights or depths.</summary>
 internal static class Filters
 {
-    private static readonly Dictionary<string, (float Frequency, float Level)[]> vowels = new()
+    private static readonly Dictionary<string, (float Frequency, float Level)[]> Vowels = new()
     {
         ["a"] = [(750, 1), (1200, 0.6f), (2600, 0.25f)],
         ["e"] = [(480, 1), (1900, 0.4f), (2550, 0.25f)],
@@ -23,8 +23,8 @@ internal static class Filters
     /// <summary>vowel a: lets through what a mouth in this shape would.</summary>
     public static Step Vowel(RecipeLine line)
     {
-        if (!vowels.TryGetValue(line[1], out (float Frequency, float Level)[]? peaks))
-            throw line.Error($"vowels are {string.Join(", ", vowels.Keys)}, not '{line[1]}'");
+        if (!Vowels.TryGetValue(line[1], out (float Frequency, float Level)[]? peaks))
+            throw line.Error($"vowels are {string.Join(", ", Vowels.Keys)}, not '{line[1]}'");
 
         float size = line.Number(2, 1);
         line.EndsAfter(3);

@@ -3,9 +3,9 @@ namespace Content.Sound;
 /// <summary>A line of a recipe with the lines that are indented below it.</summary>
 internal sealed class RecipeLine(string file, int number, int indent, string text)
 {
-    private static readonly char[] space = [' ', '\t'];
+    private static readonly char[] Space = [' ', '\t'];
 
-    private readonly List<string> words = [.. text.Split(space, StringSplitOptions.RemoveEmptyEntries)];
+    private readonly List<string> words = [.. text.Split(Space, StringSplitOptions.RemoveEmptyEntries)];
 
     public string Text => text;
 

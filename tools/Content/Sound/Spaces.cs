@@ -112,7 +112,10 @@ internal static class Spaces
 /// <summary>Eight delays that feed each other, as walls throw sound back and forth.</summary>
 internal sealed class Reverb
 {
-    private static readonly int[] lengths = [1123, 1327, 1559, 1801, 2053, 2311, 2617, 2953];
+    private static readonly int[] Lengths = [1123, 1327, 1559, 1801, 2053, 2311, 2617, 2953];
+
+    // Before the walls answer, furniture blurs what is thrown at them: a drum would else be heard eight times.
+    private readonly Blur[] blurs = [new(113), new(241), new(397), new(563)];
 
     private readonly float[][] lines;
     private readonly int[] places = new int[8];
@@ -124,7 +127,7 @@ internal sealed class Reverb
     {
         this.damping = damping;
         float seconds = 0.25f + 2.2f * size * size;
-        lines = [.. lengths.Select(length => new float[(int)(length * (0.25f + size))])];
+        lines = [.. Lengths.Select(length => new float[(int)(length * (0.25f + size))])];
 
         for (int i = 0; i < 8; i++)
             gains[i] = MathF.Pow(0.001f, lines[i].Length / (seconds * Numbers.RATE));
@@ -132,6 +135,9 @@ internal sealed class Reverb
 
     public (float Left, float Right) Step(float input)
     {
+        foreach (Blur blur in blurs)
+            input = blur.Step(input);
+
         Span<float> outs = stackalloc float[8];
         float sum = 0;
 
@@ -149,5 +155,22 @@ internal sealed class Reverb
         }
 
         return ((outs[0] - outs[2] + outs[4] - outs[6]) * 0.55f, (outs[1] - outs[3] + outs[5] - outs[7]) * 0.55f);
+    }
+
+    /// <summary>Smears a sound over a few thousandths of a second without colouring it.</summary>
+    private sealed class Blur(int length)
+    {
+        private const float Share = 0.62f;
+
+        private readonly float[] line = new float[length];
+        private int place;
+
+        public float Step(float input)
+        {
+            float held = line[place], output = held - Share * input;
+            line[place] = input + Share * output;
+            place = place + 1 == line.Length ? 0 : place + 1;
+            return output;
+        }
     }
 }

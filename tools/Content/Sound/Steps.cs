@@ -6,7 +6,7 @@ internal delegate void Step(Span<float> signal, in Tone tone);
 /// <summary>All words that may stand in a layer, and what they do.</summary>
 internal static class Steps
 {
-    private static readonly Dictionary<string, Func<RecipeLine, Step>> makers = new()
+    private static readonly Dictionary<string, Func<RecipeLine, Step>> Makers = new()
     {
         ["layer"] = Chain.Layer,
 
@@ -41,8 +41,8 @@ internal static class Steps
 
     public static Step Make(RecipeLine line)
     {
-        if (!makers.TryGetValue(line.Word, out Func<RecipeLine, Step>? maker))
-            throw line.Error($"unknown word '{line.Word}'; known are {string.Join(", ", makers.Keys)}");
+        if (!Makers.TryGetValue(line.Word, out Func<RecipeLine, Step>? maker))
+            throw line.Error($"unknown word '{line.Word}'; known are {string.Join(", ", Makers.Keys)}");
 
         float gain = line.TakeGain();
         Step step = maker(line);

@@ -3,10 +3,10 @@ namespace Content.Sound;
 /// <summary>A chord such as "Dm9" or "G7/B".</summary>
 internal sealed class Chord
 {
-    private static readonly int[] letters = [9, 11, 0, 2, 4, 5, 7];
+    private static readonly int[] Letters = [9, 11, 0, 2, 4, 5, 7];
 
     /// <summary>Steps above the root, in the order 1 3 5 7 9.</summary>
-    private static readonly Dictionary<string, int[]> qualities = new()
+    private static readonly Dictionary<string, int[]> Qualities = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -44,7 +44,7 @@ internal sealed class Chord
         int used = 0;
         int? root = Letter(sides[0], ref used);
 
-        if (root is null || !qualities.TryGetValue(sides[0][used..], out int[]? steps))
+        if (root is null || !Qualities.TryGetValue(sides[0][used..], out int[]? steps))
             throw line.Error($"'{text}' is no chord");
 
         int end = 0;
@@ -106,7 +106,7 @@ internal sealed class Chord
         if (text.Length == 0 || text[0] is < 'A' or > 'G')
             return null;
 
-        int letter = letters[text[0] - 'A'];
+        int letter = Letters[text[0] - 'A'];
         used = 1;
 
         if (text.Length > 1 && text[1] is '#' or 'b' && text.Length > 1)

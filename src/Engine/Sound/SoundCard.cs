@@ -1,0 +1,83 @@
+namespace Engine;
+
+/// <summary>
+/// Keeps a device playing. A card can be missing or be pulled out at any time: then the game goes on in silence and asks
+/// for it again now and then.
+/// </summary>
+internal sealed class SoundCard : IDisposable
+{
+    private const float SilentSeconds = 2;
+    private const float FirstRetrySeconds = 5;
+
+    private readonly ISoundDevice device;
+    private readonly SoundMixer mixer;
+    private Task<bool> start;
+    private int lastFills;
+    private float silence;
+    private float retrySeconds = FirstRetrySeconds;
+
+    public SoundCard(ISoundDevice device, SoundMixer mixer)
+    {
+        (this.device, this.mixer) = (device, mixer);
+        start = Open();
+    }
+
+    /// <summary>Whether it asks for samples.</summary>
+    public bool IsHeard { get; private set; }
+
+    public void Dispose() => device.Dispose();
+
+    /// <summary>Once a frame.</summary>
+    public void Watch(float delta)
+    {
+        if (mixer.Failure is { } failure)
+        {
+            mixer.Failure = null;
+            Logger.Error(nameof(SoundMixer), failure);
+        }
+
+        Listen(delta);
+
+        if (IsHeard || !start.IsCompleted)
+            return;
+
+        if (start is { IsCompletedSuccessfully: true, Result: false })
+            Logger.WarnOnce("[Sound] There is no sound card; the game is silent.");
+
+        if (silence < retrySeconds)
+            return;
+
+        // Some machines never have a card, and asking costs them a little each time.
+        retrySeconds *= 2;
+        silence = 0;
+        start = Open();
+    }
+
+    private void Listen(float delta)
+    {
+        int fills = mixer.Fills;
+        bool isAsking = fills != lastFills;
+        lastFills = fills;
+        silence = isAsking ? 0 : silence + delta;
+
+        if (isAsking)
+        {
+            IsHeard = true;
+            retrySeconds = FirstRetrySeconds;
+        }
+        else if (IsHeard && silence > SilentSeconds)
+        {
+            Logger.Warn("[Sound] The sound card has fallen silent; it is asked for again.");
+            IsHeard = false;
+        }
+    }
+
+    private Task<bool> Open() => Task.Run(() =>
+    {
+        if (!device.Start(mixer.Fill))
+            return false;
+
+        SoundLibrary.Shared.Prepare();
+        return true;
+    });
+}
