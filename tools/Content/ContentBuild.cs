@@ -12,6 +12,7 @@ internal static class ContentBuild
         ArtBuild.Run,
         SoundBuild.Run,
         TextFiles.Check,
+        LetterBuild.Run,
     ];
 
     public static void Run(Workspace workspace, string[] arguments)

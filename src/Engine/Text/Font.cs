@@ -18,6 +18,7 @@ public sealed class Font
     public Font(string name, byte[] file)
     {
         Name = name;
+        File = file;
         info = StbTrueType.CreateFont(file, 0) ?? throw new InvalidDataException($"{name} is no TrueType font.");
         scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
         Array.Fill(advances, float.NaN);
@@ -33,7 +34,12 @@ public sealed class Font
     /// <summary>Small numbers, and every text with a letter that its own font lacks.</summary>
     public static Font Small { get; } = Read("Nunito-Black");
 
+    /// <summary>The fonts that come with the game.</summary>
+    public static IReadOnlyList<Font> All { get; } = [Display, Body, Small];
+
     public string Name { get; }
+
+    internal byte[] File { get; }
 
     /// <summary>Height of a capital letter; texts are centred by it.</summary>
     public float CapHeight { get; }

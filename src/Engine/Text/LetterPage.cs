@@ -50,7 +50,7 @@ public sealed class LetterPage
         }
 
         if (picture.Width > 0)
-            device.WriteLetters(left, top, picture.Width, picture.Height, picture.Pixels);
+            device.WriteLetters(left, top, picture.Width, picture.Height, picture.Pixels.Span);
 
         Cell cell = new(picture, left, top);
         left += picture.Width;

@@ -8,7 +8,7 @@ namespace Engine;
 /// <param name="Width">In pixels.</param>
 /// <param name="Height">In pixels.</param>
 /// <param name="Corner">The top left from the start of the letter on its line, y up, in parts of the text's size.</param>
-internal sealed record LetterPicture(byte[] Pixels, int Width, int Height, Vector2 Corner)
+internal sealed record LetterPicture(ReadOnlyMemory<byte> Pixels, int Width, int Height, Vector2 Corner)
 {
     /// <summary>The text size in pixels at which letters are painted.</summary>
     public const int SIZE = 64;
@@ -16,22 +16,14 @@ internal sealed record LetterPicture(byte[] Pixels, int Width, int Height, Vecto
     /// <summary>Pixels around the letter, the widest outline.</summary>
     public const int MARGIN = 10;
 
-    public static readonly LetterPicture Empty = new([], 0, 0, default);
+    public static readonly LetterPicture Empty = new(default, 0, 0, default);
 
-    private static readonly ConcurrentDictionary<(Font, int), Lazy<LetterPicture>> Painted = new();
+    private static readonly Lazy<Dictionary<(string, int), LetterPicture>> Prepared = new(() => LetterFile.Read(ContentFolder.File(LetterFile.NAME)));
+    private static readonly ConcurrentDictionary<(Font, int), LetterPicture> Painted = new();
 
-    /// <summary>Paints a letter, or waits for who already does.</summary>
+    /// <summary>Takes a letter from the prepared ones, or paints it, which takes a millisecond or two.</summary>
     public static LetterPicture Get(Font font, int letter) =>
-        Painted.GetOrAdd((font, letter), static key => new Lazy<LetterPicture>(() => key.Item1.Paint(key.Item2))).Value;
-
-    /// <summary>Paints letters beside the frame, so that no text has to wait for them.</summary>
-    public static Task Prepare(string letters) => Task.Run(() =>
-        Parallel.ForEach(letters.Distinct().Where(letter => letter > ' '), static letter =>
-        {
-            foreach (Font font in (ReadOnlySpan<Font>)[Font.Display, Font.Body, Font.Small])
-            {
-                if (font.Has(letter))
-                    Get(font, letter);
-            }
-        }));
+        Prepared.Value.TryGetValue((font.Name, letter), out LetterPicture? prepared)
+            ? prepared
+            : Painted.GetOrAdd((font, letter), static key => key.Item1.Paint(key.Item2));
 }

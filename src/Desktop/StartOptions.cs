@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What scripts may ask of the program; players need none of it.</summary>
+internal sealed record StartOptions
+{
+    public const string HELP = """
+        Gatebreakers [--size 1920x1080] [--folder PATH] [--screenshot FILE.png [--after SECONDS]]
+
+          --size        of the window at the start
+          --folder      where saves are kept
+          --screenshot  writes a picture after so many seconds (1 unless given) and ends
+        """;
+
+    public int Width { get; private init; } = 1280;
+    public int Height { get; private init; } = 720;
+    public string? Screenshot { get; private init; }
+    public double After { get; private init; } = 1;
+
+    public string Folder { get; private init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gatebreakers");
+
+    /// <summary>Null if something in it is not understood.</summary>
+    public static StartOptions? Parse(string[] args)
+    {
+        StartOptions options = new();
+
+        if (args.Length % 2 != 0)
+            return null;
+
+        for (int i = 0; i < args.Length; i += 2)
+        {
+            string value = args[i + 1];
+
+            switch (args[i])
+            {
+                case "--size" when value.Split('x') is [var across, var down] && int.TryParse(across, out int width) && int.TryParse(down, out int height):
+                    options = options with { Width = width, Height = height };
+                    break;
+                case "--folder":
+                    options = options with { Folder = value };
+                    break;
+                case "--screenshot":
+                    options = options with { Screenshot = value };
+                    break;
+                case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds):
+                    options = options with { After = seconds };
+                    break;
+                default:
+                    return null;
+            }
+        }
+
+        return options;
+    }
+}

@@ -1,0 +1,91 @@
+using System.IO.Compression;
+using System.Numerics;
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>The letters that the game's texts use, painted when the game is built.</summary>
+public static class LetterFile
+{
+    public const string NAME = "letters.fields";
+
+    /// <summary>Paints the letters in all fonts that have them; does nothing if the file holds just these already.</summary>
+    public static void Write(string path, IEnumerable<char> letters)
+    {
+        int[] wanted = [.. letters.Where(letter => letter > ' ' && !char.IsSurrogate(letter)).Distinct().Order().Select(letter => (int)letter)];
+        string stamp = StampOf(wanted);
+
+        if (File.Exists(path) && ReadStamp(path) == stamp)
+            return;
+
+        (Font Font, int Letter)[] keys = [.. Font.All.SelectMany(font => wanted.Where(font.Has).Select(letter => (font, letter)))];
+        LetterPicture[] pictures = [.. keys.AsParallel().AsOrdered().Select(key => key.Font.Paint(key.Letter))];
+
+        using var writer = new BinaryWriter(new DeflateStream(File.Create(path), CompressionLevel.Optimal));
+        writer.Write(stamp);
+        writer.Write(keys.Length);
+
+        for (int i = 0; i < keys.Length; i++)
+        {
+            LetterPicture picture = pictures[i];
+            writer.Write(keys[i].Font.Name);
+            writer.Write(keys[i].Letter);
+            writer.Write((short)picture.Width);
+            writer.Write((short)picture.Height);
+            writer.Write(picture.Corner.X);
+            writer.Write(picture.Corner.Y);
+            writer.Write(picture.Pixels.Span);
+        }
+    }
+
+    /// <summary>Without the file there are none, and each letter is painted when a text first needs it.</summary>
+    internal static Dictionary<(string, int), LetterPicture> Read(string path)
+    {
+        Dictionary<(string, int), LetterPicture> pictures = [];
+
+        if (!File.Exists(path))
+            return pictures;
+
+        using BinaryReader reader = Open(path);
+        reader.ReadString();
+
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            (string, int) key = (reader.ReadString(), reader.ReadInt32());
+            int width = reader.ReadInt16();
+            int height = reader.ReadInt16();
+            Vector2 corner = new(reader.ReadSingle(), reader.ReadSingle());
+            pictures.Add(key, new LetterPicture(reader.ReadBytes(width * height), width, height, corner));
+        }
+
+        return pictures;
+    }
+
+    private static BinaryReader Open(string path) => new(new BufferedStream(new DeflateStream(File.OpenRead(path), CompressionMode.Decompress), 1 << 16));
+
+    private static string ReadStamp(string path)
+    {
+        try
+        {
+            using BinaryReader reader = Open(path);
+            return reader.ReadString();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            // A build that was broken off.
+            return "";
+        }
+    }
+
+    private static string StampOf(int[] letters)
+    {
+        using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(System.Runtime.InteropServices.MemoryMarshal.AsBytes(letters.AsSpan()));
+        hash.AppendData([LetterPicture.SIZE, LetterPicture.MARGIN]);
+
+        foreach (Font font in Font.All)
+            hash.AppendData(font.File);
+
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+}

@@ -1,0 +1,25 @@
+namespace Engine.Tests;
+
+public sealed class LetterFileTests : IDisposable
+{
+    private readonly string path = Path.GetTempFileName();
+
+    public void Dispose() => File.Delete(path);
+
+    [Fact]
+    public void Prepared_letters_are_those_that_would_be_painted()
+    {
+        LetterFile.Write(path, "Aß漢");
+        Dictionary<(string, int), LetterPicture> read = LetterFile.Read(path);
+
+        Assert.Equal(2 * Font.All.Count, read.Count);
+        LetterPicture painted = Font.Display.Paint('A');
+        LetterPicture prepared = read[(Font.Display.Name, 'A')];
+        Assert.Equal(painted with { Pixels = default }, prepared with { Pixels = default });
+        Assert.Equal(painted.Pixels.ToArray(), prepared.Pixels.ToArray());
+
+        DateTime written = File.GetLastWriteTimeUtc(path);
+        LetterFile.Write(path, "漢ßA");
+        Assert.Equal(written, File.GetLastWriteTimeUtc(path));
+    }
+}
