@@ -171,13 +171,12 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     private static uint LoadPage(AtlasPage page)
     {
+        using PagePixels pixels = page.ReadPixels();
         uint texture;
 
-        fixed (byte* pixels = page.ReadPixels())
-            texture = Rlgl.LoadTexture(pixels, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* data = pixels.Bytes)
+            texture = Rlgl.LoadTexture(data, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, MipChain.LevelsOf(page.Width, page.Height));
 
-        int levels;
-        Rlgl.GenTextureMipmaps(texture, page.Width, page.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
         SetSmooth(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         return texture;
     }

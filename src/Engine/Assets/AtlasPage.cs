@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One texture full of sprites. Its pixels lie in a file until a device needs them.</summary>
 public sealed class AtlasPage
 {
-    private byte[]? unpacked;
+    private Task<PagePixels>? reading;
 
     /// <summary>Place in the list of all pages, so that a device can keep its textures in a plain array.</summary>
     public required int Number { get; init; }
@@ -19,20 +19,28 @@ public sealed class AtlasPage
     /// <summary>Deflated pixels; null for the page that is painted by code.</summary>
     public string? File { get; init; }
 
-    /// <summary>Unpacks the pixels for the next call of <see cref="ReadPixels"/>. May run beside the frame.</summary>
-    public void ReadAhead() => unpacked = Unpack();
+    /// <summary>Begins to unpack the pixels beside the frame, for the next call of <see cref="ReadPixels"/>.</summary>
+    public void ReadAhead() => reading ??= Task.Run(Unpack);
 
-    /// <summary>Premultiplied RGBA, row by row from the top.</summary>
-    public byte[] ReadPixels() => Interlocked.Exchange(ref unpacked, null) ?? Unpack();
+    /// <summary>Whoever reads them gives them back.</summary>
+    public PagePixels ReadPixels() => Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
 
-    private byte[] Unpack()
+    private PagePixels Unpack()
     {
-        if (File is null)
-            return Placeholder.Paint(Width, Height);
+        PagePixels pixels = new(MipChain.SizeOf(Width, Height));
+        Span<byte> picture = pixels.Bytes[..(Width * Height * 4)];
 
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(Width * Height * 4);
-        using var stream = new DeflateStream(System.IO.File.OpenRead(File), CompressionMode.Decompress);
-        stream.ReadExactly(pixels);
+        if (File is null)
+        {
+            Placeholder.Paint(picture, Width);
+        }
+        else
+        {
+            using var stream = new DeflateStream(System.IO.File.OpenRead(File), CompressionMode.Decompress);
+            stream.ReadExactly(picture);
+        }
+
+        MipChain.Fill(pixels.Bytes, Width, Height);
         return pixels;
     }
 }

@@ -14,6 +14,16 @@ public sealed class PageKeeper
 
     internal PageKeeper(Host host) => host.Scenes.Changing += Release;
 
+    /// <summary>Begins to unpack the common pages while the window is still being opened.</summary>
+    public static void ReadAhead()
+    {
+        foreach (AtlasPage page in Sprites.Pages)
+        {
+            if (page.Group == COMMON)
+                page.ReadAhead();
+        }
+    }
+
     /// <summary>Loads the common pages; they stay.</summary>
     public void Use(IGraphicsDevice card)
     {
@@ -38,7 +48,8 @@ public sealed class PageKeeper
             return;
 
         // Unpacking takes longest and runs on all cores; the card takes one page after another.
-        Parallel.ForEach(pages, page => page.ReadAhead());
+        foreach (AtlasPage page in pages)
+            page.ReadAhead();
 
         foreach (AtlasPage page in pages)
             device.Load(page);

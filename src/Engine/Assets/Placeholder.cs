@@ -21,18 +21,15 @@ internal static class Placeholder
         Height = SIZE,
     };
 
-    public static byte[] Paint(int width, int height)
+    public static void Paint(Span<byte> pixels, int width)
     {
-        byte[] pixels = new byte[width * height * 4];
-
-        for (int i = 0; i < width * height; i++)
+        for (int i = 0; i < pixels.Length / 4; i++)
         {
             bool isBright = (i % width / FIELD + i / width / FIELD) % 2 == 0;
             pixels[i * 4] = isBright ? (byte)255 : (byte)20;
+            pixels[i * 4 + 1] = 0;
             pixels[i * 4 + 2] = isBright ? (byte)220 : (byte)20;
             pixels[i * 4 + 3] = 255;
         }
-
-        return pixels;
     }
 }

@@ -114,6 +114,7 @@ public sealed class ArtBuildTests : IDisposable
     private static byte[] MiddleOf(Sprite sprite)
     {
         int middle = (sprite.Y + sprite.Height / 2) * sprite.Page.Width + sprite.X + sprite.Width / 2;
-        return sprite.Page.ReadPixels()[(middle * 4)..(middle * 4 + 4)];
+        using PagePixels pixels = sprite.Page.ReadPixels();
+        return pixels.Bytes[(middle * 4)..(middle * 4 + 4)].ToArray();
     }
 }

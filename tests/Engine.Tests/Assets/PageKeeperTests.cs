@@ -41,7 +41,8 @@ public sealed class PageKeeperTests
 
         public void Load(AtlasPage page)
         {
-            Assert.Equal(page.Width * page.Height * 4, page.ReadPixels().Length);
+            using PagePixels pixels = page.ReadPixels();
+            Assert.Equal(MipChain.SizeOf(page.Width, page.Height), pixels.Bytes.Length);
             Pages.Add(page);
             Loads++;
         }

@@ -55,7 +55,8 @@ public sealed class SpriteTests
         Sprite missing = Sprites.Get("hero/third.arm");
 
         Assert.Equal("hero/third.arm", missing.Name);
-        Assert.Contains((byte)220, missing.Page.ReadPixels());
+        using PagePixels pixels = missing.Page.ReadPixels();
+        Assert.True(pixels.Bytes.Contains((byte)220));
     }
 
     private static void AssertNear(Vector2 expected, Vector2 actual, float tolerance) =>

@@ -12,6 +12,6 @@ public static class PictureFigures
         report.AtMost("read the list of all sprites",
             Measure.Milliseconds(() => SpriteIndex.Read(ContentFolder.Path), runs: 40, warmUp: 10), 10, "ms");
         report.AtMost($"unpack the {common.Length} common atlas pages",
-            Measure.Milliseconds(() => Parallel.ForEach(common, page => page.ReadAhead()), runs: 20, warmUp: 3), 150, "ms");
+            Measure.Milliseconds(() => Parallel.ForEach(common, page => page.ReadPixels().Dispose()), runs: 20, warmUp: 3), 150, "ms");
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine;
 using SkiaSharp;
 
@@ -90,9 +89,8 @@ internal sealed class SheetPainter : IDisposable
             return image;
 
         var info = new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        GCHandle pixels = GCHandle.Alloc(page.ReadPixels(), GCHandleType.Pinned);
-        image = SKImage.FromPixelCopy(info, pixels.AddrOfPinnedObject());
-        pixels.Free();
+        using PagePixels pixels = page.ReadPixels();
+        image = SKImage.FromPixelCopy(info, pixels.Bytes);
         return pages[page] = image;
     }
 
