@@ -1,28 +1,37 @@
-using System.Runtime.InteropServices;
+using System.IO.MemoryMappedFiles;
 
 namespace Engine;
 
 /// <summary>
 /// A page's pixels: premultiplied RGBA, row by row from the top, then all smaller pictures of the <see cref="MipChain"/>.
-/// They lie outside of the collector's memory, which would keep these largest of all things for long.
+/// They are the largest things in memory and needed for a moment only, so they lie in memory that the system takes back
+/// at once; collector and allocator would both keep it.
 /// </summary>
-public sealed unsafe class PagePixels(int size) : IDisposable
+public sealed unsafe class PagePixels : IDisposable
 {
-    private byte* start = (byte*)NativeMemory.Alloc((nuint)size);
+    private readonly int size;
+    private readonly MemoryMappedFile memory;
+    private readonly MemoryMappedViewAccessor view;
+    private byte* start;
 
-    ~PagePixels() => Free();
+    public PagePixels(int size)
+    {
+        this.size = size;
+        memory = MemoryMappedFile.CreateNew(null, size);
+        view = memory.CreateViewAccessor(0, size);
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+    }
 
     public Span<byte> Bytes => start != null ? new Span<byte>(start, size) : throw new ObjectDisposedException(nameof(PagePixels));
 
     public void Dispose()
     {
-        Free();
-        GC.SuppressFinalize(this);
-    }
+        if (start == null)
+            return;
 
-    private void Free()
-    {
-        NativeMemory.Free(start);
         start = null;
+        view.SafeMemoryMappedViewHandle.ReleasePointer();
+        view.Dispose();
+        memory.Dispose();
     }
 }
