@@ -11,6 +11,9 @@ public sealed class Trail : Graphic
     private int count;
     private float due;
 
+    /// <summary>Laid along the way, its left end at the object.</summary>
+    public required Sprite Sprite { get; init; }
+
     /// <summary>How long a point of the way is seen.</summary>
     public float Seconds { get; init; } = 0.15f;
 
@@ -35,15 +38,8 @@ public sealed class Trail : Graphic
         }
     }
 
-    public override void Draw(Batch batch)
-    {
-        // Each piece is a line of its own, since a line has one width.
-        for (int i = 1; i < count; i++)
-        {
-            float left = 1 - (float)i / count;
-            batch.Line(Matrix3x2.Identity, points.AsSpan(i - 1, 2), Width * left, Tint.Faded(left), isGlow: IsGlow);
-        }
-    }
+    public override void Draw(Batch batch) =>
+        batch.Ribbon(Sprite, Matrix3x2.Identity, points.AsSpan(0, count), Width, Tint, Tint.WithAlpha(0), isGlow: IsGlow);
 
     protected override void OnEnabled()
     {

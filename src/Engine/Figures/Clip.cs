@@ -141,15 +141,6 @@ public sealed class Clip
         return held;
     }
 
-    /// <summary>Takes over everything that another clip does, under this clip's name and with its length.</summary>
-    public Clip Like(Clip other)
-    {
-        curves.AddRange(other.curves);
-        swaps.AddRange(other.swaps);
-        events.AddRange(other.events);
-        return this;
-    }
-
     public override string ToString() => Name;
 
     private Clip AddFactor(string bone, Channel channel, ReadOnlySpan<PoseKey> keys)

@@ -15,7 +15,7 @@ internal static class MockBattle
     {
         Host.Current.Templates.Add(MockShot.OURS, () => MockShot.Create("effects/shot.hero", DrawLayers.Shots), isReused: true);
         Host.Current.Templates.Add(MockShot.THEIRS, () => MockShot.Create("effects/shot.enemy", DrawLayers.Effects + 1), isReused: true);
-        Host.Current.Templates.Add(MockShot.HUGE, () => MockShot.Create("effects/shot.enemy.big", DrawLayers.Effects + 1), isReused: true);
+        Host.Current.Templates.Add(MockShot.HUGE, () => MockShot.Create("effects/shot.enemy.big", DrawLayers.Effects + 1, Color.Hex("FF2E5F")), isReused: true);
 
         Camera.Main.Teleport(new Vector2(0, 3.175f));
         root.Add(Backdrop.Create(1));

@@ -16,10 +16,15 @@ internal sealed class MockShot : Component
     private float life;
     private static bool IsTold => Clock.Now % 0.5 < 0.25;
 
-    public static SceneObject Create(string sprite, int layer) => new()
+    public static SceneObject Create(string sprite, int layer, Color? trail = null)
     {
-        Components = [new SpriteGraphic(sprite) { DrawLayer = layer }, new MockShot()],
-    };
+        SceneObject shot = new() { Components = [new SpriteGraphic(sprite) { DrawLayer = layer }, new MockShot()] };
+
+        if (trail is { } color)
+            shot.Add(new Trail { Sprite = Sprites.Get("effects/p.spark"), DrawLayer = layer - 1, Tint = color.WithAlpha(0.7f), Width = 0.6f, Seconds = 0.4f, IsGlow = false });
+
+        return shot;
+    }
 
     public static void Fire(string address, Vector2 from, Vector2 speed, MockActor target)
     {
