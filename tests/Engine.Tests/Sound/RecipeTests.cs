@@ -47,6 +47,16 @@ public class RecipeTests
     }
 
     [Fact]
+    public void All_sounds_of_the_game_are_in_line()
+    {
+        Workspace workspace = Workspace.Find();
+        SoundMeasure[] sounds = SoundMeasure.All(workspace, RecipeBook.Read(workspace));
+
+        Assert.NotEmpty(sounds);
+        Assert.All(sounds, static sound => Assert.True(sound.IsInLine, $"{sound.Entry.Name}: {sound.Loudness:0.0} LUFS, peak {sound.Peak:0.0}, seam {sound.Seam:0.0}"));
+    }
+
+    [Fact]
     public void Notes_ring_on_over_the_seam_of_a_loop()
     {
         const string Recipe = MUSIC + "  tempo 240\n  section a 1\n    tune | . . . C4 |\n  order a";

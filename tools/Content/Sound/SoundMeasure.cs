@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Content.Sound;
+
+/// <summary>A finished sound as players hear it.</summary>
+internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam)
+{
+    private const float HighestPeak = -1;
+    private const float Click = 2;
+
+    public bool IsInLine =>
+        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click;
+
+    /// <summary>All sounds that the build has made, by kind.</summary>
+    public static SoundMeasure[] All(Workspace workspace, IReadOnlyCollection<Recipe> recipes)
+    {
+        Dictionary<string, Recipe> named = recipes.ToDictionary(static recipe => recipe.Name);
+
+        return [.. SoundIndex.Read(workspace.Output)
+            .Where(entry => named.ContainsKey(entry.Name))
+            .AsParallel().AsOrdered()
+            .Select(entry => Take(named[entry.Name], entry, workspace.Output))
+            .OrderBy(static sound => sound.Entry.Kind, StringComparer.Ordinal)];
+    }
+
+    private static SoundMeasure Take(Recipe recipe, SoundEntry entry, string folder)
+    {
+        float[][] channels = [.. SampleFile.Read(entry.File(folder), entry.Channels, entry.Length)
+            .Select(static channel => Array.ConvertAll(channel, static sample => sample / 32768f))];
+
+        return new SoundMeasure(
+            recipe,
+            entry,
+            recipe.Measure(channels),
+            Numbers.Decibels(channels.Max(static channel => LoudnessMeter.Peak(channel))),
+            entry.Loops ? channels.Max(JumpAtSeam) : 0);
+    }
+
+    /// <summary>The jump from the last sample to the first, against the largest ones near by: 1 is no click.</summary>
+    private static float JumpAtSeam(float[] channel)
+    {
+        float usual = 0.001f;
+
+        for (int i = 1; i < Math.Min(channel.Length, 2000); i++)
+            usual = MathF.Max(usual, MathF.Max(MathF.Abs(channel[i] - channel[i - 1]), MathF.Abs(channel[^i] - channel[^(i + 1)])));
+
+        return MathF.Abs(channel[0] - channel[^1]) / usual;
+    }
+}
