@@ -8,7 +8,11 @@ namespace Engine;
 /// </summary>
 public class Label : Widget
 {
+    /// <summary>How much smaller a line may become before it is broken in two instead.</summary>
+    private const float SmallestLine = 0.72f;
+
     private readonly TextLayout layout = new();
+    private float lineWidth;
     private bool hasRead;
     private bool isMeasuring;
 
@@ -71,13 +75,14 @@ public class Label : Widget
         layout.Wraps = Wraps;
         layout.MaxWidth = width;
         layout.MaxHeight = float.PositiveInfinity;
+        lineWidth = layout.Size.X;
         return new Vector2(MathF.Ceiling(layout.Size.X), MathF.Ceiling(layout.Size.Y));
     }
 
     protected override void Draw(Batch batch)
     {
         Bounds area = DrawnArea;
-        layout.Wraps = Wraps;
+        layout.Wraps = Wraps || area.Size.X < lineWidth * SmallestLine && area.Size.Y > Style.Size * Style.LineHeight * 1.5f;
         layout.Shrinks = true;
         layout.MaxWidth = area.Size.X - Padding.Width;
         layout.MaxHeight = area.Size.Y - Padding.Height + 1;

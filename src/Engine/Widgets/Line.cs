@@ -107,9 +107,10 @@ public abstract class Line : Widget
         Edges margin = child.Margin;
         float across = IsUpright ? room.X - margin.Width : room.Y - margin.Height;
         float? fixedAcross = IsUpright ? child.Width : child.Height;
-        float thickness = fixedAcross ?? (Align == Align.Stretch
-            ? across
-            : Math.Min(Across(child.WantedSize(IsUpright ? across : length)), across));
+        Vector2 wanted = child.WantedSize(IsUpright ? across : length);
+        // A text that gets too short a line may use the height for a second one.
+        bool isTight = !IsUpright && child.CanShrink && wanted.X > length + 0.5f;
+        float thickness = fixedAcross ?? (Align == Align.Stretch || isTight ? across : Math.Min(Across(wanted), across));
 
         float spare = across - thickness;
         float shift = Align switch { Align.Center => spare / 2, Align.End => spare, _ => 0 };

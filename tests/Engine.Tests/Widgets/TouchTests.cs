@@ -117,6 +117,28 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["chest"], calls);
     }
 
+    [Theory]
+    [InlineData(0, 150, false)]
+    [InlineData(400, 30, true)]
+    public void A_row_is_scrolled_along_its_list_and_dragged_out_of_it_across(float x, float y, bool isDropped)
+    {
+        Vector2? place = null;
+        Widget row = new() { Size = new Vector2(300, 100), Components = [new DragSource { Dropped = press => place = press.WorldAt, Picture = () => new Fill(Color.White) }] };
+        ScrollView view = screen.Show(new ScrollView
+        {
+            Size = new Vector2(300, 400), Content = new Column { Children = [row, .. Enumerable.Range(0, 9).Select(_ => new Widget { Size = new Vector2(300, 100) })] },
+        });
+        Vector2 start = row.ToScreen(default);
+
+        screen.Drag(start, start + new Vector2(x, y));
+
+        Assert.Equal(isDropped, place != null);
+        Assert.Equal(isDropped, view.Offset.Y == 0);
+        if (isDropped)
+            Assert.Equal((start.X + x) / 96, place!.Value.X, 0.001f);
+        Assert.Single(screen.Canvas.Children);
+    }
+
     private Button Button(string name, float size, Func<bool>? works = null) => new()
     {
         Name = name,

@@ -31,8 +31,9 @@ internal static class MockHome
             Add(root, $"world1-tiles/{name}", x, 0, size, DrawLayers.Ground - 1);
         }
 
+        // The swirl turns about its own middle, the rest stands on the ground.
         foreach (string part in new[] { "portal.glow", "portal.field", "portal.swirl", "portal.frame" })
-            Add(root, $"pickups/{part}", 0, 0, 1.5f, DrawLayers.Pickups);
+            Add(root, $"pickups/{part}", 0, part is "portal.glow" or "portal.swirl" ? 2 : 0, 1.65f, DrawLayers.Pickups);
 
         Actor(root, "NormalHero", -5.2f, 1.85f).Wear("RifleGun");
         SceneObject foe = Actor(root, "Mossback", 5.3f, 1.5f).Object;
@@ -49,7 +50,7 @@ internal static class MockHome
         SceneObject built = new(name) { LocalPosition = new Vector2(x, 0), LocalScale = new Vector2(size), Components = [figure] };
         built.Add(new GroundShadow { Width = 1.4f });
         root.Add(built);
-        figure.Play(0, "idle", true);
+        figure.Play(0, name == "NormalHero" ? "idle/normal" : "idle", true);
         return figure;
     }
 

@@ -9,7 +9,7 @@ namespace Viewer;
 /// <summary>Every part of the home screen, with figures of its own in place of the player's.</summary>
 internal sealed class MockHomePanel : Panel
 {
-    private readonly UIResourcePill gold = new(EResource.Gold);
+    private readonly UIResourcePill gold;
     private int energy = 26;
     private int place = 1;
 
@@ -20,7 +20,7 @@ internal sealed class MockHomePanel : Panel
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
 
         DataManager.Save.Resources.SetResource(EResource.Gold, 48_200);
-        gold.More = () => Run(LeaveFor<MockShopPanel>());
+        gold = new UIResourcePill(EResource.Gold) { More = () => Run(LeaveFor<MockShopPanel>()) };
         Content = new Overlay { Children = [Profile(), Counters(), Settings(), Features(), Offers(), Place(), Play(), MenuLeft(), MenuRight()] };
     }
 
@@ -71,6 +71,7 @@ internal sealed class MockHomePanel : Panel
         Padding = new Edges(0, 4, 0, 16),
         Icon = () => "icons/menu.settings",
         IconSize = 72,
+        Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.1f }],
         Clicked = () => Run(LeaveFor<MockSettingsPanel>()),
     };
 
@@ -104,6 +105,7 @@ internal sealed class MockHomePanel : Panel
 
     private Widget Place() => new Overlay
     {
+        Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.05f }],
         Children =
         [
             new Plate(Kit.Header)

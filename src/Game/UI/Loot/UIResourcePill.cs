@@ -29,7 +29,6 @@ public sealed class UIResourcePill : UIPill
     /// <summary>Keeps the number as it is until it is disposed.</summary>
     public IDisposable Hold()
     {
-        shown = Owned;
         holds++;
         return new Holder(this);
     }

@@ -12,12 +12,11 @@ public sealed class UIRewardPanel : Panel
 
     public UIRewardPanel()
     {
-        Add(new Veil(), index: 0);
-        Add(new TouchToClose(), index: 1);
+        Add(new Veil { Closes = true }, index: 0);
+        lootCollectionView.Add(new TapToClose());
         Content = new Column
         {
             Spacing = 30,
-            TouchMode = TouchMode.Open,
             Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }],
             Children =
             [
@@ -53,12 +52,9 @@ public sealed class UIRewardPanel : Panel
         Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
     }
 
-    private sealed class TouchToClose : Button
+    /// <summary>A tap between the slots goes on, too.</summary>
+    private sealed class TapToClose : Component, IPointerListener
     {
-        public TouchToClose()
-        {
-            Anchor = Anchor.Fill;
-            Clicked = () => FindAbove<Panel>()?.Close();
-        }
+        void IPointerListener.OnPointerClick(Press press) => Object.FindAbove<Panel>()?.Close();
     }
 }

@@ -96,6 +96,9 @@ public class UIButtonTab : UIBaseButton
 
     public bool IsSelected { get; private set; }
 
+    /// <summary>The text says too whether the tab is chosen, by its colour.</summary>
+    public bool IsSetColorTitle { get; init; }
+
     public void Register(UITabControl control, UIContentTab tab)
     {
         this.control = control;
@@ -120,6 +123,8 @@ public class UIButtonTab : UIBaseButton
     {
         base.OnRefresh();
         Face.Alpha = IsSelected ? 1 : 0.75f;
+        if (IsSetColorTitle)
+            Face.FindBelow<Label>()?.Tint = IsSelected ? ConstantValue.ShopTabColorTextOn : ConstantValue.ShopTabColorTextOff;
     }
 
     protected override void Draw(Batch batch)

@@ -1,0 +1,19 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Tells beside its icon what a buff does.</summary>
+public sealed class UIBuffTooltip : UIBaseTooltip
+{
+    public required Func<EBuff> Buff { get; init; }
+
+    public override void ShowTooltip()
+    {
+        EBuff buff = Buff();
+        TooltipSystem.Instance.ShowTooltip(Get<Widget>(), new TooltipData(
+            LocalizeText.GetLocalize($"Buff_Name/{buff}"),
+            LocalizeText.GetLocalize($"Buff_Description/{buff}"),
+            ResourcesLoader.GetSprite(AtlasName.Buff, buff)?.Name));
+    }
+}
