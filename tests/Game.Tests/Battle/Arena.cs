@@ -27,6 +27,20 @@ internal sealed class Arena : IDisposable
         Components = [new BoxCollider(width, height) { IsOneWay = isPlatform }],
     });
 
+    /// <summary>Somebody with so much health who stands still and can be hurt.</summary>
+    public Character AddEnemy(float x = 3, float health = 100, float armour = 0)
+    {
+        SceneObject built = Host.Templates.Create("Range/Enemy0");
+        built.LocalPosition = new Vector2(x, 0);
+        Scenes.Current.Add(built);
+        Character enemy = built.Get<Character>();
+        enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, health));
+        enemy.HealthHandler!.SetArmor((int)armour);
+        enemy.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        enemy.StartBehaviours();
+        return enemy;
+    }
+
     public PlayerController AddHero(float x = 0, EHero hero = EHero.NormalHero)
     {
         SceneObject built = Scenes.Current.Add(Host.Templates.Create(HeroTemplates.AddressOf(hero)));

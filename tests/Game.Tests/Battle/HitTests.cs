@@ -1,0 +1,118 @@
+using Engine;
+using Game.Battle;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class HitTests : IDisposable
+{
+    private readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData("", 10, 0, 90, 0)]
+    [InlineData("enemy ReduceDmg 0.5", 10, 0, 95, 0)]
+    [InlineData("enemy ReduceDmg 1", 10, 0, 100, 0)]
+    [InlineData("hero CritRate 1, hero CritDmg 1.5", 10, 0, 85, 0)]
+    [InlineData("hero CritRate 1, hero CritDmg 5", 10, 0, 80, 0)]
+    [InlineData("hero HeadshotRate 1", 1, 0, 0, 0)]
+    [InlineData("hero HeadshotRate 1, hero CritRate 1, hero CritDmg 2, enemy DodgeRate 1", 10, 0, 100, 0)]
+    [InlineData("", 7.9f, 5, 100, 0)]
+    [InlineData("", 3.9f, 5, 100, 2)]
+    [InlineData("", 0, 0, 100, 0)]
+    public void A_hit_takes(string stats, float damage, int armour, float health, float armourLeft)
+    {
+        PlayerController hero = arena.AddHero();
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        Character enemy = arena.AddEnemy(armour: armour);
+        foreach (string[] stat in stats.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(' ')))
+            (stat[0] == "hero" ? hero : enemy).SetBaseStat(Enum.Parse<StatKey>(stat[1]), float.Parse(stat[2], Formats));
+
+        enemy.GetHit(new DamageSource(hero, enemy, damage, hero), hero);
+
+        Assert.Equal((health, armourLeft), (enemy.GetHealthPoint(), enemy.HealthHandler!.GetArmor()));
+    }
+
+    [Fact]
+    public void Everybody_hears_of_a_hit_in_order_and_of_a_death_five_steps_later()
+    {
+        PlayerController hero = arena.AddHero();
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        Character enemy = arena.AddEnemy();
+        List<string> heard = [];
+        Messenger.AddListener(EventKey.BeforeHit, (_, _, _) => heard.Add("before"));
+        Messenger.AddListener(EventKey.BeforeHit2, (_, _, hit) => heard.Add($"final {hit.Value}"));
+        Messenger.AddListener(EventKey.AttackEventByWeapon, (_, _) => heard.Add("survived"));
+        Messenger.AddListener(EventKey.KilledBy, (attacker, _) => heard.Add($"killed by {attacker!.Object.Name}"));
+        Messenger.AddListener(EventKey.GetHit, (_, _) => heard.Add("hit"));
+        enemy.OnGetHit += (_, _) => heard.Add("own hit");
+        ActorBase.OnDie += (_, killer) => heard.Add($"death by {killer!.Object.Name}");
+        enemy.OnActorDie += () => heard.Add("own death");
+
+        Assert.True(enemy.GetHit(new DamageSource(hero, enemy, 60, hero), hero));
+        Assert.Equal("before, final 60, survived, own hit, hit", string.Join(", ", heard));
+
+        heard.Clear();
+        Assert.True(enemy.GetHit(new DamageSource(hero, enemy, 60, hero), hero));
+        enemy.Object.Destroy();
+        Assert.False(enemy.GetHit(new DamageSource(hero, enemy, 60, hero), hero));
+        arena.Host.Run(0.08);
+        Assert.Equal("before, final 60, killed by NormalHero, own hit, hit", string.Join(", ", heard));
+        arena.Host.Run(0.04);
+        Assert.Equal(["death by NormalHero", "own death"], heard[5..]);
+    }
+
+    [Fact]
+    public void The_player_is_hit_at_most_every_so_often_and_never_loses_over_half()
+    {
+        PlayerController hero = arena.AddHero();
+        float full = hero.GetHealthPoint();
+
+        Assert.True(hero.GetHit(new DamageSource(null, hero, 5000, null), null));
+        Assert.Equal(full / 2, hero.GetHealthPoint());
+        Assert.False(hero.GetHit(new DamageSource(null, hero, 5, null), null));
+        arena.Host.Run(0.82);
+        Assert.True(hero.GetHit(new DamageSource(null, hero, 5, null), null));
+    }
+
+    [Fact]
+    public void Health_counts_from_its_maximum_and_the_maximum_follows_the_stat_after_a_revival()
+    {
+        PlayerController hero = arena.AddHero();
+        hero.SetBaseStat(StatKey.Hp, 70);
+        hero.HealthHandler!.AddHealth(-10);
+        Assert.Equal(90, hero.GetHealthPoint());
+
+        hero.HealthHandler.SetHealth(0);
+        hero.Run(hero.Revive(hero.Position));
+        hero.SetBaseStat(StatKey.Hp, 170);
+        Assert.Equal((100, 200), (hero.GetHealthPoint(), hero.HealthHandler.GetMaxHP()));
+        Assert.False(hero.GetHit(new DamageSource(null, hero, 5, null), null));
+        arena.Host.Run(4);
+        Assert.True(hero.GetHit(new DamageSource(null, hero, 5, null), null));
+    }
+
+    [Fact]
+    public void Another_gun_changes_the_stats_and_nothing_else()
+    {
+        PlayerController hero = arena.AddHero();
+        int hits = 0, deaths = 0;
+        hero.OnGetHit += (_, _) => hits++;
+        hero.OnActorDie += () => deaths++;
+        hero.MoveHandler!.Jump();
+        Assert.True(arena.Host.RunUntil(() => hero.GetBody().Velocity.Y < -2, 1));
+
+        hero.ChangeGunSetUp(HeroFactory.GetHeroStat(EHero.NormalHero, level: 5, star: 0));
+        Assert.Equal((630, 750, true), (hero.GetHealthPoint(), hero.HealthHandler!.GetMaxHP(), hero.IsActived));
+        arena.Host.Run(1);
+        Assert.Equal(4.5f, hero.GetBody().GravityFactor);
+
+        Assert.True(hero.GetHit(new DamageSource(null, hero, 5, null), null));
+        hero.HealthHandler.SetHealth(0);
+        arena.Host.Run(0.2);
+        Assert.Equal((1, 1), (hits, deaths));
+    }
+
+    private static IFormatProvider Formats => System.Globalization.CultureInfo.InvariantCulture;
+}
