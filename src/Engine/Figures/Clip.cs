@@ -123,6 +123,24 @@ public sealed class Clip
         return piece;
     }
 
+    /// <summary>The same movement from its end to its beginning: who runs forward backs off.</summary>
+    public Clip Backwards(string name)
+    {
+        const int keys = 24;
+        Clip back = new(name, Duration, IsCycle) { IsAdded = IsAdded, Mix = Mix };
+
+        foreach (ClipCurve curve in curves)
+        {
+            PoseKey[] reversed = [.. Enumerable.Range(0, keys + 1).Select(i => new PoseKey(Duration * i / keys, curve.Curve.At(curve.Start + Duration * (keys - i) / keys), Pace.Even))];
+            back.curves.Add(new ClipCurve(curve.Bone, curve.Channel, new KeyCurve(reversed, IsCycle ? Duration : 0)));
+        }
+
+        foreach (ClipEvent moment in events)
+            back.Event(Duration - moment.Time, moment.Name);
+
+        return back;
+    }
+
     /// <summary>Holds the pose of one moment of this clip, as a loop to which more can be added.</summary>
     public Clip Held(string name, float at, float duration)
     {

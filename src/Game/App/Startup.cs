@@ -97,7 +97,7 @@ public static class Startup
     {
         host.Add(host.Storage);
         DatabaseManager.Shared(AddTables, host.Options.Seed).Join(host);
-        host.Add<DataFeatures>();
+        host.Add<DataFeatures>().Player = host.Add<PlayerContext>();
         host.Add<DataliveManager>();
     }
 

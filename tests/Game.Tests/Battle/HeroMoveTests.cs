@@ -102,6 +102,20 @@ public sealed class HeroMoveTests
         Assert.InRange(hero.Position.X, 0, 2.6f);
     }
 
+    [Fact]
+    public void A_jetpack_carries_him_until_its_fuel_is_gone()
+    {
+        using Arena arena = new();
+        PlayerController hero = arena.AddHero();
+        MoveHandler move = hero.MoveHandler!;
+        move.AddAddOn(new Jetpack());
+
+        move.Jump();
+        arena.Host.Run(1.2);
+        Assert.InRange(hero.Position.Y, 2, 12);
+        Assert.True(arena.Host.RunUntil(() => move.IsGrounded, 3));
+    }
+
     /// <summary>Edges, a wall, platforms and a low passage, steered by the battle's clock.</summary>
     [Theory]
     [InlineData(30)]

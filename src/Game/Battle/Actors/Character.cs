@@ -254,6 +254,9 @@ public abstract class Character : ActorBase
             await Until(() => clip.IsDone);
         else
             await Wait(WITHOUT_DEATH_CLIP);
-        OnDead();
+
+        // Somebody may have brought him back meanwhile.
+        if (IsDead)
+            OnDead();
     }
 }

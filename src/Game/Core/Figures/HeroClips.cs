@@ -13,6 +13,7 @@ internal static class HeroClips
         Idle("idle/normal", manner, manner.Slack),
         Run("run/fight", manner, slack: 0),
         Run("run/normal", manner, manner.Slack),
+        Run("run", manner with { Lean = -2 }, slack: 0).Backwards("run/back"),
         Rise(),
         DoubleJump(),
         Fall(),

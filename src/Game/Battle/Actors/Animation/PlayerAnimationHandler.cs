@@ -10,7 +10,12 @@ public class PlayerAnimationHandler : AnimationHandler
 
     private bool isFighting;
 
-    private string Mode => isFighting ? "fight" : "normal";
+    private string Idle => isFighting ? "idle/fight" : "idle/normal";
+
+    /// <summary>He keeps his eyes on whom he fights, also while he backs off.</summary>
+    private string Running => IsBackingOff ? "run/back" : isFighting ? "run/fight" : "run/normal";
+
+    private bool IsBackingOff => Character is { MoveHandler: { } move } character && move.CurrentMove.X * character.GetFacingDirection() < 0;
 
     public override void SetUp(Character character)
     {
@@ -25,9 +30,9 @@ public class PlayerAnimationHandler : AnimationHandler
         }
     }
 
-    public override void SetIdle() => SetAnimation($"idle/{Mode}", isLoop: true);
+    public override void SetIdle() => SetAnimation(Idle, isLoop: true);
 
-    public override void SetRun() => SetAnimation($"run/{Mode}", isLoop: true);
+    public override void SetRun() => SetAnimation(Running, isLoop: true);
 
     public override void SetJump(int jumpIndex)
     {
@@ -61,7 +66,7 @@ public class PlayerAnimationHandler : AnimationHandler
     {
         ClearTracks();
         SetAnimation("jump/grounding");
-        AddAnimation(BODY, $"idle/{Mode}", isLoop: true);
+        AddAnimation(BODY, Idle, isLoop: true);
     }
 
     public override void SetClimb()
@@ -93,19 +98,19 @@ public class PlayerAnimationHandler : AnimationHandler
         Run(Blink());
     }
 
+    /// <summary>He raises or lowers the gun, or turns round, without losing step.</summary>
     protected override void OnFixedUpdate(float step)
     {
-        bool fights = Character?.AttackHandler?.CanTrigger == true;
-        if (fights == isFighting)
+        isFighting = Character?.AttackHandler?.CanTrigger == true;
+        if (Anim?.Current(BODY) is not { Loops: true } entry)
             return;
 
-        // He raises or lowers the gun without losing step.
-        isFighting = fights;
-        if (Anim?.Current(BODY) is { } entry && (entry.Name.StartsWith("idle/") || entry.Name.StartsWith("run/")))
-        {
-            float time = entry.Time;
-            SetAnimation(entry.Name[..(entry.Name.IndexOf('/') + 1)] + Mode, isLoop: true)?.Time = time;
-        }
+        string wished = entry.Name.StartsWith("run/", StringComparison.Ordinal) ? Running : entry.Name.StartsWith("idle/", StringComparison.Ordinal) ? Idle : entry.Name;
+        if (wished == entry.Name)
+            return;
+
+        float time = entry.Time;
+        SetAnimation(wished, isLoop: true)?.Time = time;
     }
 
     private async Task Blink()
