@@ -1,8 +1,12 @@
 using Bench;
 using Bench.Core;
+using Bench.Data;
 using Bench.Drawing;
 using Bench.Engine;
 using Bench.Screens;
+
+if (DataProcess.HasRun(args))
+    return 0;
 
 // A group is what `./bench NAME` runs: a few methods that measure and report.
 Dictionary<string, Action<Report>[]> groups = new()
@@ -12,6 +16,7 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
     ["sound"] = [SoundFigures.Run],
+    ["data"] = [DataFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

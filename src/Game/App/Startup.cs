@@ -61,7 +61,7 @@ public static class Startup
     }
 
     /// <summary>The sections of the player's save, in the order in which they are loaded, repaired and rolled over.</summary>
-    private static void AddSaves(Host host, DatasaveManager saves)
+    public static void AddSaves(Host host, DatasaveManager saves)
     {
         saves.Add<UserSave>();
         saves.Add<GeneralSave>();

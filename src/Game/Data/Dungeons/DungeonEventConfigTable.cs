@@ -2,7 +2,7 @@ namespace Game.Data;
 
 /// <summary>The settings of the resource dungeons, by event and dungeon.</summary>
 public sealed class DungeonEventConfigTable
-    : DataTable<EDungeonEvent, OrderedDictionary<int, DungeonEventConfigEntity>, DungeonEventConfigEntity>
+    : DataTable<EDungeonEvent, Dictionary<int, DungeonEventConfigEntity>, DungeonEventConfigEntity>
 {
     protected override void Add(DungeonEventConfigEntity row, TableReader reader)
     {

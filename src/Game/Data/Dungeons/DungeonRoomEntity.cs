@@ -12,7 +12,7 @@ public sealed record DungeonRoomEntity
     public List<LootParams> Rewards { get; init; } = [];
     public List<LootParams> DropRates { get; init; } = [];
     public EDifficult Difficult { get; init; }
-    public OrderedDictionary<int, DungeonWaveEntity> Waves { get; init; } = [];
+    public Dictionary<int, DungeonWaveEntity> Waves { get; init; } = [];
 
     /// <summary>The level of the stage in which it is played.</summary>
     public int LevelEnemyStage { get; init; }

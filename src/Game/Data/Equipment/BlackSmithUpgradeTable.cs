@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 public sealed class BlackSmithUpgradeTable
-    : DataTable<EEquipment, OrderedDictionary<int, BlackSmithUpgradeEntity>, BlackSmithUpgradeEntity>
+    : DataTable<EEquipment, Dictionary<int, BlackSmithUpgradeEntity>, BlackSmithUpgradeEntity>
 {
     /// <summary>The price of that level, or nothing beyond the last one. The slot must have rows.</summary>
     public BlackSmithUpgradeEntity? GetResourceUpgradeEntity(EEquipment type, int level) =>
@@ -30,7 +30,7 @@ public sealed class BlackSmithUpgradeTable
     {
         foreach (EEquipment slot in Enum.GetValues<EEquipment>().Where(slot => !Has(slot)))
             check.Report(this, $"{slot} has no rows");
-        foreach (OrderedDictionary<int, BlackSmithUpgradeEntity> steps in Rows)
+        foreach (Dictionary<int, BlackSmithUpgradeEntity> steps in Rows)
             check.RequireRun(steps.Values, step => step.Level, first: 1);
     }
 }

@@ -11,7 +11,7 @@ public sealed class ExpRequireTable : DataTable<int, long, ExpRow>
     {
         for (int i = 0; i < Size; i++)
         {
-            if (Dictionary.GetAt(i).Key != i + 1)
+            if (Get(i + 1) != Rows[i])
                 check.Report(this, $"level {i + 1} is missing or out of order");
             if (i > 0 && Rows[i] <= Rows[i - 1])
                 check.Report(this, $"level {i + 1} needs no more than the one before");

@@ -5,11 +5,8 @@ namespace Game.Data;
 /// <summary>Boxes of one kind and rarity; the player opens each and takes one of its items.</summary>
 public sealed class EquipmentBoxData : LootData
 {
-    private readonly LootFields fields;
-
     internal EquipmentBoxData(LootFields fields)
     {
-        this.fields = fields;
         Rarity = fields.Member<ERarity>(1);
         BoxType = fields.Member<EEquipmentBoxType>(2);
         if (fields.Has(3))

@@ -117,7 +117,7 @@ public sealed class EquipmentData : LootData
         else
             SetItem(Find(id, fields.Reader.Equipment));
 
-        if (fields.Has(4) && fields.Text(3) == AnyItem)
+        if (fields.Has(4) && fields.Text(3) is AnyItem)
             Value = (int)fields.Whole(4);
     }
 

@@ -3,44 +3,46 @@ using System.Globalization;
 namespace Game.Data;
 
 /// <summary>The fields of a loot text. The first names the kind, its parameters count from 1.</summary>
-internal readonly struct LootFields(string[] fields, LootReader reader)
+internal readonly struct LootFields(string text, LootReader reader)
 {
     public LootReader Reader => reader;
 
-    public IReadOnlyList<string> Parameters => fields[1..];
+    public bool Has(int index) => text.AsSpan().Count(';') >= index;
 
-    public bool Has(int index) => index < fields.Length;
+    public ReadOnlySpan<char> Text(int index)
+    {
+        int field = 0;
+        foreach (Range range in text.AsSpan().Split(';'))
+            if (field++ == index)
+                return text.AsSpan()[range];
 
-    public string Text(int index) => Has(index)
-        ? fields[index]
-        : throw new FormatException($"\"{string.Join(';', fields)}\" has no field {index}");
+        throw new FormatException($"\"{text}\" has no field {index}");
+    }
 
     /// <summary>An unknown name reads as the member of value 0.</summary>
     public T Member<T>(int index)
         where T : struct, Enum
     {
         if (!EnumText.TryParse(Text(index), out T member))
-            reader.Report($"\"{fields[index]}\" in \"{string.Join(';', fields)}\" is no {typeof(T).Name}; {member} is used");
+            reader.Report($"\"{Text(index)}\" in \"{text}\" is no {typeof(T).Name}; {member} is used");
         return member;
     }
 
     public double Number(int index) =>
         double.TryParse(Text(index), NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
             ? number
-            : throw new FormatException($"\"{fields[index]}\" in \"{string.Join(';', fields)}\" is no number");
+            : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no number");
 
-    public long Whole(int index) => TryWhole(index, out long number)
+    public long Whole(int index) => long.TryParse(Text(index), CultureInfo.InvariantCulture, out long number)
         ? number
-        : throw new FormatException($"\"{fields[index]}\" in \"{string.Join(';', fields)}\" is no whole number");
+        : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no whole number");
 
     /// <summary>What is no whole number reads as 0.</summary>
     public int WholeOrZero(int index)
     {
-        if (int.TryParse(Text(index), CultureInfo.InvariantCulture, out int number))
-            return number;
-
-        reader.Report($"\"{fields[index]}\" in \"{string.Join(';', fields)}\" is no whole number; 0 is used");
-        return 0;
+        if (!int.TryParse(Text(index), CultureInfo.InvariantCulture, out int number))
+            reader.Report($"\"{Text(index)}\" in \"{text}\" is no whole number; 0 is used");
+        return number;
     }
 
     /// <summary>An amount, or a random one up to the next field when there is one; both ends can come.</summary>
@@ -53,7 +55,4 @@ internal readonly struct LootFields(string[] fields, LootReader reader)
         long span = Whole(index + 1) - (long)min;
         return (long)min + reader.Draw(0, (int)Math.Clamp(span + 1, 0, int.MaxValue));
     }
-
-    private bool TryWhole(int index, out long number) =>
-        long.TryParse(Text(index), CultureInfo.InvariantCulture, out number);
 }

@@ -25,9 +25,8 @@ public class LootParams
         if (string.IsNullOrEmpty(text))
             return;
 
-        LootFields fields = new(text.Split(';'), reader);
+        LootFields fields = new(text, reader);
         DataRaw = text;
-        Params = fields.Parameters;
         Type = fields.Member<ELootType>(0);
         Data = Type switch
         {
@@ -50,7 +49,7 @@ public class LootParams
     public ELootType Type { get; private set; }
 
     /// <summary>The fields after the first, when it was read from text.</summary>
-    public IReadOnlyList<string>? Params { get; }
+    public IReadOnlyList<string>? Params => DataRaw?.Split(';')[1..];
 
     /// <summary>The text as it was read. Reading it again rolls a random amount again.</summary>
     public string? DataRaw { get; }

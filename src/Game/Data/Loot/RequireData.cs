@@ -5,7 +5,7 @@ public sealed class RequireData : LootData
 {
     /// <summary>Three fields, of which the first does not count: "Require;Level;5".</summary>
     public RequireData(string text)
-        : this(new LootFields(text.Split(';'), LootReader.Current))
+        : this(new LootFields(text, LootReader.Current))
     {
     }
 

@@ -28,7 +28,7 @@ public sealed class ResourceData : LootData
 
     internal ResourceData(string text, LootReader reader)
     {
-        LootFields fields = new(text.Split(';'), reader);
+        LootFields fields = new(text, reader);
         Resource = fields.Member<EResource>(0);
         Value = fields.Whole(1);
         if (fields.Has(2))

@@ -132,7 +132,7 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Takes everything from the player: for developers.</summary>
     public void ClearData()
     {
-        writer.Flush();
+        writer.Forget();
         folder.Clear();
         changed.Clear();
         Each(Renew);

@@ -8,6 +8,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     private readonly Lock gate = new();
+    private readonly Dictionary<string, byte[]> known = [];
     private Dictionary<string, byte[]> waiting = [];
     private Task work = Task.CompletedTask;
     private DateTime nextTry;
@@ -15,12 +16,20 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     /// <summary>What went wrong; the frame takes it into the log.</summary>
     public ConcurrentQueue<string> Reports { get; } = new();
 
-    /// <summary>Hands over all that changed in one frame, as JSON.</summary>
+    /// <summary>Hands over all that changed in one frame, as JSON. What is as it was last time is not written again.</summary>
     public void Write(Dictionary<string, byte[]> sections)
     {
         lock (gate)
             foreach ((string key, byte[] json) in sections)
-                waiting[key] = json;
+                if (!known.TryGetValue(key, out byte[]? last) || !json.AsSpan().SequenceEqual(last))
+                    waiting[key] = known[key] = json;
+    }
+
+    /// <summary>The files are gone: everything has to be written again.</summary>
+    public void Forget()
+    {
+        Flush();
+        known.Clear();
     }
 
     /// <summary>Goes on with what waits, unless it is busy or has just failed.</summary>

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Game.Data;
 
 /// <summary>Reads what one cell holds; false when that is no <typeparamref name="T"/>. The value is used all the same.</summary>
-internal delegate bool Cell<T>(ReadOnlySpan<char> text, TableReader reader, out T value);
+internal delegate bool Cell<T>(ReadOnlySpan<char> text, RowReader reader, out T value);
 
 /// <summary>The kinds of column. In a file a line break inside a cell is written as "|", so a list has its entries between them.</summary>
 internal static class Cell
@@ -33,7 +33,6 @@ internal static class Cell
 
         (string name, Type? member) = type switch
         {
-            { IsEnum: true } => (nameof(Member), type),
             _ when Nullable.GetUnderlyingType(type) is { IsEnum: true } inner => (nameof(OptionalMember), inner),
             _ when type.IsGenericType && type.GetGenericArguments()[0].IsEnum => (nameof(Members), type.GetGenericArguments()[0]),
             _ => throw new NotSupportedException($"A table cannot hold a column of {type}"),
@@ -43,43 +42,43 @@ internal static class Cell
             .CreateDelegate(typeof(Cell<>).MakeGenericType(type));
     }
 
-    private static bool Integer(ReadOnlySpan<char> text, TableReader reader, out int value) =>
+    private static bool Integer(ReadOnlySpan<char> text, RowReader reader, out int value) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);
 
-    private static bool Long(ReadOnlySpan<char> text, TableReader reader, out long value) =>
+    private static bool Long(ReadOnlySpan<char> text, RowReader reader, out long value) =>
         long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);
 
-    private static bool Float(ReadOnlySpan<char> text, TableReader reader, out float value) =>
+    private static bool Float(ReadOnlySpan<char> text, RowReader reader, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     /// <summary>1 is true; any other number is false.</summary>
-    private static bool Truth(ReadOnlySpan<char> text, TableReader reader, out bool value)
+    private static bool Truth(ReadOnlySpan<char> text, RowReader reader, out bool value)
     {
         bool isNumber = Integer(text, reader, out int number);
         value = number == 1;
         return isNumber;
     }
 
-    private static bool Text(ReadOnlySpan<char> text, TableReader reader, out string value)
+    private static bool Text(ReadOnlySpan<char> text, RowReader reader, out string value)
     {
         value = text.ToString().Replace('|', '\n');
         return true;
     }
 
-    private static bool Texts(ReadOnlySpan<char> text, TableReader reader, out List<string> value)
+    private static bool Texts(ReadOnlySpan<char> text, RowReader reader, out List<string> value)
     {
         Text(text, reader, out string lines);
         value = lines == "" ? [] : FieldSplitByLine.FromString(lines);
         return true;
     }
 
-    private static bool Integers(ReadOnlySpan<char> text, TableReader reader, out List<int> value) =>
+    private static bool Integers(ReadOnlySpan<char> text, RowReader reader, out List<int> value) =>
         Each(text, reader, Integer, out value);
 
-    private static bool Member<T>(ReadOnlySpan<char> text, TableReader reader, out T value)
+    private static bool Member<T>(ReadOnlySpan<char> text, RowReader reader, out T value)
         where T : struct, Enum => EnumText.TryParse(text, out value);
 
-    private static bool OptionalMember<T>(ReadOnlySpan<char> text, TableReader reader, out T? value)
+    private static bool OptionalMember<T>(ReadOnlySpan<char> text, RowReader reader, out T? value)
         where T : struct, Enum
     {
         bool isKnown = EnumText.TryParse(text, out T member);
@@ -87,38 +86,38 @@ internal static class Cell
         return isKnown || text.IsEmpty;
     }
 
-    private static bool Members<T>(ReadOnlySpan<char> text, TableReader reader, out List<T> value)
+    private static bool Members<T>(ReadOnlySpan<char> text, RowReader reader, out List<T> value)
         where T : struct, Enum => Each(text, reader, Member, out value);
 
-    private static bool Loot(ReadOnlySpan<char> text, TableReader reader, out LootParams value)
+    private static bool Loot(ReadOnlySpan<char> text, RowReader reader, out LootParams value)
     {
         value = text.IsEmpty ? null! : reader.Loot(text.ToString());
         return true;
     }
 
-    private static bool Loots(ReadOnlySpan<char> text, TableReader reader, out List<LootParams> value) =>
+    private static bool Loots(ReadOnlySpan<char> text, RowReader reader, out List<LootParams> value) =>
         Each(text, reader, Loot, out value);
 
-    private static bool DropRate(ReadOnlySpan<char> text, TableReader reader, out DropRateData value)
+    private static bool DropRate(ReadOnlySpan<char> text, RowReader reader, out DropRateData value)
     {
         value = new DropRateData(reader.Fields(text.ToString()));
         return true;
     }
 
-    private static bool DropRates(ReadOnlySpan<char> text, TableReader reader, out List<DropRateData> value) =>
+    private static bool DropRates(ReadOnlySpan<char> text, RowReader reader, out List<DropRateData> value) =>
         Each(text, reader, DropRate, out value);
 
-    private static bool Modifier(ReadOnlySpan<char> text, TableReader reader, out AttributeStatModifier value)
+    private static bool Modifier(ReadOnlySpan<char> text, RowReader reader, out AttributeStatModifier value)
     {
         value = text.IsEmpty ? null! : new AttributeStatModifier(text.ToString(), 1, reader.Report);
         return true;
     }
 
-    private static bool Modifiers(ReadOnlySpan<char> text, TableReader reader, out List<AttributeStatModifier> value) =>
+    private static bool Modifiers(ReadOnlySpan<char> text, RowReader reader, out List<AttributeStatModifier> value) =>
         Each(text, reader, Modifier, out value);
 
     /// <summary>Entries that cannot be read are left out; the others stay.</summary>
-    private static bool Each<T>(ReadOnlySpan<char> text, TableReader reader, Cell<T> read, out List<T> value)
+    private static bool Each<T>(ReadOnlySpan<char> text, RowReader reader, Cell<T> read, out List<T> value)
     {
         value = [];
         if (text.IsEmpty)

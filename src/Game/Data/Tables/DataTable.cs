@@ -35,12 +35,14 @@ public abstract class DataTable
 public abstract class DataTable<TKey, TEntry> : DataTable
     where TKey : notnull
 {
+    private List<TEntry> rows = [];
+
+    public Dictionary<TKey, TEntry> Dictionary { get; private set; } = [];
+
     /// <summary>All entries in the order of their rows.</summary>
-    public OrderedDictionary<TKey, TEntry> Dictionary { get; private set; } = [];
+    public IReadOnlyList<TEntry> Rows => rows;
 
-    public IReadOnlyList<TEntry> Rows => Dictionary.Values;
-
-    public override int Size => Dictionary.Count;
+    public override int Size => rows.Count;
 
     internal override Type RowType => typeof(TEntry);
 
@@ -54,7 +56,7 @@ public abstract class DataTable<TKey, TEntry> : DataTable
 
     public bool Has(TKey key) => Dictionary.ContainsKey(key);
 
-    public override void Clear() => Dictionary = [];
+    public override void Clear() => (Dictionary, rows) = ([], []);
 
     protected virtual TKey KeyOf(TEntry entry) => (TKey)RowSchema.Of(typeof(TEntry)).KeyOf(entry!);
 
@@ -69,6 +71,7 @@ public abstract class DataTable<TKey, TEntry> : DataTable
             throw new TableException("has no key");
         if (!Dictionary.TryAdd(key, entry))
             throw new TableException($"{key} stands here a second time; the first one counts");
+        rows.Add(entry);
     }
 }
 
@@ -86,7 +89,7 @@ public abstract class DataTable<TKey, TEntry, TRow> : DataTable<TKey, TEntry>
     protected TEntry Group(TKey key)
     {
         if (!Dictionary.TryGetValue(key, out TEntry? entry))
-            Dictionary.Add(key, entry = Activator.CreateInstance<TEntry>());
+            Add(key, entry = Activator.CreateInstance<TEntry>());
         return entry;
     }
 }

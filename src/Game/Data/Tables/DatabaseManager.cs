@@ -95,7 +95,7 @@ public sealed class DatabaseManager
     public bool HasProblems(DataTable table) => Problems.Any(problem => table.Files.Contains(problem.Table));
 
     /// <summary>Reads all tables, also a second time: they stay the same objects with new rows.</summary>
-    public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, new RandomSource(seed)));
+    public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, seed));
 
     internal DataTable? Find(Type type) => byType.GetValueOrDefault(type);
 

@@ -15,10 +15,12 @@ public static class EnumText
     public static bool TryParse<T>(ReadOnlySpan<char> text, out T value)
         where T : struct, Enum
     {
-        bool isKnown = Of(typeof(T)).TryFind(text, out int number);
+        bool isKnown = TryParse(typeof(T), text, out int number);
         value = Unsafe.BitCast<int, T>(number);
         return isKnown;
     }
+
+    public static bool TryParse(Type type, ReadOnlySpan<char> text, out int number) => Of(type).TryFind(text, out number);
 
     /// <summary>The member of that name, or the one of value 0.</summary>
     public static T Parse<T>(ReadOnlySpan<char> text)

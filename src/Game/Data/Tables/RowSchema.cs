@@ -15,14 +15,17 @@ internal sealed class RowSchema
     {
         Type = type;
         hasDefaults = type.GetConstructor(Type.EmptyTypes) != null;
-        Columns = [.. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true }).Select(Column.Of)];
+        Columns = [.. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true }).Select(TableColumn.Of)];
     }
 
     public Type Type { get; }
 
-    public Column[] Columns { get; }
+    public TableColumn[] Columns { get; }
 
     public static RowSchema Of(Type type) => all.GetOrAdd(type, static type => new RowSchema(type));
+
+    /// <summary>What people call the row: its key.</summary>
+    public static string NameOf(object? row) => row == null ? "" : Of(row.GetType()).KeyOf(row)?.ToString() ?? "";
 
     /// <summary>The first column is the key.</summary>
     public object KeyOf(object row) => Columns[0].Get(row)!;
@@ -34,7 +37,7 @@ internal sealed class RowSchema
 
         // A record with its columns in brackets has no other constructor.
         object row = RuntimeHelpers.GetUninitializedObject(Type);
-        foreach (Column column in Columns)
+        foreach (TableColumn column in Columns)
             column.Clear(row);
         return row;
     }

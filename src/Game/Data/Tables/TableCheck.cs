@@ -24,7 +24,7 @@ public sealed class TableCheck
     /// </summary>
     public static IReadOnlyList<TableProblem> Run(DatabaseManager tables, TableSource source, Func<ContentKind, string, bool> exists)
     {
-        TableReader reader = new(tables, source, new RandomSource(1)) { Places = new(ReferenceEqualityComparer.Instance) };
+        TableReader reader = new(tables, source, seed: 1) { Places = new(ReferenceEqualityComparer.Instance) };
         tables.Load(reader);
 
         TableCheck check = new(tables, reader, exists);
@@ -80,7 +80,7 @@ public sealed class TableCheck
 
     private void Follow(object row)
     {
-        foreach (Column column in RowSchema.Of(row.GetType()).Columns)
+        foreach (TableColumn column in RowSchema.Of(row.GetType()).Columns)
             foreach (object value in ValuesOf(column.Get(row)))
             {
                 if (column.RefersTo is { } type && Tables.Find(type) is { } table && !table.HasKey(value))

@@ -1,0 +1,31 @@
+namespace Game.Data;
+
+/// <summary>
+/// A column of members of any enumeration. It writes their numbers, so that the compiler needs no code for each enumeration
+/// when the game starts.
+/// </summary>
+internal sealed class EnumColumn<TRow> : TableColumn
+    where TRow : class
+{
+    private Func<TRow, int> get = null!;
+    private Action<TRow, int> set = null!;
+
+    public override object? Get(object row) => Enum.ToObject(Property.PropertyType, get((TRow)row));
+
+    public override void Clear(object row) => set((TRow)row, 0);
+
+    public override bool Read(object row, ReadOnlySpan<char> text, RowReader reader)
+    {
+        bool isKnown = EnumText.TryParse(Property.PropertyType, text, out int number);
+        set((TRow)row, number);
+        if (!isKnown)
+            ReportWrong(text, Get(row), reader);
+        return isKnown;
+    }
+
+    protected override void Bind()
+    {
+        get = Property.GetMethod!.CreateDelegate<Func<TRow, int>>();
+        set = Property.SetMethod!.CreateDelegate<Action<TRow, int>>();
+    }
+}

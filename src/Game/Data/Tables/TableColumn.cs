@@ -1,0 +1,46 @@
+using System.Reflection;
+
+namespace Game.Data;
+
+/// <summary>One property of a row and how its cells are read.</summary>
+internal abstract class TableColumn
+{
+    public string Name { get; private set; } = "";
+
+    /// <summary>The first column of a row is its key: without it, the row has no place.</summary>
+    public bool IsKey { get; private set; }
+
+    public Type? RefersTo => Property.GetCustomAttribute<RefersToAttribute>()?.Table;
+
+    public IEnumerable<NeedsAttribute> Needs => Property.GetCustomAttributes<NeedsAttribute>();
+
+    protected PropertyInfo Property { get; private set; } = null!;
+
+    public static TableColumn Of(PropertyInfo property, int place)
+    {
+        Type type = property.PropertyType.IsEnum
+            ? typeof(EnumColumn<>).MakeGenericType(property.DeclaringType!)
+            : typeof(ValueColumn<,>).MakeGenericType(property.DeclaringType!, property.PropertyType);
+
+        // A constructor with arguments would have to be compiled for each kind of column.
+        var column = (TableColumn)Activator.CreateInstance(type)!;
+        column.Property = property;
+        column.Name = property.GetCustomAttribute<ColumnAttribute>()?.Name ?? property.Name;
+        column.IsKey = place == 0;
+        column.Bind();
+        return column;
+    }
+
+    /// <summary>False when the cell holds something else; the property has its default then.</summary>
+    public abstract bool Read(object row, ReadOnlySpan<char> text, RowReader reader);
+
+    public abstract object? Get(object row);
+
+    /// <summary>Gives the property what an empty cell means: no text, no entries, 0.</summary>
+    public abstract void Clear(object row);
+
+    protected abstract void Bind();
+
+    protected void ReportWrong(ReadOnlySpan<char> text, object? used, RowReader reader) =>
+        reader.Report($"\"{text}\" is no {Property.PropertyType.Name}; {(IsKey ? "the row is left out" : $"{used} is used")}");
+}

@@ -1,0 +1,41 @@
+namespace Game.Data;
+
+internal sealed class ValueColumn<TRow, TValue> : TableColumn
+    where TRow : class
+{
+    private Cell<TValue> cell = null!;
+    private Func<TRow, TValue> get = null!;
+    private Action<TRow, TValue> set = null!;
+
+    public override object? Get(object row) => get((TRow)row);
+
+    public override void Clear(object row)
+    {
+        cell("", null!, out TValue value);
+        set((TRow)row, value);
+    }
+
+    public override bool Read(object row, ReadOnlySpan<char> text, RowReader reader)
+    {
+        try
+        {
+            bool isGood = cell(text, reader, out TValue value);
+            set((TRow)row, value);
+            if (!isGood)
+                ReportWrong(text, value, reader);
+            return isGood;
+        }
+        catch (FormatException error)
+        {
+            reader.Report($"\"{text}\" is left out: {error.Message}");
+            return false;
+        }
+    }
+
+    protected override void Bind()
+    {
+        cell = (Cell<TValue>)Cell.Of(typeof(TValue));
+        get = Property.GetMethod!.CreateDelegate<Func<TRow, TValue>>();
+        set = Property.SetMethod!.CreateDelegate<Action<TRow, TValue>>();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Tests;
+
+/// <summary>Files in memory on a disk that refuses all changes after so many.</summary>
+internal sealed class FailingStorage(IStorage files, int changes) : IStorage
+{
+    public int Changes { get; set; } = changes;
+
+    public byte[]? Read(string name) => files.Read(name);
+
+    public IReadOnlyList<string> List(string folder) => files.List(folder);
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        Change();
+        files.Write(name, content);
+    }
+
+    public void Rename(string name, string newName)
+    {
+        Change();
+        files.Rename(name, newName);
+    }
+
+    public void Delete(string name)
+    {
+        Change();
+        files.Delete(name);
+    }
+
+    private void Change()
+    {
+        if (Changes-- <= 0)
+            throw new IOException("The disk is full.");
+    }
+}

@@ -1,0 +1,203 @@
+using System.Text;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class SaveTests
+{
+    private readonly MemoryStorage files = new();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_player_has_outlives_the_game(bool isEncoded)
+    {
+        using (SavedPlayer player = new(files, isEncoded: isEncoded))
+        {
+            player.Saves.Resources.IncreaseResource(EResource.Gem, 7);
+            player.Saves.User.UpgradeLevelHero(EHero.NormalHero);
+            player.Saves.Inventory.AddEquipment("Kunai", ERarity.Epic, 3);
+            player.Saves.Dungeon.ShowAnimDungeon(4);
+            player.Saves.TowerSession.JoinDungeon(2);
+        }
+
+        // Both forms are read, whatever is written now.
+        using SavedPlayer again = new(files, isEncoded: !isEncoded);
+        Assert.Empty(again.Warnings);
+        Assert.Equal(7, again.Saves.Resources.GetResource(EResource.Gem));
+        Assert.Equal(1, again.Saves.User.GetHero(EHero.NormalHero)!.Level);
+        Assert.Equal(["RifleGun Common 0", "Kunai Epic 3"], again.Saves.Inventory.Saves.Select(item => $"{item.Id} {item.Rarity} {item.Level}"));
+        Assert.Equal([4], again.Saves.Dungeon.DungeonShowUnlocked!);
+        Assert.Equal((true, false), (again.Saves.TowerSession.IsPlaying, again.Saves.DungeonSession.IsPlaying));
+    }
+
+    [Fact]
+    public void Files_have_the_form_that_other_devices_read()
+    {
+        const string Encoded =
+            "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8gISIjJCUmJygpKissLS4vMDEyMzQ1Njc4OTo7PD0+P9hyqsNG4dHLVg3EI0NiJcQYXh49"
+            + "+npDh9wsHUBXy+BZeWlYPHycTr2hI8bIJim/v1Z+yTJhCxseGMBYa8FOapM=";
+        SaveCipher cipher = new("velvet_frost");
+        byte[] json = """{"Key":"User","Experience":42}"""u8.ToArray();
+
+        Assert.Equal(json, cipher.Decode(Encoding.ASCII.GetBytes(Encoded)));
+        Assert.Equal(json, cipher.Decode(cipher.Encode(json)));
+        Assert.NotEqual(cipher.Encode(json), cipher.Encode(json));
+        Assert.Throws<InvalidDataException>(() => new SaveCipher("another").Decode(Encoding.ASCII.GetBytes(Encoded)));
+    }
+
+    [Fact]
+    public void A_crash_at_any_moment_keeps_a_price_and_what_it_bought_together()
+    {
+        using (SavedPlayer player = new(files))
+            player.Saves.Resources.SetResource(EResource.Gold, 1000);
+
+        int bought = 0;
+        for (int changes = 0; bought < 9; changes++)
+        {
+            FailingStorage disk = new(files, changes);
+            using (SavedPlayer player = new(disk))
+                for (int i = 0; i < 2; i++)
+                {
+                    player.Saves.Resources.DecreaseResource(EResource.Gold, 100);
+                    player.Saves.Inventory.AddEquipment("Kunai", ERarity.Common, 0);
+                    player.Saves.User.AddExp(1);
+                    player.Saves.Flush();
+                }
+
+            using SavedPlayer again = new(files);
+            bought = again.Saves.Inventory.Saves.Count - 1;
+            Assert.Equal((1000 - 100 * bought, bought), (again.Saves.Resources.GetResource(EResource.Gold), again.Saves.User.Experience));
+            Assert.Empty(again.Warnings);
+            Assert.Equal(Enumerable.Range(0, bought + 1), again.Saves.Inventory.Saves.Select(item => item.IdSave));
+        }
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("damaged")]
+    [InlineData("empty")]
+    [InlineData("missing")]
+    public void A_damaged_file_costs_the_last_change_at_most(string damage)
+    {
+        using (SavedPlayer player = new(files, isEncoded: true))
+        {
+            player.Saves.Resources.SetResource(EResource.Gold, 1);
+            player.Saves.Flush();
+            player.Saves.Resources.SetResource(EResource.Gold, 2);
+        }
+
+        Damage("Save/Resources", damage);
+        using (SavedPlayer player = new(files, isEncoded: true))
+        {
+            Assert.Equal((1, 0), (player.Saves.Resources.GetResource(EResource.Gold), player.Saves.Lost.Count));
+            Assert.Contains("its backup is used", Assert.Single(player.Warnings));
+        }
+
+        Damage("Save/Resources", damage);
+        Damage("Save/Resources.backup", damage);
+        using (SavedPlayer player = new(files, isEncoded: true))
+            Assert.Equal(damage == "missing" ? [] : ["Resources"], player.Saves.Lost);
+    }
+
+    [Fact]
+    public void A_new_day_begins_once_for_each_date()
+    {
+        DateTime night = new(2026, 3, 1, 23, 59, 59, DateTimeKind.Utc);
+        int days = 0;
+        using (SavedPlayer player = new(files, night))
+        {
+            Messenger.AddListener(EventKey.Action_LoginNewDay, () => days++);
+            player.Saves.FixData();
+            player.Host.Run(0.9);
+            Assert.Equal(0, days);
+
+            player.Host.Run(1);
+            player.Saves.FixData();
+            Assert.Equal(1, days);
+        }
+
+        using SavedPlayer nextYear = new(files, night.AddSeconds(2).AddYears(1));
+        Messenger.AddListener(EventKey.Action_LoginNewDay, () => days++);
+        nextYear.Saves.FixData();
+        Assert.Equal(2, days);
+    }
+
+    [Fact]
+    public void A_file_of_an_older_version_keeps_what_it_does_not_know()
+    {
+        files.Write("Save/User", """{"Key":"Another","Experience":5,"HeroSaves":{"NormalHero":{"IsUnlocked":true,"Level":3}},"Old":1}"""u8);
+        files.Write("Save/ButtonFeature", """{"Features":{"Quest":true}}"""u8);
+        files.Write("Save/Guild", "a section of a later version"u8);
+
+        using (SavedPlayer player = new(files))
+        {
+            UserSave user = player.Saves.User;
+            Assert.Equal(("User", 5, 3, 10, EHero.None), (user.Key, user.Experience, user.GetHero(EHero.NormalHero)!.Level, user.HeroSaves.Count, user.TryHeroCurrent));
+            Assert.StartsWith("Player", user.PlayerName);
+            Assert.Equal((true, false), (player.Saves.ButtonFeature.IsUnlock(EFeature.Quest), player.Saves.ButtonFeature.Features[EFeature.Guild]));
+            Assert.True(player.Saves.General.IsOnMusic);
+        }
+
+        Assert.Equal("a section of a later version", Encoding.UTF8.GetString(files.Read("Save/Guild")!));
+    }
+
+    [Fact]
+    public void A_full_disk_is_reported_and_tried_again()
+    {
+        FailingStorage disk = new(files, 0);
+        using SavedPlayer player = new(disk);
+        player.Saves.Resources.SetResource(EResource.Gold, 5);
+
+        Assert.False(player.Saves.Flush());
+        Assert.Contains("Resources cannot be written and will be tried again", player.Warnings.First());
+
+        disk.Changes = 100;
+        Assert.True(player.Saves.Flush());
+        Assert.NotNull(files.Read("Save/Resources"));
+    }
+
+    [Fact]
+    public void Loading_writes_nothing_and_neither_does_a_run_for_nobody()
+    {
+        using SavedPlayer player = new(files);
+        new DungeonSessionSave(BaseDatasave.NotSave).JoinDungeon(1);
+        player.Saves.Flush();
+
+        Assert.Empty(files.List("Save"));
+    }
+
+    [Fact]
+    public void The_cloud_fills_the_same_sections_anew()
+    {
+        using SavedPlayer player = new(files, isEncoded: true);
+        ResourcesSave wallet = player.Saves.Resources;
+        wallet.SetResource(EResource.Gold, 5);
+        wallet.SetResource(EResource.Gem, 5);
+        string text = player.Saves.GetFileRawData("Resources");
+        int reloads = 0;
+        Messenger.AddListener(EventKey.SaveReloaded, () => reloads++);
+
+        player.Saves.ClearData();
+        Assert.Equal((0, 20, ""), (wallet.GetResource(EResource.Gem), wallet.GetResource(EResource.Energy), player.Saves.GetFileRawData("Resources")));
+
+        wallet.SetResource(EResource.Steel, 9);
+        player.Saves.Restore(new Dictionary<string, string> { ["Resources"] = text, ["User"] = "broken", ["General"] = "" });
+        Assert.Equal((5, 5, 0, 2), (wallet.GetResource(EResource.Gold), wallet.GetResource(EResource.Gem), wallet.GetResource(EResource.Steel), reloads));
+        Assert.Contains("Load raw data Failed", Assert.Single(player.Warnings));
+    }
+
+    private void Damage(string name, string damage)
+    {
+        byte[] content = files.Read(name)!;
+        if (damage == "missing")
+            files.Delete(name);
+        else
+            files.Write(name, damage switch
+            {
+                "cut" => content[..(content.Length / 2)],
+                "empty" => [],
+                _ => [.. content[..100], (byte)'?', .. content[101..]],
+            });
+    }
+}
