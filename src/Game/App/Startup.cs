@@ -119,6 +119,7 @@ public static class Startup
         BattleEffects.Register(templates);
         HeroTemplates.Register(templates);
         RangeController.Register(templates);
+        GunBullets.Register(templates);
         Statuses.Register(templates);
     }
 

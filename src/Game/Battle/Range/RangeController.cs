@@ -108,7 +108,7 @@ public sealed class RangeController : GameController
         built.Teleport(place);
         built.SetActive(true);
         hero = built.Get<PlayerController>();
-        hero.SetUp(HeroFactory.GetHeroStat(kind, save.Level, save.Star));
+        HeroOutfitter.Prepare(hero, HeroGameplayDataModel.Own().SetHero(kind).SetHeroLevel(save.Level).SetHeroStar(save.Star));
         hero.SetFacing(1);
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)hero, true, -1);
     }

@@ -9,28 +9,115 @@ namespace Game.Battle;
 /// </summary>
 public abstract class WeaponBase
 {
+    /// <summary>Rounding may make a step a hair shorter than it should be.</summary>
+    private const double HAIR = 1e-6;
+
+    private List<IPassive> allPassivesForThisWeapon = [];
+    private double lastTrigger = double.NegativeInfinity;
+    private double interval;
+    private Character? character;
+
+    /// <summary>The item that it belongs to.</summary>
+    public string Id { get; init; } = "";
+
+    public int BaseDamage { get; init; }
+
+    /// <summary>Shots a second. 0 leaves it to the holder's own rate, less than 0 lets it fire whenever it is asked.</summary>
+    public float FireRate { get; init; }
+
+    /// <summary>How far it reaches if the holder has no range of his own.</summary>
+    public float Range { get; init; } = 10;
+
+    public float BulletVelocity { get; private set; } = 1;
+
+    /// <summary>A row that names the holder, such as "[{0}]BulletSpeed", replaces <see cref="BulletVelocity"/>.</summary>
+    public ValueConfigSearch BulletVelocityConfig { get; init; } = new();
+
+    public ValueConfigSearch DamageMultiplier { get; init; } = new("", "1");
+
+    /// <summary>How strongly its view is shaken by a shot, and for how long.</summary>
+    public float KnockBack { get; init; }
+
+    /// <inheritdoc cref="KnockBack"/>
+    public float KnockBackTime { get; init; } = 0.2f;
+
+    /// <summary>Addresses of the passives that come with it.</summary>
+    public IReadOnlyList<string> WeaponPassives { get; init; } = [];
+
+    /// <summary>Who uses this copy.</summary>
+    public Character Character => character ?? throw new InvalidOperationException($"{Id} is a definition: it has no holder.");
+
+    public int Mask { get; private set; }
+
+    public EquipableItem? EquipableItem { get; private set; }
+
+    /// <summary>The item's row in the table of guns, if it has one.</summary>
+    public WeaponEntity? WeaponEntity { get; private set; }
+
+    public Stat DamageStat { get; private set; } = new();
+
+    public IReadOnlyList<IPassive> AllPassivesForThisWeapon => allPassivesForThisWeapon;
+
     /// <summary>What is seen of it, apart from what the actor's own figure holds.</summary>
     public virtual Weapon? View => null;
 
     /// <summary>The skin under which its holder's figure wears it, "" for none.</summary>
     public virtual string Skin => "";
 
-    public abstract WeaponBase SetUp(Character holder);
+    /// <summary>The factor of every hit.</summary>
+    protected float HitFactor { get; set; } = 1;
 
-    /// <summary>Gives it the numbers and passives of an item.</summary>
-    public abstract void SetItemEquipment(EquipableItem? item);
+    public virtual WeaponBase SetUp(Character holder)
+    {
+        WeaponBase weapon = (WeaponBase)MemberwiseClone();
+        weapon.character = holder;
+        weapon.Mask = holder.AttackHandler?.TargetMask ?? 0;
+        weapon.HitFactor = DamageMultiplier.Clone().For(holder.Object);
+        weapon.BulletVelocity = BulletVelocityConfig.Clone().For(holder.Object) is not 0 and float speed ? speed : BulletVelocity;
+        weapon.DamageStat = new Stat(BaseDamage);
+        weapon.allPassivesForThisWeapon = [];
+        return weapon;
+    }
+
+    /// <summary>Gives it the numbers of an item, and starts its passives. One that cannot be made leaves the others alone.</summary>
+    public virtual void SetItemEquipment(EquipableItem? item)
+    {
+        if (item == null)
+            return;
+
+        EquipableItem = item;
+        WeaponEntity = DataManager.Base.Weapon.Get(item.Id);
+        foreach (string address in WeaponPassives)
+            if (EquipmentPassives.Start(address, item, Character, Character.WeaponHolder) is { } passive)
+                allPassivesForThisWeapon.Add(passive);
+    }
 
     /// <summary>None: it shoots from where its holder's weapons do.</summary>
     public virtual SceneObject? GetShootPoint() => null;
 
     /// <summary>What one hit deals, computed anew for each.</summary>
-    public abstract int GetDamage();
+    public virtual int GetDamage()
+    {
+        DamageStat.BaseValue = (int)((WeaponEntity?.OutputDmg ?? 1) * Character.GetStatValue(StatKey.Dmg));
+        return (int)(DamageStat.Value * HitFactor);
+    }
+
+    public float GetFireRate() => FireRate != 0 ? FireRate : Character.GetStatValue(StatKey.FireRate);
 
     /// <summary>How far its shots reach: nobody farther away is aimed at.</summary>
-    public abstract float GetRange();
+    public virtual float GetRange() => (int)Character.GetStatValue(StatKey.Range) is not 0 and int range ? range : Range;
+
+    public float GetBulletVelocity() =>
+        EquipableItem?.GetStat(StatKey.SpeedBullet) is { Value: not 0 and float speed } ? speed : BulletVelocity;
+
+    public void AddModifierDamage(StatModifier modifier) => DamageStat.AddModifier(modifier);
 
     /// <summary>Whether enough time has passed since the last shot.</summary>
-    public abstract bool CanTrigger();
+    public virtual bool CanTrigger()
+    {
+        interval = FireRate < 0 ? 0 : 1 / GetFireRate();
+        return Clock.Now - lastTrigger >= interval - HAIR;
+    }
 
     /// <param name="triggerPos">The shot begins here.</param>
     /// <param name="target">What to aim at.</param>
@@ -47,5 +134,15 @@ public abstract class WeaponBase
 
     public virtual void Destroy()
     {
+    }
+
+    /// <summary>
+    /// A shot leaves now. Shots leave with fixed steps, so what the step was late counts for the next one: twelve a second
+    /// are twelve.
+    /// </summary>
+    protected void CountTrigger()
+    {
+        double late = Clock.Now - lastTrigger - interval;
+        lastTrigger = Clock.Now - (late < TimeKeeper.Step ? Math.Max(late, 0) : 0);
     }
 }

@@ -3,13 +3,16 @@ namespace Game.Data;
 /// <summary>What one hero wears: one item in each slot, all applied to one group of stats.</summary>
 public interface IEquipmentHandler
 {
+    /// <summary>The worn items, in the order in which they were put on.</summary>
+    IReadOnlyList<EquipableItem> Equipments { get; }
+
     /// <summary>The same items, borrowed, on other stats.</summary>
     IEquipmentHandler Clone(IStatGroup stat);
 
     /// <summary>Puts on an item that the player owns: saved and announced.</summary>
     void Equip(EquipableItem? item);
 
-    /// <summary>Puts on a borrowed item.</summary>
+    /// <summary>Puts on a borrowed item. What the player wears in that slot stays his in the save.</summary>
     void EquipClone(EquipableItem? item);
 
     EquipableItem? GetEquipment(EEquipment equipmentType);

@@ -1,0 +1,40 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The special effect of a worn item: an object near who wears it. It hears the battle's events from the moment it is
+/// there, and goes when it is removed.
+/// </summary>
+public abstract class BaseEquipmentPassive : Component, IPassive
+{
+    private ActorBase? caster;
+
+    public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} serves nobody yet.");
+
+    public EquipableItem? Item { get; private set; }
+
+    public EEquipment EquipmentType => Item?.EquipmentType ?? default;
+
+    public ERarity Rarity => Item?.EquipmentRarity ?? ERarity.Common;
+
+    /// <summary>The item has reached the first of the two rarities that make passives stronger.</summary>
+    protected bool IsEpic => Rarity >= ERarity.Epic;
+
+    /// <summary>The item has reached the second of them; what lies above counts as the same.</summary>
+    protected bool IsLegendary => Rarity >= ERarity.Legendary;
+
+    public virtual void SetEquipment(EquipableItem item) => Item = item;
+
+    public virtual void Initialize(ActorBase actor) => caster = actor;
+
+    public virtual void Play()
+    {
+    }
+
+    public virtual void OnUpdate()
+    {
+    }
+
+    public virtual void Remove() => Object.Destroy();
+}

@@ -1,0 +1,39 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Starts the passives of what an actor wears.</summary>
+public static class EquipmentPassives
+{
+    /// <param name="only">The slots that count; none named means all.</param>
+    public static void EquipPassive(this IEquipmentHandler worn, ActorBase player, params EEquipment[] only)
+    {
+        foreach (EEquipment slot in Enum.GetValues<EEquipment>())
+            if ((only.Length == 0 || only.Contains(slot)) && worn.GetEquipment(slot) is { EquipmentEntity.Passive: not "" and var passive } item)
+                Start($"Equipment/{passive}", item, player, player.GetMidTransform());
+    }
+
+    /// <summary>Nothing, and a line in the log, if there is no such passive: the others go on.</summary>
+    internal static BaseEquipmentPassive? Start(string address, EquipableItem item, ActorBase actor, SceneObject place)
+    {
+        Templates templates = Host.Current.Templates;
+        if (!templates.Has(address))
+        {
+            Logger.WarnOnce($"[Equipment] {item.Id} has no passive \"{address}\"");
+            return null;
+        }
+
+        try
+        {
+            BaseEquipmentPassive passive = place.Add(templates.Create(address)).Get<BaseEquipmentPassive>();
+            passive.SetEquipment(item);
+            actor.PassiveEngine.ApplyPassive(passive);
+            return passive;
+        }
+        catch (Exception error)
+        {
+            Logger.Error($"passive {address} of {item.Id}", error);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>Throws its bullet back from walls while it may still bounce.</summary>
+public sealed class BounceHandler : Component, ITriggerListener
+{
+    private const float PROBE = 2;
+
+    private int lastBounce = -1;
+
+    /// <summary>Layers from which it bounces.</summary>
+    public int Mask { get; init; } = Layers.Ground;
+
+    private BulletBase Bullet => field ??= Get<BulletBase>();
+
+    public void OnTriggerBegin(Collider other)
+    {
+        // The pieces of one wall throw it back once.
+        int step = Host.Current.Time.Steps;
+        if (Bullet.CurrentBounce >= Bullet.MaxBounce || (1 << other.Object.Layer & Mask) == 0 || lastBounce == step)
+            return;
+
+        lastBounce = step;
+        Vector2 way = Bullet.MoveHandler.GetDirection();
+        if (way == Vector2.Zero)
+            return;
+
+        // Past a corner the probe finds nothing: then the nearest side of the wall counts.
+        Vector2 aside = Position - other.NearestTo(Position);
+        Vector2 normal = Physics.Ray(Position, Vector2.Normalize(way) * PROBE, Mask)?.Normal
+            ?? (aside == Vector2.Zero ? -Vector2.Normalize(way) : Vector2.Normalize(aside));
+        if (Vector2.Dot(way, normal) < 0)
+            Bullet.MoveHandler.SetDirection(Vector2.Reflect(way, normal));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>Turns its bullet from the one it hit to the next, never twice to the same.</summary>
+public sealed class RicochetHandler : Component, ITriggerListener
+{
+    private readonly List<ITarget> lastTargets = [];
+
+    private BulletBase Bullet => field ??= Get<BulletBase>();
+
+    private Sensor? Sensor => field ??= Find<Sensor>();
+
+    public void OnTriggerBegin(Collider other)
+    {
+        if (Bullet.CurrentRicochet < Bullet.MaxRicochet)
+            Ricochet(other.Object.FindAbove<ITarget>());
+    }
+
+    protected override void OnEnabled() => lastTargets.Clear();
+
+    private void Ricochet(ITarget? target)
+    {
+        if (target != null && target == Bullet.Caster)
+            return;
+
+        Bullet.CanRicochet = false;
+        if (target == null)
+            return;
+
+        lastTargets.Add(target);
+        if (Sensor?.Search(Bullet.Caster, Position, lastTargets) is not { } next)
+            return;
+
+        Vector2 way = next.GetMidPos() - Position;
+        Bullet.CanRicochet = true;
+        Bullet.MoveHandler.SetDirection(way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way));
+    }
+}

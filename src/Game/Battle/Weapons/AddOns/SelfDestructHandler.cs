@@ -1,0 +1,42 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Lets its bullet burst after a while, with a warning shortly before.</summary>
+public sealed class SelfDestructHandler : Component
+{
+    private float timer;
+    private bool hasWarned;
+    private bool hasBurst;
+
+    public ValueConfigSearch Seconds { get; init; } = new();
+
+    /// <summary>How many seconds before the burst it warns.</summary>
+    public ValueConfigSearch TimeUntilExplode { get; init; } = new();
+
+    public IPlayable? Effect { get; init; }
+
+    private BulletBase Bullet => field ??= Get<BulletBase>();
+
+    protected override void OnEnabled() => (timer, hasWarned, hasBurst) = (0, false, false);
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (hasBurst)
+            return;
+
+        timer += GameTime.Delta;
+        if (!hasWarned && timer >= Seconds.FloatValue - TimeUntilExplode.FloatValue)
+        {
+            hasWarned = true;
+            Effect?.Play();
+        }
+
+        if (timer < Seconds.FloatValue)
+            return;
+
+        hasBurst = true;
+        foreach (IImpact impact in Bullet.ImpactHandlers)
+            impact.ForceImpact();
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>A weapon that fires bullets. Each shot starts all its patterns, and is over when the last of them is.</summary>
+public class GunBase : WeaponBase
+{
+    private List<ShootPatternBase> shootPatternInstances = [];
+
+    // Shots are used again: one leaves with each pull of the trigger.
+    private Stack<Shot> spareShots = [];
+
+    /// <summary>One of them is heard with each shot. Sound, bullet and flash are named like the gun unless it says otherwise.</summary>
+    public IReadOnlyList<string> FireSFXs
+    {
+        get => field ?? [$"Gun/{Id}"];
+        init;
+    }
+
+    public float SoundVolumn { get; init; } = 0.45f;
+
+    /// <summary>The template of its bullets.</summary>
+    public string BulletRef
+    {
+        get => field ?? $"Bullet/{Id}";
+        init;
+    }
+
+    /// <summary>The template of its view; none for a gun that the holder's own figure shows.</summary>
+    public string WeaponRef { get; init; } = "";
+
+    /// <summary>The flash at the muzzle of a gun without a view.</summary>
+    public string MuzzleEffect
+    {
+        get => field ?? $"VFX_Muzzle_{Id}";
+        init;
+    }
+
+    public IReadOnlyList<ShootPatternBase> ShootPatterns { get; init; } = [];
+
+    /// <summary>Further guns that are set up with this one.</summary>
+    public IReadOnlyList<WeaponBase> AttachedWeapons { get; private set; } = [];
+
+    public override Weapon? View => WeaponObj;
+
+    public override string Skin => WeaponRef == "" ? Id : "";
+
+    protected Weapon? WeaponObj { get; private set; }
+
+    public override WeaponBase SetUp(Character holder)
+    {
+        GunBase gun = (GunBase)base.SetUp(holder);
+        if (WeaponRef != "")
+        {
+            gun.WeaponObj = Scenes.Current.Add(Host.Current.Templates.Create(WeaponRef)).Get<Weapon>();
+            gun.WeaponObj.SetUp(holder, this);
+        }
+
+        gun.AttachedWeapons = [.. AttachedWeapons.Select(weapon => weapon.SetUp(holder))];
+        gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];
+        gun.spareShots = [];
+        return gun;
+    }
+
+    public override SceneObject? GetShootPoint() => WeaponObj?.GetShootPoint();
+
+    /// <summary>The patterns of this copy. Cards change them; the next shot follows.</summary>
+    public IReadOnlyList<ShootPatternBase> GetShootPattern() => shootPatternInstances;
+
+    public void AddShootPattern(ShootPatternBase pattern) => shootPatternInstances.Add(pattern.SetUp(Character));
+
+    public void SetDamageMultiply(float mul) => HitFactor = mul;
+
+    public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action onEnded)
+    {
+        if (!CanTrigger())
+            return false;
+
+        CountTrigger();
+        if (WeaponObj != null)
+            WeaponObj.Trigger();
+        else if (MuzzleEffect != "")
+            GameObjectSpawner.Get<EffectAbstract>(MuzzleEffect).Active(triggerPos);
+
+        if (!spareShots.TryPop(out Shot? shot))
+            shot = new Shot(this);
+        shot.Begin(triggerPos, target, facing, trackingTarget);
+        Character.Run(TriggerPattern(shot, onEnded));
+        return true;
+    }
+
+    public void PlayTriggerSFX()
+    {
+        if (FireSFXs.Count > 0)
+            Character.SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(FireSFXs)), SoundVolumn);
+    }
+
+    public void PlayTriggerImpact() => WeaponObj?.PlayTriggerImpact(KnockBackTime, KnockBack);
+
+    /// <summary>Shots that are under way end at once, and report it.</summary>
+    public override void Destroy()
+    {
+        base.Destroy();
+        foreach (ShootPatternBase pattern in shootPatternInstances)
+            pattern.Destroy();
+        shootPatternInstances.Clear();
+        WeaponObj?.Object.Destroy();
+    }
+
+    /// <summary>One volley of every pattern, side by side.</summary>
+    private async Task TriggerPattern(Shot shot, Action onEnded)
+    {
+        List<Task>? lasting = null;
+        try
+        {
+            for (int i = 0, count = shootPatternInstances.Count; i < count; i++)
+            {
+                Task pattern = shootPatternInstances[i].Trigger(shot);
+                if (!pattern.IsCompletedSuccessfully)
+                    (lasting ??= []).Add(pattern);
+            }
+
+            if (lasting != null)
+                await Task.WhenAll(lasting);
+        }
+        finally
+        {
+            spareShots.Push(shot);
+            onEnded();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>One pull of the trigger: what the patterns of a gun need to know of it.</summary>
+public sealed class Shot(WeaponBase weapon)
+{
+    /// <summary>However many bullets a shot has, it is heard and felt at most so often.</summary>
+    private const double EFFECT_PAUSE = 0.2;
+
+    private double lastEffect;
+
+    public WeaponBase Weapon => weapon;
+
+    public Character Holder => weapon.Character;
+
+    /// <summary>
+    /// Where it begins: at the muzzle, or nearer to the holder's body when somebody stands closer than the gun is long.
+    /// </summary>
+    public Vector2 Muzzle { get; private set; }
+
+    /// <summary>What it is aimed at.</summary>
+    public SceneObject? Target { get; private set; }
+
+    /// <summary>Where the holder looks.</summary>
+    public Vector2 Facing { get; private set; }
+
+    /// <summary>Whom its homing bullets follow.</summary>
+    public ITarget? TrackingTarget { get; private set; }
+
+    public float BulletVelocity { get; private set; }
+
+    /// <summary>The template of its bullets.</summary>
+    public string BulletRef { get; private set; } = "";
+
+    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string? bulletRef = null)
+    {
+        Muzzle = triggerPos.Position;
+        Vector2 body = Holder.GetMidPos();
+        if (Physics.Ray(body, Muzzle - body, weapon.Mask) is { } close)
+            Muzzle = close.Point;
+
+        Target = target;
+        Facing = facing;
+        TrackingTarget = trackingTarget;
+        BulletVelocity = weapon.GetBulletVelocity();
+        BulletRef = bulletRef ?? (weapon as GunBase)?.BulletRef ?? "";
+        lastEffect = double.NegativeInfinity;
+    }
+
+    /// <summary>A bullet has left.</summary>
+    public void TellBullet()
+    {
+        if (weapon is not GunBase gun || Clock.Now - lastEffect <= EFFECT_PAUSE)
+            return;
+
+        lastEffect = Clock.Now;
+        gun.PlayTriggerSFX();
+        gun.PlayTriggerImpact();
+    }
+}

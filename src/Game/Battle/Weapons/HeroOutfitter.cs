@@ -1,0 +1,23 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Makes a hero ready for a battle: his stats, all that he wears, the gun in his hands and what his things can do.</summary>
+public static class HeroOutfitter
+{
+    /// <returns>What he wears. The items are copies: nothing that happens to them in the battle reaches the player's own.</returns>
+    public static IEquipmentHandler Prepare(Character hero, HeroGameplayDataModel model)
+    {
+        IStatGroup stats = HeroFactory.GetHeroStat(model.Hero, model.HeroLevel, model.HeroStar);
+        EquipmentHandler worn = new(stats);
+        foreach (EquipmentModel item in model.Equipments)
+            worn.Equip(EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity));
+
+        EquipableItem? gun = worn.GetEquipment(EEquipment.MainWeapon);
+        hero.WeaponHandler?.ClearPool();
+        hero.WeaponHandler?.LoadWeapon(Guns.Get(gun?.Id ?? ""), gun);
+        hero.SetUp(stats);
+        worn.EquipPassive(hero);
+        return worn;
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Hits land once all contacts of their step are known, so that what bounces or turns away has done so. Each belongs to one
+/// flight: a bullet that flies again by then has nothing to do with it.
+/// </summary>
+internal sealed class DeferredImpacts
+{
+    private readonly List<(ImpactHandler Handler, Collider Other, Stat Flight)> waiting = [];
+
+    public DeferredImpacts(Host host) => host.Add(FramePhase.Move, "Impacts", _ => Land());
+
+    public void Add(ImpactHandler handler, Collider other) => waiting.Add((handler, other, handler.Base.DmgStat));
+
+    private void Land()
+    {
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            (ImpactHandler handler, Collider other, Stat flight) = waiting[i];
+            if (handler.Base.DmgStat != flight)
+                continue;
+
+            try
+            {
+                handler.Impact(other.Object.FindAbove<ITarget>());
+            }
+            catch (Exception error)
+            {
+                Logger.Error($"impact of {handler.Object.Name}", error);
+            }
+        }
+
+        waiting.Clear();
+    }
+}

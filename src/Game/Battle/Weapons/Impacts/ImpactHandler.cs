@@ -1,0 +1,51 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>Turns the contacts of its bullet into hits.</summary>
+public abstract class ImpactHandler : Component, IImpact
+{
+    private readonly List<ImpactStatusHandler> statuses = [];
+    private BulletBase? bulletBase;
+    private double startTime;
+
+    /// <summary>Seconds in which it does not notice what it touches.</summary>
+    public float ExplodeDelay { get; init; }
+
+    public string ImpactEffect { get; init; } = "VFX_Enemy2_Impact";
+
+    public BulletBase Base
+    {
+        get => bulletBase ??= Get<BulletBase>();
+        set => bulletBase = value;
+    }
+
+    /// <summary>It has just begun to fly.</summary>
+    protected bool IsBlind => Clock.Now - startTime < ExplodeDelay;
+
+    public virtual void SetUp(BulletBase bulletBase) => Base = bulletBase;
+
+    public abstract void Impact(ITarget? target);
+
+    public virtual void ForceImpact() => Impact(null);
+
+    public virtual void OnTriggerBegin(Collider other)
+    {
+        if (!IsBlind)
+            Host.Current.GetOrAdd<DeferredImpacts>().Add(this, other);
+    }
+
+    protected override void OnCreated() => Object.FindAll(statuses);
+
+    protected override void OnEnabled() => startTime = Clock.Now;
+
+    /// <summary>Lets the bullet freeze, shock or throw back whom it hit.</summary>
+    protected void ApplyStatus(ITarget? target)
+    {
+        if (target is not ActorBase actor || Base.Caster is not { } caster)
+            return;
+
+        for (int i = 0; i < statuses.Count; i++)
+            statuses[i].Apply(caster, actor, this);
+    }
+}

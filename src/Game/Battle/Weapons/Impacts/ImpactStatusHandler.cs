@@ -1,0 +1,91 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Puts a status on whom its bullet hits.</summary>
+public abstract class ImpactStatusHandler : Component
+{
+    public abstract void Apply(ActorBase caster, ActorBase target, ImpactHandler handler);
+}
+
+/// <summary>Lightning that jumps to those around, each time weaker.</summary>
+public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
+{
+    private const float SECONDS = 0.05f;
+
+    /// <summary>How far it jumps.</summary>
+    public ValueConfigSearch Range { get; init; } = new("", 3);
+
+    /// <summary>The share of the caster's damage for each of them: "1;0.7;0.4".</summary>
+    public ValueConfigSearch Damage { get; init; } = new("", "1;0.7;0.4");
+
+    private Sensor Sensor => field ??= Get<Sensor>();
+
+    public override void Apply(ActorBase caster, ActorBase target, ImpactHandler handler)
+    {
+        Sensor.DetectRange = Range.FloatValue;
+        IReadOnlyList<float> shares = Damage.FloatsArray;
+        int next = 0;
+        foreach (ITarget found in Sensor.SearchAll(caster, Position))
+        {
+            if (next == shares.Count)
+                return;
+            if (found is not ActorBase actor || actor.StatusEngine.AddStatus(caster, EStatus.Shock, this) is not { } shock)
+                continue;
+
+            shock.SetDuration(SECONDS);
+            shock.SetCooldown(SECONDS);
+            shock.SetDmgMul(shares[next++]);
+        }
+    }
+}
+
+/// <summary>Slows whom it hits.</summary>
+public abstract class SlowImpactStatusHandler(EStatus status) : ImpactStatusHandler
+{
+    private AttributeStatModifier[]? modifiers;
+
+    public ValueConfigSearch StatusDuration { get; init; } = new();
+
+    /// <summary>The change of its speed: -0.3 takes away a third.</summary>
+    public ValueConfigSearch SlowRate { get; init; } = new();
+
+    public override void Apply(ActorBase caster, ActorBase target, ImpactHandler handler)
+    {
+        if (target.StatusEngine.AddStatus(caster, status, this) is not StatStatus slow)
+            return;
+
+        slow.SetDuration(StatusDuration.FloatValue);
+        slow.AddFreezeStat(modifiers ??= [new AttributeStatModifier(StatKey.SpeedMove, new StatModifier(EStatMod.PercentAdd, SlowRate.FloatValue))]);
+    }
+}
+
+public sealed class FreezeImpactStatusHandler() : SlowImpactStatusHandler(EStatus.Freeze);
+
+public sealed class SeduceImpactStatusHandler() : SlowImpactStatusHandler(EStatus.Seduce);
+
+/// <summary>Throws enemies back; bosses stand.</summary>
+public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
+{
+    private const float SECONDS = 0.7f;
+
+    public ValueConfigSearch Power { get; init; } = new();
+
+    /// <summary>Added to the way from the caster to the target.</summary>
+    public Vector2 Direction { get; init; }
+
+    public Vector2 DirectionMultiplier { get; init; } = Vector2.One;
+
+    public override void Apply(ActorBase caster, ActorBase target, ImpactHandler handler)
+    {
+        if (target.GetCharacterType() != ECharacterType.Enemy
+            || target.StatusEngine.AddStatus(caster, EStatus.KnockBack, this) is not KnockBackStatus push)
+            return;
+
+        Vector2 way = target.GetMidPos() - caster.GetMidPos();
+        way = way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way);
+        push.AddForce((way + Direction) * Power.FloatValue * DirectionMultiplier);
+        push.SetDuration(SECONDS);
+    }
+}

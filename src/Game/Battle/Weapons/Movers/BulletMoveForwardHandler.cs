@@ -1,0 +1,87 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Flies straight, or bends towards a target. It looks where the target is only now and then, so quick ones escape.
+/// </summary>
+public class BulletMoveForwardHandler : BulletMoveHandler
+{
+    private bool isTracking;
+    private float trackingTime;
+    private double nextLook;
+    private Vector2 seenAt;
+
+    /// <summary>Seconds between two looks at the target.</summary>
+    public float TrackingDelay { get; init; } = 0.75f;
+
+    /// <summary>Seconds after which it flies on straight.</summary>
+    public float TrackingDuration { get; init; } = 2.5f;
+
+    /// <summary>The factor of its speed right now.</summary>
+    protected virtual float Acceleration => 1;
+
+    protected virtual bool CanTurn => true;
+
+    public override void TrackTarget(float levelTracking, SceneObject? target)
+    {
+        base.TrackTarget(levelTracking, target);
+        isTracking = levelTracking > 0;
+        trackingTime = 0;
+        nextLook = 0;
+    }
+
+    public override void OnUpdate()
+    {
+        if (isTracking && CanTurn && Target is { IsAlive: true } target)
+            TurnTo(target);
+
+        Position += Unit(Way) * (Speed?.Value ?? 0) * Acceleration * StepTime;
+        Object.Forward = Way;
+    }
+
+    private void TurnTo(SceneObject target)
+    {
+        if (Clock.Now >= nextLook)
+            (nextLook, seenAt) = (Clock.Now + TrackingDelay, target.Position);
+
+        Way = Turn(Way, Unit(seenAt - Position), TrackingRate * MathF.PI);
+        trackingTime += GameTime.Delta;
+        isTracking = trackingTime <= TrackingDuration;
+    }
+
+    /// <summary>Turns by so many radians at most.</summary>
+    private static Vector2 Turn(Vector2 way, Vector2 wanted, float most)
+    {
+        if (wanted == Vector2.Zero)
+            return way;
+
+        float between = MathF.Atan2(way.X * wanted.Y - way.Y * wanted.X, Vector2.Dot(way, wanted));
+        (float sin, float cos) = MathF.SinCos(Math.Clamp(between, -most, most));
+        return new Vector2(way.X * cos - way.Y * sin, way.X * sin + way.Y * cos);
+    }
+}
+
+/// <summary>Its speed follows a curve, and it aims only after a while.</summary>
+public sealed class BulletAccelerateMoveForwardHandler : BulletMoveForwardHandler
+{
+    private const double AIMS_AFTER = 0.6;
+
+    private double start;
+
+    /// <summary>The factor of its speed over the seconds of its flight.</summary>
+    public Curve AccelerationRate { get; init; } = Curve.Straight((0, 1));
+
+    protected override float Acceleration => AccelerationRate.At((float)Elapsed);
+
+    protected override bool CanTurn => Elapsed >= AIMS_AFTER;
+
+    private double Elapsed => (UnscaleTime ? Clock.Now : GameTime.Now) - start;
+
+    public override void Move(Stat speed, Vector2 direction)
+    {
+        base.Move(speed, direction);
+        start = UnscaleTime ? Clock.Now : GameTime.Now;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Throws its body once; gravity does the rest.</summary>
+public sealed class BulletMovePhysicsHandler : BulletMoveHandler
+{
+    private Body Body => field ??= Get<Body>();
+
+    public override void Move(Stat speed, Vector2 direction)
+    {
+        base.Move(speed, direction);
+        (Body.Velocity, Body.Spin) = (Vector2.Zero, 0);
+        Body.AddImpulse(direction);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>A place of a pattern from which bullets leave.</summary>
+public sealed class ProjectileEmitter
+{
+    public Vector2 Position { get; set; }
+
+    public Vector2 Direction { get; set; }
+
+    public float Power { get; set; } = 1;
+
+    /// <param name="offset">How far to the left of its way the bullet begins.</param>
+    /// <param name="delay">Seconds for which the bullet waits in its place.</param>
+    public void Shoot(ShootPatternBase pattern, WeaponBase weapon, BulletBase bullet, SceneObject? target, float velocity, float size, float offset, float delay)
+    {
+        if (pattern.GetStat(EPatternStat.Gravity) is not 0 and float gravity)
+            bullet.Find<Body>()?.GravityFactor = gravity;
+
+        bullet.Velocity = velocity;
+        bullet.Size = size;
+        Vector2 side = new(-Direction.Y, Direction.X);
+        bullet.SetUp(weapon, Position + side * offset, Direction * Power, 0, target, delay);
+    }
+}

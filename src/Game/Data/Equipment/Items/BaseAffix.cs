@@ -1,0 +1,45 @@
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>Something that an item gives to who wears it.</summary>
+public abstract class BaseAffix
+{
+    /// <summary>Names the text below "Affix/" that describes it.</summary>
+    public virtual string DescriptionKey { get; set; } = "Value";
+
+    public virtual string GetDescription() => LocalizeText.GetLocalize($"Affix/{DescriptionKey}");
+
+    public virtual void OnEquip(IStatGroup stats)
+    {
+    }
+
+    public virtual void OnUnEquip()
+    {
+    }
+
+    /// <summary>The item begins to give it, also while it is worn.</summary>
+    public virtual void OnAddToItem(EquipableItem item)
+    {
+    }
+
+    public virtual void OnRemoveFromItem(EquipableItem item)
+    {
+    }
+}
+
+/// <summary>An empty line; all items share the one.</summary>
+public sealed class NullAffix : BaseAffix
+{
+    public static readonly NullAffix Null = new();
+
+    private NullAffix()
+    {
+    }
+}
+
+/// <summary>Describes what the item's passive does; wearing the item starts that.</summary>
+public sealed class PassiveAffix : BaseAffix
+{
+    public PassiveAffix(string description) => DescriptionKey = description;
+}

@@ -1,0 +1,153 @@
+namespace Game.Data;
+
+/// <summary>
+/// An item that can be worn. It gives its main stat and, for each rarity that it has reached, that rarity's line, also
+/// when it rises while somebody wears it.
+/// </summary>
+public sealed class EquipableItem
+{
+    private readonly List<BaseAffix> baseAffixes = [];
+    private readonly OrderedDictionary<ERarity, BaseAffix> lineAffixes = [];
+
+    public EquipableItem(EquipmentEntity entity, EquipmentSave save)
+    {
+        EquipmentEntity = entity;
+        EquipmentSave = save;
+        BaseEquipmentValue = new Stat(entity.StatBase, 0);
+        BaseStatGrown = new Stat(entity.StatGrown, 0);
+    }
+
+    public event Action? EnhanceEvent;
+    public event Action? UpRarityEvent;
+    public event Action? EquipEvent;
+    public event Action? UnEquipEvent;
+
+    public EquipmentEntity EquipmentEntity { get; }
+
+    public EquipmentSave EquipmentSave { get; private set; }
+
+    public string Id => EquipmentEntity.Id;
+
+    public EEquipment EquipmentType => EquipmentEntity.Type;
+
+    /// <summary>The player wears it. Borrowed items are worn without it.</summary>
+    public bool IsEquipped { get; set; }
+
+    public int IdSave => EquipmentSave.IdSave;
+
+    public ERarity EquipmentRarity => EquipmentSave.Rarity;
+
+    public int ItemLevel => EquipmentSave.Level;
+
+    /// <summary>What the main stat is at level 0.</summary>
+    public Stat BaseEquipmentValue { get; }
+
+    /// <summary>What each level adds.</summary>
+    public Stat BaseStatGrown { get; }
+
+    public StatAffix? BaseStatAffix { get; private set; }
+
+    public float BaseStatValue => BaseStatAffix?.Value ?? 0;
+
+    /// <summary>What a gun gives besides its main stat.</summary>
+    public IReadOnlyList<BaseAffix> BaseAffixes => baseAffixes;
+
+    public IReadOnlyDictionary<ERarity, BaseAffix> LineAffixes => lineAffixes;
+
+    /// <summary>Also brings a new value of the same stat to who wears the item.</summary>
+    public void SetBaseStat(StatAffix stat)
+    {
+        BaseStatAffix?.OnRemoveFromItem(this);
+        BaseStatAffix = stat;
+        stat.OnAddToItem(this);
+    }
+
+    public void AddBaseAffix(BaseAffix affix)
+    {
+        baseAffixes.Add(affix);
+        affix.OnAddToItem(this);
+    }
+
+    /// <summary>The first line of a rarity stays.</summary>
+    public void AddBaseAffix(ERarity line, BaseAffix affix) => lineAffixes.TryAdd(line, affix);
+
+    public void ApplySaveData(EquipmentSave save)
+    {
+        EquipmentSave = save;
+        AddAffixIfPossible();
+    }
+
+    public void OnEquip(IStatGroup stats)
+    {
+        BaseStatAffix?.OnEquip(stats);
+        foreach (BaseAffix affix in baseAffixes)
+            affix.OnEquip(stats);
+
+        // All lines know the wearer, so that those that open later reach him too.
+        foreach (BaseAffix line in lineAffixes.Values)
+        {
+            line.OnEquip(stats);
+            line.OnRemoveFromItem(this);
+        }
+
+        AddAffixIfPossible();
+        EquipEvent?.Invoke();
+    }
+
+    public void OnUnequip()
+    {
+        BaseStatAffix?.OnUnEquip();
+        foreach (BaseAffix affix in baseAffixes)
+            affix.OnUnEquip();
+        foreach (BaseAffix line in lineAffixes.Values)
+            line.OnUnEquip();
+        UnEquipEvent?.Invoke();
+    }
+
+    /// <summary>One level more. What it is worth now, the factory says.</summary>
+    public void Enhance()
+    {
+        EquipmentSave.Level++;
+        EnhanceEvent?.Invoke();
+    }
+
+    public void UpRarity()
+    {
+        if (EquipmentSave.Rarity < ERarity.Ultimate)
+        {
+            EquipmentSave.Rarity++;
+            UpRarityEvent?.Invoke();
+        }
+
+        AddAffixIfPossible();
+    }
+
+    /// <summary>The text of the line that the present rarity has opened, if it has opened one.</summary>
+    public bool TryGetLineAffix(ERarity rarity, out string hiddenLine)
+    {
+        bool isOpened = rarity == EquipmentRarity && lineAffixes.TryGetValue(rarity, out BaseAffix? line) && line != NullAffix.Null;
+        hiddenLine = isOpened ? lineAffixes[rarity].GetDescription() : "";
+        return isOpened;
+    }
+
+    /// <summary>What a gun gives of that stat, or nothing.</summary>
+    public StatAffix? GetStat(StatKey key)
+    {
+        foreach (BaseAffix affix in baseAffixes)
+            if (affix is StatAffix stat && stat.StatName == key)
+                return stat;
+        return null;
+    }
+
+    public override string ToString() => $"-Id: {Id}-Type: {EquipmentType}-Level: {ItemLevel}-";
+
+    private void AddAffixIfPossible()
+    {
+        foreach ((ERarity rarity, BaseAffix line) in lineAffixes)
+        {
+            line.OnRemoveFromItem(this);
+            if (rarity <= EquipmentSave.Rarity)
+                line.OnAddToItem(this);
+        }
+    }
+}

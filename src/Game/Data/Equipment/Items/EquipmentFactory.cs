@@ -1,0 +1,144 @@
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>Makes items out of rows and records, and knows what level and rarity make of them.</summary>
+public sealed class EquipmentFactory(
+    EquipmentTable equipments, WeaponTable weapons, EquipmentRarityTable rarities, BlackSmithUpgradeTable costs, ResourcesSave wallet)
+{
+    public static EquipmentFactory Instance => Host.Current.GetOrAdd<EquipmentFactory>();
+
+    /// <summary>The item of a record. When it changes, a record that the player owns is saved.</summary>
+    public EquipableItem Create(EquipmentSave save)
+    {
+        EquipmentEntity row = equipments.GetEntity(save.Id);
+        EquipableItem item = new(row, save) { IsEquipped = save.IsEquiped };
+        item.SetBaseStat(new StatAffix(row.StatKey, new StatModifier(row.StatMod, row.StatBase)));
+
+        if (row.Type == EEquipment.MainWeapon && weapons.Get(row.Id) is { } weapon)
+        {
+            item.AddBaseAffix(new StatAffix(StatKey.FireRate, new StatModifier(EStatMod.Flat, weapon.FireRate)));
+            item.AddBaseAffix(new StatAffix(StatKey.SpeedBullet, new StatModifier(EStatMod.Flat, weapon.BulletVelocity)));
+        }
+
+        foreach (ERarity rarity in Enum.GetValues<ERarity>())
+            item.AddBaseAffix(rarity, LineOf(row, rarity));
+
+        item.EnhanceEvent += () => item.EquipmentSave.Save();
+        item.UpRarityEvent += () => item.EquipmentSave.Save();
+        ApplyLevelItem(item, save.Level);
+        return item;
+    }
+
+    /// <summary>An item that nobody owns: for battles, trials and previews. It writes no save.</summary>
+    public EquipableItem CreateEquipment(string id, int level, ERarity rarity) =>
+        Create(new EquipmentSave { Id = id, Level = level, Rarity = rarity, IsSavable = false });
+
+    /// <inheritdoc cref="CreateEquipment(string, int, ERarity)"/>
+    public EquipableItem CreateEquipment(EquipmentData data) => CreateEquipment(data.IdString, data.Level, data.Rarity);
+
+    /// <summary>The same item to lend.</summary>
+    public EquipableItem CloneShallow(EquipableItem item) => CreateEquipment(item.Id, item.ItemLevel, item.EquipmentRarity);
+
+    /// <summary>Gives the main stat the value of that level; the record keeps its own.</summary>
+    public void ApplyLevelItem(EquipableItem item, int level)
+    {
+        RarityEquipmentEntity rarity = rarities.GetLevel(item.EquipmentRarity);
+        StatAffix main = item.BaseStatAffix!;
+        bool isDamage = main.StatName == StatKey.Dmg;
+        Replace(item.BaseEquipmentValue, isDamage ? rarity.DmgBase : rarity.HpBase);
+        Replace(item.BaseStatGrown, isDamage ? rarity.DmgGrown : rarity.HpGrown);
+
+        main.ChangeModifier(item.BaseEquipmentValue.Value + item.BaseStatGrown.Value * level);
+        item.SetBaseStat(main);
+        item.ApplySaveData(item.EquipmentSave);
+    }
+
+    public void ApplyRarityItem(EquipableItem item, ERarity rarity)
+    {
+        if (item.EquipmentSave.Rarity != rarity)
+            item.EquipmentSave.SetRarity(rarity);
+        ApplyLevelItem(item, item.ItemLevel);
+    }
+
+    /// <summary>Its stats at level 0.</summary>
+    public void ReverseEquipment(EquipableItem item) => ApplyLevelItem(item, 0);
+
+    /// <summary>Whether its rarity lets it rise further.</summary>
+    public bool CanEnhance(EquipableItem item) => CanEnhance(item.EquipmentType, item.ItemLevel, item.EquipmentRarity);
+
+    public bool CanEnhance(EquipmentData item) => CanEnhance(item.Type, item.Level, item.Rarity);
+
+    /// <summary>Whether the wallet pays the next level.</summary>
+    public EEhanceResult CheckEnhance(EquipableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel)[0];
+
+    public EEhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level)[0];
+
+    public EEhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level)[0];
+
+    /// <summary>All that is missing for the next level.</summary>
+    public IReadOnlyList<EEhanceResult> CheckEnhanceList(EquipableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
+
+    /// <summary>Raises it by a level. The caller pays the price that he has shown.</summary>
+    public bool EnhanceItem(EquipableItem item, out EEhanceResult result)
+    {
+        result = CanEnhance(item) ? CheckEnhance(item) : EEhanceResult.MaxLevel;
+        if (result != EEhanceResult.Success)
+            return false;
+
+        item.Enhance();
+        ApplyLevelItem(item, item.ItemLevel);
+        return true;
+    }
+
+    public bool UpRarityItem(EquipableItem item)
+    {
+        if (item.EquipmentRarity == ERarity.Ultimate)
+            return false;
+
+        item.UpRarity();
+        ApplyLevelItem(item, item.ItemLevel);
+        return true;
+    }
+
+    private static void Replace(Stat stat, float bonus)
+    {
+        stat.ClearModifiers();
+        stat.AddModifier(new StatModifier(EStatMod.Flat, bonus));
+    }
+
+    /// <summary>A line that cannot be read is left out; the table's check names it.</summary>
+    private static BaseAffix LineOf(EquipmentEntity row, ERarity rarity)
+    {
+        if (row.LineOf(rarity) is not { } line)
+            return NullAffix.Null;
+        if (line.Type == ETypeAffix.Passive)
+            return new PassiveAffix(line.Text);
+
+        try
+        {
+            return new StatAffix(new AttributeStatModifier(line.Text, 1));
+        }
+        catch (FormatException error)
+        {
+            Logger.WarnOnce($"[Equipment] the {rarity} line of {row.Id} is left out: {error.Message}");
+            return NullAffix.Null;
+        }
+    }
+
+    private bool CanEnhance(EEquipment type, int level, ERarity rarity) =>
+        level < rarities.GetLevel(rarity).MaxLevel && level < costs.Get(type)?.Count;
+
+    private List<EEhanceResult> CheckEnhance(EEquipment type, int level)
+    {
+        if (costs.GetResourceUpgradeEntity(type, level + 1) is not { } price)
+            return [EEhanceResult.MaxLevel];
+
+        List<EEhanceResult> missing = [];
+        if (!wallet.HasResource(price.GoldCost))
+            missing.Add(EEhanceResult.NotEnoughCurrency);
+        if (!wallet.HasResource(price.MaterialCost))
+            missing.Add(EEhanceResult.NotEnoughFragment);
+        return missing.Count > 0 ? missing : [EEhanceResult.Success];
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game.Data;
+
+/// <summary>
+/// Which hero fights and what he wears: the player's own, or one that a guild member lends. What comes from outside is put
+/// right by <see cref="Build"/>.
+/// </summary>
+public sealed class HeroGameplayDataModel
+{
+    private const string StarterGun = "RifleGun";
+
+    private readonly Dictionary<EEquipment, EquipmentModel> equipmentModels = [];
+
+    public EHero Hero { get; private set; }
+
+    public int HeroLevel { get; private set; }
+
+    public int HeroStar { get; private set; }
+
+    public List<EquipmentModel> Equipments { get; private set; } = [];
+
+    /// <summary>The player's hero with all that he wears.</summary>
+    public static HeroGameplayDataModel Own()
+    {
+        UserSave user = DataManager.Save.User;
+        HeroSave? hero = user.GetHero(user.HeroCurrent);
+        return new HeroGameplayDataModel()
+            .SetHero(user.HeroCurrent)
+            .SetHeroLevel(hero?.Level ?? 0)
+            .SetHeroStar(hero?.Star ?? 0)
+            .SetEquipments([.. Worn().OrderBy(item => item.Type)])
+            .Build();
+    }
+
+    public HeroGameplayDataModel SetHero(EHero hero)
+    {
+        Hero = hero;
+        return this;
+    }
+
+    public HeroGameplayDataModel SetHeroLevel(int heroLevel)
+    {
+        HeroLevel = heroLevel;
+        return this;
+    }
+
+    public HeroGameplayDataModel SetHeroStar(int heroStar)
+    {
+        HeroStar = heroStar;
+        return this;
+    }
+
+    public HeroGameplayDataModel SetEquipments(List<EquipmentModel> equipments)
+    {
+        Equipments = equipments;
+        return this;
+    }
+
+    public HeroGameplayDataModel AddEquipment(EquipmentModel equipment)
+    {
+        Equipments.Add(equipment);
+        return this;
+    }
+
+    /// <summary>Unknown items go, numbers are brought into their bounds, the first item of a slot counts, and nobody comes unarmed.</summary>
+    public HeroGameplayDataModel Build()
+    {
+        if (!DataManager.Base.Hero.Has(Hero))
+            Hero = EHero.NormalHero;
+        HeroEntity hero = DataManager.Base.Hero.GetHero(Hero);
+        HeroLevel = Math.Clamp(HeroLevel, 0, hero.LevelUpgrades.Count);
+        HeroStar = Math.Clamp(HeroStar, 0, hero.StarUpgrades.Count);
+
+        equipmentModels.Clear();
+        foreach (EquipmentModel item in Equipments)
+            if (DataManager.Base.Equipment.Get(item.Id) is { } row)
+                equipmentModels.TryAdd(row.Type, Bounded(item, row));
+
+        if (!equipmentModels.ContainsKey(EEquipment.MainWeapon))
+            equipmentModels.Add(EEquipment.MainWeapon, new EquipmentModel(StarterGun, 0, ERarity.Common, EEquipment.MainWeapon));
+
+        Equipments = [.. equipmentModels.Values];
+        return this;
+    }
+
+    public EquipmentModel? GetEquipment(EEquipment type) => equipmentModels.GetValueOrDefault(type);
+
+    private static IEnumerable<EquipmentModel> Worn() =>
+        from save in DataManager.Save.Inventory.Saves
+        where save.IsEquiped
+        let row = save.GetEquipment()
+        where row != null
+        select new EquipmentModel(save.Id, save.Level, save.Rarity, row.Type);
+
+    private static EquipmentModel Bounded(EquipmentModel item, EquipmentEntity row)
+    {
+        ERarity rarity = (ERarity)Math.Clamp((int)item.Rarity, (int)ERarity.Common, (int)ERarity.Ultimate);
+        int last = DataManager.Base.EquipmentRarity.GetLevel(rarity).MaxLevel;
+        return new EquipmentModel(row.Id, Math.Clamp(item.Level, 0, last), rarity, row.Type);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Game.Data;
+
+public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
+{
+    private readonly List<EquipableItem> equipments = [];
+
+    public IReadOnlyList<EquipableItem> Equipments => equipments;
+
+    public IEquipmentHandler Clone(IStatGroup stat)
+    {
+        EquipmentHandler clone = new(stat);
+        foreach (EquipableItem item in equipments)
+            clone.EquipClone(EquipmentFactory.Instance.CloneShallow(item));
+        return clone;
+    }
+
+    public void Equip(EquipableItem? item)
+    {
+        if (item == null)
+        {
+            Logger.Warn("Equip null Item");
+            return;
+        }
+
+        Unequip(item.EquipmentType);
+        item.IsEquipped = true;
+        if (!item.EquipmentSave.IsEquiped)
+            item.EquipmentSave.Equip();
+        PutOn(item);
+        Messenger.Broadcast(EventKey.EquipItem, item.EquipmentType, item);
+    }
+
+    public void EquipClone(EquipableItem? item)
+    {
+        if (item == null)
+        {
+            Logger.Warn("Equip null Item");
+            return;
+        }
+
+        if (GetEquipment(item.EquipmentType) is { } worn)
+            TakeOff(worn);
+        PutOn(item);
+    }
+
+    public void Unequip(EEquipment slot)
+    {
+        if (GetEquipment(slot) is not { } item)
+            return;
+
+        item.IsEquipped = false;
+        if (item.EquipmentSave.IsEquiped)
+            item.EquipmentSave.UnEquip();
+        TakeOff(item);
+        Messenger.Broadcast(EventKey.UnEquipItem, slot);
+    }
+
+    public EquipableItem? GetEquipment(EEquipment equipmentType) => equipments.Find(item => item.EquipmentType == equipmentType);
+
+    public EquipableItem? GetEquipment(string id) => equipments.Find(item => item.Id == id);
+
+    public bool HasEquipmentType(EEquipment equipmentType) => GetEquipment(equipmentType) != null;
+
+    private void PutOn(EquipableItem item)
+    {
+        equipments.Add(item);
+        item.OnEquip(stat);
+    }
+
+    private void TakeOff(EquipableItem item)
+    {
+        equipments.Remove(item);
+        item.OnUnequip();
+    }
+}

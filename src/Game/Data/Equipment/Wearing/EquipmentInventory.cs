@@ -1,0 +1,57 @@
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>The items that the player owns, as they can be worn and raised: one for each record of his save.</summary>
+public sealed class EquipmentInventory
+{
+    private readonly List<EquipableItem> equipableItems = [];
+    private readonly InventorySave save;
+    private readonly EquipmentFactory factory;
+
+    public EquipmentInventory(InventorySave save)
+    {
+        this.save = save;
+        factory = EquipmentFactory.Instance;
+        save.OnChangeItem += Follow;
+        CreateAllEquipment();
+    }
+
+    public static EquipmentInventory Instance => Host.Current.GetOrAdd<EquipmentInventory>();
+
+    /// <summary>In the order of the records.</summary>
+    public IReadOnlyList<EquipableItem> AllEquipableItem => equipableItems;
+
+    public EquipableItem? Find(int idSave) => equipableItems.Find(item => item.IdSave == idSave);
+
+    /// <summary>Anew, when tables or saves were replaced.</summary>
+    public void CreateAllEquipment()
+    {
+        equipableItems.Clear();
+        foreach (EquipmentSave record in save.Saves)
+            Add(record);
+    }
+
+    /// <summary>Puts on all that the player wears.</summary>
+    public IEquipmentHandler Dress(IStatGroup stats)
+    {
+        CreateAllEquipment();
+        EquipmentHandler handler = new(stats);
+        foreach (EquipableItem item in equipableItems.Where(item => item.EquipmentSave.IsEquiped).ToArray())
+            handler.Equip(item);
+        return handler;
+    }
+
+    /// <summary>A record is new, or about to go.</summary>
+    private void Follow(EquipmentSave? record)
+    {
+        if (record != null && equipableItems.RemoveAll(item => item.EquipmentSave == record) == 0)
+            Add(record);
+    }
+
+    private void Add(EquipmentSave record)
+    {
+        if (record.GetEquipment() != null)
+            equipableItems.Add(factory.Create(record));
+    }
+}
