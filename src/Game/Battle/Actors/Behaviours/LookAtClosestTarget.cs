@@ -30,9 +30,24 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
         }
 
         if (target != null)
-            LookAt(character, target.GetMidPos() - character.GetMidPos());
+            LookAt(character, target.GetMidPos() - LineOfFire(character));
         else
             LookAhead(character);
+    }
+
+    /// <summary>
+    /// He looks along his barrel, which lies lower than his eyes: from the middle of his body, shots at what stands far off
+    /// would end in the ground.
+    /// </summary>
+    private static Vector2 LineOfFire(Character character)
+    {
+        Vector2 middle = character.GetMidPos();
+        if (character.WeaponHandler is not { CurrentWeapon: not null } weapons)
+            return middle;
+
+        Vector2 look = character.GetLookDirection();
+        Vector2 muzzle = weapons.GetCurrentAttackPoint().Position - middle;
+        return middle + muzzle - look * Vector2.Dot(muzzle, look);
     }
 
     private static void LookAt(Character character, Vector2 way)
