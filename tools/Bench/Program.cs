@@ -14,7 +14,7 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
     ["core"] = [CoreFigures.Run],
     ["screens"] = [ScreenFigures.Run],
-    ["drawing"] = [BatchFigures.Run, PictureFigures.Run, FigureFigures.Run],
+    ["drawing"] = [BatchFigures.Run, TextFigures.Run, PictureFigures.Run, FigureFigures.Run],
     ["sound"] = [SoundFigures.Run],
     ["data"] = [DataFigures.Run],
 };

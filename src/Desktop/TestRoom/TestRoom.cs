@@ -15,7 +15,7 @@ public static class TestRoom
     {
         host.Templates.Add(RoomShot.ADDRESS, RoomShot.Create, isReused: true);
         int world = 0;
-        Scenes.Add(NAME, root => Build(root, ++world));
+        Scenes.Add(NAME, root => Build(root, ++world), () => host.Pages.Load("world1"));
     }
 
     private static void Build(SceneObject root, int world)

@@ -25,6 +25,9 @@ public sealed class AtlasPage
     /// <summary>Whoever reads them gives them back.</summary>
     public PagePixels ReadPixels() => Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
 
+    /// <summary>Gives back what was read ahead and not asked for.</summary>
+    public void Forget() => Interlocked.Exchange(ref reading, null)?.Result.Dispose();
+
     private PagePixels Unpack()
     {
         PagePixels pixels = new(MipChain.SizeOf(Width, Height));

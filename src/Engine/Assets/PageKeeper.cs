@@ -8,6 +8,9 @@ public sealed class PageKeeper
 {
     private const string COMMON = "common";
 
+    /// <summary>Pages that are unpacked at the same time; each takes 20 MB meanwhile.</summary>
+    private const int AHEAD = 3;
+
     private readonly HashSet<string> wanted = [COMMON];
     private readonly HashSet<string> loaded = [];
     private IGraphicsDevice? device;
@@ -17,11 +20,8 @@ public sealed class PageKeeper
     /// <summary>Begins to unpack the common pages while the window is still being opened.</summary>
     public static void ReadAhead()
     {
-        foreach (AtlasPage page in Sprites.Pages)
-        {
-            if (page.Group == COMMON)
-                page.ReadAhead();
-        }
+        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == COMMON).Take(AHEAD))
+            page.ReadAhead();
     }
 
     /// <summary>Loads the common pages; they stay.</summary>
@@ -47,12 +47,18 @@ public sealed class PageKeeper
         if (device is null || !loaded.Add(group))
             return;
 
-        // Unpacking takes longest and runs on all cores; the card takes one page after another.
-        foreach (AtlasPage page in pages)
-            page.ReadAhead();
+        // Unpacking takes longest and runs on other cores, a few pages ahead of the card.
+        for (int i = 0; i < pages.Length; i++)
+        {
+            for (int ahead = i; ahead < Math.Min(i + AHEAD, pages.Length); ahead++)
+                pages[ahead].ReadAhead();
 
-        foreach (AtlasPage page in pages)
-            device.Load(page);
+            device.Load(pages[i]);
+            // The card may have had it already.
+            pages[i].Forget();
+        }
+
+        PagePixels.FreeSpare();
     }
 
     private void Release()

@@ -1,37 +1,47 @@
-using System.IO.MemoryMappedFiles;
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>
 /// A page's pixels: premultiplied RGBA, row by row from the top, then all smaller pictures of the <see cref="MipChain"/>.
-/// They are the largest things in memory and needed for a moment only, so they lie in memory that the system takes back
-/// at once; collector and allocator would both keep it.
+/// They are the largest things in memory and needed for a moment only. New memory costs more time than unpacking, so a
+/// few blocks take turns, until <see cref="FreeSpare"/> gives them back.
 /// </summary>
 public sealed unsafe class PagePixels : IDisposable
 {
+    // Memory without content: no host notices who used it before.
+    private static readonly ConcurrentBag<(nint Start, int Size)> Spare = [];
+
     private readonly int size;
-    private readonly MemoryMappedFile memory;
-    private readonly MemoryMappedViewAccessor view;
-    private byte* start;
+    private (nint Start, int Size) block;
 
     public PagePixels(int size)
     {
         this.size = size;
-        memory = MemoryMappedFile.CreateNew(null, size);
-        view = memory.CreateViewAccessor(0, size);
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+
+        // What is too small for this page would only be in the way.
+        while (Spare.TryTake(out block) && block.Size < size)
+            NativeMemory.Free((void*)block.Start);
+
+        if (block.Start == 0)
+            block = ((nint)NativeMemory.Alloc((nuint)size), size);
     }
 
-    public Span<byte> Bytes => start != null ? new Span<byte>(start, size) : throw new ObjectDisposedException(nameof(PagePixels));
+    public Span<byte> Bytes => block.Start != 0 ? new Span<byte>((void*)block.Start, size) : throw new ObjectDisposedException(nameof(PagePixels));
 
     public void Dispose()
     {
-        if (start == null)
-            return;
+        if (block.Start != 0)
+            Spare.Add(block);
 
-        start = null;
-        view.SafeMemoryMappedViewHandle.ReleasePointer();
-        view.Dispose();
-        memory.Dispose();
+        block = default;
+    }
+
+    /// <summary>Gives the memory back to the system; call it when a scene has loaded its pages.</summary>
+    public static void FreeSpare()
+    {
+        while (Spare.TryTake(out (nint Start, int Size) spare))
+            NativeMemory.Free((void*)spare.Start);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Bench.Engine;
+namespace Bench.Drawing;
 
 /// <summary>What it costs to fill the array that the graphics card reads; the card's own time is on neither side.</summary>
 internal static class BatchFigures
