@@ -17,6 +17,7 @@ internal abstract class Page
         new StripPage(),
         new MockPage(),
         new RangePage(),
+        new LandscapePage(),
         new StatusPage(),
         new TemplatePage(),
     ];
