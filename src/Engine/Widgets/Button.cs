@@ -60,7 +60,9 @@ public class Button : Widget, IPointerListener
             OnClicked();
         }
         else
-            Refused?.Invoke();
+        {
+            OnRefused();
+        }
     }
 
     void IPointerListener.OnPointerDown(Press press)
@@ -75,6 +77,8 @@ public class Button : Widget, IPointerListener
     void IPointerListener.OnPointerExit(Press press) => EndPress();
 
     protected virtual void OnClicked() => Clicked?.Invoke();
+
+    protected virtual void OnRefused() => Refused?.Invoke();
 
     protected override void OnRefresh() => IsUsable = IsEnabled?.Invoke() ?? true;
 

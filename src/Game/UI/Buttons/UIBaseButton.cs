@@ -98,6 +98,12 @@ public class UIBaseButton : Button
 
     protected override void OnClicked() => Action();
 
+    protected override void OnRefused()
+    {
+        Sounds.Play("SFX/UI/sfx_error", 0.6f);
+        base.OnRefused();
+    }
+
     protected override void OnRefresh()
     {
         base.OnRefresh();

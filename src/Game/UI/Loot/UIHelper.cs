@@ -74,6 +74,7 @@ public static class UIHelper
 
     private static void Arrive(Widget target)
     {
+        Sounds.Play("Item/Pickup", 0.5f);
         target.Alpha = 1;
         target.Punch();
     }

@@ -22,6 +22,7 @@ public class UIWindow : Plate, IPointerListener
         Add(header);
         Add(close);
         Add(new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true });
+        Add(new UITweenPlayAudio { SFX_Address = "SFX/UI/sfx_popup_common", SFX_Hide = "SFX/UI/sfx_popup_close" });
     }
 
     /// <summary>Looked up in the texts.</summary>

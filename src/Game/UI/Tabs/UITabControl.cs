@@ -92,6 +92,7 @@ public class UIButtonTab : UIBaseButton
         MinWidth = 180;
         Padding = new Edges(28, 12, 28, 12);
         TextStyle = TextStyle.Label with { Size = 30 };
+        Sound = "SFX/UI/sfx_tab";
     }
 
     public bool IsSelected { get; private set; }

@@ -65,10 +65,12 @@ public sealed class UITweenMoveCurveOffset : UITweenBase
         Effect.Shift = way * Math.Clamp(share, 0, 1) + new Vector2(0, share is > 0 and < 1 ? CurveOffset.At(share * CurveOffset.Length) : 0);
 }
 
-/// <summary>A sound when it is shown.</summary>
+/// <summary>A sound when it is shown, and perhaps another when it is hidden.</summary>
 public sealed class UITweenPlayAudio : UITweenBase
 {
     public required string SFX_Address { get; init; }
+
+    public string? SFX_Hide { get; init; }
 
     public float Volume { get; init; } = 1;
 
@@ -78,7 +80,12 @@ public sealed class UITweenPlayAudio : UITweenBase
         return Task.CompletedTask;
     }
 
-    public override Task Hide() => Task.CompletedTask;
+    public override Task Hide()
+    {
+        if (SFX_Hide != null)
+            Sounds.Play(SFX_Hide, Volume);
+        return Task.CompletedTask;
+    }
 }
 
 /// <summary>An effect that starts when it is shown and stops when it is hidden.</summary>
