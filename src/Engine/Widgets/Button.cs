@@ -2,17 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something that a button gets besides its own look and action: a sound, a squeeze. It hangs on the button.</summary>
-public interface IButtonListener
-{
-    /// <summary>The button works and was clicked; its own action comes next.</summary>
-    void OnClick() { }
-
-    void OnHold() { }
-
-    void OnRelease() { }
-}
-
 /// <summary>
 /// Whatever can be pressed. It has no look of its own: children and add-ons give it one, and ask <see cref="IsPressed"/>.
 /// </summary>

@@ -2,17 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where things lie that have room to spare.</summary>
-public enum Align
-{
-    Start,
-    Center,
-    End,
-
-    /// <summary>They take all the room. Along a line: the room lies between them.</summary>
-    Stretch,
-}
-
 /// <summary>Children one after another.</summary>
 public abstract class Line : Widget
 {
@@ -148,16 +137,4 @@ public abstract class Line : Widget
         public float Shrinkable;
         public int Count;
     }
-}
-
-/// <summary>Children side by side, from left to right.</summary>
-public class Row : Line
-{
-    private protected override bool IsUpright => false;
-}
-
-/// <summary>Children below each other.</summary>
-public class Column : Line
-{
-    private protected override bool IsUpright => true;
 }

@@ -5,6 +5,3 @@ public class Overlay : Widget
 {
     public Overlay() => Anchor = Anchor.Fill;
 }
-
-/// <summary>Children on top of each other, in the middle; as large as the largest.</summary>
-public class Stack : Widget;

@@ -8,6 +8,12 @@ public sealed class Press
     /// <summary>How far a finger may tremble, in design pixels, before its press becomes a drag.</summary>
     public const float Tremble = 12;
 
+    /// <summary>How far beside its target it may go: what gives way under the finger is smaller for a moment.</summary>
+    private const float Beside = 24;
+
+    /// <summary>Things in the world have no edge that could be left; a finger may go so far.</summary>
+    private const float WayInWorld = 60;
+
     private readonly List<IPointerListener> listeners = [];
     private readonly SceneObject? target;
     private IDragListener? dragger;
@@ -130,7 +136,7 @@ public sealed class Press
         }
     }
 
-    private bool IsOnTarget() => target is not Widget widget || widget.IsUnder(At);
+    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, Beside) : Way.Length() < WayInWorld;
 
     private void Tell(Action<IPointerListener, Press> call)
     {

@@ -56,7 +56,7 @@ public partial class Widget
     }
 
     /// <summary>Whether a point of the screen lies on this widget, whatever may cover it.</summary>
-    public bool IsUnder(Vector2 screenPoint) => TouchArea.Contains(FromScreen(screenPoint));
+    public bool IsUnder(Vector2 screenPoint, float beside = 0) => TouchArea.GrownBy(beside).Contains(FromScreen(screenPoint));
 
     /// <summary>The topmost widget under a point that listens to touches or ends them.</summary>
     internal Widget? FindTouched(Vector2 pointOfHolder)

@@ -100,7 +100,13 @@ public sealed class TouchTests : IDisposable
 
         Assert.Equal("ab€d", field.Value);
         Assert.False(Input.IsHeld(Key.A));
-        screen.Tap(new Vector2(800, 400));
+
+        bool isHeard = false;
+        screen.Host.Add(FramePhase.Tween, "listener", _ => isHeard |= Input.WasPressed(Key.Escape));
+        screen.Host.Input.Press(Key.Escape);
+        screen.Host.Frame();
+        Assert.False(field.IsTyping);
+        Assert.False(isHeard);
         Assert.True(Input.IsHeld(Key.A));
     }
 

@@ -3,9 +3,6 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Told for each slot that a reward pop-up has filled.</summary>
-public delegate void OnSpawnInventorySlotReward(UIInventorySlot slot);
-
 /// <summary>A place for one reward or item, framed by its rarity. It can be clicked while something lies in it.</summary>
 public class UIInventorySlot : UIBaseButton
 {

@@ -1,5 +1,3 @@
-using Game.Data;
-
 namespace Game.UI;
 
 /// <summary>Tells in a window what the reward or item in its slot is.</summary>
@@ -9,17 +7,5 @@ public sealed class UILootTooltip : UIBaseTooltip
     {
         if (Get<UIInventorySlot>().Item?.Data is { } data)
             PanelManager.Open<UITooltipPanel>(panel => panel.Show(data));
-    }
-}
-
-/// <summary>Tells what a currency is for and how much of it the player has.</summary>
-public sealed class UICurrencyTooltip : UIBaseTooltip
-{
-    public required EResource Type { get; init; }
-
-    public override void ShowTooltip()
-    {
-        ResourceData owned = new(Type, DataManager.Save.Resources.GetResource(Type));
-        PanelManager.Open<UITooltipPanel>(panel => panel.Show(owned));
     }
 }

@@ -2,13 +2,6 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>Something that can take the player's wish to go back.</summary>
-public interface IBackButtonClickable
-{
-    /// <summary>False leaves the wish to be heard again.</summary>
-    bool BackClick();
-}
-
 /// <summary>
 /// Esc. The newest handler whose owner still lives gets it and is forgotten once it has taken it; without handlers the
 /// foremost panel gets it.

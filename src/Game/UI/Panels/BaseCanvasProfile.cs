@@ -1,18 +1,4 @@
-using System.Numerics;
-
 namespace Game.UI;
-
-/// <summary>Values for windows of one shape.</summary>
-public record CanvasProfile
-{
-    public string Name { get; init; } = "";
-
-    /// <summary>The window for which the values were made.</summary>
-    public Vector2 ScreenSize { get; init; }
-
-    /// <summary>Width divided by height.</summary>
-    public required float AspectRatio { get; init; }
-}
 
 /// <summary>Applies the values that were made for the shape nearest to the window's, now and whenever the window changes.</summary>
 public abstract class BaseCanvasProfile<T> : Component where T : CanvasProfile
@@ -40,16 +26,5 @@ public abstract class BaseCanvasProfile<T> : Component where T : CanvasProfile
         screens.Resized += Fix;
         Undo(() => screens.Resized -= Fix);
         Fix();
-    }
-}
-
-/// <summary>Moves a widget to a place that fits the window's shape.</summary>
-public sealed class RectTransformProfile : BaseCanvasProfile<RectTransformProfile.Profile>
-{
-    protected override void OnApplyProfile(Profile profile) => Get<Widget>().At = profile.LocalPos;
-
-    public sealed record Profile : CanvasProfile
-    {
-        public required Vector2 LocalPos { get; init; }
     }
 }

@@ -6,12 +6,12 @@ namespace Game.UI;
 /// A screen or pop-up. Its constructor builds its tree and gets what it needs from the host; what it is about, it gets
 /// by a `Show` of its own. It is closed once for each time it was shown, whatever fails meanwhile, and is gone then.
 /// </summary>
-public abstract class Panel : Overlay, IPanel
+public abstract partial class Panel : Overlay, IPanel
 {
-    private readonly List<ITransitionElement> transitions = [];
     private readonly SafeOverlay inside = new();
     private PanelState state;
     private int visit;
+    private Action? left;
 
     protected Panel()
     {
@@ -127,21 +127,6 @@ public abstract class Panel : Overlay, IPanel
             Destroy();
     }
 
-    /// <summary>Plays all transitions that show it.</summary>
-    public async Task ShowByTransitions()
-    {
-        if (transitions.Count == 0)
-            return;
-
-        int mine = visit;
-        await PlayAll(static element => element.AutoShow());
-        if (mine == visit && IsOpen)
-            OnAfterShowTransition();
-    }
-
-    /// <summary>Plays all transitions that hide it, for who leaves a screen open behind another.</summary>
-    public Task HideByTransitions() => PlayAll(static element => element.AutoHide());
-
     /// <summary>Closes it by itself after seconds of real time, unless the player does so before.</summary>
     public void TimeOut(float seconds) => Delay(seconds, Close);
 
@@ -164,67 +149,9 @@ public abstract class Panel : Overlay, IPanel
     {
     }
 
-    /// <summary>
-    /// Leaves this screen for another and comes back when that one closes, also when it cannot be opened or fails while
-    /// it is set up.
-    /// </summary>
-    public async Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel
-    {
-        TakeTouches(TouchMode.Blocked);
-        await HideByTransitions();
-
-        T? next = null;
-        try
-        {
-            next = PanelManager.Create<T>();
-            next.WhenLeft(ComeBack);
-            if (show == null)
-                next.Show();
-            else
-                show(next);
-            return next;
-        }
-        catch
-        {
-            if (next is { IsOpen: true })
-                next.Close();
-            else if (next is { IsGone: false })
-                next.Destroy();
-            ComeBack();
-            throw;
-        }
-    }
-
-    /// <summary>Calls once, when it begins to close or is gone without that.</summary>
-    public void WhenLeft(Action action)
-    {
-        bool isTold = false;
-        OnClosed += Tell;
-        left += Tell;
-
-        void Tell()
-        {
-            if (isTold)
-                return;
-
-            isTold = true;
-            OnClosed -= Tell;
-            left -= Tell;
-            action();
-        }
-    }
-
-    /// <summary>All that shows it has finished. Never happens without transitions.</summary>
-    protected virtual void OnAfterShowTransition()
-    {
-    }
-
     protected virtual void OnBeforeDestroy()
     {
     }
-
-    /// <summary>An own way to leave, after the transitions.</summary>
-    protected virtual Task PlayCloseAnimation() => Task.CompletedTask;
 
     /// <summary>Puts it on the screen.</summary>
     protected virtual void Active()
@@ -245,57 +172,6 @@ public abstract class Panel : Overlay, IPanel
     {
         state = PanelState.Gone;
         Leave();
-    }
-
-    private Action? left;
-
-    private async Task HideAndEnd(int mine)
-    {
-        try
-        {
-            await HideByTransitions();
-            if (mine == visit)
-                await PlayCloseAnimation();
-            if (mine == visit && Fade != null)
-                await Fade.Close();
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            Logger.Error(LogName, error);
-        }
-        finally
-        {
-            // Shown again meanwhile, it stays. Switched off from above, the manager ends it.
-            if (mine == visit && IsActiveInScene)
-                Deactive();
-        }
-    }
-
-    private Task PlayAll(Func<ITransitionElement, Task> play)
-    {
-        if (transitions.Count == 0)
-            return Task.CompletedTask;
-
-        Task[] tasks = new Task[transitions.Count];
-        for (int i = 0; i < tasks.Length; i++)
-            tasks[i] = play(transitions[i]);
-        return Task.WhenAll(tasks);
-    }
-
-    /// <summary>A passing notice lets touches through from its first moment to its last.</summary>
-    private void TakeTouches(TouchMode mode)
-    {
-        if (TouchMode != TouchMode.Transparent)
-            TouchMode = mode;
-    }
-
-    private void ComeBack()
-    {
-        if (!IsOpen)
-            return;
-
-        TakeTouches(TouchMode.Open);
-        Run(PlayAll(static element => element.AutoShow()));
     }
 
     private void Leave()

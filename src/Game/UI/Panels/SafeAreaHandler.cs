@@ -19,9 +19,3 @@ public sealed class SafeAreaHandler : Component
         Safe();
     }
 }
-
-/// <summary>All the room that nothing covers.</summary>
-public sealed class SafeOverlay : Overlay
-{
-    public SafeOverlay() => Add(new SafeAreaHandler());
-}

@@ -1,14 +1,5 @@
 namespace Game.UI;
 
-/// <summary>Which answers a notice offers.</summary>
-public enum ENotice
-{
-    /// <summary>Confirm, cancel and close.</summary>
-    YesNo,
-    OnlyNo,
-    OnlyYes,
-}
-
 /// <summary>Says something and asks for an answer. The first answer counts; closing it otherwise gives none.</summary>
 public sealed class UINoticePanel : Panel
 {

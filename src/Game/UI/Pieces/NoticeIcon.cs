@@ -3,18 +3,6 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A reason for a <see cref="NoticeIcon"/>.</summary>
-public interface INoticeHandler
-{
-    bool CheckState();
-}
-
-/// <summary>The last battle went so that something can be upgraded now.</summary>
-public sealed class NoticeCheckUpgrade : INoticeHandler
-{
-    public bool CheckState() => Preferences.Get("LastResult", 0) == 2;
-}
-
 /// <summary>
 /// A mark that breathes on a button. It looks once whether one of its reasons holds, and again when all are asked to; a
 /// click on the button puts it away until then.

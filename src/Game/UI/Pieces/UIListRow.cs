@@ -1,17 +1,5 @@
 namespace Game.UI;
 
-/// <summary>How a row of a list stands among the others.</summary>
-public enum RowState
-{
-    Plain,
-
-    /// <summary>Chosen, or the player's own.</summary>
-    On,
-
-    /// <summary>Done or locked.</summary>
-    Off,
-}
-
 /// <summary>A row of a list, with its parts side by side.</summary>
 public class UIListRow : Plate
 {

@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.UI;
 
 /// <summary>
@@ -77,82 +75,4 @@ public class UITabControl : Widget
         if (buttons.Count > 0)
             SetTab(0);
     }
-}
-
-/// <summary>A tab of a <see cref="UITabControl"/>.</summary>
-public class UIButtonTab : UIBaseButton
-{
-    private UITabControl? control;
-    private UIContentTab? tab;
-
-    public UIButtonTab()
-    {
-        Look = ButtonLook.None;
-        Height = 72;
-        MinWidth = 180;
-        Padding = new Edges(28, 12, 28, 12);
-        TextStyle = TextStyle.Label with { Size = 30 };
-        Sound = "SFX/UI/sfx_tab";
-    }
-
-    public bool IsSelected { get; private set; }
-
-    /// <summary>The text says too whether the tab is chosen, by its colour.</summary>
-    public bool IsSetColorTitle { get; init; }
-
-    public void Register(UITabControl control, UIContentTab tab)
-    {
-        this.control = control;
-        this.tab = tab;
-        Init();
-    }
-
-    public virtual void SetSelected(bool isSelected) => IsSelected = isSelected;
-
-    /// <summary>The control knows the tab now.</summary>
-    protected virtual void Init()
-    {
-    }
-
-    protected override void Action()
-    {
-        base.Action();
-        control!.SetTab(this, tab!);
-    }
-
-    protected override void OnRefresh()
-    {
-        base.OnRefresh();
-        Face.Alpha = IsSelected ? 1 : 0.75f;
-        if (IsSetColorTitle)
-            Face.FindBelow<Label>()?.Tint = IsSelected ? ConstantValue.ShopTabColorTextOn : ConstantValue.ShopTabColorTextOff;
-    }
-
-    protected override void Draw(Batch batch)
-    {
-        string picture = IsSelected ? Kit.TabOn : IsPressed ? Kit.TabPressed : Kit.TabOff;
-        batch.NineSlice(Sprites.Get(picture), System.Numerics.Matrix3x2.Identity, DrawnArea, Color.White);
-    }
-}
-
-/// <summary>A page of a <see cref="UITabControl"/>. What it waits for ends when another page is chosen.</summary>
-public class UIContentTab : Overlay
-{
-    /// <summary>It was chosen, perhaps again: lists begin at their upper left, transitions play.</summary>
-    public virtual void Show()
-    {
-        FindBelow<ScrollView>()?.NormalizedPosition = new System.Numerics.Vector2(0, 1);
-        if (Find<UITweenRunner>() is not { } runner)
-            return;
-
-        runner.Init();
-        runner.Run(runner.Show());
-    }
-
-    /// <summary>What it shows may have changed.</summary>
-    public virtual void UpdateUI()
-    {
-    }
-
-    public virtual void Close() => SetActive(false);
 }

@@ -24,11 +24,3 @@ public abstract class UIBaseTooltip : Component, IPointerListener
     /// <summary>What is used again is ready at once.</summary>
     protected override void OnDisabled() => readyAt = 0;
 }
-
-/// <summary>A small text beside the widget.</summary>
-public sealed class UITextTooltip : UIBaseTooltip
-{
-    public required Func<TooltipData> Data { get; init; }
-
-    public override void ShowTooltip() => TooltipSystem.Instance.ShowTooltip(Get<Widget>(), Data());
-}

@@ -1,26 +1,4 @@
-using System.Numerics;
-
 namespace Game.UI;
-
-/// <summary>Gives its widget one look for each state.</summary>
-public abstract class StateHandler : Component
-{
-    public enum StatusState
-    {
-        Lock,
-        Unlock,
-        Current,
-        Special,
-    }
-
-    public abstract void SetState(StatusState state);
-
-    public virtual void SetColor(Color color)
-    {
-    }
-
-    public virtual Color GetColor() => Color.White;
-}
 
 /// <summary>A picture and a colour for each state; an empty list changes nothing.</summary>
 public sealed class ImageStateHandler : StateHandler
@@ -66,29 +44,4 @@ public sealed class ImageStateHandler : StateHandler
     }
 
     public Image GetImage() => Image;
-}
-
-/// <summary>A colour of a text for each state.</summary>
-public sealed class TextStateHandler : StateHandler
-{
-    public required Color LockColor { get; init; }
-
-    public required Color UnlockColor { get; init; }
-
-    public required Color CurrentColor { get; init; }
-
-    private Label Label => field ??= Get<Label>();
-
-    public override void SetState(StatusState state) => SetColor(state switch
-    {
-        StatusState.Lock => LockColor,
-        StatusState.Current => CurrentColor,
-        _ => UnlockColor,
-    });
-
-    public override void SetColor(Color color) => Label.Tint = color;
-
-    public override Color GetColor() => Label.Tint;
-
-    public void SetText(string text) => Label.Text = () => text;
 }

@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Who gets the touches and the keyboard.</summary>
+public sealed partial class Screens
+{
+    private readonly List<Press> presses = [];
+    private readonly List<Collider> colliders = [];
+    private Vector2 pointerAt;
+
+    /// <summary>Whether a finger is down on something that listens, so that it does not steer the game.</summary>
+    public bool IsTaken(int finger = 0) => Find(finger) is { IsFree: false };
+
+    /// <summary>The topmost widget that takes a touch at a point.</summary>
+    public Widget? FindTouched(Vector2 point)
+    {
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].IsActiveInScene && canvases[i].FindTouched(point) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>What a touch meets that no screen takes: a widget that stands in the world, or a thing with a collider.</summary>
+    private SceneObject? FindTouchedInWorld(Vector2 point)
+    {
+        Vector2 place = ToWorld(point);
+        return FindWidgetInWorld(place) ?? FindThing(place);
+    }
+
+    private SceneObject? FindThing(Vector2 place)
+    {
+        SceneObject? best = null;
+        ulong foremost = 0;
+        colliders.Clear();
+        Physics.OverlapPoint(place, colliders, mask: ~0);
+        foreach (Collider collider in colliders)
+        {
+            SceneObject thing = collider.Object;
+            ulong order = thing.FindBelow<Graphic>()?.SortKey ?? 0;
+            if (thing.Find<IPointerListener>() == null || best != null && order < foremost)
+                continue;
+
+            (best, foremost) = (thing, order);
+        }
+
+        return best;
+    }
+
+    private Widget? FindWidgetInWorld(Vector2 place)
+    {
+        IReadOnlyList<Graphic> graphics = host.Renderer.Graphics;
+        for (int i = graphics.Count - 1; i >= 0; i--)
+        {
+            if (graphics[i] is WidgetGraphic { IsEnabled: true } shown
+                && Matrix3x2.Invert(shown.ToWorld, out Matrix3x2 toWidget)
+                && shown.Content.FindTouched(Vector2.Transform(place, toWidget)) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>Gives the keyboard to a field, or to the game.</summary>
+    internal void TypeInto(TextInput? field)
+    {
+        if (Typing == field)
+            return;
+
+        TextInput? old = Typing;
+        Typing = field;
+        // The key that ended the typing must not steer anything else in this frame.
+        host.Input.IsTyping = true;
+        old?.EndTyping();
+    }
+
+    private void ReadInput()
+    {
+        IReadOnlyList<InputEvent> events = host.Input.Events;
+        for (int i = 0; i < events.Count; i++)
+        {
+            InputEvent one = events[i];
+            switch (one.Kind)
+            {
+                case InputKind.PointerDown:
+                    Begin(one.Code, FromWindow(one.At));
+                    break;
+                case InputKind.PointerMove:
+                    pointerAt = FromWindow(one.At);
+                    Find(one.Code)?.Move(pointerAt);
+                    break;
+                case InputKind.PointerUp:
+                    End(one.Code, FromWindow(one.At));
+                    break;
+                case InputKind.Scroll:
+                    Scroll(one.At.Y);
+                    break;
+                case InputKind.Text or InputKind.KeyDown:
+                    Typing?.Type(one);
+                    break;
+            }
+        }
+    }
+
+    private void Begin(int finger, Vector2 at)
+    {
+        End(finger, at);
+        pointerAt = at;
+
+        SceneObject? touched = FindTouched(at) ?? FindTouchedInWorld(at);
+        if (touched != Typing)
+            TypeInto(null);
+
+        Press press = new(finger, at, touched);
+        presses.Add(press);
+        press.Begin();
+    }
+
+    private void End(int finger, Vector2 at)
+    {
+        if (Find(finger) is not { } press)
+            return;
+
+        if (press.At != at)
+            press.Move(at);
+        presses.Remove(press);
+        press.End();
+    }
+
+    private Press? Find(int finger)
+    {
+        for (int i = 0; i < presses.Count; i++)
+        {
+            if (presses[i].Finger == finger)
+                return presses[i];
+        }
+
+        return null;
+    }
+
+    private void Scroll(float steps)
+    {
+        for (SceneObject? at = FindTouched(pointerAt); at != null; at = at.Parent)
+        {
+            if (at.Find<IWheelListener>() is not { } listener)
+                continue;
+
+            listener.OnWheel(steps);
+            return;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game.UI;
+
+/// <summary>Hears two taps that follow each other quickly.</summary>
+public sealed class UIButtonDoubleTapListener : Component, IPointerListener
+{
+    private double start;
+    private double? firstTouch;
+
+    /// <summary>The longest time between the two taps.</summary>
+    public float Timeout { get; init; } = 1;
+
+    /// <summary>So long after it has appeared, taps do not count.</summary>
+    public float TimeStart { get; init; } = 0.5f;
+
+    public required Action Tapped { get; init; }
+
+    protected override void OnStarted() => start = RealTime.Now;
+
+    protected override void OnDisabled() => firstTouch = null;
+
+    void IPointerListener.OnPointerClick(Press press)
+    {
+        double now = RealTime.Now;
+        if (now - start < TimeStart)
+            return;
+
+        if (firstTouch is { } first && now - first < Timeout)
+        {
+            firstTouch = null;
+            Tapped();
+            return;
+        }
+
+        firstTouch = now;
+    }
+}

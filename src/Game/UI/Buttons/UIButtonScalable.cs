@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>Squeezes its widget under the finger and lets it spring back.</summary>
+public sealed class UIButtonScalable : Component, IButtonListener
+{
+    private Tween tween;
+
+    public float ScaleFactorIn { get; init; } = 0.9f;
+    public float ScaleFactorOut { get; init; } = 1.2f;
+
+    /// <summary>The seconds of each step.</summary>
+    public float TimeScale { get; init; } = 0.1f;
+
+    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
+
+    void IButtonListener.OnHold()
+    {
+        if (Object is Button { IsUsable: false })
+            return;
+
+        Replace(ScaleTo(ScaleFactorIn));
+    }
+
+    void IButtonListener.OnRelease()
+    {
+        if (Effect.Scale != Vector2.One && IsEnabled)
+            Replace(ScaleTo(ScaleFactorOut).Then(() => Replace(ScaleTo(1))));
+    }
+
+    protected override void OnDisabled()
+    {
+        tween.Stop();
+        Effect.Reset();
+    }
+
+    private Tween ScaleTo(float scale) => Tweens.Count(this, Effect.Scale.X, scale, TimeScale, value => Effect.Scale = new Vector2(value));
+
+    private void Replace(Tween next)
+    {
+        tween.Stop();
+        tween = next;
+    }
+}

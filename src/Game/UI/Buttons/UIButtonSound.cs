@@ -1,0 +1,17 @@
+using Game.Core;
+
+namespace Game.UI;
+
+/// <summary>The sound of a click.</summary>
+public sealed class UIButtonSound : Component, IButtonListener
+{
+    public string? SFX_Address { get; set; } = AddressableName.SFX_Button_Common;
+
+    public float Volume { get; init; } = 1;
+
+    void IButtonListener.OnClick()
+    {
+        if (SFX_Address != null)
+            Sounds.Play(SFX_Address, Volume);
+    }
+}

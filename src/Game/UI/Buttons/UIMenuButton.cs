@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A large button at the foot of a screen that leads to another.</summary>
+public class UIMenuButton() : UIPictureButton(170, 132, 100, new Vector2(0, 26), 6, TextStyle.Label with { Size = 32 })
+{
+    protected override float Drop => 8;
+
+    protected override void Draw(Batch batch)
+    {
+        ButtonPictures pictures = ButtonPictures.Of(ButtonLook.Violet)!;
+        string name = !IsUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
+        batch.NineSlice(Sprites.Get(name), Matrix3x2.Identity, DrawnArea, Color.White);
+    }
+}

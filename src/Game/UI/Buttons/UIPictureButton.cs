@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A button with a picture over its name, as menus have them.</summary>
+public abstract class UIPictureButton : UIBaseButton
+{
+    private readonly Image picture = new();
+    private readonly Label title = new() { Anchor = Anchor.Bottom };
+    private readonly WidgetEffect pictureDrop;
+    private readonly WidgetEffect titleDrop;
+
+    protected UIPictureButton(float width, float height, float pictureSize, Vector2 pictureAt, float titleHeight, TextStyle style)
+    {
+        Look = ButtonLook.None;
+        Size = new Vector2(width, height);
+        Padding = 0;
+        picture.Size = new Vector2(pictureSize);
+        picture.At = pictureAt;
+        title.Style = style;
+        title.Margin = new Edges(-14, 0, -14, 0);
+        title.At = new Vector2(0, titleHeight);
+        pictureDrop = picture.AddEffect();
+        titleDrop = title.AddEffect();
+        Add(picture);
+        Add(title);
+    }
+
+    /// <summary>The name of the picture.</summary>
+    public Func<Phrase>? Picture
+    {
+        init => picture.Sprite = value;
+    }
+
+    /// <summary>Looked up in the texts.</summary>
+    public string? Title
+    {
+        init => title.Key = value;
+    }
+
+    /// <summary>Shown as it stands.</summary>
+    public Func<Phrase>? TitleText
+    {
+        init => title.Text = value;
+    }
+
+    /// <summary>How far the face goes down under the finger.</summary>
+    protected virtual float Drop => 6;
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        picture.IsGrey = !IsUsable;
+        pictureDrop.Shift = titleDrop.Shift = new Vector2(0, IsPressed && IsUsable ? -Drop : 0);
+    }
+}

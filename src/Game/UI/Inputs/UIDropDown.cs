@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>Shows the chosen one of several texts; a click lists them all.</summary>
+public sealed class UIDropDown : DropDown
+{
+    [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+    public UIDropDown()
+    {
+        Height = 76;
+        MinWidth = 200;
+        Chosen = static () => 0;
+        Choose = static _ => { };
+        Count = () => Choices().Count;
+        Row = BuildRow;
+        List = static rows => new Plate("ui-kit-2/drop.list")
+        {
+            Children = [new Column { Anchor = Anchor.Fill, Margin = 14, Spacing = 4, Align = Align.Stretch, Children = [.. rows] }],
+        };
+
+        Add(new UIButtonSound());
+        Add(new Label
+        {
+            Text = () => Choices() is { } choices && Chosen() is var chosen && chosen >= 0 && chosen < choices.Count ? choices[chosen] : "",
+            Style = TextStyle.Label, Anchor = Anchor.Fill, Margin = new Edges(24, 0, 84, 4), TextAlign = new Vector2(0, 0.5f),
+        });
+    }
+
+    public Func<IReadOnlyList<string>> Choices { get; init; } = static () => [];
+
+    protected override void Draw(Batch batch) =>
+        batch.NineSlice(Sprites.Get(IsOpen ? "ui-kit-2/drop.open" : "ui-kit-2/drop"), Matrix3x2.Identity, DrawnArea, Color.White);
+
+    private ChoiceRow BuildRow(int choice) => new()
+    {
+        Height = 64,
+        Children =
+        [
+            new Plate("ui-kit-2/drop.item") { Anchor = Anchor.Fill, IsShown = () => Chosen() == choice },
+            new Label { Text = () => Choices()[choice], Style = TextStyle.Label, Anchor = Anchor.Fill, Margin = new Edges(16, 0), TextAlign = new Vector2(0, 0.5f) },
+        ],
+    };
+
+    private sealed class ChoiceRow : Button
+    {
+        public ChoiceRow() => Add(new UIButtonSound());
+    }
+}

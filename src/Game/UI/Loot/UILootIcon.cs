@@ -1,0 +1,35 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>The picture of any reward, with its amount.</summary>
+public class UILootIcon : UIGeneralBaseIcon
+{
+    private const float FullSize = 92;
+
+    private readonly Image picture = new() { Size = new Vector2(FullSize) };
+    private readonly Label amount = new() { Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 6) };
+    private LootLook look;
+
+    public UILootIcon()
+    {
+        Anchor = Anchor.Fill;
+        amount.Text = () => look.Amount;
+        Add(picture);
+        Add(amount);
+    }
+
+    public Sprite? Picture => look.Picture;
+
+    public ERarity? Rarity => look.Rarity;
+
+    public override void SetData(ILootData data)
+    {
+        base.SetData(data);
+        look = LootLook.Of(data);
+        picture.Show(look.Picture);
+    }
+
+    public override void SetSizeImage(float size) => picture.Size = new Vector2(FullSize * size);
+}

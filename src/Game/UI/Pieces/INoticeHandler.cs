@@ -1,0 +1,7 @@
+namespace Game.UI;
+
+/// <summary>A reason for a <see cref="NoticeIcon"/>.</summary>
+public interface INoticeHandler
+{
+    bool CheckState();
+}

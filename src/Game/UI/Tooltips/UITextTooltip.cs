@@ -1,0 +1,9 @@
+namespace Game.UI;
+
+/// <summary>A small text beside the widget.</summary>
+public sealed class UITextTooltip : UIBaseTooltip
+{
+    public required Func<TooltipData> Data { get; init; }
+
+    public override void ShowTooltip() => TooltipSystem.Instance.ShowTooltip(Get<Widget>(), Data());
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>The tooltip itself: a picture, a title and a text, as far as it has them.</summary>
+public sealed class UITooltipView : Plate
+{
+    private const int LongText = 100;
+    private const float Stays = 2;
+
+    private readonly FlowGroup showing = new(TimeKind.Real);
+    private readonly WidgetEffect size;
+    private readonly Label descriptionText;
+    private TooltipData data = new();
+    private Tween tween;
+
+    public UITooltipView() : base(Kit.Tooltip)
+    {
+        TextStyle header = TextStyle.Label with { Color = TextStyle.Ink, Outline = 0 };
+        TextStyle description = TextStyle.Body with { Color = TextStyle.Ink, Size = 24 };
+        TouchMode = TouchMode.Transparent;
+        MinWidth = 120;
+        size = AddEffect();
+        Add(new Row
+        {
+            Spacing = 16,
+            Margin = new Edges(28, 20, 28, 26),
+            Children =
+            [
+                new Image { Sprite = () => data.Icon, Size = new Vector2(72), IsShown = () => data.Icon != null },
+                new Column
+                {
+                    Align = Align.Start,
+                    Children =
+                    [
+                        new Label { Text = () => data.Header, Style = header, IsShown = () => data.Header.Length > 0 },
+                        descriptionText = new Label { Text = () => data.Description, Style = description, Wraps = true, IsShown = () => data.Description.Length > 0 },
+                    ],
+                },
+            ],
+        });
+    }
+
+    /// <summary>Whether the text is so long that it has to be broken.</summary>
+    public bool IsWide => float.IsFinite(descriptionText.MaxWidth);
+
+    public void SetPivot(float x, float y) => Pivot = new Vector2(x, y);
+
+    public void SetData(TooltipData data)
+    {
+        this.data = data;
+        if (data.Description.Length > 0)
+            descriptionText.MaxWidth = data.Description.Length > LongText ? 460 : float.PositiveInfinity;
+        Show();
+    }
+
+    /// <summary>Pops up and stays for two seconds after the latest show.</summary>
+    public void Show()
+    {
+        SetActive(true);
+        showing.Stop();
+        ScaleTo(0, 1, Ease.OutBack);
+        showing.Delay(Stays, () => ScaleTo(1, 0, Ease.InBack).Then(() => SetActive(false)));
+    }
+
+    protected override void OnDisabled()
+    {
+        showing.Stop();
+        tween.Stop();
+    }
+
+    private Tween ScaleTo(float from, float to, Ease ease)
+    {
+        tween.Stop();
+        return tween = Tweens.Count(this, from, to, 0.25f, scale => size.Scale = new Vector2(scale)).With(ease);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.UI;
+
+/// <summary>Who plays a transition.</summary>
+public enum ETweenRun
+{
+    /// <summary>The panel on which it lies.</summary>
+    Auto,
+
+    /// <summary>Only the code that owns it.</summary>
+    Manual,
+}

@@ -1,0 +1,22 @@
+namespace Game.UI;
+
+/// <summary>Shows the time of a slider for a moment after it was moved.</summary>
+public sealed class ScrubBarTimer : Component
+{
+    private float left;
+    private int seconds;
+
+    /// <summary>How long the time stays after a move.</summary>
+    public float CooldownTime { get; init; } = 0.5f;
+
+    /// <summary>"01 : 15", or nothing.</summary>
+    public Phrase Text => left > 0 ? $"{seconds / 60:00} : {seconds % 60:00}" : "";
+
+    public void OnScrubBarSliderMove(float value)
+    {
+        seconds = (int)value;
+        left = CooldownTime;
+    }
+
+    protected override void OnUpdate(float delta) => left -= delta;
+}

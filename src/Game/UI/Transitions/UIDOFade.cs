@@ -1,0 +1,14 @@
+namespace Game.UI;
+
+public sealed class UIDOFade : UIDOTween
+{
+    public float FromAlpha { get; init; }
+
+    public float TargetAlpha { get; init; } = 1;
+
+    protected override void Begin()
+    {
+    }
+
+    protected override void Look(float share) => Effect.Alpha = FromAlpha + (TargetAlpha - FromAlpha) * share;
+}

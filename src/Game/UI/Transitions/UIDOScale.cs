@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+public sealed class UIDOScale : UIDOTween
+{
+    public Vector2 ScaleStart { get; init; }
+
+    public Vector2 ScaleEnd { get; init; } = Vector2.One;
+
+    protected override void Begin()
+    {
+    }
+
+    protected override void Look(float share) => Effect.Scale = ScaleStart + (ScaleEnd - ScaleStart) * share;
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>Travels to another widget on a path that a curve lifts. Hiding it does nothing.</summary>
+public sealed class UITweenMoveCurveOffset : UITweenBase
+{
+    private Vector2 way;
+
+    public required Widget Target { get; init; }
+
+    /// <summary>How far the path is lifted, in design pixels, over its progress from 0 to 1.</summary>
+    public Curve CurveOffset { get; init; } = new((0, 0));
+
+    public override Task Show()
+    {
+        // Both ends as they are when it begins, whatever the layout did before.
+        Effect.Shift = Vector2.Zero;
+        Widget holder = Widget.Outer ?? Widget;
+        way = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(Widget.ToScreen(Widget.Area.Centre));
+        base.Init();
+        return base.Show();
+    }
+
+    public override Task Hide() => Task.CompletedTask;
+
+    protected override void Look(float share) =>
+        Effect.Shift = way * Math.Clamp(share, 0, 1) + new Vector2(0, share is > 0 and < 1 ? CurveOffset.At(share * CurveOffset.Length) : 0);
+}

@@ -1,0 +1,21 @@
+namespace Game.UI;
+
+/// <summary>An effect that starts when it is shown and stops when it is hidden.</summary>
+public sealed class UITweenPlayParticleSystem : UITweenBase
+{
+    public required SceneObject Effects { get; init; }
+
+    public override void Init() => Effects.SetActive(false);
+
+    public override async Task Show()
+    {
+        Effects.SetActive(true);
+        await NextFrame();
+    }
+
+    public override async Task Hide()
+    {
+        Effects.SetActive(false);
+        await NextFrame();
+    }
+}
