@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class AtlasPage
 {
     private Task<PagePixels>? reading;
+    private string? damage;
 
     /// <summary>Place in the list of all pages, so that a device can keep its textures in a plain array.</summary>
     public required int Number { get; init; }
@@ -22,8 +23,17 @@ public sealed class AtlasPage
     /// <summary>Begins to unpack the pixels beside the frame, for the next call of <see cref="ReadPixels"/>.</summary>
     public void ReadAhead() => reading ??= Task.Run(Unpack);
 
-    /// <summary>Whoever reads them gives them back.</summary>
-    public PagePixels ReadPixels() => Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
+    /// <summary>Whoever reads them gives them back. A damaged file gives the pattern of missing sprites.</summary>
+    public PagePixels ReadPixels()
+    {
+        PagePixels pixels = Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
+
+        // Told here, as unpacking beside the frame has no log to write to.
+        if (damage is not null && Host.IsRunning)
+            Logger.WarnOnce($"The pictures of {Path.GetFileName(File)} cannot be read: {damage}");
+
+        return pixels;
+    }
 
     /// <summary>Gives back what was read ahead and not asked for.</summary>
     public void Forget() => Interlocked.Exchange(ref reading, null)?.Result.Dispose();
@@ -33,17 +43,25 @@ public sealed class AtlasPage
         PagePixels pixels = new(MipChain.SizeOf(Width, Height));
         Span<byte> picture = pixels.Bytes[..(Width * Height * 4)];
 
-        if (File is null)
-        {
+        if (File is null || !TryInflate(File, picture))
             Placeholder.Paint(picture, Width);
-        }
-        else
-        {
-            using var stream = new DeflateStream(System.IO.File.OpenRead(File), CompressionMode.Decompress);
-            stream.ReadExactly(picture);
-        }
 
         MipChain.Fill(pixels.Bytes, Width, Height);
         return pixels;
+    }
+
+    private bool TryInflate(string file, Span<byte> picture)
+    {
+        try
+        {
+            using var stream = new DeflateStream(System.IO.File.OpenRead(file), CompressionMode.Decompress);
+            stream.ReadExactly(picture);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            damage = error.Message;
+            return false;
+        }
     }
 }

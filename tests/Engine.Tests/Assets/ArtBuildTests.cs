@@ -94,6 +94,19 @@ public sealed class ArtBuildTests : IDisposable
         Assert.Contains("names.txt(2,1): error CONTENT: there is no sprite \"dot/b\"", Assert.Throws<BrokenContentException>(Build).Message);
     }
 
+    [Fact]
+    public void A_damaged_page_shows_the_pattern_of_missing_sprites()
+    {
+        Draw("common/battle/dot", "<g id='a'><circle r='9' fill='#0000FF'/></g>");
+        Sprite dot = Build().Find("dot/a")!;
+        using Host host = new();
+
+        File.WriteAllBytes(dot.Page.File!, [1, 2, 3]);
+
+        Assert.Equal(255, MiddleOf(dot)[0]);
+        Assert.Contains("cannot be read", Assert.Single(host.Log.Lines).Text);
+    }
+
     private string Art => Path.Combine(folder, "content", "art");
 
     private SpriteIndex Build()
