@@ -76,11 +76,15 @@ public sealed class DatasaveManager : IDisposable
         if (folder.Recover() is { } problem)
             Logger.Warn($"[Save] {problem}");
 
-        // Reading and decoding go side by side; only the game's own thread touches a section.
+        // Reading and decoding go side by side; only the game's own thread touches a section. More threads would only wait for
+        // the compiler.
         var files = new SaveFile[datasaves.Count];
-        Parallel.For(0, files.Length, i => files[i] = SaveFile.Read(folder, cipher, datasaves[i]));
+        Parallel.For(0, files.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i => files[i] = SaveFile.Read(folder, cipher, datasaves[i]));
         for (int i = 0; i < files.Length; i++)
             Take(datasaves[i], files[i]);
+
+        if (Encode)
+            WarmUp();
     }
 
     public void OnLoaded() => Each(section => section.OnLoaded());
@@ -186,6 +190,13 @@ public sealed class DatasaveManager : IDisposable
         {
             Logger.Warn($"Load raw data Failed {error.Message}\n{text}");
         }
+    }
+
+    /// <summary>Writes samples beside the frames: otherwise the first change of a section waits some milliseconds for the compiler.</summary>
+    private void WarmUp()
+    {
+        BaseDatasave[] samples = [.. fresh.Values.Select(create => create())];
+        Task.Run(() => Array.ForEach(samples, static sample => SaveJson.Write(sample)));
     }
 
     private void Take(BaseDatasave section, SaveFile file)
