@@ -45,6 +45,7 @@ internal sealed class CopyState
     {
         private readonly SceneObject[] children = [.. target.Children];
         private readonly Component[] components = [.. target.Components];
+        private readonly bool[] switches = [.. target.Components.Select(component => component.IsOn)];
         private readonly FieldState[] fields = [new(target), .. target.Components.Select(component => new FieldState(component))];
         private readonly (string Name, string Tag, int Layer, bool IsActive) traits = (target.Name, target.Tag, target.Layer, target.IsActive);
         private readonly (Vector2 Position, float Rotation, Vector2 Scale, bool FacesLeft) place =
@@ -56,6 +57,9 @@ internal sealed class CopyState
             (target.LocalPosition, target.LocalRotation, target.LocalScale, target.FacesLeft) = place;
 
             target.RemoveAllBut(components);
+            for (int i = 0; i < components.Length; i++)
+                components[i].IsOn = switches[i];
+
             if (target.Children.Count != children.Length)
                 RemoveStrangers();
 

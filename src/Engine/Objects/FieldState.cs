@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// The fields that a behaviour's own classes declare, as they were at first: values, references and event handlers.
-/// Lists that were empty are emptied.
+/// Its own lists that were empty are emptied; those that it was given belong to others and stay.
 /// </summary>
 internal sealed class FieldState
 {
@@ -54,10 +54,23 @@ internal sealed class FieldState
             for (Type at = type; at != typeof(SceneObject) && at != typeof(Component); at = at.BaseType!)
                 fields.AddRange(at.GetFields(Own));
 
-            Collections = [.. fields.Where(field => field.FieldType.Namespace == "System.Collections.Generic")];
+            Collections = [.. fields.Where(field => field.FieldType.Namespace == "System.Collections.Generic" && !IsGiven(field))];
             FieldInfo[] writable = [.. fields.Where(field => !field.IsInitOnly)];
             if (writable.Length > 0)
                 Copy = Compile(type, writable);
+        }
+
+        /// <summary>
+        /// Fields without a name of their own are parameters of the constructor, "&lt;name&gt;P", or stand behind
+        /// properties, "&lt;Name&gt;k__BackingField".
+        /// </summary>
+        private static bool IsGiven(FieldInfo field)
+        {
+            if (field.Name[0] != '<')
+                return false;
+
+            string name = field.Name[1..field.Name.IndexOf('>')];
+            return field.DeclaringType!.GetProperty(name, Own) is not { CanWrite: false };
         }
 
         private static Action<object, object> Compile(Type type, FieldInfo[] fields)

@@ -3,8 +3,10 @@ namespace Engine.Tests.Kernel;
 public sealed class CopyPoolTests : IDisposable
 {
     private readonly Host host = new();
+    private readonly List<int> shared = [];
 
-    public CopyPoolTests() => host.Templates.Add("Shot/Plain", () => new SceneObject { Components = [new Shot { Speed = 4 }] }, isReused: true);
+    public CopyPoolTests() =>
+        host.Templates.Add("Shot/Plain", () => new SceneObject { Components = [new Shot(shared) { Speed = 4, Given = shared }] }, isReused: true);
 
     public void Dispose() => host.Dispose();
 
@@ -17,6 +19,8 @@ public sealed class CopyPoolTests : IDisposable
         Shot shot = first.Get<Shot>();
         shot.Speed = 9;
         shot.Seen.Add(1);
+        shot.IsOn = false;
+        shared.Add(1);
         shot.Hit += () => throw new InvalidOperationException("an event of an earlier life");
         first.LocalScale = new(3, 3);
         first.Add(new SceneObject("stranger"));
@@ -30,6 +34,8 @@ public sealed class CopyPoolTests : IDisposable
         Assert.Same(first, again);
         Assert.Null(kept.Value);
         Assert.Equal((4f, 0, 1f, 0), (shot.Speed, shot.Seen.Count, again.LocalScale.X, again.Children.Count));
+        Assert.True(shot.IsOn);
+        Assert.Single(shared);
         shot.Strike();
         Assert.True(shot.KnowsItsObject);
     }
@@ -48,7 +54,7 @@ public sealed class CopyPoolTests : IDisposable
         Assert.Equal(1, host.Copies.CountInUse("Shot/Plain"));
     }
 
-    private sealed class Shot : Component
+    private sealed class Shot(List<int> others) : Component
     {
         private SceneObject? self;
 
@@ -56,6 +62,8 @@ public sealed class CopyPoolTests : IDisposable
 
         public float Speed { get; set; }
         public List<int> Seen { get; } = [];
+        public List<int> Given { get; init; } = [];
+        public int Others => others.Count;
         public bool KnowsItsObject => self == Object;
 
         public void Strike() => Hit?.Invoke();
