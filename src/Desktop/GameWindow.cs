@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Raylib_cs;
@@ -19,8 +18,7 @@ public sealed class GameWindow : IDisposable
     private readonly Host host;
     private readonly Batch batch;
     private readonly InputReader input;
-    private readonly Stopwatch clock = Stopwatch.StartNew();
-    private double last;
+    private double last = SteadyClock.Seconds;
     private bool hadFocus;
     private int frameRate;
 
@@ -65,7 +63,7 @@ public sealed class GameWindow : IDisposable
     /// <param name="picture">Where to save what is seen; null saves nothing.</param>
     public void Frame(double? seconds = null, string? picture = null)
     {
-        double now = clock.Elapsed.TotalSeconds;
+        double now = SteadyClock.Seconds;
         ReadWindow();
         host.Frame(seconds ?? now - last);
         last = now;

@@ -31,6 +31,8 @@ public sealed partial class Host : IDisposable
         Copies = new CopyPool(Templates);
         Add(Templates);
         Add(Copies);
+        if (Options.UtcStart == null)
+            _ = new DateKeeper(this);
     }
 
     public static Host Current => current ?? throw new InvalidOperationException("No host runs on this thread.");

@@ -1,0 +1,71 @@
+using System.Text.Json;
+
+namespace Engine;
+
+public sealed partial class Host
+{
+    internal PreferenceStore Preferences => field ??= new PreferenceStore(this);
+}
+
+/// <summary>Keeps the settings in memory and writes them beside the frame in which they changed.</summary>
+internal sealed class PreferenceStore
+{
+    private const string File = "preferences.json";
+
+    private readonly Host host;
+    private readonly Dictionary<string, string> values = [];
+    private Task writing = Task.CompletedTask;
+    private bool isChanged;
+
+    public PreferenceStore(Host host)
+    {
+        this.host = host;
+        host.Add(FramePhase.End, "preferences", _ => Save());
+        host.Quitting += SaveNow;
+        try
+        {
+            if (host.Storage.Read(File) is { } content)
+                values = JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+        }
+        catch (JsonException error)
+        {
+            host.Log.Write(LogLevel.Warning, $"[Preferences] {File} is damaged, all settings start anew: {error.Message}");
+        }
+    }
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public string? Get(string key) => values.GetValueOrDefault(key);
+
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out string? old) && old == value)
+            return;
+
+        values[key] = value;
+        isChanged = true;
+        // No frame comes any more.
+        if (host.IsQuitting)
+            SaveNow();
+    }
+
+    private void Save()
+    {
+        if (!isChanged || !writing.IsCompleted)
+            return;
+
+        if (writing.Exception is { } problem)
+            host.Log.WarnOnce($"[Preferences] {File} cannot be written: {problem.InnerException!.Message}");
+
+        isChanged = false;
+        byte[] content = JsonSerializer.SerializeToUtf8Bytes(values);
+        writing = Task.Run(() => host.Storage.Write(File, content));
+    }
+
+    private void SaveNow()
+    {
+        Task.WhenAny(writing).Wait();
+        Save();
+        Task.WhenAny(writing).Wait();
+    }
+}
