@@ -54,7 +54,7 @@ public sealed partial class Host
 
         Time.BeginFrame(seconds);
         Input.BeginFrame();
-        context.Drain();
+        context.Drain(Log);
         Work(FramePhase.Tick, Time.Delta(TimeKind.Real));
 
         while (Time.BeginStep())
@@ -65,6 +65,10 @@ public sealed partial class Host
             Time.EndStep();
             Input.EndStep();
         }
+
+        // What was pressed during a pause was meant for its screen, not for the first step after it.
+        if (Time.IsStopped)
+            Input.EndStep();
 
         Behaviours.Run<UpdateStep>();
         Work(FramePhase.Tween, Time.Delta(TimeKind.Real));

@@ -26,6 +26,7 @@ public sealed class TimeKeeper
     private readonly float[] delta = new float[3];
     private readonly List<PauseHandle> pauses = [];
     private double stepTime;
+    private float frameScale = 1;
 
     internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? DateTime.UtcNow;
 
@@ -36,6 +37,9 @@ public sealed class TimeKeeper
 
     /// <summary>Counts frames since the start.</summary>
     public int Frame { get; private set; }
+
+    /// <summary>How long the current frame was said to take.</summary>
+    public double FrameSeconds { get; private set; }
 
     /// <summary>Counts fixed steps since the start.</summary>
     public int Steps { get; private set; }
@@ -48,7 +52,13 @@ public sealed class TimeKeeper
     /// <summary>The trusted date: set once from the network or the device, then counted by the loop.</summary>
     public DateTime Utc { get; set; }
 
-    public double Now(TimeKind kind) => kind == TimeKind.Clock && IsInStep ? stepTime : now[(int)kind];
+    /// <summary>Inside a fixed step, the battle's clocks show the time of that step.</summary>
+    public double Now(TimeKind kind) => !IsInStep ? now[(int)kind] : kind switch
+    {
+        TimeKind.Clock => stepTime,
+        TimeKind.Game => now[(int)TimeKind.Game] - (now[(int)TimeKind.Clock] - stepTime) * frameScale,
+        _ => now[(int)kind],
+    };
 
     /// <summary>The length of the current frame or, inside a fixed step, of the step.</summary>
     public float Delta(TimeKind kind) => !IsInStep ? delta[(int)kind] : kind == TimeKind.Game ? Step * Scale : Step;
@@ -65,6 +75,8 @@ public sealed class TimeKeeper
     internal void BeginFrame(double seconds)
     {
         seconds = Math.Max(seconds, 0);
+        FrameSeconds = seconds;
+        frameScale = Scale;
         Utc += TimeSpan.FromSeconds(seconds);
         Frame++;
 
