@@ -72,7 +72,7 @@ public sealed class Feedback : Component
             return;
 
         IsPlaying = false;
-        Ended?.Invoke();
+        Listeners.Call(Ended);
     }
 
     protected override void OnDisabled() => Stop();

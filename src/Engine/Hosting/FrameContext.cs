@@ -11,10 +11,10 @@ internal sealed class FrameContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    public void Drain()
+    public void Drain(LogBook log)
     {
         // What is posted meanwhile waits for the next frame.
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
-            work.Call(work.State);
+            log.Guard("work beside the frame", () => work.Call(work.State));
     }
 }

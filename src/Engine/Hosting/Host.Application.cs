@@ -21,7 +21,7 @@ public sealed partial class Host
         if (isPaused)
             Input.ReleaseAll();
 
-        Tell(Paused, listener => ((Action<bool>)listener)(isPaused));
+        Listeners.Call(Paused, isPaused);
     }
 
     public void Quit()
@@ -30,21 +30,6 @@ public sealed partial class Host
             return;
 
         IsQuitting = true;
-        Tell(Quitting, listener => ((Action)listener)());
-    }
-
-    private void Tell(MulticastDelegate? listeners, Action<Delegate> call)
-    {
-        foreach (Delegate listener in listeners?.GetInvocationList() ?? [])
-        {
-            try
-            {
-                call(listener);
-            }
-            catch (Exception error)
-            {
-                Log.Error(listener.Target?.GetType().Name ?? "application", error);
-            }
-        }
+        Listeners.Call(Quitting);
     }
 }

@@ -61,7 +61,10 @@ public sealed partial class Host
     private void DisposeServices()
     {
         for (int i = order.Count - 1; i >= 0; i--)
-            (order[i] as IDisposable)?.Dispose();
+        {
+            if (order[i] is IDisposable service)
+                Log.Guard(service.GetType().Name, service.Dispose);
+        }
 
         order.Clear();
         services.Clear();

@@ -55,6 +55,19 @@ public sealed class LogBook(HostOptions options)
         Write(LogLevel.Error, $"[{owner}] {error}");
     }
 
+    /// <summary>Does something whose failure is logged and stops nobody else.</summary>
+    public void Guard(string owner, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Error(owner, error);
+        }
+    }
+
     /// <summary>Tests that expect an error take it from here, so that it does not end the frame.</summary>
     public Exception? TakeError()
     {

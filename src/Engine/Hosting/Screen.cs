@@ -37,7 +37,7 @@ public sealed class WindowState
 
         Size = size;
         SafeArea = area;
-        Resized?.Invoke();
+        Listeners.Call(Resized);
     }
 }
 

@@ -112,6 +112,7 @@ internal sealed class StepList(int index)
 
     public void Run<TStep>(TimeKeeper time) where TStep : struct, IStep
     {
+        Behaviour? called = null;
         for (int i = 0, count = items.Count; i < count; i++)
         {
             // One guard around the whole walk costs nothing; after a failure the walk goes on behind it.
@@ -119,13 +120,14 @@ internal sealed class StepList(int index)
             {
                 for (; i < count; i++)
                 {
-                    if (items[i] is { } behaviour)
-                        TStep.Call(behaviour, time);
+                    called = items[i];
+                    if (called != null)
+                        TStep.Call(called, time);
                 }
             }
             catch (Exception error)
             {
-                items[i]?.Fail(error);
+                called!.Fail(error);
             }
         }
 

@@ -43,6 +43,9 @@ public abstract class Component : Behaviour
     /// <inheritdoc cref="SceneObject.Forward"/>
     public Vector2 Forward => Object.Forward;
 
+    /// <summary>Whether an object takes only one of this class.</summary>
+    protected internal virtual bool IsOnlyOne => false;
+
     internal override SceneObject Holder => Object;
 
     /// <inheritdoc cref="SceneObject.Get"/>

@@ -62,11 +62,10 @@ internal sealed class SceneKeeper
         RemoveDestroyed();
         host.Time.ReleasePauses();
 
-        foreach (Delegate listener in Changing?.GetInvocationList() ?? [])
-            Guard(listener.Target?.GetType().Name ?? "scene change", (Action)listener);
+        Listeners.Call(Changing);
 
         Current = CreateRoot(load.Name);
-        Guard($"scene {load.Name}", () => load.Build(Current));
+        host.Log.Guard($"scene {load.Name}", () => load.Build(Current));
         load.IsActive = true;
     }
 
@@ -85,17 +84,5 @@ internal sealed class SceneKeeper
         root.CreateTree();
         root.EnableTree();
         return root;
-    }
-
-    private static void Guard(string owner, Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception error)
-        {
-            Logger.Error(owner, error);
-        }
     }
 }

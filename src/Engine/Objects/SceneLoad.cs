@@ -26,15 +26,7 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     {
         if (done < preparations.Length)
         {
-            try
-            {
-                preparations[done]();
-            }
-            catch (Exception error)
-            {
-                Logger.Error($"preparation of scene {name}", error);
-            }
-
+            Host.Current.Log.Guard($"preparation of scene {name}", preparations[done]);
             done++;
         }
 

@@ -212,15 +212,15 @@ public partial class SceneObject
             children[i].MarkMoved();
     }
 
-    private void PlaceInWorld(Matrix3x2 place)
+    /// <summary>Takes the local placement that will keep its place in the world below another parent.</summary>
+    private void PlaceBelow(SceneObject parent)
     {
-        Matrix3x2 local = Parent == null ? place : place * Inverse(Parent.WorldMatrix);
+        Matrix3x2 local = WorldMatrix * Inverse(parent.WorldMatrix);
         facesLeft = local.GetDeterminant() < 0;
         localPosition = local.Translation;
         localScale = new Vector2(new Vector2(local.M11, local.M12).Length(), new Vector2(local.M21, local.M22).Length());
         localRotation = MathF.Atan2(local.M12, facesLeft ? -local.M11 : local.M11) / ToRadians;
         HoldPose();
-        MarkMoved();
     }
 
     private Matrix3x2 LocalMatrix(Vector2 position, float rotation)

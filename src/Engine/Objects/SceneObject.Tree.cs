@@ -41,15 +41,11 @@ public partial class SceneObject
     /// <summary>Hangs it elsewhere. It keeps either its local placement or its place in the world, and notices nothing.</summary>
     public void SetParent(SceneObject parent, bool keepsWorldPlace = false)
     {
-        if (!keepsWorldPlace)
-        {
-            MoveTo(parent, null);
-            return;
-        }
+        // Placed first, so that who is switched on by the move finds itself in the right place.
+        if (keepsWorldPlace)
+            PlaceBelow(parent);
 
-        System.Numerics.Matrix3x2 world = WorldMatrix;
         MoveTo(parent, null);
-        PlaceInWorld(world);
     }
 
     /// <summary>Takes it out of the tree without destroying it.</summary>

@@ -36,6 +36,7 @@ public partial class SceneObject : Behaviour
         get;
         set
         {
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(Layer));
             field = value;
             Moved?.Invoke();
         }
@@ -77,8 +78,15 @@ public partial class SceneObject : Behaviour
     internal override SceneObject Holder => this;
 
     /// <summary>Adds a component; on an object in the scene it is created, and enabled, before this returns.</summary>
+    /// <returns>The component or, where only one is allowed and stands already, that one.</returns>
     public T Add<T>(T component) where T : Component
     {
+        if (component.IsOnlyOne && FindTwin(component) is T first)
+        {
+            Logger.Warn($"{Name} has a {component.GetType().Name} already; the second one is left out.");
+            return first;
+        }
+
         component.Attach(this);
         components.Add(component);
 
@@ -127,8 +135,8 @@ public partial class SceneObject : Behaviour
         Create();
         for (int i = 0; i < components.Count; i++)
             components[i].Create();
-        for (int i = 0; i < children.Count; i++)
-            children[i].CreateTree();
+
+        ForEachChild(static child => child.CreateTree());
     }
 
     internal void EnableTree()
@@ -144,8 +152,11 @@ public partial class SceneObject : Behaviour
                 components[i].Enable();
         }
 
-        for (int i = 0; i < children.Count && IsEnabled; i++)
-            children[i].EnableTree();
+        ForEachChild(static child =>
+        {
+            if (child.Parent is { IsEnabled: true })
+                child.EnableTree();
+        });
     }
 
     /// <summary>For the pool: takes off what hangs here besides the components that the template gave.</summary>
@@ -164,10 +175,16 @@ public partial class SceneObject : Behaviour
 
     internal void FinishDestroyTree()
     {
-        Parent?.children.Remove(this);
+        SceneObject? old = Parent;
         Parent = null;
+        old?.children.Remove(this);
+        if (old is { IsAlive: true })
+            old.OnChildrenChanged();
+
         FinishDestroyBelow();
     }
+
+    private Component? FindTwin(Component component) => components.Find(one => one.GetType() == component.GetType());
 
     private void DisableTree()
     {
@@ -177,8 +194,20 @@ public partial class SceneObject : Behaviour
         Disable();
         for (int i = 0; i < components.Count; i++)
             components[i].Disable();
-        for (int i = 0; i < children.Count; i++)
-            children[i].DisableTree();
+
+        ForEachChild(static child => child.DisableTree());
+    }
+
+    /// <summary>Misses nobody, also when one of them hangs itself elsewhere meanwhile.</summary>
+    private void ForEachChild(Action<SceneObject> call)
+    {
+        for (int i = 0; i < children.Count;)
+        {
+            SceneObject child = children[i];
+            call(child);
+            if (i < children.Count && children[i] == child)
+                i++;
+        }
     }
 
     private void MarkDestroyed()
@@ -191,6 +220,7 @@ public partial class SceneObject : Behaviour
     private void FinishDestroyBelow()
     {
         // Who hears of its end may still hang something here: that ends with the rest.
+        isDestroyed = true;
         FinishDestroy();
         for (int i = 0; i < components.Count; i++)
             components[i].FinishDestroy();

@@ -61,6 +61,8 @@ public sealed class Body : Component
 
     public bool IsBlockedRight => RightWall != null;
 
+    protected internal override bool IsOnlyOne => true;
+
     internal List<Collider> Colliders { get; } = [];
 
     /// <summary>What is switched on inside a fixed step moves from the next one on: until then it may still be put in its place.</summary>

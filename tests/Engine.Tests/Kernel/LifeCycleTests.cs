@@ -67,10 +67,36 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void A_failing_callback_is_logged_with_its_owner_and_stops_nobody_else()
+    public void Who_moves_out_while_switched_on_or_off_keeps_no_sibling_from_hearing_it()
+    {
+        SceneObject parent = new() { Children = [new() { Components = [new Runaway()] }, new() { Components = [new Probe("a", calls)] }] };
+
+        Scenes.Current.Add(parent);
+        Assert.Contains("a enabled", calls);
+
+        parent.Add(new SceneObject(), index: 0).Add(new Runaway { RunsWhenEnabled = false });
+        parent.SetActive(false);
+        Assert.Contains("a disabled", calls);
+    }
+
+    [Fact]
+    public void A_second_component_where_one_is_allowed_is_left_out_and_named()
+    {
+        SceneObject ball = Scenes.Current.Add(new SceneObject("ball") { Components = [new Body(), new Probe("a", calls), new Body()] });
+
+        Assert.Equal(2, ball.Components.Count);
+        Assert.Same(ball.Get<Body>(), ball.Add(new Body()));
+        Assert.Contains(host.Log.Lines, line => line.Level == LogLevel.Warning && line.Text.Contains("ball has a Body already"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_failing_callback_is_logged_with_its_owner_and_stops_nobody_else(bool destroysItself)
     {
         using Host loose = new(new HostOptions { FailsOnError = false });
-        Scenes.Current.Add(new SceneObject("broken") { Components = [new Bomb(), new Probe("a", calls)] });
+        Scenes.Current.Add(new SceneObject("broken") { Components = [new Bomb { DestroysItself = destroysItself }] });
+        Scenes.Current.Add(new SceneObject()).Add(new Probe("a", calls));
 
         loose.Frame();
 
@@ -122,6 +148,30 @@ public sealed class LifeCycleTests : IDisposable
 
     private sealed class Bomb : Component
     {
-        protected override void OnUpdate(float delta) => throw new InvalidOperationException("boom");
+        public bool DestroysItself { get; init; }
+
+        protected override void OnUpdate(float delta)
+        {
+            if (DestroysItself)
+                Object.Destroy();
+            throw new InvalidOperationException("boom");
+        }
+    }
+
+    private sealed class Runaway : Component
+    {
+        public bool RunsWhenEnabled { get; init; } = true;
+
+        protected override void OnEnabled()
+        {
+            if (RunsWhenEnabled)
+                Object.SetParent(Scenes.Lasting);
+        }
+
+        protected override void OnDisabled()
+        {
+            if (!RunsWhenEnabled)
+                Object.SetParent(Scenes.Lasting);
+        }
     }
 }

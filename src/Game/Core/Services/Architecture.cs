@@ -50,8 +50,7 @@ public sealed class Architecture : IDisposable
         CallAll(service => service.OnStart());
         IsStarted = true;
 
-        foreach (Action listener in Started?.GetInvocationList().Cast<Action>() ?? [])
-            Guard(listener.Target ?? this, listener, static call => call());
+        Listeners.Call(Started);
     }
 
     public void Dispose() => CallAll(service => service.OnDispose());

@@ -1,8 +1,23 @@
 namespace Engine;
 
 /// <summary>Calls all listeners of a C# event; one that fails is logged and stops nobody else.</summary>
-internal static class Listeners
+public static class Listeners
 {
+    public static void Call(Action? listeners)
+    {
+        foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Fail(listener, error);
+            }
+        }
+    }
+
     public static void Call<T>(Action<T>? listeners, T value)
     {
         foreach (Action<T> listener in Delegate.EnumerateInvocationList(listeners))
