@@ -183,6 +183,8 @@ public sealed class PanelTests : IDisposable
         Assert.All(created, panel => Assert.IsType<UIMissingPanel>(panel));
         Assert.Equal(2, created.Count);
 
+        Assert.True(Game.Core.Panels.CreateAsync<UIMessagePanel>("Panel/UIMessagePanel").IsCompletedSuccessfully);
+
         Scenes.Current.Destroy();
         screen.Host.Frame();
         Assert.Null(PanelManager.Instance);

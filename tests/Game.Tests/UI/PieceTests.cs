@@ -184,6 +184,76 @@ public sealed class PieceTests : IDisposable
         Assert.Equal(100, widget.ToScreen(default).X);
     }
 
+    [Fact]
+    public void A_curved_way_ends_exactly_on_its_target_wherever_that_has_gone()
+    {
+        Widget target = new() { Size = new Vector2(50), At = new Vector2(300, 200) };
+        UITweenMoveCurveOffset move = new() { Target = target, CurveOffset = new Curve((0, 0), (0.5f, 90), (1, 0)), ScaleFactor = 2 };
+        Widget widget = new() { Size = new Vector2(50), Components = [move] };
+        Canvas.Add(target);
+        Canvas.Add(widget);
+        move.Init();
+        target.At = new Vector2(-300, 100);
+        using IDisposable pause = Pause.Hold();
+
+        Task moved = move.Show();
+        screen.Host.Run(0.1);
+        Assert.InRange(widget.ToScreen(default).Y, 101, 250);
+        screen.Host.Run(0.4);
+
+        Assert.True(moved.IsCompletedSuccessfully);
+        Assert.Equal(new Vector2(-300, 100), widget.ToScreen(default));
+    }
+
+    [Fact]
+    public void A_floating_text_is_given_back_after_a_second()
+    {
+        UIHelper.FloatText("+5", Vector2.Zero);
+        screen.Host.Run(0.9);
+        Assert.Equal(1, screen.Host.Copies.CountInUse("Common/UIFloatText"));
+        screen.Host.Run(0.2);
+        Assert.Equal(0, screen.Host.Copies.CountInUse("Common/UIFloatText"));
+    }
+
+    [Fact]
+    public void A_tap_is_answered_once_in_a_while_and_at_once_after_the_icon_was_used_anew()
+    {
+        Widget icon = new() { Size = new Vector2(100), Components = [new UITextTooltip { Data = () => new TooltipData(Told()) }] };
+        Canvas.Add(icon);
+        screen.Host.Frame();
+
+        screen.Tap(icon);
+        screen.Tap(icon);
+        Assert.Single(calls);
+        screen.Host.Run(0.6);
+        screen.Tap(icon);
+        Assert.Equal(2, calls.Count);
+        icon.SetActive(false);
+        icon.SetActive(true);
+        screen.Tap(icon);
+        Assert.Equal(3, calls.Count);
+
+        string Told()
+        {
+            calls.Add("told");
+            return "title";
+        }
+    }
+
+    [Theory]
+    [InlineData(75, "01 : 15")]
+    [InlineData(59.9f, "00 : 59")]
+    public void The_time_of_a_slider_is_rounded_down_and_shown_for_a_moment(float value, string expected)
+    {
+        ScrubBarTimer timer = new();
+        Canvas.Add(new Widget { Components = [timer] });
+
+        timer.OnScrubBarSliderMove(value);
+        Assert.Equal(expected, timer.Text.ToString());
+        screen.Host.Run(0.6);
+        Assert.Equal("", timer.Text.ToString());
+    }
+
     private sealed class TestPage(List<string> calls, string name) : UIContentTab
     {
         public override void Show()
