@@ -3,6 +3,7 @@ using Bench.Core;
 using Bench.Data;
 using Bench.Drawing;
 using Bench.Engine;
+using Bench.Hero;
 using Bench.Screens;
 
 if (DataProcess.HasRun(args))
@@ -15,6 +16,7 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["core"] = [CoreFigures.Run],
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, TextFigures.Run, PictureFigures.Run, FigureFigures.Run],
+    ["hero"] = [CrowdFigures.Run],
     ["sound"] = [SoundFigures.Run],
     ["data"] = [DataFigures.Run],
 };

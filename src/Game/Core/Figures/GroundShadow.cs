@@ -10,33 +10,23 @@ public sealed class GroundShadow : Graphic
     private const float HEIGHT = 0.18f;
     private static readonly Color Ink = Color.Hex("14213A").WithAlpha(0.45f);
 
-    private Vector2 ground;
-    private float share;
-
     public GroundShadow() => DrawLayer = DrawLayers.Pickups;
 
     /// <summary>As wide as the feet.</summary>
     public float Width { get; init; } = 1.2f;
 
-    public override Bounds Bounds => Bounds.Around(ground, new Vector2(Width, HEIGHT));
+    public override Bounds Bounds =>
+        new(Object.DrawPosition - new Vector2(Width / 2, HIGHEST), Object.DrawPosition + new Vector2(Width / 2, 0.2f));
 
+    /// <summary>The ground is only looked for while somebody sees it.</summary>
     public override void Draw(Batch batch)
     {
-        if (share > 0)
-            batch.Ellipse(Matrix3x2.Identity, Bounds.Around(ground, new Vector2(Width, HEIGHT) * share), Ink.Times(Tint));
-    }
-
-    protected override void OnLateUpdate(float delta)
-    {
         Vector2 foot = Object.DrawPosition;
-
         if (Physics.Ray(foot + new Vector2(0, 0.2f), -Vector2.UnitY * HIGHEST) is not { } hit)
-        {
-            share = 0;
             return;
-        }
 
-        ground = new Vector2(foot.X, hit.Point.Y - 0.04f);
-        share = 1 - Math.Clamp((foot.Y - hit.Point.Y) / HIGHEST, 0, 1) * 0.8f;
+        float share = 1 - Math.Clamp((foot.Y - hit.Point.Y) / HIGHEST, 0, 1) * 0.8f;
+        Vector2 ground = new(foot.X, hit.Point.Y - 0.04f);
+        batch.Ellipse(Matrix3x2.Identity, Bounds.Around(ground, new Vector2(Width, HEIGHT) * share), Ink.Times(Tint));
     }
 }

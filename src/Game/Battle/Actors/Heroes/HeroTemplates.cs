@@ -35,7 +35,7 @@ public static class HeroTemplates
     {
         Figure figure = Figures.Create(hero.ToString());
         figure.DrawLayer = DrawLayers.Hero;
-        return new SceneObject("Model") { Components = [figure] };
+        return new SceneObject("Model") { Components = [figure, new StepDust(), new Footsteps()] };
     }
 
     private static SceneObject Hero(EHero hero)

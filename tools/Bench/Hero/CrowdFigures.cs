@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Data;
+
+namespace Bench.Hero;
+
+/// <summary>Forty targets that walk about a hero.</summary>
+internal static class CrowdFigures
+{
+    public static void Run(Report report)
+    {
+        using Host host = Startup.Start(new HostOptions { FailsOnError = false });
+        AddRoom();
+        report.AtMost("step of 40 walkers and flyers that look for nobody", Measure.Milliseconds(host.Frame, runs: 1000, warmUp: 1500), 0.15, "ms");
+        report.AtMost("garbage of such a step", Measure.Garbage(host.Frame, runs: 1000, warmUp: 0), 64, "bytes");
+    }
+
+    public static void AddRoom(int targets = 40)
+    {
+        Scenes.Current.Add(new SceneObject("Ground")
+        {
+            Layer = Game.Core.LayerId.Ground,
+            LocalPosition = new Vector2(0, -0.5f),
+            Components = [new BoxCollider(400, 1)],
+        });
+
+        for (int i = 0; i < targets; i++)
+        {
+            SceneObject built = Host.Current.Templates.Create(i % 4 == 0 ? "Range/Enemy22" : "Range/Enemy0");
+            built.LocalPosition = new Vector2(i * 0.8f - 16, i % 4 == 0 ? 3 : 0);
+            Scenes.Current.Add(built);
+            Character actor = built.Get<Character>();
+            actor.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1e9f).SetBaseValue(StatKey.SpeedMove, 2));
+            actor.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+            actor.StartBehaviours();
+        }
+    }
+}
