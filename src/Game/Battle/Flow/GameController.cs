@@ -73,7 +73,10 @@ public abstract class GameController : MonoSingleton<GameController>
     {
     }
 
-    /// <summary>The player leaves the battle.</summary>
+    /// <summary>The player goes home.</summary>
+    public virtual void Leave() => Scenes.Open("MainScene");
+
+    /// <summary>The battle is taken away.</summary>
     public virtual void Destroy() => Object.Destroy();
 
     protected virtual void OnDie(ActorBase dead, ActorBase? attacker)

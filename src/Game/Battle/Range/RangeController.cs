@@ -37,8 +37,8 @@ public sealed class RangeController : GameController
     private PlayerController? hero;
     private DungeonSessionSave? session;
 
-    /// <summary>Who plays; the player's own choice unless it is set before the start.</summary>
-    public EHero? Hero { get; set; }
+    /// <summary>Who plays and what he carries; <see cref="Dress"/> takes it over.</summary>
+    public RangeOutfit Outfit { get; } = new();
 
     public static void Register(Templates templates)
     {
@@ -80,15 +80,30 @@ public sealed class RangeController : GameController
 
     public override Task StartBattle()
     {
-        CameraController camera = CameraController.Instance!;
-        camera.Boundary = Map.Bounds;
-        camera.Follow(hero!.GetMidTransform());
-        camera.Jump();
-
-        hero.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
-        hero.StartBehaviours();
+        CameraController.Instance!.Boundary = Map.Bounds;
+        Begin();
+        CameraController.Instance.Jump();
         SoundController.Instance?.SoundData?.PlayGameTheme();
         return Task.CompletedTask;
+    }
+
+    /// <summary>Puts the hero of the present outfit in the place of the old one.</summary>
+    public void Dress()
+    {
+        if (hero is not { } old)
+            return;
+
+        Vector2 place = old.Position;
+        old.Object.Destroy();
+        AddHero(place);
+        Begin();
+        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
+    }
+
+    public override void Pause()
+    {
+        if (PanelManager.Instance?.GetPanel<UIRangePanel>() == null)
+            PanelManager.Create(new UIRangePanel(this)).Show();
     }
 
     /// <summary>Nobody loses here.</summary>
@@ -98,17 +113,20 @@ public sealed class RangeController : GameController
         await hero!.Revive(Map.PlacesOf('p').First());
     }
 
+    private void Begin()
+    {
+        CameraController.Instance!.Follow(hero!.GetMidTransform());
+        hero.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        hero.StartBehaviours();
+    }
+
     private void AddHero(Vector2 place)
     {
-        UserSave user = DataManager.Save.User;
-        EHero kind = Hero ?? user.HeroCurrent;
-        HeroSave save = user.GetHero(kind) ?? new HeroSave { Type = kind };
-
-        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(kind), EPool.Pernament);
+        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(Outfit.Hero), EPool.Pernament);
         built.Teleport(place);
         built.SetActive(true);
         hero = built.Get<PlayerController>();
-        HeroOutfitter.Prepare(hero, HeroGameplayDataModel.Own().SetHero(kind).SetHeroLevel(save.Level).SetHeroStar(save.Star));
+        HeroOutfitter.Prepare(hero, Outfit.Build());
         hero.SetFacing(1);
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)hero, true, -1);
     }

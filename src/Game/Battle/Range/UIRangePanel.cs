@@ -1,0 +1,122 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>Changes hero, gun and clothes on the range, and shows what comes of it. Time stands meanwhile.</summary>
+public sealed class UIRangePanel : Panel
+{
+    private static readonly EEquipment[] Clothes = [EEquipment.Armor, EEquipment.Helmet, EEquipment.Boot];
+
+    private readonly RangeController range;
+    private readonly IDisposable pause = Pause.Hold();
+
+    public UIRangePanel(GameController controller)
+    {
+        range = (RangeController)controller;
+        Content = new UIWindow
+        {
+            Title = "Range/Title",
+            HasClose = true,
+            Body = new Row
+            {
+                Spacing = 40,
+                Children =
+                [
+                    new Column
+                    {
+                        Spacing = 14,
+                        Children =
+                        [
+                            Choices(HeroChoices()),
+                            Choices(ItemChoices(EEquipment.MainWeapon)),
+                            Choices(Clothes.SelectMany(ItemChoices)),
+                        ],
+                    },
+                    new Column
+                    {
+                        Spacing = 24,
+                        Children =
+                        [
+                            new RangeSheet(() => range.GetMainActor()),
+                            new Row
+                            {
+                                Spacing = Kit.Gap,
+                                Children =
+                                [
+                                    new UIBaseButton { Key = "Pause/Quit", Look = ButtonLook.Danger, MinWidth = 260, Clicked = range.Leave },
+                                    new UIBaseButton { Key = "Pause/Continue", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            },
+        };
+        WhenLeft(pause.Dispose);
+    }
+
+    private RangeOutfit Outfit => range.Outfit;
+
+    private static Grid Choices(IEnumerable<Widget> choices) => new()
+    {
+        Columns = 5,
+        Cell = new Vector2(104, 104),
+        Spacing = new Vector2(10),
+        Children = [.. choices],
+    };
+
+    private IEnumerable<Widget> HeroChoices() =>
+        from hero in Enum.GetValues<EHero>()
+        where hero != EHero.None
+        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Hero, hero))
+        {
+            IsChosen = () => Outfit.Hero == hero,
+            Clicked = () => Change(() => Outfit.Hero = hero),
+        };
+
+    private IEnumerable<Widget> ItemChoices(EEquipment type) =>
+        from item in DataManager.Base.Equipment.Rows
+        where item.Type == type
+        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Equipment, item.Id))
+        {
+            IsChosen = () => Outfit.Wears(item),
+            Clicked = () => Change(() => Outfit.Toggle(item)),
+        };
+
+    private void Change(Action change)
+    {
+        change();
+        range.Dress();
+    }
+}
+
+/// <summary>A picture to pick, framed in gold while it is picked.</summary>
+internal sealed class RangeChoice : UIBaseButton
+{
+    private readonly Sprite? picture;
+
+    public RangeChoice(Sprite? picture)
+    {
+        this.picture = picture;
+        Look = ButtonLook.None;
+        Size = new Vector2(104);
+        MinWidth = 0;
+        Padding = 0;
+    }
+
+    public required Func<bool> IsChosen { get; init; }
+
+    protected override void Draw(Batch batch)
+    {
+        Sprite frame = Sprites.Get(UIInventorySlot.FrameOf(IsChosen() ? ERarity.Legendary : ERarity.Common));
+        batch.Image(frame, Matrix3x2.Identity, DrawnArea, Color.White);
+        if (picture == null)
+            return;
+
+        Vector2 size = picture.BoxSize * (84 / MathF.Max(picture.BoxSize.X, picture.BoxSize.Y));
+        batch.Image(picture, Matrix3x2.Identity, Bounds.Around(DrawnArea.Centre, size), Color.White);
+    }
+}
