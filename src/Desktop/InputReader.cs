@@ -8,6 +8,7 @@ namespace Desktop;
 internal sealed class InputReader(InputState input)
 {
     private static readonly (KeyboardKey Device, Key Key)[] Keys = [.. ListKeys()];
+    private static readonly Dictionary<KeyboardKey, Key> Known = Keys.ToDictionary(key => key.Device, key => key.Key);
 
     private readonly Dictionary<int, Vector2> fingers = [];
     private Vector2 mouse = new(-1);
@@ -29,6 +30,18 @@ internal sealed class InputReader(InputState input)
 
     private void ReadKeys()
     {
+        // A key that came up again before this frame has left nothing but its place in the queue.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            KeyboardKey device = (KeyboardKey)pressed;
+
+            if (Raylib.IsKeyDown(device) || !Known.TryGetValue(device, out Key key))
+                continue;
+
+            input.Press(key);
+            input.Release(key);
+        }
+
         foreach ((KeyboardKey device, Key key) in Keys)
         {
             if (Raylib.IsKeyPressed(device) || Raylib.IsKeyPressedRepeat(device))

@@ -56,7 +56,7 @@ internal sealed class RoomHero : Component
 
         sinceShot = 0;
         BonePlace muzzle = Figure.PlaceOf("muzzle");
-        RoomShot.Fire(muzzle.Position, muzzle.Forward);
+        RoomShot.Fire(muzzle.Position, Vector2.Normalize(target - muzzle.Position));
         Camera.Main.Shake(0.04f, 0.1f);
     }
 
