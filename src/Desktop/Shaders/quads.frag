@@ -71,6 +71,15 @@ vec4 disc(float rim)
     return mix(fill, edge, clamp(mixed, 0, 1)) * clamp((1 - far) / pixelWide, 0, 1);
 }
 
+// Soft darkness over plain colours would show in steps; a grain finer than one step hides them.
+vec4 vignette(float clear)
+{
+    float share = clamp((length(spot - 0.5) / 0.75 - clear) / (1 - clear), 0, 1);
+    float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    vec4 color = mix(fill, edge, share);
+    return vec4(color.rgb + sign(share) * grain / 255, color.a);
+}
+
 float clipped()
 {
     float share = 1;
@@ -98,7 +107,7 @@ void main()
     else if (DRAWS == PLAIN)
         pixel = fill;
     else if (DRAWS == VIGNETTE)
-        pixel = mix(fill, edge, clamp((length(spot - 0.5) / 0.75 - rim) / (1 - rim), 0, 1));
+        pixel = vignette(rim);
     else
         pixel = disc(rim);
 

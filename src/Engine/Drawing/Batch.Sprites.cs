@@ -33,7 +33,7 @@ public sealed partial class Batch
     }
 
     /// <summary>A picture without a fringe whose first and last rows of pixels go on up and down.</summary>
-    internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint)
+    internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint, Color haze)
     {
         // Half a pixel inside, where no neighbour on the page mixes in.
         float right = sprite.Page.Width;
@@ -42,7 +42,7 @@ public sealed partial class Batch
         float b = (sprite.X + sprite.Width - 0.5f) / right * 65535;
         float c = (sprite.Y + 0.5f) / down * 65535;
         float d = (sprite.Y + sprite.Height - 0.5f) / down * 65535;
-        Look look = new(Bits(tint), 0, HowOf(sprite, isGlow: false));
+        Look look = new(Bits(tint), haze.Bits, HowOf(sprite, isGlow: false));
 
         Patch(state.View, area, a, c, b, d, look);
 

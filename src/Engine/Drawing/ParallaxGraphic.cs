@@ -19,6 +19,12 @@ public sealed class ParallaxGraphic(string name) : ViewGraphic
     /// <summary>The sky goes on above. Other layers are clear there.</summary>
     public bool IsSky { get; set; }
 
+    /// <summary>
+    /// The air between the layer and the player: mixed in as strongly as it is opaque. With the same haze on all layers
+    /// they look as under one veil, which would cost a pass over the whole view.
+    /// </summary>
+    public Color Haze { get; set; } = Color.Clear;
+
     public override void Draw(Batch batch)
     {
         Bounds view = Camera.Main.DrawnArea;
@@ -31,7 +37,7 @@ public sealed class ParallaxGraphic(string name) : ViewGraphic
         for (; left < view.Right; left += size.X)
         {
             Bounds picture = new(new Vector2(left, bottom), new Vector2(left + size.X, bottom + size.Y));
-            batch.Background(Sprite, picture, IsSky ? view.Top : picture.Top, view.Bottom, Tint);
+            batch.Background(Sprite, picture, IsSky ? view.Top : picture.Top, view.Bottom, Tint, Haze);
         }
     }
 }

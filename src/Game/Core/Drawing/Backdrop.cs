@@ -2,26 +2,26 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>What lies behind a room: three layers of its world's landscape, the veil that keeps fights readable, and dark corners.</summary>
+/// <summary>What lies behind a room: three layers of its world's landscape, in a haze that keeps fights readable, and dark corners.</summary>
 public static class Backdrop
 {
-    private const float VEIL = 0.2f;
-    private const float DARK_VEIL = 0.32f;
+    private const float HAZE = 0.2f;
+    private const float DARK_HAZE = 0.32f;
 
-    /// <summary>The horizon and the middle of the sky of each world; the veil is a mix of both.</summary>
-    private static readonly (string Horizon, string Sky, float Veil)[] Worlds =
+    /// <summary>The horizon and the middle of the sky of each world; the haze is a mix of both.</summary>
+    private static readonly (string Horizon, string Sky, float Haze)[] Worlds =
     [
-        ("C5DDA6", "6FB5A4", VEIL),
-        ("F6DDB0", "D3A3A6", VEIL),
-        ("E3F3F5", "93BFE0", VEIL),
-        ("CFC2C0", "7C86AA", VEIL),
-        ("D8D2B0", "7E9AA0", VEIL),
-        ("A8E3DC", "4FA3C4", VEIL),
-        ("C08C8C", "6E4560", DARK_VEIL),
-        ("B5BFDD", "5566A0", DARK_VEIL),
-        ("F6E4E4", "9DB9E0", VEIL),
-        ("C7A6E0", "6B55A8", DARK_VEIL),
-        ("8C6A9E", "3F3468", DARK_VEIL),
+        ("C5DDA6", "6FB5A4", HAZE),
+        ("F6DDB0", "D3A3A6", HAZE),
+        ("E3F3F5", "93BFE0", HAZE),
+        ("CFC2C0", "7C86AA", HAZE),
+        ("D8D2B0", "7E9AA0", HAZE),
+        ("A8E3DC", "4FA3C4", HAZE),
+        ("C08C8C", "6E4560", DARK_HAZE),
+        ("B5BFDD", "5566A0", DARK_HAZE),
+        ("F6E4E4", "9DB9E0", HAZE),
+        ("C7A6E0", "6B55A8", DARK_HAZE),
+        ("8C6A9E", "3F3468", DARK_HAZE),
     ];
 
     public static int WorldCount => Worlds.Length;
@@ -31,16 +31,17 @@ public static class Backdrop
     {
         int index = (world - 1) % Worlds.Length;
         string name = $"world{index + 1}";
-        (string horizon, string sky, float veil) = Worlds[index];
+        (string horizon, string sky, float strength) = Worlds[index];
+
+        Color haze = Color.Hex(horizon).Mixed(Color.Hex(sky), 0.5f).WithAlpha(strength);
 
         return new SceneObject("Backdrop")
         {
             Components =
             [
-                new ParallaxGraphic($"{name}-far") { Follow = 0.9f, DrawLayer = DrawLayers.Far, IsSky = true },
-                new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle },
-                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true },
-                new VeilGraphic { Tint = Color.Hex(horizon).Mixed(Color.Hex(sky), 0.5f).WithAlpha(veil), DrawLayer = DrawLayers.Veil },
+                new ParallaxGraphic($"{name}-far") { Follow = 0.9f, DrawLayer = DrawLayers.Far, IsSky = true, Haze = haze },
+                new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle, Haze = haze },
+                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true, Haze = haze },
                 new VignetteGraphic { DrawLayer = DrawLayers.Vignette },
             ],
         };
