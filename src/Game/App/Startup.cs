@@ -120,6 +120,7 @@ public static class Startup
         HeroTemplates.Register(templates);
         RangeController.Register(templates);
         GunBullets.Register(templates);
+        PassiveTemplates.Register(templates);
         Statuses.Register(templates);
     }
 

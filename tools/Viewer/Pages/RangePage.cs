@@ -1,5 +1,6 @@
 using Engine;
 using Game.Battle;
+using Game.Data;
 
 namespace Viewer;
 
@@ -7,14 +8,17 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun";
 
     public override void Build(SceneObject root, string address)
     {
         Messenger.AddListener(EventKey.GameLoaded, Begin);
         SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
-        if (RestOf(address) == "Play")
+        string[] wishes = RestOf(address).Split('/');
+        if (wishes.Contains("Play"))
             range.Add(new RangePlayer());
+        if (wishes.FirstOrDefault(Guns.Ids.Contains) is { } gun)
+            DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
         root.Add(range);
 
         void Begin(GameController controller)

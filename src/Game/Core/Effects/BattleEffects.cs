@@ -13,6 +13,10 @@ public static class BattleEffects
     private static readonly Dictionary<string, Func<Particles>> All = new()
     {
         ["VFX_BulletImpact"] = () => Impact(ElementShades.Physical),
+        ["VFX_Impact_Ally"] = () => Impact(ElementShades.Ally),
+        ["VFX_Impact_Frost"] = () => Impact(ElementShades.Frost),
+        ["VFX_Impact_Fire"] = () => Impact(ElementShades.Fire),
+        ["VFX_Impact_Lightning"] = () => Impact(ElementShades.Lightning),
         ["VFX_Enemy2_Impact"] = () => Impact(ElementShades.Enemy),
         ["VFX_Impact_Blood 2"] = () => Impact(ElementShades.Berry, size: 0.7f),
         ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),

@@ -128,7 +128,7 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
         defaultScale = Object.LocalScale;
         defaults = (MaxPiercing, MaxBounce, MaxRicochet, TrackingBulletLevel);
         moveHandler = Find<IMove>();
-        picture = Find<Graphic>();
+        picture = Object.FindBelow<Graphic>();
         Object.FindAll(impactHandlers);
     }
 

@@ -2,7 +2,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The hero's guns: what each fires, and how. Rate, damage and speed stand in their rows.</summary>
+/// <summary>
+/// The hero's guns. Rate, damage and speed stand in their rows; how many bullets leave and where they fly stands here, and
+/// what the bullets can do in <see cref="GunBullets"/>.
+/// </summary>
 public static class Guns
 {
     private const string Starter = "RifleGun";
@@ -10,6 +13,53 @@ public static class Guns
     private static readonly Dictionary<string, Func<GunBase>> All = new()
     {
         ["RifleGun"] = () => new RifleGunWeapon { Id = "RifleGun", ShootPatterns = [new Spread_ShootPattern()] },
+        ["Kunai"] = () => new KunaiWeapon
+        {
+            Id = "Kunai",
+            Range = 8,
+            ShootPatterns = [new Spread_ShootPattern { BulletCount = 3, SpreadAngleConfig = new("[Kunai]SpreadAngle", 3), CenterOnMiddleBullet = true }],
+            WeaponPassives = ["Equipment/KunaiPassive"],
+        },
+        ["Shuriken"] = () => new ShurikenWeapon { Id = "Shuriken", ShootPatterns = [new Spread_ShootPattern()] },
+        ["GatlingGun"] = () => new GatlingGunWeapon
+        {
+            Id = "GatlingGun",
+            SoundVolumn = 0.35f,
+            ShootPatterns = [new Spread_ShootPattern { Scatter = 4 }],
+            WeaponPassives = ["Equipment/GatlingGunPassive"],
+        },
+        ["RailGun"] = () => new RailGunWeapon
+        {
+            Id = "RailGun",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/RailGunPassive"],
+        },
+        ["IcyGun"] = () => new IcyGunWeapon
+        {
+            Id = "IcyGun",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/IcyGunPassive"],
+        },
+        ["FireGun"] = () => new FireGunWeapon
+        {
+            Id = "FireGun",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/FireGunPassive"],
+        },
+        ["Boomerang"] = () => new BoomerangWeapon { Id = "Boomerang", ShootPatterns = [new Spread_ShootPattern()] },
+        ["ElectricBallista"] = () => new ElectricBalliastaWeapon
+        {
+            Id = "ElectricBallista",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/ElectricBallistaPassive"],
+        },
+        ["FlameThrower"] = () => new FlameThrower
+        {
+            Id = "FlameThrower",
+            Range = GunBullets.FLAME_REACH,
+            SoundVolumn = 0.3f,
+            ShootPatterns = [new Spread_ShootPattern { Scatter = 5 }],
+        },
     };
 
     /// <summary>Their ids are those of the items.</summary>

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Gathers a thunderstorm, then sends it out: a slow ball that strikes those around it.</summary>
+public sealed class ElectricBallistaPassive : WeaponPassive
+{
+    private const string BALL = "Bullet/ElectricBall";
+
+    private readonly ValueConfigSearch timeFullStack = new("[ElectricBallista]TimeFullStack", 6);
+    private readonly ValueConfigSearch epicTimeFullStack = new("[ElectricBallista]Epic_TimeFullStack", 5);
+    private readonly ValueConfigSearch size = new("[ElectricBallista]Ball_Size", 1);
+    private readonly ValueConfigSearch cooldown = new("[ElectricBallista]Ball_Cooldown", 0.5f);
+    private readonly ValueConfigSearch radius = new("[ElectricBallista]Ball_Radius", 3);
+    private readonly ValueConfigSearch maxTarget = new("[ElectricBallista]Ball_MaxTarget", 3);
+    private readonly ValueConfigSearch legendaryMaxTarget = new("[ElectricBallista]Ball_Legendary_MaxTarget", 5);
+    private readonly ValueConfigSearch dmgMul = new("[ElectricBallista]Ball_DmgMul", 0.25f);
+    private readonly ValueConfigSearch speed = new("[ElectricBallista]Ball_Speed", 3.5f);
+    private float charge;
+
+    public override void OnUpdate()
+    {
+        charge += GameTime.Delta;
+        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosetTarget() is { } target)
+            Release(target);
+    }
+
+    private void Release(ITarget target)
+    {
+        charge = 0;
+        Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
+        Vector2 way = target.GetMidPos() - muzzle;
+        Vector2 direction = way.Length() < 0.00001f ? Vector2.UnitX : Vector2.Normalize(way);
+
+        ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(BALL, EPool.Projectile);
+        ball.Object.Teleport(muzzle);
+        ball.SetCaster(Caster);
+        ball.SetSize(size.FloatValue);
+        ball.Movement.Speed = new Stat(speed.FloatValue);
+        ball.Movement.SetMove(direction);
+        ball.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * dmgMul.FloatValue);
+        ball.MaxTarget = (IsLegendary ? legendaryMaxTarget : maxTarget).IntValue;
+        ball.Cooldown = cooldown.FloatValue;
+        ball.Radius = new Stat(radius.FloatValue);
+        ball.Play();
+
+        GameObjectSpawner.Get<EffectAbstract>("VFX_Muzzle_ElectricBallista").ActiveTowards(muzzle, direction);
+        Caster.SoundHandler?.PlayOneShot(Sounds.Find("Hit/Lightning"), 0.5f);
+    }
+}

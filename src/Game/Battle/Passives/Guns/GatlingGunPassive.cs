@@ -1,0 +1,25 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>From Epic on, hits in a row on the same one hurt more and more.</summary>
+public sealed class GatlingGunPassive : WeaponPassive
+{
+    private readonly ValueConfigSearch stepIncreaseDmg = new("[GatlingGun]Epic_StepIncreaseDmg", 0.02f);
+    private readonly ValueConfigSearch maxIncreaseDmg = new("[GatlingGun]Epic_MaxIncreaseDmg", 0.3f);
+    private ActorBase? lastActorDefender;
+    private float focus;
+
+    protected override void OnEnabled() => Listen(EventKey.BeforeHit, Focus);
+
+    private void Focus(ActorBase? attacker, ActorBase defender, DamageSource hit)
+    {
+        if (Item == null || !IsEpic || attacker != Caster)
+            return;
+
+        focus = defender == lastActorDefender ? MathF.Min(focus + stepIncreaseDmg.FloatValue, maxIncreaseDmg.FloatValue) : 0;
+        lastActorDefender = defender;
+        if (focus > 0)
+            hit.Value *= 1 + focus;
+    }
+}

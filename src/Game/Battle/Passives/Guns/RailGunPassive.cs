@@ -1,0 +1,84 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>After so many shots the gun lets go of a beam that follows its target. Then it has to catch its breath.</summary>
+public sealed class RailGunPassive : WeaponPassive
+{
+    private const string BEAM = "Bullet/RailBeam";
+    private const string BEAM_THROUGH_GROUND = "Bullet/RailBeamThroughGround";
+
+    private readonly ValueConfigSearch maxStack = new("[RailGun]MaxStack", 6);
+    private readonly ValueConfigSearch dmgMul = new("[RailGun]Lazer_DmgMul", 0.23f);
+    private readonly ValueConfigSearch epicDmgMul = new("[RailGun]Lazer_Epic_DmgMul", 0.3f);
+    private readonly ValueConfigSearch dmgInterval = new("[RailGun]Lazer_DmgInterval", 0.1f);
+    private readonly ValueConfigSearch duration = new("[RailGun]Lazer_Duration", 1);
+    private readonly ValueConfigSearch wait = new("[RailGun]Lazer_WaitAfter", 0.5f);
+
+    private AttackHandler? gun;
+    private Ref<LazerObject> lazer;
+    private double restsUntil;
+    private int currentStack;
+
+    public override void Initialize(ActorBase actor)
+    {
+        base.Initialize(actor);
+        gun = actor.AttackHandler;
+        gun?.OnShoot += Count;
+    }
+
+    public override void OnUpdate()
+    {
+        if (lazer.Value is { } beam && Caster.FindClosetTarget() is { } target)
+            Point(beam, target);
+
+        if (restsUntil > 0 && Clock.Now >= restsUntil)
+            Rearm();
+    }
+
+    protected override void OnDisabled()
+    {
+        gun?.OnShoot -= Count;
+        lazer.Value?.Object.SetActive(false);
+        Rearm();
+    }
+
+    private void Count(Character shooter)
+    {
+        if (restsUntil == 0 && ++currentStack >= maxStack.IntValue && Caster.FindClosetTarget() is { } target)
+            Release(target);
+    }
+
+    private void Release(ITarget target)
+    {
+        currentStack = 0;
+        gun!.IsActive = false;
+        restsUntil = Clock.Now + duration.FloatValue + wait.FloatValue;
+
+        SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
+        LazerObject beam = GameObjectSpawner.Get<LazerObject>(IsLegendary ? BEAM_THROUGH_GROUND : BEAM, EPool.Projectile);
+        beam.Object.Teleport(muzzle.Position);
+        beam.SetCaster(Caster);
+        beam.SetMaxHit(-1);
+        beam.Get<InvokeHitByTrigger>().SetIntervalTime(dmgInterval.FloatValue);
+        beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
+        Point(beam, target);
+        lazer = beam.Ref();
+        Caster.SoundHandler?.PlayOneShot(Sounds.Find("Gun/RailBeam"), 0.5f);
+    }
+
+    private void Point(LazerObject beam, ITarget target)
+    {
+        Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
+        beam.Object.Position = muzzle;
+        beam.SetDirection(target.GetMidPos() - muzzle);
+    }
+
+    private void Rearm()
+    {
+        restsUntil = 0;
+        gun?.IsActive = true;
+    }
+}

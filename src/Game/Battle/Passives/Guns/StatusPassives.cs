@@ -1,0 +1,82 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Puts a status on those who survive a hit of its wearer's weapon.</summary>
+public abstract class WeaponStatusPassive(EStatus status) : WeaponPassive
+{
+    protected override void OnEnabled() => Listen(EventKey.AttackEventByWeapon, Afflict);
+
+    protected virtual bool Affects(ActorBase defender) => true;
+
+    protected abstract void Tune(BaseStatus status);
+
+    private void Afflict(ActorBase? attacker, ActorBase defender)
+    {
+        if (Item != null && attacker == Caster && Affects(defender) && defender.StatusEngine.AddStatus(Caster, status, this) is { } added)
+            Tune(added);
+    }
+}
+
+/// <summary>Sets on fire.</summary>
+public sealed class FireGunPassive() : WeaponStatusPassive(EStatus.Flame)
+{
+    private readonly ValueConfigSearch duration = new("[FireGun]Flame_Duration", 3);
+    private readonly ValueConfigSearch tickRate = new("[FireGun]Flame_Tickrate", 0.5f);
+    private readonly ValueConfigSearch dmgMul = new("[FireGun]Flame_DmgMul", 0.12f);
+    private readonly ValueConfigSearch epicDmgMul = new("[FireGun]Flame_Epic_DmgMul", 0.16f);
+
+    protected override void Tune(BaseStatus status)
+    {
+        status.SetDuration(duration.FloatValue);
+        status.SetCooldown(tickRate.FloatValue);
+        status.SetDmgMul((IsEpic ? epicDmgMul : dmgMul).FloatValue);
+    }
+}
+
+/// <summary>Slows walk and trigger. The great ones do not freeze.</summary>
+public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
+{
+    private readonly ValueConfigSearch duration = new("[IcyGun]Freeze_Duration", 2);
+    private readonly ValueConfigSearch slow = new("[IcyGun]Freeze_Stat", -0.35f);
+    private readonly ValueConfigSearch epicSlow = new("[IcyGun]Freeze_Epic_Stat", -0.45f);
+    private readonly ValueConfigSearch legendarySlow = new("[IcyGun]Freeze_Legendary_Stat", -0.55f);
+    private AttributeStatModifier[] modifiers = [];
+
+    public override void Play()
+    {
+        float change = (IsLegendary ? legendarySlow : IsEpic ? epicSlow : slow).FloatValue;
+        modifiers =
+        [
+            new AttributeStatModifier(StatKey.SpeedMove, new StatModifier(EStatMod.PercentAdd, change)),
+            new AttributeStatModifier(StatKey.FireRate, new StatModifier(EStatMod.PercentAdd, change)),
+        ];
+    }
+
+    protected override bool Affects(ActorBase defender) =>
+        !defender.Tagger.HasTag(ETag.Boss) && !defender.Tagger.HasTag(ETag.Elite) && !defender.Tagger.HasTag(ETag.MiniBoss);
+
+    protected override void Tune(BaseStatus status)
+    {
+        status.SetDuration(duration.FloatValue);
+        ((StatStatus)status).AddFreezeStat(modifiers);
+    }
+}
+
+/// <summary>From Epic on, its blades leave wounds.</summary>
+public sealed class KunaiPassive() : WeaponStatusPassive(EStatus.Bleeding)
+{
+    private readonly ValueConfigSearch duration = new("[Kunai]Bleeding_Epic_Duration", 3);
+    private readonly ValueConfigSearch tickRate = new("[Kunai]Bleeding_Epic_Tickrate", 0.5f);
+    private readonly ValueConfigSearch epicDmgMul = new("[Kunai]Bleeding_Epic_DmgMul", 0.05f);
+    private readonly ValueConfigSearch legendaryDmgMul = new("[Kunai]Bleeding_Legendary_DmgMul", 0.08f);
+
+    protected override bool Affects(ActorBase defender) => IsEpic;
+
+    protected override void Tune(BaseStatus status)
+    {
+        status.SetDuration(duration.FloatValue);
+        status.SetCooldown(tickRate.FloatValue);
+        status.SetDmgMul((IsLegendary ? legendaryDmgMul : epicDmgMul).FloatValue);
+    }
+}

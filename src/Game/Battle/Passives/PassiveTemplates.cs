@@ -1,0 +1,18 @@
+namespace Game.Battle;
+
+/// <summary>All passives of items, such as "Equipment/FireGunPassive".</summary>
+public static class PassiveTemplates
+{
+    public static void Register(Templates templates)
+    {
+        Add<FireGunPassive>();
+        Add<IcyGunPassive>();
+        Add<KunaiPassive>();
+        Add<GatlingGunPassive>();
+        Add<RailGunPassive>();
+        Add<ElectricBallistaPassive>();
+
+        void Add<T>() where T : BaseEquipmentPassive, new() =>
+            templates.Add($"Equipment/{typeof(T).Name}", () => new SceneObject { Components = [new T()] });
+    }
+}

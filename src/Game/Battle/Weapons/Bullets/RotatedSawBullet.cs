@@ -1,0 +1,103 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>A thrown blade: it flies to where its target was, or to the first thing in its way, grinds there, and comes back.</summary>
+public sealed class RotatedSawBullet : BulletBase
+{
+    private const float NEAR_TARGET = 1;
+    private const float NEAR_HAND = 0.2f;
+
+    private Vector2 triggerPos;
+    private Vector2 destination;
+    private double nextHit;
+    private float grindSeconds;
+    private float time;
+
+    /// <summary>It grinds, or comes back grinding.</summary>
+    public bool IsSawActivated { get; private set; }
+
+    /// <summary>Seconds for which it stays.</summary>
+    public ValueConfigSearch IdleAttackDuration { get; init; } = new("", 0.6f);
+
+    /// <summary>Seconds between two hits.</summary>
+    public float HitSpeed { get; init; } = 0.2f;
+
+    public Feedback? StartFb { get; init; }
+
+    public Feedback? ImpactFb { get; init; }
+
+    public Feedback? ReturnFb { get; init; }
+
+    public override void SetUp(WeaponBase? weaponBase, Vector2 triggerPos, Vector2 direction, float offset, SceneObject? target, float delay)
+    {
+        base.SetUp(weaponBase, triggerPos, direction, offset, target, delay);
+        if (weaponBase == null)
+            return;
+
+        this.triggerPos = triggerPos;
+        destination = target?.Position ?? triggerPos + direction * weaponBase.GetRange();
+        grindSeconds = IdleAttackDuration.For(weaponBase.Character.Object);
+        IsSawActivated = false;
+        StartFb?.Play();
+    }
+
+    public void ActiveSaw()
+    {
+        if (IsSawActivated)
+            return;
+
+        StartFb?.Stop();
+        ImpactFb?.Play();
+        (time, nextHit, IsSawActivated) = (0, Clock.Now, true);
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        base.OnFixedUpdate(step);
+        if (!Object.IsActive)
+            return;
+
+        if (!IsSawActivated)
+        {
+            if (Vector2.Distance(Position, destination) <= NEAR_TARGET)
+                ActiveSaw();
+            else
+                MoveHandler.OnUpdate();
+            return;
+        }
+
+        Grind();
+        if (time < grindSeconds)
+            time += step;
+        else
+            ComeBack(step);
+    }
+
+    private void Grind()
+    {
+        if (Clock.Now < nextHit - 1e-6)
+            return;
+
+        nextHit = Clock.Now + HitSpeed;
+        foreach (IImpact impact in ImpactHandlers)
+            impact.Impact(null);
+    }
+
+    private void ComeBack(float step)
+    {
+        Vector2 way = triggerPos - Position;
+        if (way.Length() >= NEAR_HAND)
+        {
+            Position += Vector2.Normalize(way) * MathF.Min(Velocity * step, way.Length());
+            return;
+        }
+
+        IsSawActivated = false;
+        ImpactFb?.Stop();
+        ReturnFb?.Play();
+        Object.SetActive(false);
+        TellReturn();
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>The hits of a thrown blade: all around it, again and again.</summary>
+public sealed class RotatedSawImpactHandler : ImpactHandler
+{
+    private const int MOST_AT_ONCE = 5;
+
+    private readonly List<Collider> colliders = [];
+
+    private RotatedSawBullet Saw => field ??= Get<RotatedSawBullet>();
+
+    /// <summary>Layers that it hits.</summary>
+    public int ImpactMask { get; init; } = Layers.EnemyHitBox;
+
+    public float Radius { get; init; } = 1;
+
+    /// <summary>One round of hits; whom it touched does not matter.</summary>
+    public override void Impact(ITarget? target)
+    {
+        Physics.OverlapCircle(Position, Radius, colliders, ImpactMask);
+        for (int i = 0; i < Math.Min(colliders.Count, MOST_AT_ONCE); i++)
+            if (colliders[i].Object.FindAbove<ITarget>() is { IsDead: false } found && CanHit(found))
+                found.GetHit(new DamageSource(Base.Caster, found as ActorBase, Base.DmgStat.Value, Base) { PosHit = Position }, Base);
+    }
+
+    /// <summary>The first thing in its way stops it. Who runs into the grinding blade is hit at once.</summary>
+    public override void OnTriggerBegin(Collider other)
+    {
+        ITarget? target = other.Object.FindAbove<ITarget>();
+        if (IsBlind || (target == null ? Saw.IsSawActivated : !CanHit(target)))
+            return;
+
+        if (Saw.IsSawActivated)
+            Impact(null);
+        else
+            Saw.ActiveSaw();
+    }
+
+    private bool CanHit(ITarget target) => target != Base.Caster && Base.Caster?.AttackHandler?.IsValid(target.GetCharacterType()) == true;
+}

@@ -1,0 +1,44 @@
+namespace Game.Battle;
+
+/// <summary>Ends its object after a while.</summary>
+public class AutoDestroyObject : Component
+{
+    private Action? onComplete;
+    private bool isDestroying;
+    private float time;
+
+    /// <summary>Begins to count whenever it is switched on.</summary>
+    public bool IsAutoDestroy { get; init; }
+
+    public virtual float TimeDestroy { get; set; } = 3;
+
+    /// <summary>When its time is over. Whoever sets a new time ends all earlier subscriptions.</summary>
+    public event Action OnComplete
+    {
+        add => onComplete += value;
+        remove => onComplete -= value;
+    }
+
+    public void SetDuration(float duration)
+    {
+        onComplete = null;
+        (TimeDestroy, time, isDestroying) = (duration, 0, true);
+    }
+
+    protected override void OnEnabled() => time = 0;
+
+    protected override void OnDisabled() => isDestroying = false;
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (!IsAutoDestroy && !isDestroying)
+            return;
+
+        time += step;
+        if (time <= TimeDestroy)
+            return;
+
+        onComplete?.Invoke();
+        Object.SetActive(false);
+    }
+}

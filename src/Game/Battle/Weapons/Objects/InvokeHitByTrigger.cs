@@ -1,0 +1,142 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Decides which contacts of a skill's object are hits, rests between them, and ends the object after the last. Who hears
+/// of a hit deals the damage.
+/// </summary>
+public class InvokeHitByTrigger : Component, ITriggerListener
+{
+    private readonly List<IHitTriggerAction> hitTriggerActions = [];
+    private readonly List<IBeforeDestroyObject> beforeDestroyObject = [];
+    private int currentHit;
+    private bool isCooling;
+    private double cooledAt;
+    private double lastCheck;
+
+    /// <summary>A hit that counts: what was touched, and whom it belongs to. Both are missing for a hit without contact.</summary>
+    public event Action<Collider?, ITarget?>? OnTrigger;
+
+    /// <summary>Whatever is touched while it is ready, before it is known whether that counts.</summary>
+    public event Action<Collider?, ITarget?>? OnTriggerWhenCollideAnything;
+
+    /// <summary>"" shows none.</summary>
+    public string HitEffect { get; init; } = "VFX_BulletImpact";
+
+    /// <summary>Layers that it hits in passing, without counting it.</summary>
+    public int IgnoreLayerMask { get; init; }
+
+    public bool IsFulltimeHit { get; private set; }
+
+    public int MaxHit { get; private set; }
+
+    /// <summary>Seconds of rest after a hit.</summary>
+    public float TimeInterval { get; private set; }
+
+    /// <summary>Seconds before the first one.</summary>
+    public float TimeWaitBegin { get; private set; }
+
+    private CharacterObjectBase? Base => field ??= Find<CharacterObjectBase>();
+
+    private bool IsCooling => isCooling = isCooling && Clock.Now < cooledAt - 1e-6;
+
+    /// <summary>A beam or an area hurts all who are in it in the same moment, not just the first.</summary>
+    private bool IsSameMoment => IsFulltimeHit && lastCheck == Clock.Now;
+
+    public void SetIntervalTime(float time) => TimeInterval = time;
+
+    public void SetTimeWaitForBegin(float time)
+    {
+        TimeWaitBegin = time;
+        Cool(time);
+    }
+
+    /// <summary>Hits for as long as the object lives.</summary>
+    public void SetIsFullTimeHit(bool isFulltimeHit) => IsFulltimeHit = isFulltimeHit;
+
+    public void SetMaxHit(int maxHit) => MaxHit = maxHit;
+
+    /// <summary>Blocks hits until it is lifted, or lifts any block.</summary>
+    public void SetCooldown(bool isCooling) => (this.isCooling, cooledAt) = (isCooling, double.PositiveInfinity);
+
+    /// <summary>A hit that needs no contact.</summary>
+    public void ActionImmediate()
+    {
+        OnTriggerWhenCollideAnything?.Invoke(null, null);
+        Touch(Get<Collider>(), null);
+    }
+
+    public virtual void OnTriggerBegin(Collider other)
+    {
+        if (IsCooling && !IsSameMoment)
+            return;
+
+        ITarget? target = other.Object.FindAbove<ITarget>();
+        OnTriggerWhenCollideAnything?.Invoke(other, target);
+        Touch(other, target);
+    }
+
+    /// <summary>Who was inside already when the rest ended is hit as well; walls are not.</summary>
+    public virtual void OnTriggerStay(Collider other)
+    {
+        bool isReady = !IsCooling && Clock.Now - lastCheck >= TimeInterval - 1e-6;
+        if ((isReady || IsSameMoment) && other.Object.FindAbove<ITarget>() is { } target)
+            Touch(other, target);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.FindAll(hitTriggerActions);
+        Object.FindAll(beforeDestroyObject);
+    }
+
+    protected override void OnEnabled()
+    {
+        (lastCheck, currentHit, isCooling) = (double.NegativeInfinity, 0, false);
+        Cool(TimeWaitBegin);
+    }
+
+    private void Cool(float seconds)
+    {
+        if (seconds > 0)
+            (isCooling, cooledAt) = (true, Clock.Now + seconds);
+    }
+
+    private void Touch(Collider collider, ITarget? target)
+    {
+        if (Base?.Caster is not { } caster)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        if (target != null && (target == caster || caster.AttackHandler?.IsValid(target.GetCharacterType()) != true
+            || (1 << collider.Object.Layer & IgnoreLayerMask) != 0))
+            return;
+
+        lastCheck = Clock.Now;
+        currentHit++;
+        bool isLast = !IsFulltimeHit && currentHit >= MaxHit;
+        Cool(TimeInterval);
+
+        OnTrigger?.Invoke(collider, target);
+        for (int i = 0; i < hitTriggerActions.Count; i++)
+            hitTriggerActions[i].Action(collider);
+        if (HitEffect != "")
+            GameObjectSpawner.Get<EffectAbstract>(HitEffect).Active(Position);
+        if (isLast)
+            End(collider);
+    }
+
+    private void End(Collider collider)
+    {
+        OnTrigger = null;
+        if (!Object.IsActive)
+            return;
+
+        foreach (IBeforeDestroyObject action in beforeDestroyObject)
+            action.Action(collider);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>A beam that hurts all that it touches for as long as it shines. It may be turned meanwhile.</summary>
+public sealed class LazerObject : BulletSimpleDamageObject
+{
+    private const int ENDLESS = 999999;
+
+    private AutoDestroyObject Life => field ??= Get<AutoDestroyObject>();
+
+    private LineCollider Beam => field ??= Get<LineCollider>();
+
+    private BeamGraphic Picture => field ??= Get<BeamGraphic>();
+
+    public float Length { get; init; } = 22;
+
+    /// <summary>Walls do not stop it.</summary>
+    public bool GoesThroughGround { get; init; }
+
+    /// <summary>Where it ends right now.</summary>
+    public override Vector2 GetDamagePosition() => Object.ToWorld(Beam.To);
+
+    /// <param name="angleStart">Degrees, counter-clockwise from the right.</param>
+    public void Play(float angleStart, Stat damage, float timeDestroy)
+    {
+        DmgStat = damage;
+        Object.Rotation = angleStart;
+        Life.SetDuration(timeDestroy);
+        Hit.SetIsFullTimeHit(true);
+        Play();
+        SetMaxHitToTarget(ENDLESS);
+        Reach();
+    }
+
+    public void SetDirection(Vector2 direction)
+    {
+        Object.Forward = direction;
+        Reach();
+    }
+
+    /// <summary>After <see cref="Play(float, Stat, float)"/>, which forgets earlier ones.</summary>
+    public void SetOnDestroyCallback(Action callback) => Life.OnComplete += callback;
+
+    protected override void OnFixedUpdate(float step)
+    {
+        base.OnFixedUpdate(step);
+        Reach();
+    }
+
+    private void Reach()
+    {
+        float reach = GoesThroughGround ? Length : Physics.Ray(Position, Forward * Length, Layers.Ground)?.Distance ?? Length;
+        Beam.To = new Vector2(reach, 0);
+        Picture.Length = reach;
+    }
+}

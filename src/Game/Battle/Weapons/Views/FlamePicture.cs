@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>A tongue of flame: it grows as it flies, and flickers between two pictures.</summary>
+public sealed class FlamePicture : Component
+{
+    private const float FLICKER = 0.05f;
+    private const float GROWN_AFTER = 0.28f;
+
+    private static readonly string[] Names = ["shots/shot.FlameThrower.1", "shots/shot.FlameThrower.2"];
+
+    private readonly Sprite[] pictures = [Sprites.Get(Names[0]), Sprites.Get(Names[1])];
+    private float time;
+
+    public override TimeKind Time => TimeKind.Game;
+
+    private SpriteGraphic Graphic => field ??= Get<SpriteGraphic>();
+
+    protected override void OnEnabled()
+    {
+        time = 0;
+        Show();
+    }
+
+    protected override void OnAnimate(float delta)
+    {
+        time += delta;
+        Show();
+    }
+
+    private void Show()
+    {
+        Graphic.Sprite = pictures[(int)(time / FLICKER) % 2];
+        Object.LocalScale = new Vector2(0.35f + 0.55f * MathF.Min(time / GROWN_AFTER, 1));
+    }
+}
