@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 
 namespace Game.Battle;
@@ -17,8 +16,9 @@ public sealed class EffectHandler : Component
         if (hit.Defender is not { } defender)
             return;
 
-        Vector2 place = dealer?.GetDamagePosition() ?? defender.GetMidPos();
-        GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(place);
+        // Bullets strike sparks of their own, in the colour of their element.
+        if (dealer is not BulletBase)
+            GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
         if (defender is not PlayerController)
             return;
 

@@ -7,6 +7,7 @@ namespace Game.Battle;
 public sealed class RotatedSawBullet : BulletBase
 {
     private const float NEAR_TARGET = 1;
+    private const float PAST_TARGET = 1.6f;
     private const float NEAR_HAND = 0.2f;
 
     private Vector2 triggerPos;
@@ -37,7 +38,9 @@ public sealed class RotatedSawBullet : BulletBase
             return;
 
         this.triggerPos = triggerPos;
-        destination = target?.Position ?? triggerPos + direction * weaponBase.GetRange();
+
+        // A little past the target, so that the blade meets it even if it walks away.
+        destination = (target?.Position ?? triggerPos + direction * weaponBase.GetRange()) + direction * PAST_TARGET;
         grindSeconds = IdleAttackDuration.For(weaponBase.Character.Object);
         IsSawActivated = false;
         StartFb?.Play();

@@ -21,8 +21,13 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
     {
         Physics.OverlapCircle(Position, Radius, colliders, ImpactMask);
         for (int i = 0; i < Math.Min(colliders.Count, MOST_AT_ONCE); i++)
-            if (colliders[i].Object.FindAbove<ITarget>() is { IsDead: false } found && CanHit(found))
-                found.GetHit(new DamageSource(Base.Caster, found as ActorBase, Base.DmgStat.Value, Base) { PosHit = Position }, Base);
+        {
+            if (colliders[i].Object.FindAbove<ITarget>() is not { IsDead: false } found || !CanHit(found))
+                continue;
+
+            found.GetHit(new DamageSource(Base.Caster, found as ActorBase, Base.DmgStat.Value, Base) { PosHit = Position }, Base);
+            GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(colliders[i].NearestTo(Position));
+        }
     }
 
     /// <summary>The first thing in its way stops it. Who runs into the grinding blade is hit at once.</summary>

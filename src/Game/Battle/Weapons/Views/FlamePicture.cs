@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class FlamePicture : Component
 {
     private const float FLICKER = 0.05f;
-    private const float GROWN_AFTER = 0.28f;
+    private const float GROWN_AFTER = 0.16f;
 
     private static readonly string[] Names = ["shots/shot.FlameThrower.1", "shots/shot.FlameThrower.2"];
 
@@ -32,6 +32,6 @@ public sealed class FlamePicture : Component
     private void Show()
     {
         Graphic.Sprite = pictures[(int)(time / FLICKER) % 2];
-        Object.LocalScale = new Vector2(0.35f + 0.55f * MathF.Min(time / GROWN_AFTER, 1));
+        Object.LocalScale = new Vector2(0.5f + 0.65f * MathF.Min(time / GROWN_AFTER, 1));
     }
 }
