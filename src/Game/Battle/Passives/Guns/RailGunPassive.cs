@@ -31,8 +31,8 @@ public sealed class RailGunPassive : WeaponPassive
 
     public override void OnUpdate()
     {
-        if (lazer.Value is { } beam && Caster.FindClosetTarget() is { } target)
-            Point(beam, target);
+        if (lazer.Value is { } beam)
+            Point(beam, Caster.FindClosetTarget());
 
         if (restsUntil > 0 && Clock.Now >= restsUntil)
             Rearm();
@@ -69,11 +69,12 @@ public sealed class RailGunPassive : WeaponPassive
         Caster.SoundHandler?.PlayOneShot(Sounds.Find("Gun/RailBeam"), 0.5f);
     }
 
-    private void Point(LazerObject beam, ITarget target)
+    /// <summary>It stays at the muzzle, and goes along the barrel when there is nobody to follow.</summary>
+    private void Point(LazerObject beam, ITarget? target)
     {
-        Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
-        beam.Object.Position = muzzle;
-        beam.SetDirection(target.GetMidPos() - muzzle);
+        SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
+        beam.Object.Position = muzzle.Position;
+        beam.SetDirection(target == null ? muzzle.Forward : target.GetMidPos() - muzzle.Position);
     }
 
     private void Rearm()
