@@ -158,6 +158,31 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_dead_disk_loses_nothing_that_a_crash_has_interrupted()
+    {
+        files.Write("Save/Resources", """{"Resources":{"Gold":100}}"""u8);
+        files.Write("Save/General", "broken"u8);
+        files.Write("Save/.journal", SaveJournal.Pack(new Dictionary<string, byte[]>
+        {
+            ["Resources"] = """{"Resources":{"Gold":0}}"""u8.ToArray(),
+            ["User"] = """{"Experience":9}"""u8.ToArray(),
+        }));
+
+        FailingStorage disk = new(files, 0);
+        using (SavedPlayer player = new(disk))
+        {
+            Assert.Equal((0, 9), (player.Saves.Resources.GetResource(EResource.Gold), player.Saves.User.Experience));
+            disk.Changes = 100;
+            player.Saves.ButtonFeature.Unlock(EFeature.Quest);
+            Assert.True(player.Saves.Flush());
+            disk.Changes = 0;
+        }
+
+        using SavedPlayer again = new(files);
+        Assert.Equal((0, 9), (again.Saves.Resources.GetResource(EResource.Gold), again.Saves.User.Experience));
+    }
+
+    [Fact]
     public void Loading_writes_nothing_and_neither_does_a_run_for_nobody()
     {
         using SavedPlayer player = new(files);

@@ -27,6 +27,7 @@ internal static class CheckCommand
             .. TableCheck.Run(tables, TableSource.Folder(folder), content.Has),
             .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
             .. FilesThatNobodyReads(folder, tables),
+            .. RowsThatLeftTheirFormula(folder, tables),
         ];
     }
 
@@ -34,6 +35,12 @@ internal static class CheckCommand
         from file in Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileNameWithoutExtension)
         where !tables.Databases.Any(table => table.Files.Contains(file))
         select new TableProblem(file!, 0, "", null, "no table reads this file");
+
+    /// <summary>Whoever changes such a row by hand would lose the change with the next formula.</summary>
+    private static IEnumerable<TableProblem> RowsThatLeftTheirFormula(string folder, DatabaseManager tables) =>
+        from made in FormulaTables.Make(tables)
+        where File.ReadAllText(Path.Combine(folder, made.Name + ".tsv")) != made.Text
+        select new TableProblem(made.Name, 0, "", null, "differs from its formula; change that one and write the tables anew");
 
     private static Problem ToProblem(Workspace workspace, TableProblem problem) =>
         new(Path.Combine(workspace.Source, "tables", problem.Table + ".tsv"), Math.Max(1, problem.Line), 1, problem.ToString());

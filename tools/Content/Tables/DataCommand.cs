@@ -38,7 +38,12 @@ internal static class DataCommand
         foreach (int level in levels.Where(level => level <= hero.LevelUpgrades.Count))
         {
             IEnumerable<HeroLevelUpgradeEntity> steps = hero.LevelUpgrades.Take(level);
-            Print(level, hero.BaseHp + hero.HpGrown * level, hero.BaseDmg + hero.DmgGrown * level, steps.Sum(step => step.Cost.Value), steps.Count(step => step.Milestone));
+            Print(
+                level,
+                hero.BaseHp + hero.HpGrown * level,
+                hero.BaseDmg + hero.DmgGrown * level,
+                steps.Sum(step => step.Cost.Value),
+                steps.Count(step => step.Milestone));
         }
     }
 
@@ -47,8 +52,10 @@ internal static class DataCommand
         Print("dungeon", "level", "health", "damage");
         foreach (DungeonEntity dungeon in DataManager.Base.Dungeon.Rows)
         {
-            DungeonStatMulEntity factors = DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(dungeon.Dungeon) ?? new DungeonStatMulEntity();
-            (float hp, float dmg) = enemy.IsBoss ? (factors.BossEnemyHp, factors.BossEnemyDmg) : (factors.NormalEnemyHp, factors.NormalEnemyDmg);
+            DungeonStatMulEntity factors = DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(dungeon.Dungeon) ?? new();
+            (float hp, float dmg) = enemy.IsBoss
+                ? (factors.BossEnemyHp, factors.BossEnemyDmg)
+                : (factors.NormalEnemyHp, factors.NormalEnemyDmg);
             foreach (int level in dungeon.Stages.Select(stage => stage.Stage.LevelEnemyStage).Distinct())
                 Print(dungeon.Dungeon, level, enemy.BaseHp + enemy.HpGrown * level * hp, enemy.BaseDmg + enemy.DmgGrown * level * dmg);
         }

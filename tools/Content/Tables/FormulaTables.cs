@@ -19,9 +19,12 @@ internal static class FormulaTables
         Startup.AddTables(tables);
         tables.Load(TableSource.Folder(folder));
 
-        foreach (TableFile table in (TableFile[])[HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide()])
-            table.Write(folder);
+        foreach (TableFile table in Make(tables))
+            File.WriteAllText(Path.Combine(folder, table.Name + ".tsv"), table.Text);
     }
+
+    public static TableFile[] Make(DatabaseManager tables) =>
+        [HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide()];
 
     private static TableFile HeroLevelsOf(HeroTable heroes)
     {

@@ -7,6 +7,10 @@ internal sealed class TableFile(string name, params string[] columns)
 {
     private readonly List<string> lines = [string.Join('\t', columns)];
 
+    public string Name => name;
+
+    public string Text => string.Join('\n', lines) + "\n";
+
     /// <summary>Numbers are written without the noise of binary fractions.</summary>
     public void Add(params object?[] cells)
     {
@@ -19,6 +23,4 @@ internal sealed class TableFile(string name, params string[] columns)
             _ => Convert.ToString(cell, CultureInfo.InvariantCulture),
         })));
     }
-
-    public void Write(string folder) => File.WriteAllText(Path.Combine(folder, name + ".tsv"), string.Join('\n', lines) + "\n");
 }

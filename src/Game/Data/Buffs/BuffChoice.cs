@@ -32,7 +32,9 @@ public static class BuffChoice
     private static DungeonBuffData? Held => DataManager.Features.RunningCards?.Invoke();
 
     private static IEnumerable<BuffEntity> Offered(BuffTable table) => table.Rows.Where(card =>
-        !card.IsType(EPickBuffType.None) && IsUnlocked(card) && (card.BuffConditions.Count == 0 || Held?.HasBuff(card.BuffConditions) == true));
+        !card.IsType(EPickBuffType.None)
+        && IsUnlocked(card)
+        && (card.BuffConditions.Count == 0 || Held?.HasBuff(card.BuffConditions) == true));
 
     private static bool IsUnlocked(BuffEntity card) =>
         card.DungeonUnlock == -1 || card.DungeonUnlock <= DataManager.Save.Dungeon.CurrentDungeon;

@@ -35,10 +35,8 @@ public sealed class RoomTable : DataTable<int, DungeonRoomEntity, DungeonRoomRow
     protected internal override void Check(TableCheck check)
     {
         foreach (DungeonRoomEntity room in Rows)
-        {
-            string? gap = Enumerable.Range(0, room.Waves.Count).Where(wave => !room.HasWave(wave)).Select(wave => $"wave {wave} is missing").FirstOrDefault();
-            if (gap != null)
-                check.Report(this, $"room {room.RoomId}: {gap}; waves count from 0");
-        }
+            for (int wave = 0; wave < room.Waves.Count; wave++)
+                if (!room.HasWave(wave))
+                    check.Report(this, $"room {room.RoomId}: wave {wave} is missing; waves count from 0");
     }
 }

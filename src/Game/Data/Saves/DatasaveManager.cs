@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using Game.Core;
 
 namespace Game.Data;
@@ -11,9 +13,7 @@ public sealed class DatasaveManager : IDisposable
     private const string Password = "velvet_frost";
 
     private readonly Host host;
-    private readonly SaveFolder folder;
-    private readonly SaveCipher cipher;
-    private readonly SaveWriter writer;
+    private readonly SaveFiles files;
     private readonly List<BaseDatasave> datasaves = [];
     private readonly Dictionary<string, Func<BaseDatasave>> fresh = [];
     private readonly HashSet<BaseDatasave> changed = [];
@@ -23,23 +23,26 @@ public sealed class DatasaveManager : IDisposable
     public DatasaveManager(Host host, IStorage storage)
     {
         this.host = host;
-        folder = new SaveFolder(storage);
-        Encode = storage is not MemoryStorage;
-        cipher = new SaveCipher(Preferences.Get("SavePassword", Password));
-        writer = new SaveWriter(folder, json => Encode ? cipher.Encode(json) : json);
+
+        // Files in memory need no lock.
+        files = new SaveFiles(storage, Preferences.Get("SavePassword", Password)) { IsEncoded = storage is not MemoryStorage };
 
         host.Add(FramePhase.Tick, nameof(DatasaveManager), _ => Tick());
         host.Add(FramePhase.End, nameof(DatasaveManager), _ => WriteChanges());
+        host.Quitting += SaveAll;
         host.Paused += isPaused =>
         {
             if (isPaused)
                 SaveAll();
         };
-        host.Quitting += SaveAll;
     }
 
-    /// <summary>Whether files are encoded from now on. Both forms are read. Files in memory need no lock.</summary>
-    public bool Encode { get; set; }
+    /// <inheritdoc cref="SaveFiles.IsEncoded"/>
+    public bool Encode
+    {
+        get => files.IsEncoded;
+        set => files.IsEncoded = value;
+    }
 
     public IReadOnlyList<BaseDatasave> Datasaves => datasaves;
 
@@ -73,15 +76,8 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Fills all sections from their files. Nothing is written by it.</summary>
     public void LoadData()
     {
-        if (folder.Recover() is { } problem)
-            Logger.Warn($"[Save] {problem}");
-
-        // Reading and decoding go side by side; only the game's own thread touches a section. More threads would only wait for
-        // the compiler.
-        var files = new SaveFile[datasaves.Count];
-        Parallel.For(0, files.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i => files[i] = SaveFile.Read(folder, cipher, datasaves[i]));
-        for (int i = 0; i < files.Length; i++)
-            Take(datasaves[i], files[i]);
+        foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
+            Take(section, file);
 
         if (Encode)
             WarmUp();
@@ -121,9 +117,7 @@ public sealed class DatasaveManager : IDisposable
     public bool Flush()
     {
         WriteChanges();
-        bool isWritten = writer.Flush();
-        TakeReports();
-        return isWritten;
+        return files.Flush();
     }
 
     /// <summary>Forgets the runs that are open in the campaign and in the dungeon events.</summary>
@@ -136,8 +130,7 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Takes everything from the player: for developers.</summary>
     public void ClearData()
     {
-        writer.Forget();
-        folder.Clear();
+        files.Clear();
         changed.Clear();
         Each(Renew);
         Messenger.Broadcast(EventKey.SaveReloaded);
@@ -147,15 +140,7 @@ public sealed class DatasaveManager : IDisposable
     public string GetFileRawData(string key)
     {
         Flush();
-        try
-        {
-            return folder.Read(key) is { } content ? System.Text.Encoding.UTF8.GetString(cipher.Decode(content)) : "";
-        }
-        catch (InvalidDataException error)
-        {
-            Logger.Warn($"Get file raw data Failed {error.Message}\n{key}");
-            return "";
-        }
+        return files.ReadText(key);
     }
 
     /// <summary>
@@ -174,29 +159,28 @@ public sealed class DatasaveManager : IDisposable
     }
 
     /// <summary>What is still waiting is written before the game ends.</summary>
-    public void Dispose() => writer.Flush();
+    public void Dispose() => files.Flush();
 
     internal void Changed(BaseDatasave section) => changed.Add(section);
+
+    private static void Fill(BaseDatasave section, SectionValues values)
+    {
+        values.PutInto(section);
+        section.Complete();
+    }
 
     private void LoadFromRawData(BaseDatasave section, string text)
     {
         try
         {
-            SectionValues values = SaveJson.Read(section.GetType(), System.Text.Encoding.UTF8.GetBytes(text));
+            SectionValues values = SaveJson.Read(section.GetType(), Encoding.UTF8.GetBytes(text));
             Renew(section);
             Fill(section, values);
         }
-        catch (System.Text.Json.JsonException error)
+        catch (JsonException error)
         {
             Logger.Warn($"Load raw data Failed {error.Message}\n{text}");
         }
-    }
-
-    /// <summary>Writes samples beside the frames: otherwise the first change of a section waits some milliseconds for the compiler.</summary>
-    private void WarmUp()
-    {
-        BaseDatasave[] samples = [.. fresh.Values.Select(create => create())];
-        Task.Run(() => Array.ForEach(samples, static sample => SaveJson.Write(sample)));
     }
 
     private void Take(BaseDatasave section, SaveFile file)
@@ -213,13 +197,14 @@ public sealed class DatasaveManager : IDisposable
             section.Save();
     }
 
-    private static void Fill(BaseDatasave section, SectionValues values)
-    {
-        values.PutInto(section);
-        section.Complete();
-    }
-
     private void Renew(BaseDatasave section) => SaveJson.Copy(fresh[section.Key]()).PutInto(section);
+
+    /// <summary>Writes samples beside the frames: otherwise the first change of a section waits some milliseconds for the compiler.</summary>
+    private void WarmUp()
+    {
+        BaseDatasave[] samples = [.. fresh.Values.Select(create => create())];
+        Task.Run(() => Array.ForEach(samples, static sample => SaveJson.Write(sample)));
+    }
 
     private void Tick()
     {
@@ -242,20 +227,8 @@ public sealed class DatasaveManager : IDisposable
 
     private void WriteChanges()
     {
-        if (changed.Count > 0)
-        {
-            writer.Write(changed.ToDictionary(section => section.Key, SaveJson.Write));
-            changed.Clear();
-        }
-
-        writer.Continue();
-        TakeReports();
-    }
-
-    private void TakeReports()
-    {
-        while (writer.Reports.TryDequeue(out string? report))
-            Logger.Warn(report);
+        files.Write(changed);
+        changed.Clear();
     }
 
     private void Each(Action<BaseDatasave> act)

@@ -8,14 +8,14 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
     /// <summary>May run beside the frame: it touches no section.</summary>
     public static SaveFile Read(SaveFolder folder, SaveCipher cipher, BaseDatasave section)
     {
-        (SectionValues? values, string? problem) = Parse(folder.Read(section.Key), cipher, section.GetType());
+        (SectionValues? values, string? problem) = Parse(folder.Read, section, cipher);
         if (values != null)
             return new SaveFile(values);
 
         if (problem != null)
-            folder.SetAside(section.Key);
+            problem += SetAside(folder, section.Key);
 
-        (SectionValues? older, string? olderProblem) = Parse(folder.ReadBackup(section.Key), cipher, section.GetType());
+        (SectionValues? older, string? olderProblem) = Parse(folder.ReadBackup, section, cipher);
         problem ??= olderProblem == null && older == null ? null : "is missing";
         if (problem == null)
             return new SaveFile();
@@ -25,15 +25,28 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
             : new SaveFile(older, $"{problem}; its backup is used");
     }
 
-    private static (SectionValues? Values, string? Problem) Parse(byte[]? content, SaveCipher cipher, Type section)
+    private static (SectionValues? Values, string? Problem) Parse(Func<string, byte[]?> read, BaseDatasave section, SaveCipher cipher)
     {
         try
         {
-            return content == null ? (null, null) : (SaveJson.Read(section, cipher.Decode(content)), null);
+            return read(section.Key) is { } content ? (SaveJson.Read(section.GetType(), cipher.Decode(content)), null) : (null, null);
         }
-        catch (Exception error) when (error is InvalidDataException or JsonException)
+        catch (Exception error) when (error is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
         {
             return (null, $"is damaged ({error.Message})");
+        }
+    }
+
+    private static string SetAside(SaveFolder folder, string key)
+    {
+        try
+        {
+            folder.SetAside(key);
+            return "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return $" and cannot be set aside ({error.Message})";
         }
     }
 }

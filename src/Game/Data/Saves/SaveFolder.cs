@@ -11,7 +11,10 @@ internal sealed class SaveFolder(IStorage storage)
     private const string Backup = ".backup";
     private const string Damaged = ".damaged";
 
-    public byte[]? Read(string key) => storage.Read(NameOf(key));
+    /// <summary>What the last game could not finish, while the disk refuses it now too: it counts as written.</summary>
+    private Dictionary<string, byte[]> unfinished = [];
+
+    public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
 
@@ -20,11 +23,16 @@ internal sealed class SaveFolder(IStorage storage)
 
     public void Write(IReadOnlyDictionary<string, byte[]> files)
     {
-        storage.Write(Journal, SaveJournal.Pack(files));
-        Apply(files);
+        Dictionary<string, byte[]> all = new(unfinished);
+        foreach ((string key, byte[] content) in files)
+            all[key] = content;
+
+        storage.Write(Journal, SaveJournal.Pack(all));
+        Apply(all);
+        unfinished = [];
     }
 
-    /// <summary>Finishes what a crash has interrupted. Says what was wrong with a journal that cannot be used.</summary>
+    /// <summary>Finishes what a crash has interrupted. Says what went wrong, if anything did.</summary>
     public string? Recover()
     {
         if (storage.Read(Journal) is not { } journal)
@@ -32,7 +40,9 @@ internal sealed class SaveFolder(IStorage storage)
 
         try
         {
-            Apply(SaveJournal.Unpack(journal));
+            unfinished = SaveJournal.Unpack(journal);
+            Apply(unfinished);
+            unfinished = [];
             return null;
         }
         catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
@@ -40,10 +50,15 @@ internal sealed class SaveFolder(IStorage storage)
             storage.Rename(Journal, Journal + Damaged);
             return $"The journal of the last change is damaged: {error.Message}";
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return $"The last change cannot be finished yet: {error.Message}";
+        }
     }
 
     public void Clear()
     {
+        unfinished = [];
         foreach (string name in storage.List(Folder))
             storage.Delete(name);
     }

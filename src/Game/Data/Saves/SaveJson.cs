@@ -43,12 +43,15 @@ internal static class SaveJson
             return;
 
         for (int i = info.Properties.Count - 1; i >= 0; i--)
-            if (info.Properties[i].AttributeProvider is PropertyInfo { Name: nameof(BaseDatasave.Key) } key && key.DeclaringType == typeof(BaseDatasave))
-                info.Properties[i].Set = static (_, _) => { };
-            else if (info.Properties[i].AttributeProvider is PropertyInfo { SetMethod: { } set })
-                info.Properties[i].Set ??= (owner, value) => set.Invoke(owner, [value]);
+        {
+            JsonPropertyInfo property = info.Properties[i];
+            if (property.AttributeProvider is PropertyInfo { Name: nameof(BaseDatasave.Key) } key && key.DeclaringType == typeof(BaseDatasave))
+                property.Set = static (_, _) => { };
+            else if (property.AttributeProvider is PropertyInfo { SetMethod: { } set })
+                property.Set ??= (owner, value) => set.Invoke(owner, [value]);
             else
                 info.Properties.RemoveAt(i);
+        }
     }
 }
 

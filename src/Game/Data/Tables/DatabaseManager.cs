@@ -52,7 +52,9 @@ public sealed class DatabaseManager
         [EDungeonEvent.Stone] = DungeonEventStone,
     };
 
-    /// <summary>The tables of this process, read by the first who asks. A seed makes what is drawn while reading the same each time.</summary>
+    /// <summary>
+    /// The tables of this process, read by the first who asks. With a seed, what is drawn while reading is the same each time.
+    /// </summary>
     public static DatabaseManager Shared(Action<DatabaseManager> addTables, ulong? seed)
     {
         lock (reading)
