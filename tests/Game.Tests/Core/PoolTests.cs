@@ -37,6 +37,10 @@ public sealed class PoolTests
 
         Assert.Equal((2, 0), (host.Copies.CountFree("Shot"), host.Copies.CountInUse("Shot")));
         Assert.Equal(new Vector2(4, 1), Scenes.Lasting.FindBelow<Flash>()!.Position);
+
+        // The effect itself is one of the things that are cleared now.
+        GameObjectSpawner.ClearPool(EPool.Temporary, useEffect: true);
+        Assert.Equal(new Vector2(4, 1), Scenes.Lasting.FindBelow<Flash>()!.Position);
     }
 
     [Fact]
