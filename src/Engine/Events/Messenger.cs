@@ -19,6 +19,15 @@ public static class Messenger
     public static IEnumerable<(string Event, int Listeners)> Listeners =>
         Host.Current.Events.Listeners.Concat(Host.Current.PermanentEvents.Listeners);
 
+    /// <summary>Writes the listeners into the log, event by event.</summary>
+    public static void PrintEventTable()
+    {
+        Logger.Log("\t\t\t=== MESSENGER PrintEventTable ===");
+        foreach ((string name, int listeners) in Host.Current.Events.Listeners)
+            Logger.Log($"\t\t\t{name}\t\t{listeners}");
+        Logger.Log("\n");
+    }
+
     /// <summary>Forgets all listeners; the permanent ones, who are called last, only when asked to.</summary>
     public static void Cleanup(bool includePermanent)
     {

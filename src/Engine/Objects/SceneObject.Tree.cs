@@ -48,6 +48,8 @@ public partial class SceneObject
         MoveTo(parent, null);
     }
 
+    public bool IsBelow(SceneObject other) => Parent != null && (Parent == other || Parent.IsBelow(other));
+
     /// <summary>Takes it out of the tree without destroying it.</summary>
     public void Remove()
     {
@@ -156,11 +158,8 @@ public partial class SceneObject
 
     private void MoveTo(SceneObject parent, int? index)
     {
-        for (SceneObject? at = parent; at != null; at = at.Parent)
-        {
-            if (at == this)
-                throw new InvalidOperationException($"{Name} cannot hang below itself.");
-        }
+        if (parent == this || parent.IsBelow(this))
+            throw new InvalidOperationException($"{Name} cannot hang below itself.");
 
         // Who moves within what is active hears nothing of it.
         if (!parent.IsEnabled)

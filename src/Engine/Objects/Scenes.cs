@@ -13,6 +13,13 @@ public static class Scenes
 
     public static string ActiveName => Keeper.Current.Name;
 
+    /// <summary>Lets something outlive the scene in which it stands.</summary>
+    public static void Keep(SceneObject one)
+    {
+        if (!one.IsBelow(Lasting))
+            one.SetParent(Lasting, keepsWorldPlace: true);
+    }
+
     /// <summary>The old scene has gone, the new one is not built yet: the moment to let go of what belonged to it.</summary>
     public static event Action Changing
     {

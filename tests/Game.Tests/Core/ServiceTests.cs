@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Core;
 
 namespace Game.Tests;
@@ -39,6 +40,37 @@ public sealed class ServiceTests
         host.Run(1);
 
         Assert.DoesNotContain(host.Log.Lines, line => line.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void What_exists_once_outlives_its_scene_and_a_later_one_gives_way()
+    {
+        using Host host = new();
+        Scenes.Add("Next", root => root.Add(new SceneObject("later")).Add(new UpdateSlicer()));
+        UpdateSlicer first = Scenes.Current.Add(new SceneObject()).Add(new UpdateSlicer());
+        host.Frame();
+
+        Scenes.Open("Next");
+        host.Run(0.1);
+
+        Assert.Same(first, UpdateSlicer.Instance);
+        Assert.Equal("Next", Scenes.ActiveName);
+        Assert.Null(Scenes.Current.FindNamed("later"));
+    }
+
+    [Fact]
+    public void No_two_events_share_a_number()
+    {
+        using Host host = new();
+        var keys = from type in typeof(CoreEvents).Assembly.GetExportedTypes()
+                   where !type.IsNested
+                   from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
+                   where method.Name.StartsWith("get_") && method.ReturnType.Name.StartsWith(nameof(EventKey))
+                   let key = (dynamic)method.Invoke(null, null)!
+                   select ((int)key.Number, (string)key.Name);
+
+        Assert.All(keys.Distinct().GroupBy(key => key.Item1), same => Assert.Single(same));
+        Assert.Contains((10004, "ChangeLanguage"), keys);
     }
 
     private sealed class Broken : Service

@@ -13,6 +13,7 @@ namespace Viewer;
 internal sealed class ConsolePage : Page
 {
     private readonly StringBuilder text = new();
+    private FpsCounter? pictures;
     private string before = "";
     private int changes;
 
@@ -35,6 +36,7 @@ internal sealed class ConsolePage : Page
             return;
         }
 
+        pictures = root.Add(new FpsCounter());
         Canvas canvas = root.Add(PanelManager.CreateCanvas());
         canvas.Add(new Fill(Color.Hex("221A43")));
         canvas.Add(new Row
@@ -95,7 +97,7 @@ internal sealed class ConsolePage : Page
     {
         text.Append("TOTALS\n").Append(Count());
         text.Append($"\nafter {changes} scene changes\n");
-        text.Append($"{GC.GetTotalMemory(false) / 1_000_000} MB");
+        text.Append($"{GC.GetTotalMemory(false) / 1_000_000} MB, {pictures?.FramesPerSecond} pictures a second");
     }
 
     private static string Count()

@@ -17,6 +17,7 @@ public sealed class EventMgr : Service
     public int EventHandlerCount => handlers.Count;
     public int EventCount => queue.Count;
 
+    /// <summary>Whether anybody hears events of that class.</summary>
     public bool Check<T>() where T : IEventArgs => handlers.ContainsKey(EventId.Of<T>());
 
     public void Subscribe<T>(Action<object?, IEventArgs?> handler) where T : IEventArgs

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Core;
 
 /// <summary>Turns a projectile to where it flies.</summary>
@@ -7,9 +5,5 @@ public sealed class FixDirectionByVelocity : Component
 {
     private Body Body => field ??= Get<Body>();
 
-    protected override void OnFixedUpdate(float step)
-    {
-        if (Body.Velocity != Vector2.Zero)
-            Rotation = GameUtility.GetAngle(Body.Velocity);
-    }
+    protected override void OnFixedUpdate(float step) => Object.Forward = Body.Velocity;
 }

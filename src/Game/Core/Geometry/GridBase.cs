@@ -55,9 +55,15 @@ public class GridBase<TNode> where TNode : Node
     /// <summary>The corner of a cell, not its middle.</summary>
     public Vector2 GetWorldPosition(int x, int y) => OriginPosition + new Vector2(x, y) * CellSize;
 
+    /// <inheritdoc cref="GetWorldPosition(int, int)"/>
+    public Vector2 GetWorldPosition((int X, int Y) node) => GetWorldPosition(node.X, node.Y);
+
     /// <summary>Null outside the grid.</summary>
     public TNode? GetNode(int x, int y) =>
         x >= 0 && y >= 0 && x < Width && y < Height ? gridArray[y * Width + x] : null;
+
+    /// <inheritdoc cref="GetNode(int, int)"/>
+    public TNode? GetNode((int X, int Y) pos) => GetNode(pos.X, pos.Y);
 
     /// <summary>The cell at a place in the world; null outside the grid.</summary>
     public TNode? GetNode(Vector2 worldPosition)

@@ -31,8 +31,12 @@ public sealed class Architecture : IDisposable
     /// <summary>Builds a service, fills its constructor with what is there already, and initialises it.</summary>
     public void Register<T>() where T : class, IService
     {
-        if (IsNew<T>())
-            Keep(host.Add<T>());
+        if (!IsNew<T>())
+            return;
+
+        T service = host.Add<T>();
+        Logger.Log($"Add service {{{typeof(T).FullName}}}");
+        Keep(service);
     }
 
     /// <summary>Registers a service that was built by hand.</summary>

@@ -36,8 +36,16 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
     }
 }
 
-/// <summary>The same, outliving scene changes.</summary>
+/// <summary>The same, outliving scene changes. A second one that a later scene brings along gives way to the first.</summary>
 public abstract class LiveSingleton<T> : MonoSingleton<T> where T : LiveSingleton<T>
 {
     protected override SceneObject Home => Scenes.Lasting;
+
+    protected override void OnStarted()
+    {
+        if (Instance == this)
+            Scenes.Keep(Object);
+        else
+            Object.Destroy();
+    }
 }

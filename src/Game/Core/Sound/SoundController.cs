@@ -176,12 +176,6 @@ public sealed class SoundController : LiveSingleton<SoundController>
         });
     }
 
-    protected override void OnStarted()
-    {
-        if (Instance != this)
-            Object.Destroy();
-    }
-
     private static void UpdateEffects() => Sounds.Effects.IsOn = SfxEnable;
 
     private Task FadeMusic(float volume) => MusicEnable ? musicPlayer.Fade(volume, FadeSeconds) : Task.CompletedTask;
