@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Game.App;
+using Game.Core;
 
 if (StartOptions.Parse(args) is not { } options)
 {
@@ -23,10 +24,23 @@ using Host host = Startup.Start(new HostOptions
     WritesLog = true,
 });
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
-TestRoom.Register(host);
-Scenes.Open(TestRoom.NAME);
+Scenes.Open(SceneKey.FIRST);
 
-if (options.Screenshot is not { } file)
+if (options.Script is { } file)
+{
+    Script script = new(host, file);
+    while (!host.IsQuitting)
+    {
+        string? picture = script.Picture;
+        window.Frame(picture: picture);
+        if (picture != null)
+            script.Picture = null;
+    }
+
+    return script.HasFailed ? 1 : 0;
+}
+
+if (options.Screenshot is not { } screenshot)
 {
     window.Run();
     return 0;
@@ -35,6 +49,6 @@ if (options.Screenshot is not { } file)
 while (!host.IsQuitting && RealTime.Now < options.After)
     window.Frame();
 
-window.Frame(picture: file);
+window.Frame(picture: screenshot);
 host.Quit();
-return File.Exists(file) ? 0 : 1;
+return File.Exists(screenshot) ? 0 : 1;

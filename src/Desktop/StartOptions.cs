@@ -5,17 +5,21 @@ namespace Desktop;
 /// <summary>What scripts may ask of the program; players need none of it.</summary>
 internal sealed record StartOptions
 {
-    public const string HELP = """
-        Gatebreakers [--size 1920x1080] [--folder PATH] [--screenshot FILE.png [--after SECONDS]]
+    public const string HELP = $"""
+        Gatebreakers [--size 1920x1080] [--folder PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
 
           --size        of the window at the start
           --folder      where saves are kept
           --screenshot  writes a picture after so many seconds (1 unless given) and ends
+          --script      plays by itself; the file holds one command a line:
+
+        {Desktop.Script.HELP}
         """;
 
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string? Screenshot { get; private init; }
+    public string? Script { get; private init; }
     public double After { get; private init; } = 1;
 
     public string Folder { get; private init; } = Path.Combine(
@@ -43,6 +47,9 @@ internal sealed record StartOptions
                     break;
                 case "--screenshot":
                     options = options with { Screenshot = value };
+                    break;
+                case "--script" when File.Exists(value):
+                    options = options with { Script = value };
                     break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds):
                     options = options with { After = seconds };

@@ -24,13 +24,14 @@ internal sealed class SceneKeeper
 
     public SceneLoad Load(string name)
     {
-        if (!scenes.TryGetValue(name, out (Action<SceneObject> Build, Action[] Preparations) scene))
+        bool isKnown = scenes.TryGetValue(name, out (Action<SceneObject> Build, Action[] Preparations) scene);
+        if (!isKnown)
         {
             Logger.Warn($"There is no scene \"{name}\".");
             scene = (static _ => { }, []);
         }
 
-        return loading = new SceneLoad(name, scene.Build, scene.Preparations);
+        return loading = new SceneLoad(name, scene.Build, scene.Preparations) { HasFailed = !isKnown };
     }
 
     public void RemoveLater(SceneObject one) => destroyed.Add(one);

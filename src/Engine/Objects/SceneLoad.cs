@@ -14,6 +14,9 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     /// <summary>Ready to be shown.</summary>
     public bool IsLoaded { get; private set; }
 
+    /// <summary>Something of it could not be prepared, or nobody knows the scene. It can still be shown as it is.</summary>
+    public bool HasFailed { get; internal set; }
+
     /// <summary>Its scene is the one that is played.</summary>
     public bool IsActive { get; internal set; }
 
@@ -26,7 +29,16 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     {
         if (done < preparations.Length)
         {
-            Host.Current.Log.Guard($"preparation of scene {name}", preparations[done]);
+            try
+            {
+                preparations[done]();
+            }
+            catch (Exception error)
+            {
+                HasFailed = true;
+                Logger.Error($"preparation of scene {name}", error);
+            }
+
             done++;
         }
 

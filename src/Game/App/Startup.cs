@@ -25,6 +25,7 @@ public static class Startup
         AddSaves(host, host.Add<DatasaveManager>());
         services.Started += DataManager.Save.FixData;
         AddServices(services);
+        GameScenes.Register();
         return host;
     }
 
@@ -58,6 +59,7 @@ public static class Startup
         tables.Add<DungeonRoomRewardTable>();
         tables.Add<DroneConfigTable>();
         tables.Add<DungeonStatMulTable>();
+        tables.Add<DungeonWorldTable>();
     }
 
     /// <summary>The sections of the player's save, in the order in which they are loaded, repaired and rolled over.</summary>
@@ -74,6 +76,8 @@ public static class Startup
         saves.Add<RemoteConfigSave>();
         saves.Add<TowerSessionSave>();
         saves.Add<WaitingBoxesSave>();
+        saves.Add<DungeonEventSessionSave>();
+        saves.Add<DungeonWorldSaves>();
         saves.LoadData();
         host.Add<IPlayerSwitches>(saves.General);
     }
@@ -131,6 +135,8 @@ public static class Startup
         services.Register<ShortTermMemoryService>();
         services.Register<NotifiQueueService>();
         services.Register<ShakerSettings>();
+        services.Register<EnergyService>();
+        services.Register<LevelStarter>();
         services.Register<AutomaticInternetCheckerService>();
 
         DataManager.Save.OnLoaded();

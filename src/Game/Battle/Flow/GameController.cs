@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.UI;
 
 namespace Game.Battle;
 
@@ -69,9 +70,7 @@ public abstract class GameController : MonoSingleton<GameController>
     }
 
     /// <summary>The player wants a break.</summary>
-    public virtual void Pause()
-    {
-    }
+    public virtual void Pause() => PanelManager.Open<UIPausePanel>();
 
     /// <summary>The player goes home.</summary>
     public virtual void Leave() => Scenes.Open("MainScene");

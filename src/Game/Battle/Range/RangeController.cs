@@ -23,7 +23,7 @@ public sealed class RangeController : GameController
         ....=====....===........===....=====....
         ........................................
         ##......................................
-        ##p..l....w......c..a......w....c...l.##
+        ##p..l....w......c..a......w....c..lo.##
         ########################################
         """);
 
@@ -64,6 +64,8 @@ public sealed class RangeController : GameController
         Object.Add(Backdrop.Create(1));
         Object.Add(Map.Build());
         AddProps();
+        foreach (Vector2 place in Map.PlacesOf('o'))
+            Object.Add(HomePortal.Create(place));
         Object.Add(new SceneObject("Battle")
         {
             Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],

@@ -12,8 +12,8 @@ public sealed class UINoticePanel : Panel
 
     public UINoticePanel()
     {
-        confirm = new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/Yes", MinWidth = 220, Clicked = ConfirmOnClicked };
-        cancel = new UIBaseButton { Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
+        confirm = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Key = "Common/Yes", MinWidth = 220, Clicked = ConfirmOnClicked };
+        cancel = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
         Content = window = new UIWindow
         {
             Title = "Notice/Title",

@@ -27,6 +27,7 @@ public sealed class GameUIPanel : Panel
                 },
                 PauseButton = new UIBaseButton
                 {
+                    Name = "PauseButton",
                     Anchor = Anchor.TopRight,
                     At = new Vector2(-28, -24),
                     Size = new Vector2(92),
@@ -56,6 +57,9 @@ public sealed class GameUIPanel : Panel
         this.title = title;
         Show();
     }
+
+    /// <summary>Esc pauses.</summary>
+    public override void OnBack() => GameController?.Pause();
 
     public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
 }

@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game.UI;
+
+namespace Desktop;
+
+/// <summary>
+/// Plays the program as a person would, for checks and pictures: one command a line. Each waits until it can be done, and
+/// what cannot be done within a minute ends the program with an error, as does every error in the log.
+/// </summary>
+internal sealed class Script : Owner
+{
+    public const string HELP = """
+          scene MainScene     waits until that scene is played and nothing covers it
+          tap ButtonPlay      puts a finger on the widget of that name
+          key Escape          presses a key; "key D 1.5" holds it for so many seconds
+          wait 2              lets seconds pass
+          picture home.png    saves what is seen
+          close               ends the program in good order
+          kill                ends it without a word, as a crash does
+        """;
+
+    private const float PATIENCE = 60;
+    private const float TOUCH = 0.08f;
+
+    private readonly Host host;
+
+    public Script(Host host, string file)
+    {
+        this.host = host;
+        host.Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Error)
+                Fail("An error was logged.");
+        };
+        Run(Play(File.ReadAllLines(file)));
+    }
+
+    public override TimeKind Time => TimeKind.Real;
+
+    /// <summary>Something went wrong.</summary>
+    public bool HasFailed { get; private set; }
+
+    /// <summary>Where the next frame is to be saved.</summary>
+    public string? Picture { get; set; }
+
+    private async Task Play(string[] lines)
+    {
+        foreach (string line in lines.Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith('#')))
+        {
+            Console.WriteLine($"> {line}");
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (!await Do(words[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2)))
+            {
+                Fail($"\"{line}\" cannot be done.");
+                return;
+            }
+        }
+
+        host.Quit();
+    }
+
+    private async Task<bool> Do(string command, string what, string? howLong)
+    {
+        switch (command)
+        {
+            case "scene":
+                return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, PATIENCE);
+            case "tap":
+                return await Until(() => PlaceOf(what) != null, PATIENCE) && await Tap(PlaceOf(what)!.Value);
+            case "key" when Enum.TryParse(what, out Key key):
+                host.Input.Press(key);
+                await Wait(Seconds(howLong ?? "0.08"));
+                host.Input.Release(key);
+                return true;
+            case "wait":
+                await Wait(Seconds(what));
+                return true;
+            case "picture":
+                Picture = what;
+                return await Until(() => Picture == null, PATIENCE);
+            case "close":
+                host.Quit();
+                return true;
+            case "kill":
+                System.Diagnostics.Process.GetCurrentProcess().Kill();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private async Task<bool> Tap(Vector2 pixel)
+    {
+        host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        await Wait(TOUCH);
+        host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        await Wait(TOUCH);
+        return true;
+    }
+
+    /// <summary>In the window's pixels; null while nobody could put a finger on it.</summary>
+    private static Vector2? PlaceOf(string name)
+    {
+        foreach (Canvas canvas in Screens.Current.Canvases.Reverse())
+        {
+            foreach (Button button in canvas.FindAllBelow<Button>().Where(button => button.Name == name && button is { IsSeen: true, IsUsable: true }))
+            {
+                Vector2 middle = button.ToScreen(button.Area.Centre);
+                if (Screens.Current.FindTouched(middle) == button)
+                    return Screens.Current.ToWindow(middle);
+            }
+        }
+
+        return null;
+    }
+
+    private static float Seconds(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private void Fail(string why)
+    {
+        if (HasFailed)
+            return;
+
+        HasFailed = true;
+        Console.Error.WriteLine($"Script: {why} Scene {Scenes.ActiveName}, {RealTime.Now:0} s after the start.");
+        host.Quit();
+    }
+}

@@ -1,0 +1,169 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Takes the player into battles and back to the menu, behind the loading screen. One way at a time: what is asked for
+/// meanwhile is left out.
+/// </summary>
+public sealed class LevelStarter(Templates templates, DatasaveManager saves, ShortTermMemoryService memories) : Service
+{
+    /// <summary>A battle that has not begun after so many seconds never will.</summary>
+    private const float PATIENCE = 20;
+
+    private DungeonSessionSave? session;
+
+    public static LevelStarter Instance => Host.Current.Get<LevelStarter>();
+
+    /// <summary>The battle that runs, from its own announcement until the next scene covers it.</summary>
+    public GameController? GameController { get; private set; }
+
+    /// <summary>Levels that were started since the program was.</summary>
+    public int PlayCount { get; private set; }
+
+    /// <summary>The player is on his way.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>Whether the game has battles of this kind.</summary>
+    public bool CanStart(GameMode mode) => !IsBusy && templates.Has(AddressOf(mode));
+
+    /// <summary>Joins the run of the mode and leads into its battle. If that fails, no run stays open and the player is back in the menu.</summary>
+    /// <param name="gameMode">Which battle.</param>
+    /// <param name="dungeonId">Where.</param>
+    /// <param name="eventType">Which resource, for the mode that has them.</param>
+    /// <param name="failed">Gives back what the player paid.</param>
+    public Task StartLevel(GameMode gameMode, int dungeonId, EDungeonEvent eventType = EDungeonEvent.None, Action? failed = null)
+    {
+        if (IsBusy)
+            return Task.CompletedTask;
+
+        Logger.Log($"START LEVEL {gameMode} {dungeonId}");
+        session = Join(gameMode, dungeonId, eventType);
+        session.Mode = gameMode;
+        SoundController.Instance?.SoundData?.PlayStartSFX();
+        SoundController.Instance?.StopMusic();
+        PlayCount++;
+
+        Change(SceneOf(gameMode), presented: () => Run(Begin(gameMode, failed)), failed: () => GiveUp(failed));
+        return Task.CompletedTask;
+    }
+
+    public Task LoadMenuScene() => LoadScene(SceneKey.MENU);
+
+    public Task LoadScene(string key)
+    {
+        if (!IsBusy)
+            Change(key, presented: Arrive, failed: () => StayOut(key));
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The player leaves his battle for good: the run is over.</summary>
+    public Task Leave()
+    {
+        if (IsBusy)
+            return Task.CompletedTask;
+
+        session?.Clear();
+        memories.Remember(new BackToMenuMemory());
+        return LoadMenuScene();
+    }
+
+    public override void OnInit() => Listen(EventKey.GameLoaded, controller => GameController = controller);
+
+    private static string AddressOf(GameMode mode) => $"GameMode/{mode}_GameController";
+
+    private static string SceneOf(GameMode mode) => mode == GameMode.TowerHall ? SceneKey.TOWERHALL_BATTLE : SceneKey.GAME;
+
+    private DungeonSessionSave Join(GameMode mode, int dungeon, EDungeonEvent type)
+    {
+        DungeonSessionSave run = mode switch
+        {
+            GameMode.Normal or GameMode.Tutorial or GameMode.Training => saves.DungeonSession,
+            GameMode.DungeonEvent => saves.Get<DungeonEventSessionSave>(),
+            GameMode.Tower => saves.TowerSession,
+            _ => new DungeonSessionSave(BaseDatasave.NotSave),
+        };
+
+        (run as DungeonEventSessionSave)?.SetDungeonEvent(type);
+        if (mode != GameMode.TowerHall)
+            run.JoinDungeon(dungeon);
+        return run;
+    }
+
+    private void Change(string scene, Action presented, Action failed)
+    {
+        IsBusy = true;
+        LoadingScreen.Instance?.Show();
+
+        SceneLoader loader = new(scene);
+        loader.onLastSceneHidden += _ => EndBattle();
+        loader.onSceneLoading += static (_, progress) => LoadingScreen.Instance?.SetProgress(progress);
+        loader.onSceneLoaded += loaded => Run(loaded.ActiveScene());
+        loader.onScenePresented += _ => presented();
+        loader.onSceneFailed += _ => failed();
+    }
+
+    private void EndBattle()
+    {
+        GameController? ended = GameController;
+        GameController = null;
+        if (ended is { IsAlive: true })
+            ended.Destroy();
+    }
+
+    private async Task Begin(GameMode mode, Action? failed)
+    {
+        try
+        {
+            Logger.Log($"Load game mode: {mode}");
+            Scenes.Current.Add(templates.Create(AddressOf(mode)));
+            if (!await Until(() => GameController != null, PATIENCE))
+                throw new TimeoutException($"{AddressOf(mode)} does not say that it is there.");
+
+            Task start = Initialize(GameController!);
+            if (!await Until(() => start.IsCompleted, PATIENCE))
+                throw new TimeoutException($"{AddressOf(mode)} does not begin.");
+
+            await start;
+            Arrive();
+        }
+        catch (Exception error)
+        {
+            Logger.Error(AddressOf(mode), error);
+            GiveUp(failed);
+        }
+    }
+
+    private async Task Initialize(GameController controller)
+    {
+        await controller.SetPlaySession(session!);
+        await controller.Initialize();
+    }
+
+    private void Arrive()
+    {
+        IsBusy = false;
+        LoadingScreen.Instance?.Hide();
+    }
+
+    private void GiveUp(Action? failed)
+    {
+        IsBusy = false;
+        session?.Clear();
+        failed?.Invoke();
+        memories.Remember(new LevelFailedMemory());
+        LoadMenuScene();
+    }
+
+    /// <summary>Without the menu there is nowhere to go; from everywhere else it is the way out.</summary>
+    private void StayOut(string scene)
+    {
+        IsBusy = false;
+        if (scene != SceneKey.MENU)
+            LoadMenuScene();
+        else
+            LoadingScreen.Instance?.Message = LocalizeText.GetLocalize(LocalizeKey.CommonKey._LoadingFailed);
+    }
+}

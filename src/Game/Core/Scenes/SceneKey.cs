@@ -1,0 +1,14 @@
+namespace Game.Core;
+
+/// <summary>The names of the scenes.</summary>
+public static class SceneKey
+{
+    /// <summary>Where the program opens.</summary>
+    public const string FIRST = "FirstScene";
+
+    public const string LOADING = "LoadingScene";
+    public const string MENU = "MainScene";
+    public const string GAME = "GameScene";
+    public const string TOWERHALL_DESIGN = "TowerHallDesignScene";
+    public const string TOWERHALL_BATTLE = "TowerHallBattleScene";
+}

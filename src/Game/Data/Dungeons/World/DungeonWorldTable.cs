@@ -1,0 +1,36 @@
+namespace Game.Data;
+
+/// <summary>What can be won once along each dungeon.</summary>
+public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, DungeonWorldStageEntity>
+{
+    protected override void Add(DungeonWorldStageEntity row, TableReader reader) => Group(row.Dungeon).Add(row);
+}
+
+/// <summary>The milestones of one dungeon, in the order of their rows.</summary>
+public sealed class DungeonWorldEntity
+{
+    public int Dungeon { get; private set; }
+
+    public List<DungeonWorldStageEntity> Stages { get; } = [];
+
+    public void Add(DungeonWorldStageEntity stage)
+    {
+        Dungeon = stage.Dungeon;
+        Stages.Add(stage);
+    }
+
+    public DungeonWorldStageEntity? Get(int stage) => Stages.Find(one => one.Stage == stage);
+}
+
+/// <summary>A reward for reaching a stage.</summary>
+public sealed class DungeonWorldStageEntity
+{
+    public int Dungeon { get; init; }
+
+    public int Stage { get; init; }
+
+    /// <summary>Its place among the dungeon's bosses.</summary>
+    public int Index { get; init; }
+
+    public List<LootParams> Reward { get; init; } = [];
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Home;
+
+/// <summary>
+/// The land behind the home screen, with the player's hero and somebody who does not like him. It stands on the same
+/// line as the gates, whatever the window's shape.
+/// </summary>
+public sealed class HomeStage : SceneObject
+{
+    private const int HALF_WIDTH = 21;
+    private const int DEPTH = 8;
+
+    /// <summary>From the lower edge of the screen, and how much of a higher screen's room comes on top.</summary>
+    private const float FLOOR = 290;
+    private const float SHARE_OF_ROOM = 0.4f;
+
+    private static readonly (string Prop, float X, float Size)[] Props =
+    [
+        ("lamp", -7.3f, 1.3f), ("pillar", -2.75f, 1.6f), ("pillar", 2.75f, 1.6f), ("lamp", 3.95f, 1.4f), ("lamp", 6.75f, 1.2f), ("pillar", -10.4f, 1.3f), ("lamp", 10.2f, 1.5f),
+    ];
+
+    private SceneObject? land;
+    private SceneObject? hero;
+    private EHero shownHero = EHero.None;
+    private int world;
+
+    /// <summary>How high the ground lies on the screen.</summary>
+    public static float Floor => FLOOR + (Screens.Current.Size.Y - Screens.DesignSize.Y) * SHARE_OF_ROOM;
+
+    private static UserSave User => DataManager.Save.User;
+
+    /// <summary>Changes the land in a flash of its light.</summary>
+    /// <param name="world">1 for the first.</param>
+    public void Show(int world)
+    {
+        if (this.world == world)
+            return;
+
+        if (land != null)
+            Camera.Main.Flash(Color.Hex("E9FFF6"), 0.45f);
+        land?.Destroy();
+        this.world = world;
+        land = Add(CreateLand(world));
+    }
+
+    protected override void OnCreated()
+    {
+        FitToWindow();
+        Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(2 * HALF_WIDTH, 1)] });
+        AddActor("Mossback", 5.35f, 1.55f, "idle").FacesLeft = true;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        FitToWindow();
+        if (shownHero == User.Hero)
+            return;
+
+        hero?.Destroy();
+        shownHero = User.Hero;
+        hero = AddActor(shownHero.ToString(), -5.1f, 1.85f, "idle/normal");
+        hero.Get<Figure>().Wear(Gun());
+    }
+
+    private static string Gun() =>
+        DataManager.Save.Inventory.Saves.Find(item => item.IsEquiped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? "RifleGun";
+
+    /// <summary>As large as what the screens show, and on their line.</summary>
+    private void FitToWindow()
+    {
+        Screens screens = Screens.Current;
+        float pixelsPerUnit = screens.WindowSize.X / (2 * Camera.HALF_WIDTH);
+        LocalScale = new Vector2(Widget.PixelsPerUnit * screens.Scale / pixelsPerUnit);
+        Camera.Main.Teleport(new Vector2(0, (screens.WindowSize.Y / 2 - Floor * screens.Scale) / pixelsPerUnit));
+    }
+
+    private SceneObject AddActor(string name, float x, float size, string clip)
+    {
+        Figure figure = Figures.Create(name);
+        figure.DrawLayer = DrawLayers.Hero;
+        figure.Play(0, clip, loops: true);
+        return Add(new SceneObject(name)
+        {
+            LivesOn = TimeKind.Real,
+            LocalPosition = new Vector2(x, 0),
+            LocalScale = new Vector2(size),
+            Components = [figure],
+            Children = [new SceneObject("Shadow") { Components = [new GroundShadow { Width = 1.4f * size }] }],
+        });
+    }
+
+    private static SceneObject CreateLand(int world)
+    {
+        SceneObject land = new($"World{world}") { Children = [Backdrop.Create(world)] };
+        for (int x = -HALF_WIDTH; x < HALF_WIDTH; x++)
+        {
+            Put(land, world, x % 4 == -1 ? "top.grass" : "top", new Vector2(x + 0.5f, -0.5f), 1, DrawLayers.Ground);
+            for (int y = -1; y > -DEPTH; y--)
+                Put(land, world, y > -3 ? "fill" : "deep", new Vector2(x + 0.5f, y - 0.5f), 1, DrawLayers.Ground).FacesLeft = (x + y) % 2 == 0;
+        }
+
+        foreach ((string prop, float x, float size) in Props)
+            Put(land, world, prop, new Vector2(x, 0), size, DrawLayers.Ground - 1);
+        return land;
+    }
+
+    private static SceneObject Put(SceneObject land, int world, string tile, Vector2 place, float size, int layer) => land.Add(new SceneObject(tile)
+    {
+        LocalPosition = place,
+        LocalScale = new Vector2(size),
+        Components = [new SpriteGraphic($"world{world}-tiles/{tile}") { DrawLayer = layer }],
+    });
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Game.Home;
+
+/// <summary>The arch that leads into a world, its light turning. Its foot stands on the widget's lower edge.</summary>
+internal sealed class GateArch : Widget
+{
+    private const float SIZE = 1.75f;
+
+    /// <summary>How high the middle of the light lies.</summary>
+    private const float MIDDLE = 1.16f;
+
+    private const float DEGREES_A_SECOND = 22;
+
+    private readonly SceneObject? swirl;
+    private readonly SceneObject? glow;
+
+    /// <param name="isBarred">Roots and a sleeping mask close the gate.</param>
+    public GateArch(bool isBarred)
+    {
+        Anchor = Anchor.Bottom;
+        Size = new Vector2(440, 420);
+        Pivot = new Vector2(0.5f, 0);
+        Sprite frame = Sprites.Get("pickups/portal.frame");
+
+        if (isBarred)
+        {
+            Sprite barred = Sprites.Get("room-objects/portal");
+            Add(Part(barred, 0, SIZE * frame.Size.Y / barred.Size.Y));
+            return;
+        }
+
+        glow = Part(Sprites.Get("pickups/portal.glow"), MIDDLE);
+        swirl = Part(Sprites.Get("pickups/portal.swirl"), MIDDLE);
+        Add(new SceneObject("Arch") { LocalScale = new Vector2(SIZE), Children = [glow, Part(Sprites.Get("pickups/portal.field"), 0), swirl, Part(frame, 0)] });
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        float time = (float)(RealTime.Now % 3600);
+        swirl?.LocalRotation = -time * DEGREES_A_SECOND % 360;
+        swirl?.LocalScale = new Vector2(1 + 0.05f * MathF.Sin(time * 2.1f));
+        glow?.LocalScale = new Vector2(1 + 0.04f * MathF.Sin(time * 1.3f));
+    }
+
+    private static SceneObject Part(Sprite sprite, float height, float size = 1) => new(sprite.Name)
+    {
+        LocalPosition = new Vector2(0, height),
+        LocalScale = new Vector2(size),
+        Components = [new SpriteGraphic { Sprite = sprite }],
+    };
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>A boss of a dungeon's road: who it is, how far away, and whether the player was paid for him.</summary>
+public sealed class UIMapBossVisual : Widget
+{
+    private readonly DungeonWorldStageSave save;
+    private readonly DungeonSave progress = DataManager.Save.Dungeon;
+    private readonly ButtonFeatureSave features = DataManager.Save.ButtonFeature;
+    private readonly Image avatarBossImg = new() { Size = new Vector2(66), Anchor = Anchor.Center };
+
+    public UIMapBossVisual(DungeonWorldStageSave save)
+    {
+        this.save = save;
+        Name = $"Boss_{save.Dungeon}_{save.Stage}";
+        Size = new Vector2(96, 126);
+        int index = DataManager.Base.Get<DungeonWorldTable>().Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
+        avatarBossImg.Show(ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{save.Dungeon + 1}"));
+
+        Add(new Plate { Picture = () => Frame, Anchor = Anchor.Top, Size = new Vector2(92), Children = [avatarBossImg] });
+        Add(new Image("ui-kit-4/check") { Anchor = Anchor.Top, Size = new Vector2(38), Margin = new Edges(64, 58, 0, 0), IsShown = () => save.IsClaimed });
+        Add(new Image(Kit.Badge) { Anchor = Anchor.Top, Margin = new Edges(64, -6, 0, 0), Size = new Vector2(34), IsShown = () => IsClaimable });
+        Add(new Label { Text = () => $"{save.Stage}", Style = TextStyle.Label, Anchor = Anchor.Bottom });
+    }
+
+    /// <summary>Waits for its entrance, when a new world is shown.</summary>
+    public bool IsHeldBack { get; set; }
+
+    /// <summary>A reward waits, and the quests are open, where it is handed out.</summary>
+    private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
+
+    private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
+
+    protected override void OnRefresh()
+    {
+        avatarBossImg.IsGrey = !save.IsReached(progress);
+        avatarBossImg.Alpha = avatarBossImg.IsGrey ? 0.75f : 1;
+    }
+}

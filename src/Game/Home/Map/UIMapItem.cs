@@ -1,0 +1,74 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>One gate of the home screen, with the name of its world and the bosses that wait there.</summary>
+public sealed class UIMapItem : Widget
+{
+    /// <summary>The gate of the world that does not exist yet.</summary>
+    public const int COMING_SOON = -1;
+
+    private const float WIDTH = 700;
+    private const float HEIGHT = 660;
+
+    private readonly DungeonSave dungeons = DataManager.Save.Dungeon;
+    private readonly List<UIMapBossVisual> mapBossVisuals = [];
+    private readonly FilledText best = new(LocalizeKey.CommonKey._Best);
+    private readonly GateArch arch;
+    private readonly string nameKey;
+    private readonly int stageCount;
+
+    public UIMapItem(int dungeonId)
+    {
+        DungeonId = dungeonId;
+        Name = $"UIMapItem_{dungeonId}";
+        Size = new Vector2(WIDTH, HEIGHT);
+        Anchor = Anchor.Bottom;
+
+        nameKey = $"Dungeon/Dungeon_{dungeonId + 1}";
+        stageCount = DataManager.Base.Dungeon.Get(dungeonId)?.Stages.Count ?? 0;
+        arch = Add(new GateArch(isBarred: dungeonId == COMING_SOON));
+        Add(new Plate(Kit.Header)
+        {
+            Anchor = Anchor.Top,
+            Size = new Vector2(600, 100),
+            Children = [new Label { Text = () => Title, Style = TextStyle.Title, Margin = new Edges(70, 0, 70, 6) }],
+        });
+
+        if (dungeonId == COMING_SOON)
+            return;
+
+        foreach (DungeonWorldStageSave stage in DataManager.Save.Get<DungeonWorldSaves>().StagesOf(dungeonId))
+            mapBossVisuals.Add(new UIMapBossVisual(stage));
+        Add(new Row { Anchor = Anchor.Top, Margin = new Edges(0, 116, 0, 0), Spacing = 40, Children = [.. mapBossVisuals] });
+        Add(new Plate(Kit.Pill)
+        {
+            Anchor = Anchor.Bottom.By(0.5f, 1),
+            Margin = new Edges(0, 0, 0, -16),
+            Size = new Vector2(300, 56),
+            IsShown = () => dungeons.CurrentDungeon == DungeonId,
+            Children = [new Label { Text = () => best.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
+        });
+    }
+
+    public int DungeonId { get; }
+
+    public IReadOnlyList<UIMapBossVisual> MapBossVisuals => mapBossVisuals;
+
+    public bool IsPlayable => DungeonId != COMING_SOON && dungeons.CanPlayDungeon(DungeonId);
+
+    private Phrase Title => DungeonId == COMING_SOON
+        ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_DungeonCommingSoon)
+        : $"{DungeonId + 1}. {LocalizeText.GetLocalize(nameKey)}";
+
+    protected override void OnRefresh()
+    {
+        bool isPlayable = IsPlayable;
+        arch.IsGrey = !isPlayable && DungeonId != COMING_SOON;
+        foreach (UIMapBossVisual boss in mapBossVisuals)
+            boss.IsVisible = isPlayable && !boss.IsHeldBack;
+    }
+}

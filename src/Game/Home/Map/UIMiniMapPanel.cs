@@ -1,0 +1,158 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>The gates to all worlds side by side, one of them in the middle, and the buttons that lead to the next.</summary>
+public sealed class UIMiniMapPanel : Widget
+{
+    private const float DISTANCE = 1100;
+    private const float SMALL = 0.8f;
+    private const float STEP_SECONDS = 0.2f;
+    private const float FADE_IN = 0.15f;
+
+    /// <summary>So long the gates settle after the way to one of them, and nobody pages.</summary>
+    private const float SETTLING = 1.1f;
+
+    private readonly DungeonMapMenu liveData;
+    private readonly DungeonSave m_DungeonSave;
+    private readonly DungeonTable m_DungeonTable;
+    private readonly Widget m_Content = new() { Anchor = Anchor.BottomEdge, Height = 1 };
+    private readonly WidgetEffect scroll;
+    private readonly List<UIMapItem> m_Items = [];
+    private readonly List<WidgetEffect> looks = [];
+    private readonly List<Tween> moves = [];
+    private readonly FlowGroup settling = new(TimeKind.Real);
+    private bool scrolling;
+
+    public UIMiniMapPanel(DungeonMapMenu liveData, DungeonSave dungeonSave, DungeonTable dungeonTable)
+    {
+        (this.liveData, m_DungeonSave, m_DungeonTable) = (liveData, dungeonSave, dungeonTable);
+        Anchor = Anchor.Fill;
+        scroll = m_Content.AddEffect();
+        Add(m_Content);
+        Add(BackButton = Arrow("ButtonBack", -1));
+        Add(NextButton = Arrow("ButtonNext", 1));
+    }
+
+    public UIBaseButton NextButton { get; }
+
+    public UIBaseButton BackButton { get; }
+
+    /// <summary>How high the ground lies on which the gates stand.</summary>
+    public float Floor { get; set => Place(field = value); }
+
+    /// <summary>Which gate stands in the middle.</summary>
+    public int CurrentIndex { get; private set; }
+
+    public IReadOnlyList<UIMapItem> Items => m_Items;
+
+    /// <summary>The gate of the world that the player has reached.</summary>
+    public UIMapItem? GetCurrentMap() => m_Items.Find(item => item.DungeonId == m_DungeonSave.CurrentDungeon);
+
+    /// <summary>Builds all gates anew and goes to the one of the world that the player has reached.</summary>
+    public void Setup()
+    {
+        foreach (UIMapItem item in m_Items)
+            item.Destroy();
+        m_Items.Clear();
+        looks.Clear();
+
+        // The first steps have a dungeon of their own, which has no gate.
+        foreach (DungeonEntity dungeon in m_DungeonTable.Rows.Where(row => row.Dungeon >= 0).OrderBy(row => row.Dungeon))
+            AddGate(dungeon.Dungeon);
+        AddGate(UIMapItem.COMING_SOON);
+
+        Select(Math.Clamp(m_DungeonSave.CurrentDungeon, 0, Math.Max(m_Items.Count - 2, 0)));
+        ScrollToDungeon(m_Items[CurrentIndex].DungeonId);
+    }
+
+    public void NextOnClicked() => Page(1);
+
+    public void PreviousOnClicked() => Page(-1);
+
+    /// <summary>Brings a gate to the middle without choosing it; one that does not exist brings the first.</summary>
+    public void ScrollToDungeon(int dungeonId)
+    {
+        int index = Math.Max(m_Items.FindIndex(item => item.DungeonId == dungeonId), 0);
+        settling.Stop();
+        scrolling = true;
+        settling.Delay(SETTLING, () => scrolling = false);
+        Bring(index, looks[index].Scale.X, FADE_IN, FADE_IN);
+        scroll.Shift = new Vector2(-index * DISTANCE, 0);
+    }
+
+    protected override void OnDisabled()
+    {
+        settling.Stop();
+        scrolling = false;
+    }
+
+    private UIBaseButton Arrow(string name, int way) => new()
+    {
+        Name = name,
+        Anchor = Anchor.Bottom,
+        At = new Vector2(way * 330, 0),
+        MinWidth = 0,
+        Size = new Vector2(104),
+        Padding = new Edges(0, 2, 0, 14),
+        Icon = static () => Kit.Arrow,
+        IconSize = 64,
+        FacesLeft = way < 0,
+        Clicked = () => Page(way),
+        IsShown = () => CurrentIndex + way >= 0 && CurrentIndex + way < m_Items.Count,
+    };
+
+    private void Place(float floor)
+    {
+        m_Content.Margin = new Edges(0, 0, 0, floor);
+        NextButton.Margin = BackButton.Margin = new Edges(0, 0, 0, floor + 240);
+    }
+
+    private void AddGate(int dungeonId)
+    {
+        UIMapItem item = new(dungeonId) { At = new Vector2(m_Items.Count * DISTANCE, 0) };
+        WidgetEffect look = item.AddEffect();
+        (look.Scale, look.Alpha) = (new Vector2(SMALL), 0);
+        m_Items.Add(item);
+        looks.Add(look);
+        m_Content.Add(item);
+    }
+
+    private void Page(int way)
+    {
+        if (scrolling)
+            return;
+
+        float fadeOut = way > 0 ? 0.15f : 0.2f;
+        Select(Math.Clamp(CurrentIndex + way, 0, m_Items.Count - 1));
+        Bring(CurrentIndex, 0, fadeOut, fadeOut);
+        moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentIndex * DISTANCE, STEP_SECONDS, x => scroll.Shift = new Vector2(x, 0)));
+    }
+
+    private void Select(int index)
+    {
+        CurrentIndex = index;
+        liveData.CurrentDungeon = index;
+        Messenger.Broadcast(EventKey.SelectMap, m_Items[index].DungeonId);
+    }
+
+    /// <summary>Lets one gate grow and appear, and all others shrink and fade.</summary>
+    private void Bring(int chosen, float fromScale, float fadeIn, float fadeOut)
+    {
+        foreach (Tween move in moves)
+            move.Stop();
+        moves.Clear();
+
+        for (int i = 0; i < m_Items.Count; i++)
+        {
+            WidgetEffect look = looks[i];
+            bool isChosen = i == chosen;
+            m_Items[i].TouchMode = isChosen ? TouchMode.Open : TouchMode.Transparent;
+            moves.Add(Tweens.Count(this, isChosen ? fromScale : look.Scale.X, isChosen ? 1 : SMALL, STEP_SECONDS, scale => look.Scale = new Vector2(scale)));
+            moves.Add(Tweens.Count(this, isChosen ? 0 : look.Alpha, isChosen ? 1 : 0, isChosen ? fadeIn : fadeOut, alpha => look.Alpha = alpha));
+        }
+    }
+}

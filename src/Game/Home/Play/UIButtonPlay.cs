@@ -1,0 +1,70 @@
+using System.Numerics;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>Starts a run behind the chosen gate. It is paid in the step in which the run begins, and given back if it cannot begin.</summary>
+public sealed class UIButtonPlay : UIBaseButton
+{
+    /// <summary>A second finger on it does not count.</summary>
+    private const double SECONDS_BETWEEN_PLAYS = 1;
+
+    private readonly DungeonMapMenu dataLive;
+    private readonly DatasaveManager saves;
+    private readonly LevelStarter levels;
+    private readonly EnergyService energy;
+    private readonly ResourceData cost = new(EResource.Energy, 5);
+    private double triggerTime = double.NegativeInfinity;
+
+    public UIButtonPlay(DataliveManager live, DatasaveManager saves, LevelStarter levels, EnergyService energy)
+    {
+        (dataLive, this.saves, this.levels, this.energy) = (live.DungeonLive, saves, levels, energy);
+        Look = ButtonLook.Primary;
+        Size = new Vector2(460, 150);
+        Key = "Common/Play";
+        Sound = AddressableName.SFX_Button_Play;
+        Face.Spacing = 30;
+        Face.Add(new Plate("ui-kit-4/play.energy")
+        {
+            Size = new Vector2(118, 62),
+            Children =
+            [
+                new Image("icons/energy") { Size = new Vector2(58), Anchor = Anchor.Left, At = new Vector2(2, 0) },
+                new Label { Text = () => $"{cost.Value}", Style = TextStyle.Title with { Size = 40 }, Anchor = Anchor.Right, Margin = new Edges(0, 0, 24, 0) },
+            ],
+        });
+    }
+
+    protected override void Action()
+    {
+        if (RealTime.Now - triggerTime < SECONDS_BETWEEN_PLAYS || levels.IsBusy)
+            return;
+
+        triggerTime = RealTime.Now;
+        int dungeon = dataLive.CurrentDungeon;
+        if (!saves.Dungeon.CanPlayDungeon(dungeon))
+            PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_DungeonLocked, translate: true, ENotice.OnlyYes);
+        else if (!saves.Resources.HasResource(cost))
+            PanelManager.ShowNotice(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._NeedEnergy, cost.Value, energy.GetCooldownTime()), noticeType: ENotice.OnlyYes);
+        else
+            levels.Run(Play(dungeon));
+    }
+
+    private async Task Play(int dungeon)
+    {
+        if (FindAbove<Panel>() is { } home)
+        {
+            home.TouchMode = TouchMode.Blocked;
+            await home.HideByTransitions();
+        }
+
+        saves.User.PlaySession();
+        saves.ClearSession();
+        saves.Resources.DecreaseResource(cost);
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
+        await levels.StartLevel(GameMode.Normal, dungeon, failed: () => saves.Resources.IncreaseResource(cost));
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.UI;
+
+/// <summary>
+/// Covers everything while a scene changes, and tells how far it is. It outlives all scenes. The last wish counts: shown
+/// again while it leaves, it stays.
+/// </summary>
+public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
+{
+    /// <summary>The group of its pictures.</summary>
+    public const string PICTURES = "pictures";
+
+    /// <summary>In front of all other screens.</summary>
+    private const int ORDER = 100;
+
+    private const int PICTURE_COUNT = 4;
+    private const float SECONDS_FOR_A_PICTURE = 180;
+    private const float LEAVING = 0.3f;
+
+    private readonly Canvas canvas;
+    private readonly CoverImage loadingImg = new();
+    private readonly WidgetEffect look;
+    private readonly RandomSource dice = new((ulong)Environment.TickCount64);
+    private double m_LastTimeChangeBg = -1;
+    private Tween leaving;
+    private float progress;
+
+    public LoadingScreen()
+    {
+        Widget cover = new Overlay
+        {
+            Anchor = Anchor.Fill,
+            TouchMode = TouchMode.Blocked,
+            Children =
+            [
+                new Fill(TextStyle.Ink),
+                loadingImg,
+                new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 330, IsStretched = true },
+                new Column
+                {
+                    Anchor = Anchor.Bottom,
+                    Margin = new Edges(0, 0, 0, 64),
+                    Spacing = 14,
+                    Children =
+                    [
+                        new Label { Text = () => Message ?? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Loading), Style = TextStyle.Label },
+                        new UIProgressBar { Width = 720, Height = 44, Amount = () => progress, Text = () => $"{Percent}%" },
+                    ],
+                },
+            ],
+        };
+        look = cover.AddEffect();
+        canvas = new Canvas(ORDER) { Name = nameof(LoadingScreen), IsActive = false, Children = [cover] };
+    }
+
+    public override TimeKind Time => TimeKind.Real;
+
+    /// <summary>Which of its pictures is shown.</summary>
+    public int CurrentBgIndex { get; private set; }
+
+    public Sprite? Picture => loadingImg.Picture;
+
+    /// <summary>From being shown until it has left.</summary>
+    public bool IsShown => canvas.IsActive;
+
+    /// <summary>Said in place of "Loading".</summary>
+    public string? Message { get; set; }
+
+    /// <summary>Exact halves go to the even neighbour.</summary>
+    public int Percent => (int)MathF.Round(progress * 100, MidpointRounding.ToEven);
+
+    public void Show()
+    {
+        leaving.Stop();
+        Look(0);
+        Message = null;
+        Sprites.Load(PICTURES);
+
+        if (m_LastTimeChangeBg < 0 || RealTime.Now - m_LastTimeChangeBg > SECONDS_FOR_A_PICTURE)
+            ChangePicture();
+
+        canvas.SetActive(true);
+    }
+
+    /// <summary>Lets it fade away; what lies behind can be touched at once.</summary>
+    public void Hide()
+    {
+        if (!IsShown || leaving.IsRunning)
+            return;
+
+        leaving = Tweens.Count(this, 0, 1, LEAVING, Look).Then(Deactive);
+    }
+
+    /// <summary>Takes it away at once.</summary>
+    public void Deactive() => canvas.SetActive(false);
+
+    public void SetProgress(float progress) => this.progress = progress;
+
+    protected override void OnCreated() => Object.Add(canvas);
+
+    private void ChangePicture()
+    {
+        CurrentBgIndex = dice.Range(0, PICTURE_COUNT);
+        m_LastTimeChangeBg = RealTime.Now;
+        loadingImg.Picture = Sprites.Get($"loading-{CurrentBgIndex + 1}");
+    }
+
+    private void Look(float left)
+    {
+        look.Alpha = 1 - left;
+        look.Scale = new Vector2(1 + 0.06f * left);
+        canvas.TouchMode = left > 0 ? TouchMode.Transparent : TouchMode.Open;
+    }
+}
