@@ -73,7 +73,7 @@ public abstract class GameController : MonoSingleton<GameController>
     public virtual void Pause() => PanelManager.Open<UIPausePanel>();
 
     /// <summary>The player goes home.</summary>
-    public virtual void Leave() => Scenes.Open("MainScene");
+    public virtual void Leave() => LevelStarter.Instance.Leave();
 
     /// <summary>The battle is taken away.</summary>
     public virtual void Destroy() => Object.Destroy();

@@ -46,7 +46,7 @@ public sealed class UIRangePanel : Panel
                                 Spacing = Kit.Gap,
                                 Children =
                                 [
-                                    new UIBaseButton { Key = "Pause/Quit", Look = ButtonLook.Danger, MinWidth = 260, Clicked = range.Leave },
+                                    new UIBaseButton { Name = "ButtonHome", Key = "Pause/Quit", Look = ButtonLook.Danger, MinWidth = 260, Clicked = UIPausePanel.AskToLeave },
                                     new UIBaseButton { Key = "Pause/Continue", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
                                 ],
                             },

@@ -18,9 +18,9 @@ public sealed class HomePortal : Component
 
     protected override void OnFixedUpdate(float step)
     {
-        if (LevelStarter.Instance is { IsBusy: false, GameController: { } battle } starter
+        if (LevelStarter.Instance is { IsBusy: false, GameController: { } battle }
             && battle.GetMainActor() is { IsAlive: true, IsDead: false } hero
             && Vector2.Distance(hero.Position, Position) < REACH)
-            starter.Leave();
+            battle.Leave();
     }
 }

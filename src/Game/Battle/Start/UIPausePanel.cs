@@ -42,7 +42,8 @@ public sealed class UIPausePanel : Panel
         return LocalizeText.GetLocalize(LocalizeKey.PauseKey._CurrentWave, dungeon, LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeon}"), Session.CurrentStage + 1, stages);
     }
 
-    private static void AskToLeave() =>
+    /// <summary>What the player wants to leave for good, he is asked about.</summary>
+    internal static void AskToLeave() =>
         PanelManager.ShowNotice("Notice/You will lose all data if you quit game!", translate: true)
-            .SetConfirmCallback(static () => LevelStarter.Instance.Leave());
+            .SetConfirmCallback(static () => GameController.Instance?.Leave());
 }
