@@ -34,6 +34,7 @@ public sealed class RangeController : GameController
         ['f'] = ("Range/Enemy22", "Enemy22", 0),
     };
 
+    private readonly RangeMeter meter = new();
     private PlayerController? hero;
     private DungeonSessionSave? session;
 
@@ -71,7 +72,16 @@ public sealed class RangeController : GameController
             Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
         });
 
-        PanelManager.Create<GameUIPanel>().SetUp(this, LocalizeText.GetLocalize("Range/Title"));
+        Object.Add(new SceneObject("Meter") { Components = [meter] });
+        GameUIPanel display = PanelManager.Create<GameUIPanel>();
+        display.SetUp(this, LocalizeText.GetLocalize("Range/Title"));
+        display.Content!.Add(new Label
+        {
+            Anchor = Anchor.TopRight,
+            At = new Vector2(-140, -78),
+            Style = TextStyle.Number,
+            Text = () => $"{meter.DamagePerSecond}/s",
+        });
         AddHero(Map.PlacesOf('p').First());
         foreach (char kind in Dummies.Keys)
             foreach (Vector2 place in Map.PlacesOf(kind))
@@ -148,6 +158,7 @@ public sealed class RangeController : GameController
         actor.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
         actor.StartBehaviours();
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)actor, true, -1);
+        actor.HealthHandler.OnHealthDepleted += () => GameObjectSpawner.Get<EffectAbstract>("VFX_Coin").Active(actor.GetMidPos());
         actor.OnSelfDie += _ => Delay(DUMMY_BACK_AFTER, () => AddDummy(kind, place));
     }
 

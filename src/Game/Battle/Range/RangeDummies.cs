@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The first enemies as targets: they walk and fly to and fro, and hurt nobody.</summary>
+/// <summary>The first enemies as targets: they walk and fly to and fro, and hurt only who touches them.</summary>
 internal static class RangeDummies
 {
     public static void Register(Templates templates)
@@ -57,7 +57,7 @@ internal static class RangeDummies
                 new SceneObject("Hitbox")
                 {
                     Layer = LayerId.EnemyHitBox,
-                    Components = [new BoxCollider(size.X, size.Y) { Offset = new Vector2(0, size.Y / 2), IsTrigger = true }, new HitBox()],
+                    Components = [new BoxCollider(size.X, size.Y) { Offset = new Vector2(0, size.Y / 2), IsTrigger = true }, new HitBox(), new RangeTouch()],
                 },
             ],
         };

@@ -135,7 +135,10 @@ public class PlayerAnimationHandler : AnimationHandler
         if (skin == -1 || !templates.Has(address))
             address = $"SkinGame/{player.Hero}";
 
-        return character.Object.Add(templates.Create(address)).FindBelow<Figure>(withInactive: true);
+        SceneObject model = character.Object.Add(templates.Create(address));
+        foreach (IActorChainResposibility part in model.FindAllBelow<IActorChainResposibility>(withInactive: true))
+            part.Setup(character);
+        return model.FindBelow<Figure>(withInactive: true);
     }
 
     private void WearWeapon(WeaponHandler weapons, WeaponBase? weapon)

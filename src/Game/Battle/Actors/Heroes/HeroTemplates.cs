@@ -35,13 +35,19 @@ public static class HeroTemplates
     {
         Figure figure = Figures.Create(hero.ToString());
         figure.DrawLayer = DrawLayers.Hero;
-        return new SceneObject("Model") { Components = [figure, new StepDust(), new Footsteps()] };
+        SceneObject look = new("Look") { LocalPosition = new Vector2(0, 0.95f) };
+        SceneObject aim = new("Aim") { LocalPosition = new Vector2(0.8f, 0.95f) };
+
+        return new SceneObject("Model")
+        {
+            Components = [figure, new StepDust(), new Footsteps(), new AnimationHandlerLinkedTransform { LookTransform = look, AimTransform = aim }],
+            Children = [look, aim],
+        };
     }
 
     private static SceneObject Hero(EHero hero)
     {
         SceneObject middle = new("Mid") { LocalPosition = new Vector2(0, 0.95f) };
-        SceneObject aim = new("Aim") { LocalPosition = new Vector2(0.8f, 0.95f) };
         SceneObject head = new("HealthBarPlace") { LocalPosition = new Vector2(0, 2.3f) };
         SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(1.1f, 0.75f), Components = [new FigurePoint("muzzle")] };
 
@@ -50,7 +56,7 @@ public static class HeroTemplates
             Layer = LayerId.Character,
             Components =
             [
-                new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, AimTransform = aim, HealthBarPlace = head },
+                new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, HealthBarPlace = head },
                 new Body { GravityFactor = 4.5f, Drag = 2 },
                 new BoxCollider(BodySize.X, BodySize.Y) { Offset = new Vector2(0, BodySize.Y / 2) },
                 new Tagger(ETag.Player),
@@ -75,7 +81,6 @@ public static class HeroTemplates
             Children =
             [
                 middle,
-                aim,
                 head,
                 muzzle,
                 new SceneObject("Weapons") { LocalPosition = middle.LocalPosition, Components = [new WeaponHandler { DefaultAttackPoints = [muzzle] }] },
