@@ -15,6 +15,8 @@ if (!GameWindow.CanOpen)
     return 1;
 }
 
+GameWindow.ReadAhead();
+
 using Host host = Startup.Start(new HostOptions
 {
     Seed = null,

@@ -38,6 +38,9 @@ public static class LetterFile
         }
     }
 
+    /// <summary>Begins to read the game's letters beside the frame.</summary>
+    public static void ReadAhead() => Task.Run(static () => LetterPicture.Get(Font.Display, ' '));
+
     /// <summary>Without the file there are none, and each letter is painted when a text first needs it.</summary>
     internal static Dictionary<(string, int), LetterPicture> Read(string path)
     {
