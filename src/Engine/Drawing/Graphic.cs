@@ -53,6 +53,9 @@ public abstract class Graphic : Component
     /// <summary>It left the sight. One that was never seen does not report it.</summary>
     public event Action? BecameInvisible;
 
+    /// <summary>Only who listens is told, so tiles and other scenery cost nothing.</summary>
+    internal bool IsWatched => BecameVisible != null || BecameInvisible != null;
+
     internal bool WasVisible { get; set; }
 
     /// <summary>Its place among all others.</summary>

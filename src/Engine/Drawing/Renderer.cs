@@ -77,7 +77,7 @@ public sealed class Renderer
         {
             Graphic graphic = graphics[i];
 
-            if (graphic.WasVisible == camera.Sees(graphic.Bounds))
+            if (!graphic.IsWatched || graphic.WasVisible == camera.Sees(graphic.Bounds))
                 continue;
 
             graphic.WasVisible = !graphic.WasVisible;
