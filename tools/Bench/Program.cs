@@ -19,6 +19,7 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["hero"] = [CrowdFigures.Run],
     ["sound"] = [SoundFigures.Run],
     ["data"] = [DataFigures.Run],
+    ["hero"] = [BulletFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

@@ -12,9 +12,6 @@ public sealed class PlayerContext : IPlayerContext
         private set;
     }
 
-    /// <summary>Puts on what the player wears. Set by who builds items.</summary>
-    public Func<IStatGroup, IEquipmentHandler>? Equip { get; set; }
-
     public void AddExp(long exp) => Data.ExpHandler.Add(exp);
 
     public void Initialize()
@@ -28,8 +25,6 @@ public sealed class PlayerContext : IPlayerContext
         UserSave user = DataManager.Save.User;
         PlayerStat stats = PlayerStat.Default;
         ExpHandler exp = new(user.Experience, DataManager.Base.ExpRequire.Rows);
-        PlayerData data = new(stats, user.HeroCurrent, equipmentHandler: null, exp);
-        data.EquipmentHandler = Equip?.Invoke(stats);
-        return data;
+        return new PlayerData(stats, user.HeroCurrent, EquipmentInventory.Instance.Dress(stats), exp);
     }
 }

@@ -7,6 +7,7 @@ public sealed class Stat
 
     private readonly List<StatModifier> modifiers = [];
     private Action<float>? listeners;
+    private Action? recalculate;
     private float baseValue;
 
     public Stat()
@@ -86,7 +87,7 @@ public sealed class Stat
 
     public void AddModifier(StatModifier modifier)
     {
-        modifier.RecalculateValueAction = RecalculateValue;
+        modifier.RecalculateValueAction = recalculate ??= RecalculateValue;
         modifiers.Add(modifier);
         RecalculateValue();
         InvokeListeners();

@@ -5,11 +5,12 @@ namespace Game.Battle;
 /// <summary>Changes the stats of its target for a while.</summary>
 public abstract class StatStatus : BaseStatus
 {
-    /// <summary>They are copied: the same list may serve many.</summary>
+    /// <summary>They are copied: the same list may serve many. Stats that its target lacks do not matter.</summary>
     public void AddFreezeStat(IEnumerable<AttributeStatModifier> modifiers)
     {
         foreach (AttributeStatModifier modifier in modifiers)
-            Target?.Stats.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), this);
+            if (Target?.Stats.HasStat(modifier.StatKey) == true)
+                Target.Stats.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), this);
     }
 
     protected override void Release()

@@ -18,10 +18,10 @@ public static class GunBullets
         Add("Kunai", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("Kunai"), Box(0.6f, 0.2f), more: new BulletReach(KUNAI_REACH)));
         Add("Shuriken", () => Bullet(new SmallBullet { MaxPiercing = 0, MaxRicochet = 1 }, Spinning("Shuriken", 1100), Box(0.5f, 0.5f)));
         Add("GatlingGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("GatlingGun"), Box(0.4f, 0.16f)));
-        Add("RailGun", () => Bullet(new SmallBullet { MaxPiercing = ALL }, Picture("RailGun"), Box(1, 0.24f), "VFX_Impact_Ally"));
+        Add("RailGun", () => Bullet(new SmallBullet { MaxPiercing = ALL }, Picture("RailGun", ahead: 0.8f), Box(1, 0.24f), "VFX_Impact_Ally"));
         Add("IcyGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("IcyGun"), Box(0.5f, 0.34f), "VFX_Impact_Frost"));
         Add("FireGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("FireGun"), Box(0.5f, 0.44f), "VFX_Impact_Fire"));
-        Add("ElectricBallista", () => Bullet(new SmallBullet { MaxPiercing = 1 }, Picture("ElectricBallista"), Box(0.8f, 0.3f), "VFX_Impact_Lightning"));
+        Add("ElectricBallista", () => Bullet(new SmallBullet { MaxPiercing = 1 }, Picture("ElectricBallista", ahead: 0.5f), Box(0.8f, 0.3f), "VFX_Impact_Lightning"));
         Add("FlameThrower", () => Bullet(new SmallBullet { MaxPiercing = ALL }, Puff(), Box(1.2f, 0.5f, offset: 0.5f), "VFX_Impact_Fire", new BulletReach(FLAME_REACH)));
         Add("Boomerang", Saw);
         Add("ElectricBall", Ball);
@@ -93,21 +93,25 @@ public static class GunBullets
         ],
     };
 
-    private static SceneObject Picture(string gun, string kind = "shot") => new("Picture")
+    /// <param name="ahead">How far before its place it is drawn, so that the first picture of it does not lie over the barrel.</param>
+    private static SceneObject Picture(string gun, float ahead = 0.35f) => Picture("shot", gun, ahead);
+
+    private static SceneObject Picture(string kind, string gun, float ahead) => new("Picture")
     {
+        LocalPosition = new Vector2(ahead, 0),
         Components = [new SpriteGraphic($"shots/{kind}.{gun}") { DrawLayer = DrawLayers.Shots }],
     };
 
     private static SceneObject Spinning(string gun, float speed, string kind = "shot")
     {
-        SceneObject picture = Picture(gun, kind);
+        SceneObject picture = Picture(kind, gun, ahead: 0);
         picture.Add(new SpinningPicture(speed));
         return picture;
     }
 
     private static SceneObject Puff()
     {
-        SceneObject picture = Picture("FlameThrower.1");
+        SceneObject picture = Picture("FlameThrower.1", ahead: 0);
         picture.Add(new FlamePicture());
         return picture;
     }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+
+namespace Bench.Hero;
+
+/// <summary>A late run: the air is full of bullets that do all that cards can make them do, and forty walk through them.</summary>
+internal static class BulletFigures
+{
+    private const int BULLETS = 300;
+    private const int TARGETS = 40;
+    private const float SECONDS = 5;
+
+    // Added anew to each bullet: speed, pierces, bounces, tracking, ricochets.
+    private static readonly StatModifier[] Cards =
+    [
+        new(EStatMod.PercentAdd, 0.1f), new(EStatMod.Flat, 2), new(EStatMod.Flat, 2), new(EStatMod.Flat, 0.002f), new(EStatMod.Flat, 1),
+    ];
+
+    public static void Run(Report report)
+    {
+        using Host host = Startup.Start(new HostOptions { Seed = 1 });
+        Character hero = AddRange(host);
+        WeaponBase gun = Guns.Get("RifleGun").SetUp(hero);
+        Messenger.AddListener(EventKey.PreFire, (_, _, sources) =>
+        {
+            for (int i = 0; i < sources.Count; i++)
+                sources[i].AddModifier(Cards[i]);
+        });
+
+        float due = 0;
+        int flying = 0;
+        int records = 0;
+        Messenger.AddListener(EventKey.GetHit, (_, _) => records++);
+        for (int i = 0; i < 1500; i++)
+            Step();
+
+        double step = Measure.Milliseconds(Step, runs: 3000, warmUp: 0);
+        report.AtLeast("bullets in flight", flying, BULLETS * 0.9, "");
+        report.AtMost("a step with all of them and 40 moving targets", step, 0.5, "ms");
+
+        records = 0;
+        double garbage = Measure.Garbage(Step, runs: 2000, warmUp: 0) * 2000;
+        report.AtMost("garbage for each bullet or hit", garbage / (records + 2000 * 0.02 * BULLETS / SECONDS), 1500, "B");
+
+        void Step()
+        {
+            for (due += BULLETS / SECONDS * 0.02f; due >= 1; due--)
+                Shoot(gun);
+            host.Frame();
+            flying = host.Copies.CountInUse("Bullet/RifleGun");
+        }
+    }
+
+    private static void Shoot(WeaponBase gun)
+    {
+        BulletBase bullet = GameObjectSpawner.Get<BulletBase>("Bullet/RifleGun", EPool.Projectile);
+        bullet.Velocity = 1.9f;
+        bullet.SetUp(gun, new Vector2(Dice.Range(-9, 9), Dice.Range(0.5f, 6)), new Vector2(Dice.Chance(0.5f) ? 1 : -1, Dice.Range(-0.3f, 0.3f)), 0, null, 0);
+    }
+
+    private static Character AddRange(Host host)
+    {
+        for (int i = 0; i < 3; i++)
+            AddGround(0, -0.5f + i * 5, 20, 1);
+        AddGround(-10, 3, 1, 10);
+        AddGround(10, 3, 1, 10);
+
+        for (int i = 0; i < TARGETS; i++)
+        {
+            Character enemy = Add(host, i % 2 == 0 ? "Range/Enemy0" : "Range/Enemy22", new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
+            enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1e9f).SetBaseValue(StatKey.SpeedMove, 2));
+            enemy.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+            enemy.StartBehaviours();
+        }
+
+        Character hero = Add(host, HeroTemplates.AddressOf(EHero.NormalHero), new Vector2(0, 0));
+        hero.SetUp(HeroFactory.GetHeroStat(EHero.NormalHero, 0, 0));
+        return hero;
+    }
+
+    private static Character Add(Host host, string address, Vector2 place)
+    {
+        SceneObject actor = host.Templates.Create(address);
+        actor.LocalPosition = place;
+        return Scenes.Current.Add(actor).Get<Character>();
+    }
+
+    private static void AddGround(float x, float y, float width, float height) => Scenes.Current.Add(new SceneObject("Ground")
+    {
+        Layer = LayerId.Ground,
+        LocalPosition = new Vector2(x, y),
+        Components = [new BoxCollider(width, height)],
+    });
+}
