@@ -52,4 +52,14 @@ internal sealed class Arena : IDisposable
         Host.Run(0.2);
         return player;
     }
+
+    /// <summary>A hero who fires this gun at whoever comes.</summary>
+    public PlayerController AddGunner(string gun = "RifleGun", ERarity rarity = ERarity.Common)
+    {
+        PlayerController player = AddHero();
+        HeroOutfitter.Prepare(player, new HeroGameplayDataModel().AddEquipment(new EquipmentModel(gun, 0, rarity, EEquipment.MainWeapon)).Build());
+        player.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        player.StartBehaviours();
+        return player;
+    }
 }

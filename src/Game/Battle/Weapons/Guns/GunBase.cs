@@ -6,7 +6,11 @@ namespace Game.Battle;
 /// <summary>A weapon that fires bullets. Each shot starts all its patterns, and is over when the last of them is.</summary>
 public class GunBase : WeaponBase
 {
+    private const string PlainBullet = "Bullet/RifleGun";
+
     private List<ShootPatternBase> shootPatternInstances = [];
+    private string bullet = "";
+    private string flash = "";
 
     // Shots are used again: one leaves with each pull of the trigger.
     private Stack<Shot> spareShots = [];
@@ -57,6 +61,8 @@ public class GunBase : WeaponBase
             gun.WeaponObj.SetUp(holder, this);
         }
 
+        gun.bullet = Known(BulletRef, PlainBullet);
+        gun.flash = WeaponRef == "" ? Known(MuzzleEffect, "") : "";
         gun.AttachedWeapons = [.. AttachedWeapons.Select(weapon => weapon.SetUp(holder))];
         gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];
         gun.spareShots = [];
@@ -80,12 +86,12 @@ public class GunBase : WeaponBase
         CountTrigger();
         if (WeaponObj != null)
             WeaponObj.Trigger();
-        else if (MuzzleEffect != "")
-            GameObjectSpawner.Get<EffectAbstract>(MuzzleEffect).Active(triggerPos);
+        else if (flash != "")
+            GameObjectSpawner.Get<EffectAbstract>(flash).Active(triggerPos);
 
         if (!spareShots.TryPop(out Shot? shot))
             shot = new Shot(this);
-        shot.Begin(triggerPos, target, facing, trackingTarget);
+        shot.Begin(triggerPos, target, facing, trackingTarget, bullet);
         Character.Run(TriggerPattern(shot, onEnded));
         return true;
     }
@@ -106,6 +112,16 @@ public class GunBase : WeaponBase
             pattern.Destroy();
         shootPatternInstances.Clear();
         WeaponObj?.Object.Destroy();
+    }
+
+    /// <summary>A gun fires even if something of it is missing.</summary>
+    private string Known(string address, string instead)
+    {
+        if (address == "" || Host.Current.Templates.Has(address))
+            return address;
+
+        Logger.WarnOnce($"[Guns] {Id} asks for \"{address}\", which does not exist");
+        return instead;
     }
 
     /// <summary>One volley of every pattern, side by side.</summary>

@@ -33,7 +33,7 @@ public sealed class Shot(WeaponBase weapon)
     /// <summary>The template of its bullets.</summary>
     public string BulletRef { get; private set; } = "";
 
-    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string? bulletRef = null)
+    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef)
     {
         Muzzle = triggerPos.Position;
         Vector2 body = Holder.GetMidPos();
@@ -44,7 +44,7 @@ public sealed class Shot(WeaponBase weapon)
         Facing = facing;
         TrackingTarget = trackingTarget;
         BulletVelocity = weapon.GetBulletVelocity();
-        BulletRef = bulletRef ?? (weapon as GunBase)?.BulletRef ?? "";
+        BulletRef = bulletRef;
         lastEffect = double.NegativeInfinity;
     }
 

@@ -1,0 +1,200 @@
+using System.Numerics;
+using Engine;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class GunTests : IDisposable
+{
+    private readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData("RifleGun", 50)]
+    [InlineData("Kunai", 90)]
+    [InlineData("GatlingGun", 100)]
+    [InlineData("ElectricBallista", 12.5)]
+    [InlineData("FlameThrower", 120)]
+    public void A_gun_keeps_its_rate_in_fixed_steps(string gun, double bullets)
+    {
+        arena.AddGunner(gun);
+        arena.AddEnemy(health: 1e6f);
+        int fired = 0;
+        arena.Host.Run(1);
+        Messenger.AddListener(EventKey.PreFire, (_, bullet, _) => fired += bullet == null ? 0 : 1);
+
+        arena.Host.Run(10);
+
+        Assert.InRange(fired, bullets - 3, bullets + 3);
+    }
+
+    /// <summary>Each gun deals about the same, and none is idle: what makes them differ is how.</summary>
+    [Theory]
+    [InlineData("RifleGun")]
+    [InlineData("Kunai")]
+    [InlineData("Shuriken")]
+    [InlineData("GatlingGun")]
+    [InlineData("RailGun")]
+    [InlineData("IcyGun")]
+    [InlineData("FireGun")]
+    [InlineData("Boomerang")]
+    [InlineData("ElectricBallista")]
+    [InlineData("FlameThrower")]
+    public void Every_gun_deals_about_its_holders_damage_a_second(string gun)
+    {
+        PlayerController hero = arena.AddGunner(gun);
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        Character enemy = arena.AddEnemy(x: 3.5f, health: 1e6f);
+
+        arena.Host.Run(1);
+        float before = enemy.GetHealthPoint();
+        arena.Host.Run(24);
+
+        float aSecond = (before - enemy.GetHealthPoint()) / 24 / hero.GetStatValue(StatKey.Dmg);
+        Assert.True(aSecond is > 0.8f and < 1.4f, $"{gun} deals {aSecond:0.00} of its holder's damage a second");
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.9f)]
+    public void Who_stands_closer_than_the_gun_is_long_is_hit(float x)
+    {
+        arena.AddGunner();
+        Character enemy = arena.AddEnemy(x);
+        arena.Host.Run(1);
+        Assert.True(enemy.GetHealthPoint() < 100);
+    }
+
+    [Fact]
+    public void Every_shot_reports_its_end_once_also_when_its_gun_is_taken_away()
+    {
+        PlayerController hero = arena.AddHero();
+        GunBase gun = Loose(hero, new Spread_ShootPattern { Loop = 3, LoopSpacing = 0.3f });
+        int bullets = 0, ends = 0;
+        Messenger.AddListener(EventKey.PreFire, (_, _, _) => bullets++);
+
+        Assert.True(Shoot(gun));
+        arena.Host.Run(0.2);
+        Assert.True(Shoot(gun));
+        Assert.Equal((2, 0), (bullets, ends));
+        arena.Host.Run(0.1);
+        gun.Destroy();
+        Assert.Equal((3, 2), (bullets, ends));
+        arena.Host.Run(1);
+        Assert.Equal((3, 2), (bullets, ends));
+
+        bool Shoot(GunBase gun) => gun.Trigger(hero.Object, null, Vector2.UnitX, null, () => ends++);
+    }
+
+    [Fact]
+    public void Rows_of_the_holder_apply_to_his_copy_only()
+    {
+        PlayerController hero = arena.AddHero();
+        Spread_ShootPattern pattern = new() { TotalBulletPerLoop = new("[{0}]MaxStack"), EmitSpacingTime = new("[{0}]Lazer_DmgInterval") };
+        GunBase definition = new RifleGunWeapon
+        {
+            DamageMultiplier = new("[{0}]MaxStack", "1"),
+            BulletVelocityConfig = new("[{0}]MaxStack"),
+            ShootPatterns = [pattern],
+            FireRate = 1,
+        };
+
+        hero.Object.TemplateId = "RailGun";
+        GunBase his = (GunBase)definition.SetUp(hero);
+        hero.Object.TemplateId = "Somebody";
+        GunBase other = (GunBase)definition.SetUp(hero);
+        his.GetShootPattern()[0].AddStat(EPatternStat.Gravity, 2);
+
+        Assert.Equal((6, 6), (his.GetBulletVelocity(), his.GetDamage() / (int)hero.GetStatValue(StatKey.Dmg)));
+        Assert.Equal((1, 1), (other.GetBulletVelocity(), other.GetDamage() / (int)hero.GetStatValue(StatKey.Dmg)));
+        Assert.Equal((6, 1), (((Spread_ShootPattern)his.GetShootPattern()[0]).BulletCount, ((Spread_ShootPattern)other.GetShootPattern()[0]).BulletCount));
+        Assert.Equal(0, other.GetShootPattern()[0].GetStat(EPatternStat.Gravity));
+
+        int bullets = 0;
+        Messenger.AddListener(EventKey.PreFire, (_, _, _) => bullets++);
+        his.Trigger(hero.Object, null, Vector2.UnitX, null, () => { });
+        arena.Host.Run(0.26);
+        Assert.Equal(3, bullets);
+    }
+
+    [Theory]
+    [InlineData(105, 1, 105)]
+    [InlineData(105, 1.5f, 157)]
+    [InlineData(33.9f, 1, 33)]
+    public void A_hit_deals_whole_numbers(float damage, float factor, int expected)
+    {
+        PlayerController hero = arena.AddHero();
+        hero.SetBaseStat(StatKey.Dmg, damage);
+        hero.Stats.GetStat(StatKey.Dmg)!.ClearModifiers();
+        GunBase gun = Loose(hero, new Spread_ShootPattern());
+        gun.SetDamageMultiply(factor);
+        Assert.Equal(expected, gun.GetDamage());
+    }
+
+    [Fact]
+    public void A_fan_has_its_middle_where_the_holder_looks_and_follows_cards_from_the_next_shot()
+    {
+        PlayerController hero = arena.AddHero();
+        GunBase gun = Loose(hero, new Spread_ShootPattern { BulletCount = 3, SpreadAngle = 15, CenterOnMiddleBullet = true });
+        List<int> angles = [];
+        Messenger.AddListener(EventKey.PreFire, (_, bullet, _) => angles.Add((int)MathF.Round(bullet!.Rotation)));
+
+        gun.Trigger(hero.Object, null, Vector2.UnitY, null, () => { });
+        Assert.Equal([75, 90, 105], angles);
+
+        angles.Clear();
+        ((Spread_ShootPattern)gun.GetShootPattern()[0]).BulletCount = 5;
+        gun.AddShootPattern(new PlayerBasedDirection_Spread_ShootPattern());
+        arena.Host.Run(0.2);
+        hero.SetLookDirection(1, 0);
+        gun.Trigger(hero.Object, null, Vector2.UnitX, null, () => { });
+        Assert.Equal(6, angles.Count);
+        Assert.Equal(180, Math.Abs(angles[^1]));
+    }
+
+    [Fact]
+    public void A_gun_without_passive_or_row_still_fires_and_an_unknown_one_is_the_starters()
+    {
+        PlayerController hero = arena.AddHero();
+        GunBase gun = (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = -1, WeaponPassives = ["Equipment/Lost", "Equipment/FireGunPassive"], ShootPatterns = [new Spread_ShootPattern()] }.SetUp(hero);
+        gun.SetItemEquipment(EquipmentFactory.Instance.CreateEquipment("RifleGun", 0, ERarity.Common));
+
+        Assert.IsType<FireGunPassive>(Assert.Single(gun.AllPassivesForThisWeapon));
+        Assert.True(gun.CanTrigger());
+        Assert.Equal("RifleGun", Guns.Get("Lost").Id);
+    }
+
+    [Fact]
+    public void A_passive_that_was_taken_off_hears_nothing_more()
+    {
+        PlayerController hero = arena.AddGunner("FireGun");
+        Character enemy = arena.AddEnemy(health: 1e6f);
+        Assert.True(arena.Host.RunUntil(() => enemy.StatusEngine.HasStatus<FlameStatus>(), atMost: 2));
+
+        hero.PassiveEngine.RemovePassives();
+        arena.Host.Run(3.2);
+        Assert.False(enemy.StatusEngine.HasStatus<FlameStatus>());
+    }
+
+    [Fact]
+    public void The_rail_gun_holds_its_fire_while_its_beam_burns_a_whole_row()
+    {
+        PlayerController hero = arena.AddGunner("RailGun");
+        Character[] row = [arena.AddEnemy(3, 1e6f), arena.AddEnemy(5, 1e6f), arena.AddEnemy(7, 1e6f)];
+        Assert.True(arena.Host.RunUntil(() => !hero.AttackHandler!.IsActive, atMost: 6));
+        arena.Host.Run(0.1);
+        float[] before = [.. row.Select(one => one.GetHealthPoint())];
+
+        arena.Host.Run(0.5);
+        Assert.All(row, one => Assert.InRange(before[Array.IndexOf(row, one)] - one.GetHealthPoint(), 80, 400));
+        Assert.False(hero.AttackHandler!.IsActive);
+        Assert.True(arena.Host.RunUntil(() => hero.AttackHandler.IsActive, atMost: 1.5));
+    }
+
+    /// <summary>A gun that he carries besides his own: it fires only when the test says so.</summary>
+    private static GunBase Loose(Character hero, ShootPatternBase pattern) =>
+        (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = 10, ShootPatterns = [pattern] }.SetUp(hero);
+}
