@@ -1,0 +1,115 @@
+using Engine;
+using Game.App;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class EquipmentTests : IDisposable
+{
+    private readonly Host host = Startup.Start(new HostOptions());
+    private readonly PlayerStat stats = PlayerStat.Default;
+    private readonly EquipmentFactory factory = EquipmentFactory.Instance;
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("RifleGun", 0, ERarity.Common, 40)]
+    [InlineData("RifleGun", 3, ERarity.Common, 52)]
+    [InlineData("RifleGun", 3, ERarity.Rare, 78)]
+    [InlineData("BoneArmor", 2, ERarity.UnCommon, 90)]
+    public void An_item_is_worth(string id, int level, ERarity rarity, float expected) =>
+        Assert.Equal(expected, factory.CreateEquipment(id, level, rarity).BaseStatValue);
+
+    [Fact]
+    public void Lines_open_with_the_rarity_also_while_the_item_is_worn()
+    {
+        EquipableItem worn = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
+        EquipableItem twin = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
+        EquipmentHandler handler = new(stats);
+        handler.Equip(worn);
+        Assert.Equal((0.05f, 0, 3), (stats.GetValue(StatKey.CritRate), stats.GetValue(StatKey.CritDmg), stats.GetValue(StatKey.FireRate)));
+
+        factory.UpRarityItem(twin);
+        Assert.Equal(0, stats.GetValue(StatKey.CritDmg));
+        factory.UpRarityItem(worn);
+        Assert.Equal((0.25f, 60), (stats.GetValue(StatKey.CritDmg), stats.GetValue(StatKey.Dmg)));
+        Assert.True(worn.TryGetLineAffix(ERarity.Rare, out string line) && line != "");
+
+        handler.Unequip(EEquipment.MainWeapon);
+        Assert.All(stats.GetAllStat().Values, stat => Assert.Empty(stat.AttributeModifiers));
+    }
+
+    [Fact]
+    public void Another_item_takes_the_place_of_the_first_and_says_so()
+    {
+        List<string> heard = [];
+        Messenger.AddListener(EventKey.UnEquipItem, slot => heard.Add($"-{slot}"));
+        Messenger.AddListener(EventKey.EquipItem, (_, item) => heard.Add($"+{item.Id}"));
+        EquipmentHandler handler = new(stats);
+
+        handler.Equip(factory.CreateEquipment("BoneHelmet", 0, ERarity.Common));
+        handler.Equip(factory.CreateEquipment("PirateHelmet", 0, ERarity.Common));
+        handler.Unequip(EEquipment.Boot);
+
+        Assert.Equal(["+BoneHelmet", "-Helmet", "+PirateHelmet"], heard);
+        Assert.Equal(60, stats.GetValue(StatKey.Hp));
+    }
+
+    [Fact]
+    public void Only_the_players_own_items_write_his_inventory_and_only_when_they_change()
+    {
+        EquipmentSave gun = DataManager.Save.Inventory.Saves[0];
+        PlayerData player = ((PlayerContext)DataManager.Features.Player!).Data;
+        IEquipmentHandler own = player.EquipmentHandler!;
+
+        factory.UpRarityItem(factory.CreateEquipment("RifleGun", 3, ERarity.Common));
+        own.Clone(PlayerStat.Default).Unequip(EEquipment.MainWeapon);
+        own.EquipClone(factory.CreateEquipment("Kunai", 0, ERarity.Epic));
+        Assert.Equal((false, true, "Kunai"), (IsWritten(), gun.IsEquiped, own.GetEquipment(EEquipment.MainWeapon)!.Id));
+
+        factory.UpRarityItem(EquipmentInventory.Instance.Find(gun.IdSave)!);
+        Assert.Equal(ERarity.UnCommon, gun.Rarity);
+        Assert.True(IsWritten());
+
+        bool IsWritten()
+        {
+            DataManager.Save.Flush();
+            return host.Storage.Read("Save/Inventory") != null;
+        }
+    }
+
+    [Fact]
+    public void A_level_needs_a_rarity_that_allows_it_and_all_that_it_costs()
+    {
+        EquipableItem item = factory.CreateEquipment("RifleGun", 0, ERarity.Common);
+        Assert.Equal([EEhanceResult.NotEnoughCurrency, EEhanceResult.NotEnoughFragment], factory.CheckEnhanceList(item));
+
+        DataManager.Save.Resources.IncreaseResource(EResource.Gold, 1e9);
+        Assert.Equal(EEhanceResult.NotEnoughFragment, factory.CheckEnhance(item));
+        DataManager.Save.Resources.IncreaseResource(EResource.MainWpFragment, 1e9);
+
+        int levels = 0;
+        while (factory.EnhanceItem(item, out _))
+            levels++;
+        Assert.Equal((10, 80), (levels, item.BaseStatValue));
+        Assert.False(factory.EnhanceItem(item, out EEhanceResult result));
+        Assert.Equal(EEhanceResult.MaxLevel, result);
+    }
+
+    [Fact]
+    public void A_loadout_from_outside_is_put_right()
+    {
+        HeroGameplayDataModel model = new HeroGameplayDataModel().SetHero((EHero)77).SetHeroLevel(-4).SetHeroStar(9999).SetEquipments(
+        [
+            new EquipmentModel("Cheat", 1, ERarity.Common, EEquipment.MainWeapon),
+            new EquipmentModel("BoneArmor", 9999, (ERarity)50, EEquipment.Boot),
+            new EquipmentModel("PirateArmor", 1, ERarity.Common, EEquipment.Armor),
+        ]).Build();
+
+        Assert.Equal((EHero.NormalHero, 0), (model.Hero, model.HeroLevel));
+        Assert.Equal(DataManager.Base.Hero.GetHero(EHero.NormalHero).StarUpgrades.Count, model.HeroStar);
+        Assert.Equal(
+            [new EquipmentModel("BoneArmor", 60, ERarity.Ultimate, EEquipment.Armor), new EquipmentModel("RifleGun", 0, ERarity.Common, EEquipment.MainWeapon)],
+            model.Equipments);
+    }
+}
