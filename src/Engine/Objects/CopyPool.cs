@@ -46,7 +46,7 @@ public sealed class CopyPool(Templates templates)
 
     public int CountFree(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.Free.Count : 0;
 
-    public int CountInUse(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.All.Count - shelf.Free.Count : 0;
+    public int CountInUse(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.All.Count(static state => !state.IsFree && state.Root.IsAlive) : 0;
 
     /// <summary>Adds all copies of an address that are handed out to a kept list.</summary>
     public void FindInUse(string address, List<SceneObject> found)

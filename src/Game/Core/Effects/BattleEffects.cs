@@ -48,6 +48,10 @@ public static class BattleEffects
         ["VFX_CoinCollect"] = () => Twinkle(ElementShades.Physical),
         ["VFX_Ice_Broken"] = () => Burst(ElementShades.Frost, 1.3f),
 
+        // On screens: something has arrived, or lies in a slot.
+        ["VFX_UIFloat_Icon"] = () => Twinkle(ElementShades.Physical),
+        ["VFX_Reward_Appear"] = () => Twinkle(ElementShades.Physical),
+
         ["VFX_Boss10_Skill3_Charge"] = () => Charge(ElementShades.Enemy, 1.5f),
         ["VFX_Boss20_Spin"] = Whirl,
         ["VFX_Boss30_Skill1_Muzzle"] = () => Muzzle("effects/flash.1", "effects/flash.2", ElementShades.Enemy, 2),

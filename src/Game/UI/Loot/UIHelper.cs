@@ -77,5 +77,6 @@ public static class UIHelper
         Sounds.Play("Item/Pickup", 0.5f);
         target.Alpha = 1;
         target.Punch();
+        GameObjectSpawner.Get<EffectAbstract>("VFX_UIFloat_Icon").Active(target);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.UI;
@@ -18,6 +19,9 @@ public sealed class UILootCollectionView : ScrollView
         Align = Align.Center,
     };
 
+    /// <summary>Each slot appears with a flash.</summary>
+    public bool HasEffects { get; init; }
+
     public IReadOnlyList<UIInventorySlot> GetLootItems() => lootItems;
 
     /// <summary>Fills the slots at once, then lets them appear.</summary>
@@ -32,6 +36,9 @@ public sealed class UILootCollectionView : ScrollView
             UIInventorySlot slot = UIHelper.GetUILootItem(loot.Data, holder);
             spawned?.Invoke(slot);
             lootItems.Add(slot);
+            // All have their places from the start, so that nothing moves while they appear.
+            slot.IsVisible = false;
+            slot.SetActive(true);
         }
 
         NormalizedPosition = new Vector2(0, 1);
@@ -53,7 +60,9 @@ public sealed class UILootCollectionView : ScrollView
                 continue;
 
             WidgetEffect size = slot.AddEffect();
-            slot.SetActive(true);
+            slot.IsVisible = true;
+            if (HasEffects)
+                GameObjectSpawner.Get<EffectAbstract>("VFX_Reward_Appear").Active(slot);
             Tweens.Count(this, 0.7f, 1, 0.15f, scale => size.Scale = new Vector2(scale)).With(Ease.OutBack);
             await Wait(Step);
         }

@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>Shows what was won. Everything is the player's already, so it can be closed at any moment.</summary>
 public sealed class UIRewardPanel : Panel
 {
-    private readonly UILootCollectionView lootCollectionView = new() { MaxWidth = 880, Height = 320 };
+    private readonly UILootCollectionView lootCollectionView = new() { HasEffects = true };
     private readonly Label title = new() { Key = "Common/Title_Common_Reward", Style = TextStyle.Huge with { Size = 60 } };
     private readonly Widget tapToContinue = new Label { Key = "Common/TapToContinue", Style = TextStyle.Label, Alpha = 0.9f, IsActive = false };
 
