@@ -21,7 +21,7 @@ internal static class DataProcess
     }
 
     /// <summary>The best of a few fresh processes: others work on this machine too.</summary>
-    public static double Milliseconds(params string[] work) => Enumerable.Range(0, 5).Min(_ =>
+    public static double Milliseconds(params string[] work) => Enumerable.Range(0, 10).Min(_ =>
     {
         using Process process = Start(work);
         return double.Parse(process.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);

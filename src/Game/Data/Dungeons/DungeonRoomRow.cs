@@ -12,6 +12,7 @@ public sealed class DungeonRoomRow
 
     /// <summary>Empty spawns nothing: a room that is clear at once.</summary>
     [RefersTo<EnemyTable>]
+    [Needs(ContentKind.Template, "Enemy/{0}")]
     public string Enemy { get; init; } = "";
 
     public int EnemyLevel { get; init; }

@@ -3,7 +3,6 @@ namespace Game.Data;
 /// <summary>One kind of enemy. Its id is also the name of its template and of its configuration values.</summary>
 public sealed class EnemyEntity
 {
-    [Needs(ContentKind.Template, "Enemy/{0}")]
     public string Id { get; init; } = "";
 
     public float BaseHp { get; init; }
