@@ -38,7 +38,11 @@ public sealed class GameWindow : IDisposable
         Device = new GraphicsDevice();
         batch = new Batch(Device);
         input = new InputReader(host.Input);
-        host.Window.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+
+        // A virtual screen has none.
+        if (Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate)
+            host.Window.RefreshRate = rate;
+
         host.Window.Resize(Device.Size);
         host.Pages.Use(Device);
 
