@@ -13,12 +13,13 @@ internal sealed class RangePage : Page
     public override void Build(SceneObject root, string address)
     {
         Messenger.AddListener(EventKey.GameLoaded, Begin);
-        SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
         string[] wishes = RestOf(address).Split('/');
-        if (wishes.Contains("Play"))
-            range.Add(new RangePlayer());
         if (wishes.FirstOrDefault(Guns.Ids.Contains) is { } gun)
             DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
+
+        SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
+        if (wishes.Contains("Play"))
+            range.Add(new RangePlayer());
         root.Add(range);
 
         void Begin(GameController controller)

@@ -125,7 +125,7 @@ public abstract class WeaponBase
     /// <param name="trackingTarget">Whom homing shots follow.</param>
     /// <param name="onEnded">Called once, when the attack is over; that may be before this returns.</param>
     /// <returns>Whether a shot was started.</returns>
-    public virtual bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action onEnded) => false;
+    public virtual bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded) => false;
 
     /// <summary>The holder has stopped attacking.</summary>
     public virtual void Release()

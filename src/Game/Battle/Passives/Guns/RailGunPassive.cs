@@ -66,7 +66,6 @@ public sealed class RailGunPassive : WeaponPassive
         beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
         Point(beam, target);
         lazer = beam.Ref();
-        Caster.SoundHandler?.PlayOneShot(Sounds.Find("Gun/RailBeam"), 0.5f);
     }
 
     /// <summary>It stays at the muzzle, and goes along the barrel when there is nobody to follow.</summary>

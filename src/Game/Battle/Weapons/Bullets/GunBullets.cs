@@ -53,6 +53,9 @@ public static class GunBullets
     private static BoxCollider Box(float width, float height, float offset = 0) =>
         new(width, height) { Offset = new Vector2(offset, 0), IsTrigger = true, IsSwept = true };
 
+    private static SoundSource Hum(string sound, bool playsAtOnce = false) =>
+        new() { Clip = Sounds.Find(sound), IsLooping = true, PlaysAtOnce = playsAtOnce, Volume = 0.45f };
+
     private static SceneObject Saw() => new()
     {
         Layer = LayerId.HeroProjectile,
@@ -62,6 +65,7 @@ public static class GunBullets
             Box(0.6f, 0.6f),
             new BulletMoveBoomerangHandler(),
             new RotatedSawImpactHandler { Radius = 0.9f, ImpactEffect = "VFX_BulletImpact" },
+            Hum("Gun/BoomerangGrind"),
         ],
         Children = [Spinning("Boomerang", 1400)],
     };
@@ -90,6 +94,7 @@ public static class GunBullets
             new InvokeHitByTrigger { HitEffect = "" },
             new AutoDestroyObject(),
             new BeamGraphic(ElementShades.Ally) { DrawLayer = DrawLayers.Shots },
+            Hum("Gun/RailBeam", playsAtOnce: true),
         ],
     };
 

@@ -53,6 +53,7 @@ public sealed class RotatedSawBullet : BulletBase
 
         StartFb?.Stop();
         ImpactFb?.Play();
+        Find<SoundSource>()?.Play();
         (time, nextHit, IsSawActivated) = (0, Clock.Now, true);
     }
 

@@ -78,7 +78,7 @@ public class GunBase : WeaponBase
 
     public void SetDamageMultiply(float mul) => HitFactor = mul;
 
-    public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action onEnded)
+    public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded)
     {
         if (!CanTrigger())
             return false;
@@ -96,7 +96,7 @@ public class GunBase : WeaponBase
         return true;
     }
 
-    public void PlayTriggerSFX()
+    public virtual void PlayTriggerSFX()
     {
         if (FireSFXs.Count > 0)
             Character.SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(FireSFXs)), SoundVolumn);
@@ -125,7 +125,7 @@ public class GunBase : WeaponBase
     }
 
     /// <summary>One volley of every pattern, side by side.</summary>
-    private async Task TriggerPattern(Shot shot, Action onEnded)
+    private async Task TriggerPattern(Shot shot, Action? onEnded)
     {
         List<Task>? lasting = null;
         try
@@ -143,7 +143,7 @@ public class GunBase : WeaponBase
         finally
         {
             spareShots.Push(shot);
-            onEnded();
+            onEnded?.Invoke();
         }
     }
 }

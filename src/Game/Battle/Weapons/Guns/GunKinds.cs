@@ -8,8 +8,6 @@ public sealed class KunaiWeapon : GunBase;
 
 public sealed class ShurikenWeapon : GunBase;
 
-public sealed class GatlingGunWeapon : GunBase;
-
 public sealed class RailGunWeapon : GunBase;
 
 public sealed class IcyGunWeapon : GunBase;
