@@ -46,6 +46,15 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
+    public void A_zone_notices_a_bullet_and_lets_it_fly_on()
+    {
+        Scenes.Current.Add(new SceneObject { Layer = LayerId.Zone, LocalPosition = new Vector2(2, 3), Components = [new BoxCollider(1, 3) { IsTrigger = true }] });
+        BulletBase bullet = Shoot(new Vector2(0, 3), Vector2.UnitX);
+        arena.Host.Run(0.5);
+        Assert.True(bullet.Object.IsActive);
+    }
+
+    [Fact]
     public void What_cards_change_counts_for_one_flight_and_zero_changes_nothing()
     {
         Change(0.5f, 2, 0, 0, 2);

@@ -14,6 +14,7 @@ public static class HeroOutfitter
             worn.Equip(EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity));
 
         EquipableItem? gun = worn.GetEquipment(EEquipment.MainWeapon);
+        hero.PassiveEngine.RemovePassives();
         hero.WeaponHandler?.ClearPool();
         hero.WeaponHandler?.LoadWeapon(Guns.Get(gun?.Id ?? ""), gun);
         hero.SetUp(stats);

@@ -132,8 +132,12 @@ public abstract class WeaponBase
     {
     }
 
+    /// <summary>What it could do goes with it.</summary>
     public virtual void Destroy()
     {
+        foreach (IPassive passive in allPassivesForThisWeapon)
+            Character.PassiveEngine.RemovePassive(passive);
+        allPassivesForThisWeapon.Clear();
     }
 
     /// <summary>

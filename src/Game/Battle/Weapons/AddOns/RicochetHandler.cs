@@ -13,8 +13,8 @@ public sealed class RicochetHandler : Component, ITriggerListener
 
     public void OnTriggerBegin(Collider other)
     {
-        if (Bullet.CurrentRicochet < Bullet.MaxRicochet)
-            Ricochet(other.Object.FindAbove<ITarget>());
+        if (Bullet.CurrentRicochet < Bullet.MaxRicochet && Touch.Counts(other, out ITarget? target))
+            Ricochet(target);
     }
 
     protected override void OnEnabled() => lastTargets.Clear();

@@ -8,23 +8,23 @@ namespace Game.Battle;
 /// </summary>
 internal sealed class DeferredImpacts
 {
-    private readonly List<(ImpactHandler Handler, Collider Other, Stat Flight)> waiting = [];
+    private readonly List<(ImpactHandler Handler, ITarget? Target, Stat Flight)> waiting = [];
 
     public DeferredImpacts(Host host) => host.Add(FramePhase.Move, "Impacts", _ => Land());
 
-    public void Add(ImpactHandler handler, Collider other) => waiting.Add((handler, other, handler.Base.DmgStat));
+    public void Add(ImpactHandler handler, ITarget? target) => waiting.Add((handler, target, handler.Base.DmgStat));
 
     private void Land()
     {
         for (int i = 0; i < waiting.Count; i++)
         {
-            (ImpactHandler handler, Collider other, Stat flight) = waiting[i];
+            (ImpactHandler handler, ITarget? target, Stat flight) = waiting[i];
             if (handler.Base.DmgStat != flight)
                 continue;
 
             try
             {
-                handler.Impact(other.Object.FindAbove<ITarget>());
+                handler.Impact(target);
             }
             catch (Exception error)
             {

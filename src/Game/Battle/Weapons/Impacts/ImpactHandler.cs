@@ -31,8 +31,8 @@ public abstract class ImpactHandler : Component, IImpact
 
     public virtual void OnTriggerBegin(Collider other)
     {
-        if (!IsBlind)
-            Host.Current.GetOrAdd<DeferredImpacts>().Add(this, other);
+        if (!IsBlind && Touch.Counts(other, out ITarget? target))
+            Host.Current.GetOrAdd<DeferredImpacts>().Add(this, target);
     }
 
     protected override void OnCreated() => Object.FindAll(statuses);

@@ -33,8 +33,7 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
     /// <summary>The first thing in its way stops it. Who runs into the grinding blade is hit at once.</summary>
     public override void OnTriggerBegin(Collider other)
     {
-        ITarget? target = other.Object.FindAbove<ITarget>();
-        if (IsBlind || (target == null ? Saw.IsSawActivated : !CanHit(target)))
+        if (IsBlind || !Touch.Counts(other, out ITarget? target) || (target == null ? Saw.IsSawActivated : !CanHit(target)))
             return;
 
         if (Saw.IsSawActivated)

@@ -64,17 +64,16 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     public void ActionImmediate()
     {
         OnTriggerWhenCollideAnything?.Invoke(null, null);
-        Touch(Get<Collider>(), null);
+        TakeHit(Get<Collider>(), null);
     }
 
     public virtual void OnTriggerBegin(Collider other)
     {
-        if (IsCooling && !IsSameMoment)
+        if ((IsCooling && !IsSameMoment) || !Touch.Counts(other, out ITarget? target))
             return;
 
-        ITarget? target = other.Object.FindAbove<ITarget>();
         OnTriggerWhenCollideAnything?.Invoke(other, target);
-        Touch(other, target);
+        TakeHit(other, target);
     }
 
     /// <summary>Who was inside already when the rest ended is hit as well; walls are not.</summary>
@@ -82,7 +81,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     {
         bool isReady = !IsCooling && Clock.Now - lastCheck >= TimeInterval - 1e-6;
         if ((isReady || IsSameMoment) && other.Object.FindAbove<ITarget>() is { } target)
-            Touch(other, target);
+            TakeHit(other, target);
     }
 
     protected override void OnCreated()
@@ -103,7 +102,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
             (isCooling, cooledAt) = (true, Clock.Now + seconds);
     }
 
-    private void Touch(Collider collider, ITarget? target)
+    private void TakeHit(Collider collider, ITarget? target)
     {
         if (Base?.Caster is not { } caster)
         {
