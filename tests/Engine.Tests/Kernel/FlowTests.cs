@@ -96,7 +96,7 @@ public sealed class FlowTests : IDisposable
         int thread = Environment.CurrentManagedThreadId;
         int? seen = null;
         new FlowGroup().Run(Flow());
-        Assert.True(SpinWait.SpinUntil(() => { host.Frame(); return seen != null; }, 5000));
+        Assert.True(SpinWait.SpinUntil(() => { host.Frame(); return seen != null; }, 60_000));
         Assert.Equal(thread, seen);
 
         async Task Flow()

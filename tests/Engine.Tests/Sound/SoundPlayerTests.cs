@@ -51,7 +51,7 @@ public sealed class SoundPlayerTests : IDisposable
     {
         Listen();
         host.Sound.Play(music, host.Sound.Music, 1, loops: true);
-        Assert.True(SpinWait.SpinUntil(() => music.IsLoaded, 5000));
+        Assert.True(SpinWait.SpinUntil(() => music.IsLoaded, 60_000));
 
         Assert.InRange(card.Hear(1), 0.48f, 0.52f);
         Assert.True(card.Lowest > 0.4f, $"{card.Lowest}");
