@@ -12,7 +12,7 @@ if (DataProcess.HasRun(args))
 // A group is what `./bench NAME` runs: a few methods that measure and report.
 Dictionary<string, Action<Report>[]> groups = new()
 {
-    ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run],
+    ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run, StartFigures.Run],
     ["core"] = [CoreFigures.Run],
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, TextFigures.Run, PictureFigures.Run, FigureFigures.Run],

@@ -15,6 +15,15 @@ internal sealed class FrameContext : SynchronizationContext
     {
         // What is posted meanwhile waits for the next frame.
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
-            log.Guard("work beside the frame", () => work.Call(work.State));
+        {
+            try
+            {
+                work.Call(work.State);
+            }
+            catch (Exception error)
+            {
+                log.Error("work beside the frame", error);
+            }
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine;
 
@@ -25,7 +26,7 @@ internal sealed class PreferenceStore
         try
         {
             if (host.Storage.Read(File) is { } content)
-                values = JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+                values = JsonSerializer.Deserialize(content, PreferenceJson.Default.DictionaryStringString) ?? [];
         }
         catch (JsonException error)
         {
@@ -58,7 +59,7 @@ internal sealed class PreferenceStore
             host.Log.WarnOnce($"[Preferences] {File} cannot be written: {problem.InnerException!.Message}");
 
         isChanged = false;
-        byte[] content = JsonSerializer.SerializeToUtf8Bytes(values);
+        byte[] content = JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString);
         writing = Task.Run(() => host.Storage.Write(File, content));
     }
 
@@ -69,3 +70,7 @@ internal sealed class PreferenceStore
         Task.WhenAny(writing).Wait();
     }
 }
+
+/// <summary>Made by the compiler: looking the type up at run time would cost a tenth of a second at every start.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+internal sealed partial class PreferenceJson : JsonSerializerContext;
