@@ -143,6 +143,18 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_word_that_this_version_does_not_know_costs_only_itself()
+    {
+        files.Write("Save/Resources", """{"Resources":{"Gold":5,"Moonlight":{"Deep":[1]},"1":7}}"""u8);
+        files.Write("Save/User", """{"Hero":"MoonHero","TryHeroCurrent":-1,"HeroSaves":{"MoonHero":{"Level":9},"EvilHero":{"Level":2}}}"""u8);
+
+        using SavedPlayer player = new(files);
+
+        Assert.Equal((5, 7), (player.Saves.Resources.GetResource(EResource.Gold), player.Saves.Resources.GetResource(EResource.Gem)));
+        Assert.Equal((EHero.NormalHero, 2, 10), (player.Saves.User.HeroCurrent, player.Saves.User.GetHero(EHero.EvilHero)!.Level, player.Saves.User.HeroSaves.Count));
+    }
+
+    [Fact]
     public void A_full_disk_is_reported_and_tried_again()
     {
         FailingStorage disk = new(files, 0);

@@ -11,12 +11,17 @@ internal readonly struct LootFields(string text, LootReader reader)
 
     public ReadOnlySpan<char> Text(int index)
     {
-        int field = 0;
-        foreach (Range range in text.AsSpan().Split(';'))
-            if (field++ == index)
-                return text.AsSpan()[range];
+        int start = 0;
+        for (int i = 0; i < index; i++)
+        {
+            int end = text.IndexOf(';', start);
+            if (end < 0)
+                throw new FormatException($"\"{text}\" has no field {index}");
+            start = end + 1;
+        }
 
-        throw new FormatException($"\"{text}\" has no field {index}");
+        int next = text.IndexOf(';', start);
+        return next < 0 ? text.AsSpan(start) : text.AsSpan(start, next - start);
     }
 
     /// <summary>An unknown name reads as the member of value 0.</summary>

@@ -10,7 +10,7 @@ internal static class SaveJson
 {
     private static readonly JsonSerializerOptions options = new()
     {
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new SaveEnums() },
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatCanBeSet } },
     };

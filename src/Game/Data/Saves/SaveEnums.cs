@@ -1,0 +1,64 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>
+/// Writes members by name. One that this version of the game does not know costs only itself: as a value it reads as the
+/// member of value 0, as the key of a map its entry is left out.
+/// </summary>
+internal sealed class SaveEnums : JsonConverterFactory
+{
+    public override bool CanConvert(Type type) => type.IsEnum || IsMap(type);
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) => (JsonConverter)Activator.CreateInstance(
+        IsMap(type) ? typeof(Map<,>).MakeGenericType(type.GetGenericArguments()) : typeof(Member<>).MakeGenericType(type))!;
+
+    private static bool IsMap(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
+
+    private sealed class Member<T> : JsonConverter<T>
+        where T : struct, Enum
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            EnumText.Parse<T>(reader.TokenType == JsonTokenType.Number ? reader.GetInt32().ToString() : reader.GetString());
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.ToString());
+    }
+
+    private sealed class Map<TKey, TValue> : JsonConverter<Dictionary<TKey, TValue>>
+        where TKey : struct, Enum
+    {
+        public override Dictionary<TKey, TValue> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.StartObject)
+                throw new JsonException("A map is an object.");
+
+            Dictionary<TKey, TValue> map = [];
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                bool isKnown = EnumText.TryParse(reader.GetString(), out TKey key);
+                reader.Read();
+                if (isKnown)
+                    map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options)!;
+                else
+                    reader.Skip();
+            }
+
+            return map;
+        }
+
+        public override void Write(Utf8JsonWriter writer, Dictionary<TKey, TValue> map, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach ((TKey key, TValue value) in map)
+            {
+                writer.WritePropertyName(key.ToString());
+                JsonSerializer.Serialize(writer, value, options);
+            }
+
+            writer.WriteEndObject();
+        }
+    }
+}
