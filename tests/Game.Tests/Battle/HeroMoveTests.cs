@@ -80,6 +80,20 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
+    public void A_jump_under_a_low_ceiling_ends_with_a_landing()
+    {
+        using Arena arena = new();
+        arena.AddGround(0, 2.5f, 4, 1);
+        MoveHandler move = arena.AddHero().MoveHandler!;
+        int landings = 0;
+        move.OnCharacterLanded += _ => landings++;
+
+        move.Jump();
+        arena.Host.Run(0.18);
+        Assert.Equal((1, 0), (landings, move.JumpIndex));
+    }
+
+    [Fact]
     public void A_wall_is_held_and_gives_all_jumps_back()
     {
         using Arena arena = new();

@@ -1,0 +1,50 @@
+namespace Game.Data;
+
+/// <summary>What one card changes at its present level. The modifiers are its own.</summary>
+public sealed class BuffAtrData
+{
+    public BuffAtrData(int idBuff, EBuff type, int stageStart)
+    {
+        IdBuff = idBuff;
+        Type = type;
+        StageStartBuff = stageStart;
+        Entity = DataManager.Base.Buff.Get(type) ?? new BuffEntity { Type = type, LevelMaxCard = 1 };
+        Equip();
+    }
+
+    public int IdBuff { get; }
+
+    public EBuff Type { get; }
+
+    /// <summary>From 0.</summary>
+    public int Level { get; private set; }
+
+    public GroupModifier StatRefer { get; } = new();
+
+    /// <summary>The stage in which it was taken.</summary>
+    public int StageStartBuff { get; }
+
+    public BuffEntity Entity { get; }
+
+    public void Equip() => SetLevel(0);
+
+    /// <summary>A level without changes changes nothing.</summary>
+    public void SetLevel(int level)
+    {
+        Level = level;
+        StatRefer.RemoveAllMod();
+        if (Entity.LevelCard.TryGetValue(level, out BuffLevel? card))
+            card.Add(StatRefer);
+    }
+
+    /// <summary>Stays at the last level.</summary>
+    public void LevelUp() => SetLevel(Math.Min(Level + 1, Entity.LevelMaxCard - 1));
+
+    public float GetValueStat(StatKey key) => StatRefer.GetModifier(key).Value;
+}
+
+/// <summary>The cards that a screen shows.</summary>
+public sealed class BuffCollectionData
+{
+    public Dictionary<EBuff, BuffSave> BuffEquiped { get; init; } = [];
+}

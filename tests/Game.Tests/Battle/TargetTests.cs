@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Game.Battle;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class TargetTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly PlayerController hero;
+
+    public TargetTests() => hero = arena.AddHero();
+
+    public void Dispose() => arena.Dispose();
+
+    /// <summary>Places and health of enemies; the first expected one is aimed at.</summary>
+    [Theory]
+    [InlineData("3:100 6:100", "3 6")]
+    [InlineData("3:100 7:20", "7 3 7")]
+    [InlineData("2:100 9:20", "2 9")]
+    [InlineData("-4:100 3:100", "3 -4")]
+    [InlineData("12:100", "")]
+    [InlineData("3:9000 4:8000", "3 4")]
+    public void He_aims_at_the_nearest_or_a_weak_one_close_by(string enemies, string expected)
+    {
+        foreach (string enemy in enemies.Split(' '))
+            arena.AddEnemy(float.Parse(enemy.Split(':')[0]), float.Parse(enemy.Split(':')[1]));
+        Assert.Equal(expected, Found());
+    }
+
+    [Fact]
+    public void Who_stands_behind_a_wall_comes_last_and_the_immune_never()
+    {
+        arena.AddEnemy(4);
+        arena.AddGround(3, 1, 0.4f, 4);
+        Assert.Equal("4", Found());
+
+        arena.AddEnemy(-6);
+        Assert.Equal("-6", Found());
+
+        arena.AddEnemy(-3).Tagger.AddTag(ETag.Immune);
+        arena.AddEnemy(-4).PropertyHandler.AddProperty(EActorProperty.Trackable, 0);
+        Assert.Equal("-6", Found());
+    }
+
+    [Fact]
+    public void A_shot_that_is_over_at_once_leaves_nobody_busy()
+    {
+        Character enemy = arena.AddEnemy();
+        TestGun gun = new();
+        hero.WeaponHandler!.ClearPool();
+        hero.WeaponHandler.LoadWeapon(gun, null);
+        hero.WeaponHandler.SetUp(hero);
+        int ended = 0;
+        Messenger.AddListener(EventKey.OnAttack, _ => ended++);
+
+        Assert.True(hero.AttackHandler!.Trigger(Vector2.UnitX, enemy));
+        Assert.Equal((false, 1), (hero.AttackHandler.IsBusy, ended));
+
+        arena.AddGround(hero.WeaponHandler.GetCurrentAttackPoint().Position.X + 0.15f, 1, 0.2f, 3);
+        Assert.False(hero.AttackHandler.Trigger(Vector2.UnitX, enemy));
+    }
+
+    private string Found()
+    {
+        arena.Host.Run(0.7);
+        return string.Join(' ', hero.Sensor!.FoundTargets.Select(target => MathF.Round(target.GetPosition().X)));
+    }
+
+    private sealed class TestGun : WeaponBase
+    {
+        public override bool CanTrigger() => true;
+
+        public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action onEnded)
+        {
+            onEnded();
+            return true;
+        }
+    }
+}
