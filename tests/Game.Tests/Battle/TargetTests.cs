@@ -72,9 +72,9 @@ public sealed class TargetTests : IDisposable
     {
         public override bool CanTrigger() => true;
 
-        public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action onEnded)
+        public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded)
         {
-            onEnded();
+            onEnded?.Invoke();
             return true;
         }
     }
