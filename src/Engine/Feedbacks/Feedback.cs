@@ -83,7 +83,12 @@ public sealed class Feedback : Component
         {
             FeedbackStep step = Steps[next++];
             if (step.IsOn)
-                Guard(step, static (step, feedback) => feedback.end = MathF.Max(feedback.end, feedback.begin + step.Play(feedback)));
+                Guard(step, static (step, feedback) =>
+                {
+                    // A rest moves the beginning and the end on while it is played.
+                    float seconds = step.Play(feedback);
+                    feedback.end = MathF.Max(feedback.end, feedback.begin + seconds);
+                });
         }
     }
 
