@@ -58,7 +58,7 @@ public class Button : Widget, IPointerListener
     {
         IsPressed = true;
         Tell(static listener => listener.OnHold());
-        PressBegan?.Invoke();
+        OnHoldEvent();
     }
 
     void IPointerListener.OnPointerClick(Press press) => Click();
@@ -66,6 +66,10 @@ public class Button : Widget, IPointerListener
     void IPointerListener.OnPointerExit(Press press) => EndPress();
 
     protected virtual void OnClicked() => Clicked?.Invoke();
+
+    protected virtual void OnHoldEvent() => PressBegan?.Invoke();
+
+    protected virtual void OnReleaseEvent() => PressEnded?.Invoke();
 
     protected virtual void OnRefused() => Refused?.Invoke();
 
@@ -80,7 +84,7 @@ public class Button : Widget, IPointerListener
 
         IsPressed = false;
         Tell(static listener => listener.OnRelease());
-        PressEnded?.Invoke();
+        OnReleaseEvent();
     }
 
     private void Tell(Action<IButtonListener> call)

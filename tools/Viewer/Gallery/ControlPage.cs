@@ -57,9 +57,9 @@ internal sealed class ControlPage : UIContentTab
         [
             new UIPill { Icon = () => "icons/energy", Text = () => "26 / 30", More = () => { } },
             new UIPill { Icon = () => "icons/gold", Text = () => $"{48_200.0.AsScore()}" },
-            new UIProgressBar { Width = 300, Amount = () => 0.62f, Text = () => "620 / 1,000" },
-            new UIProgressBar(Kit.BarHealth) { Width = 200, Amount = () => 0.1f },
-            new UIProgressBar(Kit.BarLevel) { Width = 200, Amount = () => (float)(RealTime.Now / 4 % 1) },
+            new UIProgress { Width = 300, Amount = () => 0.62f, Text = () => "620 / 1,000" },
+            new UIProgress(Kit.BarHealth) { Width = 200, Amount = () => 0.1f },
+            new UIProgress(Kit.BarLevel) { Width = 200, Amount = () => (float)(RealTime.Now / 4 % 1) },
         ],
     };
 

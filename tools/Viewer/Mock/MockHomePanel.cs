@@ -35,7 +35,7 @@ internal sealed class MockHomePanel : Panel
             new Image("ui-kit-4/offer.epic") { Anchor = Anchor.Left, Size = new Vector2(120), Margin = new Edges(8, 0, 0, 0) },
             new Image("portraits/NormalHero") { Anchor = Anchor.Left, Size = new Vector2(92), Margin = new Edges(22, 0, 0, 0) },
             new Label { Anchor = Anchor.TopLeft, Margin = new Edges(148, 12, 0, 0), Text = () => "Ember", Style = TextStyle.Button },
-            new UIProgressBar(Kit.BarLevel)
+            new UIProgress(Kit.BarLevel)
             {
                 Anchor = Anchor.BottomLeft, Margin = new Edges(146, 0, 0, 18), Width = 222, Height = 32, Amount = () => 0.62f, Text = () => "620 / 1,000",
             },

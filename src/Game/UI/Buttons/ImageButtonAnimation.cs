@@ -6,7 +6,7 @@ namespace Game.UI;
 /// Makes its widget a button that squeezes under the finger, wobbles when it is clicked and pulses while it waits. It
 /// acts once the wobble is over; a click during the wobble is ignored.
 /// </summary>
-public sealed class ImageButtonAnimation : Component, IPointerListener
+public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
 {
     /// <summary>The length of the steps in which the movements are told.</summary>
     private const float Tick = 1 / 60f;
@@ -34,9 +34,7 @@ public sealed class ImageButtonAnimation : Component, IPointerListener
 
     public bool IsClick { get; private set; }
 
-    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
-
-    private WidgetEffect Pulse => field ??= Get<Widget>().AddEffect();
+    private WidgetEffect Pulse => field ??= RectTransform.AddEffect();
 
     /// <summary>Shows what lies on the button as current, or as locked.</summary>
     public void SetInteract(bool canInteract)
@@ -120,18 +118,4 @@ public sealed class ImageButtonAnimation : Component, IPointerListener
         squeeze = change;
         Effect.Scale = new Vector2(1 + XRatio * change, 1 + YRatio * change);
     }
-}
-
-/// <summary>Hands the raw touches of its widget on.</summary>
-public sealed class UITouchPointerHandler : Component, IPointerListener
-{
-    public Action<Press>? PointerDown { get; set; }
-    public Action<Press>? PointerMove { get; set; }
-    public Action<Press>? PointerUp { get; set; }
-
-    void IPointerListener.OnPointerDown(Press press) => PointerDown?.Invoke(press);
-
-    void IPointerListener.OnPointerMove(Press press) => PointerMove?.Invoke(press);
-
-    void IPointerListener.OnPointerUp(Press press) => PointerUp?.Invoke(press);
 }

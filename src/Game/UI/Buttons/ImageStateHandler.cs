@@ -36,9 +36,8 @@ public sealed class ImageStateHandler : StateHandler
     public override Color GetColor() => Image.Tint;
 
     /// <summary>Shows a picture in its own size.</summary>
-    public void SetSprite(string name)
+    public void SetSprite(Sprite sprite)
     {
-        Sprite sprite = Engine.Sprites.Get(name);
         Image.Show(sprite);
         Image.Size = sprite.BoxSize;
     }

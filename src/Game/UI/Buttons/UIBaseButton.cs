@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>
 /// The button of all screens: a face with a text, an icon or both. Subclasses say what a click does, or `Clicked` does.
 /// </summary>
-public class UIBaseButton : Button
+public class UIBaseButton : Button, IButton
 {
     /// <summary>How far the face goes down under the finger.</summary>
     private const float Drop = 8;
@@ -78,6 +78,13 @@ public class UIBaseButton : Button
         init => icon.Size = new Vector2(value);
     }
 
+    /// <summary>Its size at rest, for buttons that are larger or smaller than others. Presses squeeze it from there.</summary>
+    public float Origin
+    {
+        get => LocalScale.X;
+        init => LocalScale = new Vector2(value);
+    }
+
     /// <summary>The sound of a click; null for none.</summary>
     public string? Sound
     {
@@ -91,6 +98,16 @@ public class UIBaseButton : Button
     {
         if (!hasOwnStyle)
             label.Style = Height switch { <= 80 => Small, >= 140 => TextStyle.Huge, _ => TextStyle.Button };
+        OnInit();
+    }
+
+    void IButton.OnInit() => OnInit();
+
+    void IButton.Action() => Click();
+
+    /// <summary>Once, before it is used for the first time.</summary>
+    protected virtual void OnInit()
+    {
     }
 
     /// <summary>The click.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>Squeezes its widget under the finger and lets it spring back.</summary>
-public sealed class UIButtonScalable : Component, IButtonListener
+public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 {
     private Tween tween;
 
@@ -12,8 +12,6 @@ public sealed class UIButtonScalable : Component, IButtonListener
 
     /// <summary>The seconds of each step.</summary>
     public float TimeScale { get; init; } = 0.1f;
-
-    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
     void IButtonListener.OnHold()
     {

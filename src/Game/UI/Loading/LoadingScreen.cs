@@ -46,7 +46,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
                     Children =
                     [
                         new Label { Text = () => Message ?? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Loading), Style = TextStyle.Label },
-                        new UIProgressBar { Width = 720, Height = 44, Amount = () => progress, Text = () => $"{Percent}%" },
+                        new UIProgress { Width = 720, Height = 44, Amount = () => progress, Text = () => $"{Percent}%" },
                     ],
                 },
             ],

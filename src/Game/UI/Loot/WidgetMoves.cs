@@ -15,11 +15,9 @@ public static class WidgetMoves
         }
     }
 
-    private sealed class Squeeze : Component
+    private sealed class Squeeze : UIEntityBehaviour
     {
         private Tween tween;
-
-        private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
         public void Play()
         {

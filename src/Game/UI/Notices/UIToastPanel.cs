@@ -11,15 +11,7 @@ public sealed class UIToastPanel : Panel
     {
         TouchMode = TouchMode.Transparent;
         OverrideBack = true;
-        Content = new Plate(Kit.Toast)
-        {
-            Anchor = Anchor.Top,
-            Margin = new Edges(0, 130, 0, 0),
-            MinWidth = 360,
-            Height = 72,
-            Components = [new UITweenFadeMove { Offset = new(0, 60) }],
-            Children = [new Label { Text = () => description, Style = TextStyle.Label, Margin = new Edges(44, 0, 44, 4) }],
-        };
+        Content = new UIToast(() => description, hasMark: false) { Picture = static () => Kit.Toast };
     }
 
     public void SetText(string notice) => description = notice;

@@ -3,13 +3,11 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>Lets its widget appear and vanish by fading and growing a little, in eleven steps of a sixtieth of a second.</summary>
-public sealed class PanelFadeAnimation : Component
+public sealed class PanelFadeAnimation : UIEntityBehaviour
 {
     private const float Seconds = 11 / 60f;
 
     private Tween tween;
-
-    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
     public bool IsOpenning { get; private set; }
 

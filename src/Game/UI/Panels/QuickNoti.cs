@@ -9,16 +9,7 @@ public sealed class QuickNoti : Panel
     public QuickNoti()
     {
         TouchMode = TouchMode.Transparent;
-        Content = new Plate
-        {
-            Picture = () => picture,
-            Anchor = Anchor.Top,
-            Margin = new Edges(0, 130, 0, 0),
-            MinWidth = 360,
-            Height = 72,
-            Components = [new UITweenFadeMove { Offset = new(0, 60) }],
-            Children = [new Label { Text = () => message, Style = TextStyle.Label, Margin = new Edges(84, 0, 36, 4) }],
-        };
+        Content = new UIToast(() => message, hasMark: true) { Picture = () => picture };
     }
 
     public string Sfx { get; init; } = "SFX/UI/sfx_popup_common";

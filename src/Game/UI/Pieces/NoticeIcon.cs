@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 
 namespace Game.UI;
@@ -7,21 +6,11 @@ namespace Game.UI;
 /// A mark that breathes on a button. It looks once whether one of its reasons holds, and again when all are asked to; a
 /// click on the button puts it away until then.
 /// </summary>
-public sealed class NoticeIcon : Widget
+public sealed class NoticeIcon : Mark
 {
     private const float Tick = 1 / 60f;
 
-    private readonly Image mark = new(Kit.Badge) { IsActive = false };
-    private readonly WidgetEffect breath;
-
-    public NoticeIcon()
-    {
-        Size = new Vector2(34);
-        Anchor = Anchor.TopRight.By(0.65f, 0.65f);
-        TouchMode = TouchMode.Transparent;
-        breath = mark.AddEffect();
-        Add(mark);
-    }
+    public NoticeIcon() => Dot.SetActive(false);
 
     [Flags]
     public enum NoticeType
@@ -45,21 +34,21 @@ public sealed class NoticeIcon : Widget
 
     public IReadOnlyList<INoticeHandler> Handler { get; init; } = [];
 
-    public bool IsMarked => mark.IsActive;
+    public bool IsMarked => Dot.IsActive;
 
     private static Board All => Host.Current.GetOrAdd<Board>();
 
     /// <summary>Lets every mark look again.</summary>
     public static void RecheckState() => All.Recheck?.Invoke();
 
-    public void Check() => mark.SetActive(Handler.Any(static handler => handler.CheckState()));
+    public void Check() => Dot.SetActive(Handler.Any(static handler => handler.CheckState()));
 
     protected override void OnCreated()
     {
         if (FindAbove<Button>() is { } button)
-            button.Clicked += () => mark.SetActive(false);
+            button.Clicked += () => Dot.SetActive(false);
         else if (FindAbove<ImageButtonAnimation>() is { } animated)
-            animated.AddListener(() => mark.SetActive(false));
+            animated.AddListener(() => Dot.SetActive(false));
 
         Board board = All;
         board.Recheck += Check;
@@ -68,8 +57,7 @@ public sealed class NoticeIcon : Widget
 
     protected override void OnStarted() => Delay(10 * Tick, Check);
 
-    protected override void OnUpdate(float delta) =>
-        breath.Scale = new Vector2(1 + MathF.Sin((float)(RealTime.Now / Tick % 50) * MathF.Tau / 50) / 12);
+    protected override float Pulse => 1 + MathF.Sin((float)(RealTime.Now / Tick % 50) * MathF.Tau / 50) / 12;
 
     private sealed class Board
     {

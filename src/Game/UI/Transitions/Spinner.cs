@@ -1,12 +1,10 @@
 namespace Game.UI;
 
 /// <summary>Turns its widget without end.</summary>
-public sealed class Spinner : Component
+public sealed class Spinner : UIEntityBehaviour
 {
     /// <summary>25 in a sixtieth of a second.</summary>
     public float DegreesPerSecond { get; init; } = 1500;
-
-    private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
     protected override void OnUpdate(float delta) => Effect.Rotation = (Effect.Rotation + DegreesPerSecond * delta) % 360;
 }

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>Begins a movement of its widget each time that it is enabled, and takes it back when it is disabled, also while it waits to begin.</summary>
-public abstract class UIDOTween : Component
+public abstract class UIDOTween : UIEntityBehaviour
 {
     private Tween tween;
 
@@ -19,8 +19,6 @@ public abstract class UIDOTween : Component
     public LoopKind LoopType { get; init; } = LoopKind.Yoyo;
 
     public Action? Callback { get; init; }
-
-    protected WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
     protected abstract void Begin();
 

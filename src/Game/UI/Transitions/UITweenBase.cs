@@ -6,7 +6,7 @@ namespace Game.UI;
 /// The base of all transitions. The newest `Init`, `Show` or `Hide` ends the older, which then counts as done; so does
 /// one whose widget is switched off.
 /// </summary>
-public abstract class UITweenBase : Component, ITransitionElement
+public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
 {
     private Tween tween;
     private float shown;
@@ -24,10 +24,6 @@ public abstract class UITweenBase : Component, ITransitionElement
     public float ScaleFactor { get; init; } = 1;
 
     public bool IsCompleted => !tween.IsRunning;
-
-    protected Widget Widget => field ??= Get<Widget>();
-
-    protected WidgetEffect Effect => field ??= Widget.AddEffect();
 
     protected float DurationIn => Settings.TransitionInDuration * ScaleFactor;
 

@@ -16,8 +16,8 @@ public sealed class UITweenMoveCurveOffset : UITweenBase
     {
         // Both ends as they are when it begins, whatever the layout did before.
         Effect.Shift = Vector2.Zero;
-        Widget holder = Widget.Outer ?? Widget;
-        way = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(Widget.ToScreen(Widget.Area.Centre));
+        Widget holder = RectTransform.Outer ?? RectTransform;
+        way = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(RectTransform.ToScreen(RectTransform.Area.Centre));
         base.Init();
         return base.Show();
     }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>A trough that fills up, with a text on it.</summary>
-public class UIProgressBar : Plate
+public class UIProgress : Plate
 {
     private const float Inset = 5;
 
     private readonly Label label = new() { Style = TextStyle.Number, Margin = new Edges(16, 0, 16, 0), IsActive = false };
     private readonly Sprite fill;
 
-    public UIProgressBar(string picture = Kit.BarProgress) : base(Kit.BarTrough)
+    public UIProgress(string picture = Kit.BarProgress) : base(Kit.BarTrough)
     {
         fill = Sprites.Get(picture);
         Height = 36;

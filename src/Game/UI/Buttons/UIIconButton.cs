@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A small button that is nothing but its picture.</summary>
+public abstract class UIIconButton : UIBaseButton
+{
+    private readonly Sprite normal;
+    private readonly Sprite pressed;
+
+    protected UIIconButton(float size, string normal, string pressed)
+    {
+        this.normal = Sprites.Get(normal);
+        this.pressed = Sprites.Get(pressed);
+        Look = ButtonLook.None;
+        MinWidth = 0;
+        Size = new Vector2(size);
+        Padding = 0;
+    }
+
+    protected override void Draw(Batch batch) => batch.Image(IsPressed ? pressed : normal, Matrix3x2.Identity, DrawnArea, Color.White);
+}

@@ -1,0 +1,49 @@
+namespace Game.UI;
+
+/// <summary>Lets widgets come one after another, each time that it is enabled.</summary>
+public abstract class ChildAnimator : Component
+{
+    private readonly Dictionary<Widget, WidgetEffect> effects = [];
+
+    public required IReadOnlyList<Widget> Children { get; init; }
+
+    /// <summary>Seconds before the first comes.</summary>
+    public float DelayStart { get; init; }
+
+    /// <summary>Hides a widget that has yet to come.</summary>
+    protected abstract void Prepare(WidgetEffect effect);
+
+    protected abstract void Enter(WidgetEffect effect);
+
+    /// <summary>Seconds from one widget to the next.</summary>
+    protected abstract float Pause { get; }
+
+    protected override void OnEnabled() => Run(EnterAll());
+
+    protected override void OnDisabled()
+    {
+        foreach (WidgetEffect effect in effects.Values)
+            effect.Reset();
+    }
+
+    private async Task EnterAll()
+    {
+        foreach (Widget child in Children)
+        {
+            if (!effects.TryGetValue(child, out WidgetEffect? effect))
+                effects[child] = effect = child.AddEffect();
+            Prepare(effect);
+        }
+
+        await Wait(DelayStart);
+        foreach (Widget child in Children)
+        {
+            if (!child.IsActive)
+                continue;
+
+            Enter(effects[child]);
+            if (Pause > 0)
+                await Wait(Pause);
+        }
+    }
+}

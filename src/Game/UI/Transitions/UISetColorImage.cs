@@ -1,0 +1,9 @@
+namespace Game.UI;
+
+/// <summary>Tints its picture.</summary>
+public sealed class UISetColorImage : Component
+{
+    private Image Image => field ??= Get<Image>();
+
+    public void SetColor(Color color) => Image.Tint = color;
+}

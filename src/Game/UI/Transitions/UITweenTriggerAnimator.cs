@@ -1,0 +1,19 @@
+namespace Game.UI;
+
+/// <summary>Sets off an animation when it is shown, and does not wait for it.</summary>
+public sealed class UITweenTriggerAnimator : UITweenBase
+{
+    public required Feedback Animator { get; init; }
+
+    public override void Init()
+    {
+    }
+
+    public override Task Show()
+    {
+        Animator.Play();
+        return Task.CompletedTask;
+    }
+
+    public override Task Hide() => Task.CompletedTask;
+}
