@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -15,6 +17,9 @@ public sealed class Canvas : Widget
 
     public int Order { get; }
 
+    /// <summary>How the sheet grows with a window of another shape than the design's.</summary>
+    public ScreenMatchMode MatchMode { get; set => Change(ref field, value); } = ScreenMatchMode.Expand;
+
     protected override void OnCreated()
     {
         screens = Screens.Current;
@@ -24,5 +29,18 @@ public sealed class Canvas : Widget
 
     protected override void OnDestroyed() => screens?.Remove(this);
 
-    private protected override void LayOutFromTop() => Resize((screens ?? Screens.Current).Size);
+    private protected override void LayOutFromTop()
+    {
+        Screens window = screens ?? Screens.Current;
+        float scale = ScaleFor(window.WindowSize / Screens.DesignSize) / window.Scale;
+        LocalScale = new Vector2(scale);
+        Resize(window.Size / scale);
+    }
+
+    private float ScaleFor(Vector2 ratio) => MatchMode switch
+    {
+        ScreenMatchMode.MatchWidthOrHeight => MathF.Sqrt(ratio.X * ratio.Y),
+        ScreenMatchMode.Shrink => Math.Max(ratio.X, ratio.Y),
+        _ => Math.Min(ratio.X, ratio.Y),
+    };
 }

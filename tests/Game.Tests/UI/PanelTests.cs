@@ -62,6 +62,35 @@ public sealed class PanelTests : IDisposable
         Assert.False(panel.IsAlive);
     }
 
+    [Theory]
+    [InlineData(false, 0.6)]
+    [InlineData(true, 0.05)]
+    public void A_panel_goes_once_its_closing_animation_has_ended(bool isCleared, double seconds)
+    {
+        TestPanel panel = PanelManager.Create(new TestPanel(calls) { Components = [new Feedback { Name = "Close", Steps = [new RestStep(0.5f)] }] });
+        panel.Show();
+        screen.Host.Run(0.5);
+        panel.Close();
+        screen.Host.Run(0.3);
+        Assert.False(panel.IsGone);
+
+        if (isCleared)
+            panel.ClearCloseTrigger();
+        screen.Host.Run(seconds);
+        Assert.True(panel.IsGone);
+    }
+
+    [Fact]
+    public void Panels_that_were_built_with_their_screen_are_ready_also_when_one_fails()
+    {
+        TestPanel ready = new(calls);
+        Scenes.Current.Add(new Canvas { Components = [new PanelManager()], Children = [new BrokenPanel(), ready] });
+
+        Assert.Equal([ready], screen.Manager.Panels);
+        Assert.Equal(["init", "post"], calls);
+        Assert.False(ready.IsSeen);
+    }
+
     [Fact]
     public void A_kept_panel_that_is_shown_while_it_closes_stays()
     {
@@ -189,6 +218,11 @@ public sealed class PanelTests : IDisposable
         screen.Host.Frame();
         Assert.Null(PanelManager.Instance);
         Assert.True(PanelManager.CreateAsync("Panel/UIMissingPanel").IsCanceled);
+    }
+
+    private sealed class BrokenPanel : Panel
+    {
+        public override void PostInit() => throw new InvalidOperationException("on purpose");
     }
 
     private sealed class TestPanel : Panel

@@ -241,6 +241,20 @@ public sealed class PieceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Resource;Gold;5", true)]
+    [InlineData("Null", false)]
+    public void A_tap_on_a_slot_tells_what_lies_in_it_if_anything_does(string loot, bool isTold)
+    {
+        UIInventorySlot slot = UIHelper.GetUILootItem(new Game.Data.LootParams(loot).Data!, Canvas);
+        slot.SetActive(true);
+        screen.Host.Frame();
+
+        screen.Tap(slot);
+
+        Assert.Equal(isTold, screen.Manager.GetPanel<UITooltipPanel>() != null);
+    }
+
+    [Theory]
     [InlineData(75, "01 : 15")]
     [InlineData(59.9f, "00 : 59")]
     public void The_time_of_a_slider_is_rounded_down_and_shown_for_a_moment(float value, string expected)

@@ -34,6 +34,32 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal(20 - 960, widget.ToScreen(widget.Area.Min).X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(ScreenMatchMode.Expand, 1920, 1440)]
+    [InlineData(ScreenMatchMode.Shrink, 1440, 1080)]
+    [InlineData(ScreenMatchMode.MatchWidthOrHeight, 1662.77f, 1247.08f)]
+    public void A_sheet_grows_as_its_profile_says_and_is_touched_where_it_is_seen(ScreenMatchMode mode, float width, float height)
+    {
+        UIBaseButton button = new() { Text = () => "?", Anchor = Anchor.TopRight };
+        int clicks = 0;
+        button.Clicked = () => clicks++;
+        Canvas sheet = Scenes.Current.Add(new Canvas(5)
+        {
+            Components = [new CanvasScalerProfile { Profiles = [new() { AspectRatio = 4 / 3f, ScreenMatchMode = mode }, new() { AspectRatio = 16 / 9f, ScreenMatchMode = ScreenMatchMode.Expand }] }],
+            Children = [button],
+        });
+        screen.Host.Frame();
+        Assert.Equal(Screens.DesignSize, sheet.Size);
+
+        screen.Host.Window.Resize(new Vector2(1024, 768));
+        screen.Host.Frame();
+        Assert.Equal(width, sheet.Size.X, 0.1f);
+        Assert.Equal(height, sheet.Size.Y, 0.1f);
+        Assert.Equal(new Vector2(1024, 0), Vector2.Round(Screens.Current.ToWindow(button.ToScreen(button.Area.Max))));
+        screen.Tap(button);
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void A_panel_fades_whole_and_comes_back_as_it_was()
     {

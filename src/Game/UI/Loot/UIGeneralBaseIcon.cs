@@ -7,7 +7,14 @@ public abstract class UIGeneralBaseIcon : Widget
 {
     public ILootData? Data { get; private set; }
 
-    public virtual void SetData(ILootData data) => Data = data;
+    /// <summary>What tells more about it, if anything does.</summary>
+    public ITooltip? Tooltip => Find<ITooltip>();
+
+    public virtual void SetData(ILootData data)
+    {
+        Data = data;
+        Tooltip?.Set(data);
+    }
 
     /// <summary>Makes the picture larger or smaller within its place; 1 is as it was drawn.</summary>
     public virtual void SetSizeImage(float size)

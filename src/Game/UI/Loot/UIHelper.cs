@@ -18,7 +18,7 @@ public static class UIHelper
 
     public static UIGeneralBaseIcon CreateLootIcon(ILootData data, float size = 1)
     {
-        UILootIcon icon = new();
+        UILootIcon icon = new() { Components = [new UIInventoryResourceTooltip()] };
         icon.SetData(data);
         icon.SetSizeImage(size);
         return icon;

@@ -1,11 +1,11 @@
 namespace Game.UI;
 
-/// <summary>Tells in a window what the reward or item in its slot is.</summary>
+/// <summary>A tap on a slot tells what lies in it.</summary>
 public sealed class UILootTooltip : UIBaseTooltip
 {
     public override void ShowTooltip()
     {
-        if (Get<UIInventorySlot>().Item?.Data is { } data)
-            PanelManager.Open<UITooltipPanel>(panel => panel.Show(data));
+        if (Get<UIInventorySlot>().Item?.Tooltip is { } tooltip && tooltip.CanShow())
+            tooltip.Show();
     }
 }

@@ -45,7 +45,7 @@ public sealed class BackButton
 
     public void Clear() => list.Clear();
 
-    public override string ToString() => string.Concat(list.Select(static entry => $"{entry.Key.GetType().Name},"));
+    public override string ToString() => string.Concat(list.Select(static entry => $"{(entry.Key is Component part ? part.Object : entry.Key as SceneObject)?.Name},"));
 
     /// <summary>Once a frame.</summary>
     public void Update()

@@ -5,6 +5,8 @@ public abstract partial class Panel
 {
     private readonly List<ITransitionElement> transitions = [];
 
+    private Feedback? CloseAnimation => Components.OfType<Feedback>().FirstOrDefault(static one => one.Name == "Close");
+
     /// <summary>Plays all transitions that show it.</summary>
     public async Task ShowByTransitions()
     {
@@ -75,8 +77,18 @@ public abstract partial class Panel
     {
     }
 
-    /// <summary>An own way to leave, after the transitions.</summary>
-    protected virtual Task PlayCloseAnimation() => Task.CompletedTask;
+    /// <summary>Lets the panel go without its closing animation, or without what is left of it.</summary>
+    public void ClearCloseTrigger() => CloseAnimation?.Stop();
+
+    /// <summary>An own way to leave, after the transitions: the feedback "Close", if one lies on the panel.</summary>
+    protected virtual async Task PlayCloseAnimation()
+    {
+        if (CloseAnimation is not { } animation)
+            return;
+
+        animation.Play();
+        await Until(() => !animation.IsPlaying);
+    }
 
     private async Task HideAndEnd(int mine)
     {

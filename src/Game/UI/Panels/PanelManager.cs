@@ -7,16 +7,15 @@ namespace Game.UI;
 /// </summary>
 public sealed partial class PanelManager : Component
 {
-    private static readonly Dictionary<string, Type> Known = typeof(PanelManager).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Panel)) && !type.IsAbstract)
-        .ToDictionary(type => type.Name);
-
     private readonly List<Panel> panels = [];
     private readonly List<Panel> ticking = [];
     private readonly List<Panel> stack = [];
 
     /// <summary>The one of the present scene; none between two scenes.</summary>
     public static PanelManager? Instance => Door.Manager is { IsAlive: true } manager ? manager : null;
+
+    /// <summary>A panel has come onto the screen.</summary>
+    public event Action<Panel>? OnPanelShow;
 
     /// <summary>The open panels, in the order in which they were shown.</summary>
     public IReadOnlyList<Panel> Panels => panels;
@@ -32,75 +31,22 @@ public sealed partial class PanelManager : Component
     /// <summary>The screen of a scene, on which panels can be opened.</summary>
     public static Canvas CreateCanvas() => new() { Name = "UI", Components = [new PanelManager()] };
 
-    /// <summary>Creates and shows it.</summary>
-    public static T Open<T>(Action<T>? show = null) where T : Panel
+    /// <summary>Prepares the panels that were built with the screen itself. Others show them when it is time.</summary>
+    public void Init()
     {
-        T panel = Create<T>();
-        if (show == null)
-            panel.Show();
-        else
-            show(panel);
-        return panel;
-    }
-
-    /// <summary>Creates a panel without showing it. Everything it needs is in memory, so nothing is awaited.</summary>
-    public static T Create<T>() where T : Panel => (T)Create(typeof(T));
-
-    public static Panel Create(Type type) => Prepared((Panel)Host.Current.Create(type));
-
-    /// <summary>The same for a panel that was built by hand.</summary>
-    public static T Create<T>(T panel) where T : Panel => (T)Prepared(panel);
-
-    public static async Task<T> CreateAsync<T>() where T : Panel => (T)await CreateAsync(typeof(T));
-
-    /// <summary>Creates a panel by its address and gives it as its class or as an interface of it.</summary>
-    public static async Task<T> CreateAsync<T>(string address) where T : class
-    {
-        Panel panel = await CreateAsync(address);
-        if (panel is T asked)
-            return asked;
-
-        panel.Destroy();
-        throw new InvalidOperationException($"The panel \"{address}\" is no {typeof(T).Name}.");
-    }
-
-    /// <summary>
-    /// An address ends with the name of the panel's class. One that nobody knows gives a panel that says so. Asked for
-    /// between two scenes, there is nothing to create it on, and who asked is ended quietly.
-    /// </summary>
-    public static Task<Panel> CreateAsync(string address)
-    {
-        if (!Known.TryGetValue(address[(address.LastIndexOf('/') + 1)..], out Type? type))
+        foreach (Panel panel in Object.Children.OfType<Panel>().ToArray())
         {
-            Logger.Warn($"There is no panel \"{address}\".");
-            type = typeof(UIMissingPanel);
+            try
+            {
+                panel.Prepare();
+                panel.PostInit();
+                Register(panel);
+            }
+            catch (Exception error)
+            {
+                Logger.Error(panel.Name, error);
+            }
         }
-
-        return CreateAsync(type);
-    }
-
-    public static Task<Panel> CreateAsync(Type type)
-    {
-        if (Instance == null)
-            return Task.FromCanceled<Panel>(new CancellationToken(canceled: true));
-
-        try
-        {
-            return Task.FromResult(Create(type));
-        }
-        catch (Exception error)
-        {
-            return Task.FromException<Panel>(error);
-        }
-    }
-
-    /// <summary>Hands the panel over when it is ready.</summary>
-    public static void Create(string address, Action<Panel> created)
-    {
-        PanelManager? manager = Instance;
-        manager?.Run(HandOver());
-
-        async Task HandOver() => created(await CreateAsync(address));
     }
 
     public void Register(Panel panel)
@@ -115,6 +61,7 @@ public sealed partial class PanelManager : Component
     {
         if (!stack.Contains(panel))
             stack.Add(panel);
+        OnPanelShow?.Invoke(panel);
     }
 
     public void OnPanelHidden(Panel panel) => stack.Remove(panel);
@@ -135,7 +82,11 @@ public sealed partial class PanelManager : Component
     /// <summary>Lets rooms below open panels by their address.</summary>
     public static void Register(Host host) => host.Add<IPanelDoor>(host.Add(new PanelDoor()));
 
-    protected override void OnCreated() => Door.Manager = this;
+    protected override void OnCreated()
+    {
+        Door.Manager = this;
+        Init();
+    }
 
     protected override void OnUpdate(float delta)
     {
@@ -171,23 +122,6 @@ public sealed partial class PanelManager : Component
         stack.Clear();
         if (Door.Manager == this)
             Door.Manager = null;
-    }
-
-    private static Panel Prepared(Panel panel)
-    {
-        PanelManager manager = Instance ?? throw new InvalidOperationException($"{panel.Name} cannot be opened between two scenes.");
-        manager.Object.Add(panel);
-        try
-        {
-            panel.Prepare();
-            panel.PostInit();
-            return panel;
-        }
-        catch
-        {
-            panel.Destroy();
-            throw;
-        }
     }
 
     /// <summary>Outlives scenes, and opens panels for rooms below this one.</summary>

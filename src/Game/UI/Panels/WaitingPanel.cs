@@ -13,64 +13,67 @@ public sealed class WaitingPanel
     private const float CloseAfter = 4;
 
     private readonly FlowGroup reveal = new(TimeKind.Real);
-    private Canvas? canvas;
-    private Fill? background;
-    private Widget? closeButton;
+    private readonly Fill backGroundImg = new(Kit.Veil);
+    private readonly UICloseButton closeBtn = new() { Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin, Clicked = Hide };
+    private readonly Canvas canvas;
 
-    private static WaitingPanel Instance => Host.Current.GetOrAdd<WaitingPanel>();
+    /// <summary>It lives in the scene and goes with it.</summary>
+    private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(Order)
+    {
+        Name = "Waiting",
+        Children =
+        [
+            new Button { Anchor = Anchor.Fill, Children = [backGroundImg] },
+            new Column
+            {
+                Spacing = 24,
+                Children =
+                [
+                    new Image("ui-kit-3/burst.rays") { Size = new Vector2(160), Components = [new Spinner { DegreesPerSecond = 60 }] },
+                    new Label { Key = "Common/Loading", Style = TextStyle.Button },
+                ],
+            },
+            closeBtn,
+        ],
+    });
 
-    public static bool IsShown => Instance.canvas is { IsAlive: true, IsActive: true };
+    /// <summary>The one of this scene, if anybody has waited in it yet.</summary>
+    public static WaitingPanel? Instance => Last.Panel is { canvas.IsAlive: true } panel ? panel : null;
+
+    public static bool IsShown => Instance is { canvas.IsActive: true };
+
+    private static Memory Last => Host.Current.GetOrAdd<Memory>();
 
     /// <summary>The last `Show` or `Hide` counts, however many there were before.</summary>
     public static void Show(Action? onShown = null, float backGroundAlpha = 0.8f)
     {
-        Instance.SetUp(backGroundAlpha);
+        Create().SetUp(backGroundAlpha);
         onShown?.Invoke();
     }
 
-    public static void Hide() => Instance.Deactive();
+    public static void Hide() => Instance?.Deactive();
 
-    private void SetUp(float backGroundAlpha)
+    public static WaitingPanel Create() => Instance ?? (Last.Panel = new WaitingPanel());
+
+    public void SetUp(float backGroundAlpha = 0.8f)
     {
-        if (canvas is not { IsAlive: true })
-            Build();
-
-        background!.Top = background.Bottom = Kit.Veil.WithAlpha(backGroundAlpha);
-        canvas!.SetActive(true);
-        closeButton!.SetActive(false);
+        backGroundImg.Top = backGroundImg.Bottom = Kit.Veil.WithAlpha(backGroundAlpha);
+        Active();
+        closeBtn.SetActive(false);
         reveal.Stop();
-        reveal.Delay(CloseAfter, () => closeButton.SetActive(true));
+        reveal.Delay(CloseAfter, () => closeBtn.SetActive(true));
     }
 
-    private void Deactive()
+    public void Active() => canvas.SetActive(true);
+
+    public void Deactive()
     {
         reveal.Stop();
-        if (canvas is { IsAlive: true })
-            canvas.SetActive(false);
+        canvas.SetActive(false);
     }
 
-    /// <summary>It lives in the scene and goes with it.</summary>
-    private void Build()
+    private sealed class Memory
     {
-        background = new Fill(Kit.Veil);
-        closeButton = new UICloseButton { Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin, Clicked = Hide };
-        canvas = Scenes.Current.Add(new Canvas(Order)
-        {
-            Name = "Waiting",
-            Children =
-            [
-                new Button { Anchor = Anchor.Fill, Children = [background] },
-                new Column
-                {
-                    Spacing = 24,
-                    Children =
-                    [
-                        new Image("ui-kit-3/burst.rays") { Size = new Vector2(160), Components = [new Spinner { DegreesPerSecond = 60 }] },
-                        new Label { Key = "Common/Loading", Style = TextStyle.Button },
-                    ],
-                },
-                closeButton,
-            ],
-        });
+        public WaitingPanel? Panel { get; set; }
     }
 }

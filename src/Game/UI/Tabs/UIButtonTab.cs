@@ -20,6 +20,14 @@ public class UIButtonTab : UIBaseButton
 
     public bool IsSelected { get; private set; }
 
+    /// <summary>Its pictures while it is chosen, and while it is not.</summary>
+    public string OnSpr { get; init; } = Kit.TabOn;
+
+    public string OffSpr { get; init; } = Kit.TabOff;
+
+    /// <summary>The tab is always as large as its picture.</summary>
+    public bool IsSetNative { get; init; }
+
     /// <summary>The text says too whether the tab is chosen, by its colour.</summary>
     public bool IsSetColorTitle { get; init; }
 
@@ -30,7 +38,12 @@ public class UIButtonTab : UIBaseButton
         Init();
     }
 
-    public virtual void SetSelected(bool isSelected) => IsSelected = isSelected;
+    public virtual void SetSelected(bool isSelected)
+    {
+        IsSelected = isSelected;
+        if (IsSetNative)
+            Size = Sprites.Get(isSelected ? OnSpr : OffSpr).BoxSize;
+    }
 
     /// <summary>The control knows the tab now.</summary>
     protected virtual void Init()
@@ -53,7 +66,7 @@ public class UIButtonTab : UIBaseButton
 
     protected override void Draw(Batch batch)
     {
-        string picture = IsSelected ? Kit.TabOn : IsPressed ? Kit.TabPressed : Kit.TabOff;
+        string picture = IsSelected ? OnSpr : IsPressed && OffSpr == Kit.TabOff ? Kit.TabPressed : OffSpr;
         batch.NineSlice(Sprites.Get(picture), System.Numerics.Matrix3x2.Identity, DrawnArea, Color.White);
     }
 }
