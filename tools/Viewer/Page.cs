@@ -16,6 +16,7 @@ internal abstract class Page
         new RoomPage(),
         new StripPage(),
         new MockPage(),
+        new HomePage(),
         new RangePage(),
         new LandscapePage(),
         new StatusPage(),

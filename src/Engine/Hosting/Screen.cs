@@ -29,6 +29,9 @@ public sealed class WindowState
     /// <summary>Pictures a second that the game wants; 0 leaves it to the display.</summary>
     public int TargetFrameRate { get; set; }
 
+    /// <summary>Puts a text where the player can paste it from; without a window there is no such place.</summary>
+    public Action<string>? Copy { get; set; }
+
     public void Resize(Vector2 size, Vector4? safeArea = null)
     {
         Vector4 area = safeArea ?? new Vector4(0, 0, size.X, size.Y);

@@ -78,7 +78,9 @@ public static class Startup
         saves.Add<WaitingBoxesSave>();
         saves.Add<DungeonEventSessionSave>();
         saves.Add<DungeonWorldSaves>();
+        saves.Add<TutorialsSave>();
         saves.LoadData();
+        host.Get<DataFeatures>().IsTutorialOpen = () => saves.Get<TutorialsSave>().CanShowTutorial;
         host.Add<IPlayerSwitches>(saves.General);
     }
 
@@ -89,6 +91,9 @@ public static class Startup
         host.Add<Localization>();
         Screens.Current.Translate = LocalizeText.GetLocalize;
         PanelManager.Register(host);
+        host.Add<HomeButtons>();
+        host.Add<HomeFeatures>();
+        host.Add<HomeQueues>();
 
         AssetCatalogue assets = host.Add<AssetCatalogue>();
         assets.Add<Sprite>(address => Sprites.Has(address) ? Sprites.Get(address) : null);
@@ -113,6 +118,17 @@ public static class Startup
         host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
         host.Add<IPing>(new Ping());
         host.Add<IInternetChecker>(host.Create<InternetChecker>());
+
+        host.Add<ServiceMoods>();
+        host.Add<IAnalyticsStore>(host.Create<AnalyticsFile>());
+        host.Add<ICloudCheck>(host.Create<LocalCloudCheck>());
+        host.Add<IAccountService>(host.Create<LocalAccounts>());
+        host.Add<ICloudConfig>(host.Create<FileCloudConfig>());
+        host.Add<AbGameFeatureUnlock>();
+        host.Add<ConfigDataHandler>();
+        host.Add(settings.LoadResource<TimeSettings>(nameof(TimeSettings)) ?? new TimeSettings());
+        host.Add(settings.LoadResource<StoreSettings>(nameof(StoreSettings)) ?? new StoreSettings());
+        host.Add<OpenStorePage>();
     }
 
     /// <summary>Each room and feature names its templates in a <c>Register(Templates)</c> of its own.</summary>
@@ -131,6 +147,7 @@ public static class Startup
     /// <summary>Services are initialised in this order; each may use those above it.</summary>
     private static void AddServices(Architecture services)
     {
+        services.Register<TimeSynchronize>();
         services.Register<EventMgr>();
         services.Register<ShortTermMemoryService>();
         services.Register<NotifiQueueService>();
@@ -138,6 +155,12 @@ public static class Startup
         services.Register<EnergyService>();
         services.Register<LevelStarter>();
         services.Register<AutomaticInternetCheckerService>();
+        services.Register<CloudStartup>();
+        services.Register<AnalyticsController>();
+        services.Register<AttributionHandler>();
+        services.Register<AdRevenueTracker>();
+        services.Register<Authentication>();
+        services.Register<RemoteConfigHandler>();
 
         DataManager.Save.OnLoaded();
         Messenger.Broadcast(EventKey.LoadedSaveData);

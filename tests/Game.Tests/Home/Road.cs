@@ -7,33 +7,60 @@ namespace Game.Tests.Home;
 /// <summary>The whole game from its first scene on, and a finger that finds its buttons by name.</summary>
 internal sealed class Road : IDisposable
 {
+    private readonly string? folder;
+
     public Road(HostOptions? options = null)
     {
         Host = Startup.Start(options ?? new HostOptions());
         Scenes.Open(SceneKey.FIRST);
     }
 
+    /// <summary>With a file in the game's folder before it starts.</summary>
+    public Road(string file, string content)
+        : this(new HostOptions { Folder = FolderWith(file, content) }) => folder = Host.Options.Folder;
+
     public Host Host { get; }
 
-    public void GoHome() => Arrive(SceneKey.MENU);
+    /// <summary>To the home screen for the first time, where the first world is presented.</summary>
+    public void BeginAnew()
+    {
+        Arrive(SceneKey.MENU);
+        Press("ButtonNewDungeon");
+    }
 
     /// <summary>Lets time pass until a scene is played and nothing covers it.</summary>
     public void Arrive(string scene) => Assert.True(
-        Host.RunUntil(() => Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true }, atMost: 40),
+        Host.RunUntil(() => Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true }, atMost: 60),
         $"{scene} was not reached, the player is in {Scenes.ActiveName}.");
 
+    /// <summary>Waits until a button can be touched, and presses it.</summary>
     public void Press(string button)
     {
-        Assert.True(Host.RunUntil(() => Find(button) is { } found && IsFree(found), atMost: 10), $"{button} cannot be touched.");
+        Assert.True(Host.RunUntil(() => IsFree(button), atMost: 10), $"{button} cannot be touched.");
         Find(button)!.Click();
         Host.Frame();
     }
 
-    public void Dispose() => Host.Dispose();
+    public static bool IsFree(string button) =>
+        Find(button) is { IsUsable: true } found && Screens.Current.FindTouched(found.ToScreen(found.Area.Centre)) == found;
 
-    private static Button? Find(string name) => Screens.Current.Canvases
-        .SelectMany(canvas => canvas.FindAllBelow<Button>())
+    public static Button? Find(string name) => Screens.Current.Canvases
+        .SelectMany(static canvas => canvas.FindAllBelow<Button>())
         .LastOrDefault(button => button.Name == name && button.IsSeen);
 
-    private static bool IsFree(Button button) => Screens.Current.FindTouched(button.ToScreen(button.Area.Centre)) == button;
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (folder != null)
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private static string FolderWith(string file, string content)
+    {
+        string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
+        string path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, content);
+        return folder;
+    }
 }

@@ -1,14 +1,20 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Online;
 using Game.UI;
 
 namespace Game.App;
 
-/// <summary>Gets the game ready behind the loading screen and leads into the first scene.</summary>
-internal sealed class GameLoader : Component
+/// <summary>
+/// Gets the game ready behind the loading screen and leads into the first scene. Whatever fails or does not come in time
+/// costs the player that one thing, not the game.
+/// </summary>
+internal sealed class GameLoader(
+    Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels,
+    Authentication accounts, RemoteConfigHandler config, IAnalyticsStore analytics) : Component
 {
-    /// <summary>Whatever is not there after so many seconds, the game starts without.</summary>
+    /// <summary>Nobody outside is waited for any longer.</summary>
     private const float PATIENCE = 3;
 
     public override TimeKind Time => TimeKind.Real;
@@ -18,12 +24,14 @@ internal sealed class GameLoader : Component
     private async Task Load()
     {
         LoadingScreen.Instance?.Show();
-        await Step("sound data", LoadSound);
-        await Step("services", StartServices);
+        await Step("load sound data", LoadSound);
+        await Until(() => accounts.IsReady && config.IsReady, PATIENCE);
+        await Step("check version", () => Host.Current.Create<VersionCheck>().CheckNewVersionGame(this));
+        await Step("sign in", SignIn);
+        await Step("start services", StartServices);
         Enter();
     }
 
-    /// <summary>What fails costs the player that one thing, not the game.</summary>
     private static async Task Step(string name, Func<Task> step)
     {
         Logger.Log($"=========LOADING : {name}");
@@ -39,25 +47,51 @@ internal sealed class GameLoader : Component
 
     private async Task LoadSound()
     {
-        SoundController sound = SoundController.Instance!;
-        Task loading = sound.LoadResource(progress => LoadingScreen.Instance?.SetProgress(progress));
+        if (SoundController.Instance is not { } sound)
+            return;
+
+        Task loading = sound.LoadResource(static progress => LoadingScreen.Instance?.SetProgress(progress));
         if (await Until(() => loading.IsCompleted, PATIENCE))
             await loading;
         sound.SoundData?.PlayMenuTheme();
     }
 
-    private static Task StartServices()
+    /// <summary>Everybody who does not come back is a guest. Without an answer he plays all the same, and is signed in when it comes.</summary>
+    private async Task SignIn()
     {
-        DataManager.Features.Player?.Initialize();
-        Host.Current.Get<Architecture>().StartServices();
+        if (!accounts.IsReady)
+        {
+            Logger.Warn("[Account] the account service does not answer, the player is an offline guest.");
+            return;
+        }
+
+        Task signIn = TakeUser();
+        accounts.Run(signIn);
+        if (!await Until(() => signIn.IsCompleted, PATIENCE))
+            Logger.Warn("[Account] the sign-in takes too long, the player begins as an offline guest.");
+    }
+
+    private async Task TakeUser()
+    {
+        if (await accounts.SignInAsGuest() is not { Id.Length: > 0 } user)
+            return;
+
+        if (saves.User.Id != user.Id)
+            saves.User.SetId(user.Id);
+        analytics.SetUserId(user.Id);
+    }
+
+    private Task StartServices()
+    {
+        player.Initialize();
+        services.StartServices();
         return Task.CompletedTask;
     }
 
     /// <summary>Who is new learns to play first, as soon as there is a battle for it.</summary>
-    private static void Enter()
+    private void Enter()
     {
-        LevelStarter levels = LevelStarter.Instance;
-        if (!DataManager.Save.General.IsGameTutFinished && levels.CanStart(GameMode.Tutorial))
+        if (!saves.General.IsGameTutFinished && levels.CanStart(GameMode.Tutorial))
             levels.StartLevel(GameMode.Tutorial, -1);
         else
             levels.LoadMenuScene();

@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.UI;
 
 namespace Game.App;
 
@@ -10,9 +11,23 @@ internal static class GameScenes
     public static void Register()
     {
         Scenes.Add(SceneKey.FIRST, static root => root.Add(InitLoader.Create()));
-        Scenes.Add(SceneKey.LOADING, static root => root.Add(new SceneObject("Loader") { Components = [new GameLoader()] }));
-        Scenes.Add(SceneKey.MENU, MenuGameScene.Build, static () => Sprites.Load("menu"), static () => Sprites.Load("worlds"), LoadWorld);
-        Scenes.Add(SceneKey.GAME, static _ => { }, LoadWorld);
+        Scenes.Add(SceneKey.LOADING, static root =>
+        {
+            root.Add(PanelManager.CreateCanvas());
+            root.Add(new SceneObject("Loader") { Components = [Host.Current.Create<GameLoader>()] });
+        });
+        Scenes.Add(SceneKey.MENU, static root =>
+        {
+            AddFineLight(root);
+            MenuGameScene.Build(root);
+        }, static () => Sprites.Load("menu"), static () => Sprites.Load("worlds"), LoadWorld);
+        Scenes.Add(SceneKey.GAME, AddFineLight, LoadWorld);
+    }
+
+    private static void AddFineLight(SceneObject root)
+    {
+        if (DataManager.Save.General.IsHDR)
+            root.Add(new SceneObject("FineLight") { Components = [new FineLight()] });
     }
 
     /// <summary>The world in which the player plays, or else the one that he has reached.</summary>

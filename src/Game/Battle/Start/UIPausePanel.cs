@@ -14,7 +14,7 @@ public sealed class UIPausePanel : Panel
         Body = new Column
         {
             Spacing = 24,
-            Spread = Align.Stretch,
+            Align = Align.Stretch,
             Margin = new Edges(24, 16, 24, 8),
             Children =
             [

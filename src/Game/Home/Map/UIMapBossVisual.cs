@@ -11,6 +11,9 @@ public sealed class UIMapBossVisual : Widget
     private readonly DungeonWorldStageSave save;
     private readonly DungeonSave progress = DataManager.Save.Dungeon;
     private readonly ButtonFeatureSave features = DataManager.Save.ButtonFeature;
+    private readonly Overlay body;
+    private readonly WidgetEffect size;
+    private readonly WidgetEffect flare;
     private readonly Image avatarBossImg = new() { Size = new Vector2(66), Anchor = Anchor.Center };
 
     public UIMapBossVisual(DungeonWorldStageSave save)
@@ -21,23 +24,55 @@ public sealed class UIMapBossVisual : Widget
         int index = DataManager.Base.Get<DungeonWorldTable>().Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
         avatarBossImg.Show(ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{save.Dungeon + 1}"));
 
-        Add(new Plate { Picture = () => Frame, Anchor = Anchor.Top, Size = new Vector2(92), Children = [avatarBossImg] });
-        Add(new Image("ui-kit-4/check") { Anchor = Anchor.Top, Size = new Vector2(38), Margin = new Edges(64, 58, 0, 0), IsShown = () => save.IsClaimed });
-        Add(new Image(Kit.Badge) { Anchor = Anchor.Top, Margin = new Edges(64, -6, 0, 0), Size = new Vector2(34), IsShown = () => IsClaimable });
-        Add(new Label { Text = () => $"{save.Stage}", Style = TextStyle.Label, Anchor = Anchor.Bottom });
+        Image light = new(Kit.Glow) { Anchor = Anchor.Top, Size = new Vector2(150), IsGlow = true };
+        flare = light.AddEffect();
+        flare.Alpha = 0;
+        body = new Overlay
+        {
+            Anchor = Anchor.Fill,
+            Children =
+            [
+                new Plate { Picture = () => Frame, Anchor = Anchor.Top, Size = new Vector2(92), Children = [avatarBossImg] },
+                new Image("ui-kit-4/check") { Anchor = Anchor.Top, Size = new Vector2(38), Margin = new Edges(64, 58, 0, 0), IsShown = () => save.IsClaimed },
+                new Image(Kit.Badge) { Anchor = Anchor.Top, Margin = new Edges(64, -6, 0, 0), Size = new Vector2(34), IsShown = () => IsClaimable },
+                new Label { Text = () => $"{save.Stage}", Style = TextStyle.Label, Anchor = Anchor.Bottom },
+            ],
+        };
+        size = body.AddEffect();
+        Children = [light, body];
     }
 
     /// <summary>Waits for its entrance, when a new world is shown.</summary>
-    public bool IsHeldBack { get; set; }
+    public bool IsHeldBack
+    {
+        get => !body.IsVisible;
+        set => body.IsVisible = !value;
+    }
 
     /// <summary>A reward waits, and the quests are open, where it is handed out.</summary>
     private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
 
+    /// <summary>Comes in a burst of light.</summary>
+    public void Enter(float after) => Run(Arrive(after));
+
     protected override void OnRefresh()
     {
         avatarBossImg.IsGrey = !save.IsReached(progress);
         avatarBossImg.Alpha = avatarBossImg.IsGrey ? 0.75f : 1;
+    }
+
+    private async Task Arrive(float after)
+    {
+        await Wait(after);
+        flare.Scale = new Vector2(0.2f);
+        Tweens.Count(this, 0, 1, 0.5f, share => (flare.Scale, flare.Alpha) = (new Vector2(0.3f + 1.5f * share), share));
+        await Wait(0.5f);
+
+        IsHeldBack = false;
+        Tweens.Count(this, 0, 1, 0.3f, scale => size.Scale = new Vector2(scale)).With(Ease.OutBack);
+        Tweens.Count(this, 1, 0, 0.4f, alpha => flare.Alpha = alpha);
+        Sounds.Play($"{AddressableName.SFX_UI}sfx_new_boss_fly");
     }
 }

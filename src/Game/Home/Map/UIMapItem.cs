@@ -60,6 +60,19 @@ public sealed class UIMapItem : Widget
 
     public bool IsPlayable => DungeonId != COMING_SOON && dungeons.CanPlayDungeon(DungeonId);
 
+    /// <summary>Keeps the bosses out of sight until they enter.</summary>
+    public void HoldBosses(bool isHeld)
+    {
+        foreach (UIMapBossVisual boss in mapBossVisuals)
+            boss.IsHeldBack = isHeld;
+    }
+
+    public void EnterBosses()
+    {
+        for (int i = 0; i < mapBossVisuals.Count; i++)
+            mapBossVisuals[i].Enter(after: 0.2f + 0.3f * i);
+    }
+
     private Phrase Title => DungeonId == COMING_SOON
         ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_DungeonCommingSoon)
         : $"{DungeonId + 1}. {LocalizeText.GetLocalize(nameKey)}";
@@ -69,6 +82,6 @@ public sealed class UIMapItem : Widget
         bool isPlayable = IsPlayable;
         arch.IsGrey = !isPlayable && DungeonId != COMING_SOON;
         foreach (UIMapBossVisual boss in mapBossVisuals)
-            boss.IsVisible = isPlayable && !boss.IsHeldBack;
+            boss.IsVisible = isPlayable;
     }
 }

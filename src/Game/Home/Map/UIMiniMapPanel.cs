@@ -108,7 +108,7 @@ public sealed class UIMiniMapPanel : Widget
     private void Place(float floor)
     {
         m_Content.Margin = new Edges(0, 0, 0, floor);
-        NextButton.Margin = BackButton.Margin = new Edges(0, 0, 0, floor + 240);
+        NextButton.Margin = BackButton.Margin = new Edges(0, 0, 0, floor + 350);
     }
 
     private void AddGate(int dungeonId)

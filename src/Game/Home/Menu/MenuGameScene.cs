@@ -1,23 +1,200 @@
 using Game.Battle;
 using Game.Core;
+using Game.Data;
 using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Leads the player through everything that happens when he comes home.</summary>
-public sealed class MenuGameScene : MonoSingleton<MenuGameScene>
+/// <summary>
+/// Leads the player through everything that happens when he comes home, one thing after the other. Then it lets features
+/// and pop-ups have their turn while he is on the home screen. A step that fails costs only itself.
+/// </summary>
+public sealed class MenuGameScene(
+    DatasaveManager saves, ShortTermMemoryService memories, NotifiQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels) : Component
 {
+    private UIMainMenuPanel menuPanel = null!;
+    private bool hasOffered;
+    private bool hasNewPack;
+    private bool isLeaving;
+
     public override TimeKind Time => TimeKind.Real;
 
     public static void Build(SceneObject root)
     {
         root.Add(new HomeStage());
         root.Add(PanelManager.CreateCanvas());
-        root.Add(new SceneObject("Menu") { Components = [new MenuGameScene()] });
+        root.Add(new SceneObject("Menu") { Components = [Host.Current.Create<MenuGameScene>()] });
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Run(Live());
+
+    private async Task Live()
     {
-        PanelManager.Open<UIMainMenuPanel>();
+        queues.Clear();
+        menuPanel = PanelManager.Create<UIMainMenuPanel>();
+        await Guard(OfferSubscription);
+        await Guard(TakeOverSales);
+        await Guard(ReopenPanel);
+        ShowMenu();
+        await Wait(0.5f);
+
+        await Guard(UnlockStarterPack);
+        await Guard(CountVisit);
+        await Guard(MoveFirstLesson);
+        await Guard(menuPanel.CheckButtonFeature);
+        await Wait(0.2f);
+
+        await Guard(TellTroubles);
+        await Guard(CheckLastGameSave);
+        if (isLeaving)
+            return;
+
+        menuPanel.TouchMode = TouchMode.Open;
+        await Guard(WelcomeHome);
+
+        while (true)
+        {
+            await NextFrame();
+            await Guard(Pass);
+        }
+    }
+
+    private async Task Guard(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Logger.Error($"{nameof(MenuGameScene)}, {step.Method.Name}", error);
+        }
+    }
+
+    private async Task OfferSubscription() => hasOffered = features.OfferSubscription != null && await features.OfferSubscription();
+
+    private Task TakeOverSales()
+    {
+        if (!memories.RetrieveMemory(out FlashSaleMemory? memory))
+            return Task.CompletedTask;
+
+        foreach (EFlashSale sale in memory.Sales)
+            queues.EnQueue(sale);
+        memory.Clear();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Who left a screen for a battle comes back to it first.</summary>
+    private async Task ReopenPanel()
+    {
+        if (!memories.RetrieveMemory(out MenuViewActionMemory? memory))
+            return;
+
+        memories.Forget<MenuViewActionMemory>();
+        IPanel panel = await memory.ActionMemory();
+        bool isClosed = false;
+        panel.Closed += () => isClosed = true;
+        panel.Show();
+        await Until(() => isClosed || panel is Panel { IsGone: true });
+    }
+
+    /// <summary>Nothing on it can be pressed before the player was asked about his last run.</summary>
+    private void ShowMenu()
+    {
+        menuPanel.Show();
+        menuPanel.TouchMode = TouchMode.Blocked;
+    }
+
+    private Task UnlockStarterPack()
+    {
+        hasNewPack = features.StarterPack != null && saves.User.NumberBackMenu > 0
+            && !saves.Get<TutorialsSave>().CanShowTutorial && !saves.ButtonFeature.IsUnlock(EFeature.StarterPack);
+        if (hasNewPack)
+        {
+            saves.ButtonFeature.Unlock(EFeature.StarterPack);
+            popups.EnQueue(features.StarterPack!());
+        }
+
+        return Task.CompletedTask;
+    }
+
+    private Task CountVisit()
+    {
+        for (int dungeon = 0; dungeon < saves.Dungeon.CurrentDungeon; dungeon++)
+            saves.Dungeon.ShowAnimDungeon(dungeon);
+        saves.User.NumberBackMenu++;
+        saves.User.Save();
+        saves.FixData();
+        return Task.CompletedTask;
+    }
+
+    private Task MoveFirstLesson()
+    {
+        TutorialsSave tutorials = saves.Get<TutorialsSave>();
+        if (!tutorials.CanShowTutorial || !memories.HasMemory<TrackingFirstTutorialMemory>())
+            return Task.CompletedTask;
+
+        if (tutorials is { CurrentTutorial: ETutorial.Learn_OpenChestSilver, CurrentStep: 0 })
+            tutorials.NextStep();
+        memories.Forget<TrackingFirstTutorialMemory>();
+        return Task.CompletedTask;
+    }
+
+    private async Task TellTroubles()
+    {
+        if (memories.Forget<LevelFailedMemory>())
+            await Tell(LocalizeKey.NoticeKey._LevelFailed);
+    }
+
+    private async Task Tell(string key)
+    {
+        UINoticePanel notice = PanelManager.ShowNotice(key, translate: true, ENotice.OnlyYes);
+        await Until(() => notice.IsGone);
+    }
+
+    private async Task CheckLastGameSave() => isLeaving = await new LastRun(saves, levels).Offer(this, menuPanel);
+
+    private async Task WelcomeHome()
+    {
+        await Guard(() => NotifiQueueService.FireNow(new NotifiQueueNewDungeon(this)));
+        foreach (Func<INotifiQueue> create in features.Arrivals)
+            EnQueue(create);
+
+        if (features.RecommendedOffer != null && !hasOffered && !hasNewPack && memories.Forget<BackToMenuMemory>())
+            EnQueue(features.RecommendedOffer);
+    }
+
+    private void EnQueue(Func<INotifiQueue> create) => Host.Current.Log.Guard(nameof(MenuGameScene), () => popups.EnQueue(create()));
+
+    /// <summary>One sale may begin behind any screen; on the home screen itself, one thing has its turn.</summary>
+    private async Task Pass()
+    {
+        if (features.Tutorial != null && await features.Tutorial())
+            return;
+
+        if (queues.FlashSaleQueue.TryDequeue(out EFlashSale sale))
+            features.StartFlashSale?.Invoke(sale);
+        if (levels.IsBusy || PanelManager.Instance?.Top != menuPanel || !menuPanel.IsOpen)
+            return;
+
+        if (queues.FeatureUnlockQueue.TryDequeue(out EFeature feature))
+            await Announce(feature);
+        else
+            await popups.Update();
+    }
+
+    private async Task Announce(EFeature feature)
+    {
+        if (feature == EFeature.StarterPack || saves.ButtonFeature.IsUnlock(feature))
+            return;
+
+        UIUnlockFeaturePanel panel = PanelManager.Create<UIUnlockFeaturePanel>();
+        panel.Show(feature);
+        await Until(() => !panel.IsOpen);
+        if (features.Introductions.TryGetValue(feature, out Func<Task>? introduce))
+            await introduce();
+
+        await Wait(0.5f);
+        saves.ButtonFeature.Unlock(feature);
     }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Game.Online;
 
 /// <summary>Plays the server: its values are the members of one JSON file in the game's folder, which developers edit.</summary>
-public sealed class FileCloudConfig(Host host) : ICloudConfig
+public sealed class FileCloudConfig(IStorage storage, ServiceMoods moods) : ICloudConfig
 {
     public const string File = "cloud/remote_config.json";
 
@@ -20,13 +20,13 @@ public sealed class FileCloudConfig(Host host) : ICloudConfig
         return Task.CompletedTask;
     }
 
-    public Task Fetch()
+    public async Task Fetch()
     {
         LastFetchStatus = FetchStatus.Failure;
-        byte[]? content = host.Storage.Read(File);
+        bool makesSense = await moods.Reach(EService.RemoteConfig);
+        byte[]? content = makesSense ? storage.Read(File) : Nonsense();
         fetched = content == null ? [] : JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? [];
         LastFetchStatus = FetchStatus.Success;
-        return Task.CompletedTask;
     }
 
     public Task Activate()
@@ -38,4 +38,6 @@ public sealed class FileCloudConfig(Host host) : ICloudConfig
     public string? Find(string key) => active.TryGetValue(key, out JsonElement value)
         ? value.ToString()
         : Convert.ToString(defaults.GetValueOrDefault(key), CultureInfo.InvariantCulture);
+
+    private byte[] Nonsense() => JsonSerializer.SerializeToUtf8Bytes(defaults.Keys.ToDictionary(static key => key, static _ => "{?%"));
 }

@@ -29,13 +29,13 @@ public abstract class UIPictureButton : UIBaseButton
     /// <summary>The name of the picture.</summary>
     public Func<Phrase>? Picture
     {
-        init => picture.Sprite = value;
+        set => picture.Sprite = value;
     }
 
     /// <summary>Looked up in the texts.</summary>
     public string? Title
     {
-        init => title.Key = value;
+        set => title.Key = value;
     }
 
     /// <summary>Shown as it stands.</summary>

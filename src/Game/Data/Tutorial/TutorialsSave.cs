@@ -1,0 +1,81 @@
+namespace Game.Data;
+
+/// <summary>The lessons of the home screen, in this order.</summary>
+public enum ETutorial
+{
+    Learn_OpenChestSilver = 0,
+    Learn_Equip = 1,
+    Learn_Upgrade = 2,
+}
+
+/// <summary>Which lesson of the home screen the player has reached.</summary>
+public sealed class TutorialsSave() : BaseDatasave("Tutorial")
+{
+    private const int LAST_STEP = 2;
+
+    /// <summary>Lessons are still given.</summary>
+    public bool CanShowTutorial { get; set; } = true;
+
+    public DateTime DayCreateTutorial { get; set; } = UtcClock.Now;
+    public ETutorial CurrentTutorial { get; set; }
+    public int CurrentStep { get; set; }
+    public List<ETutorial> Completed { get; set; } = [];
+
+    /// <summary>Kept for files of other versions.</summary>
+    public int currentIdStep { get; set; } = 1000;
+
+    public void Complete(ETutorial tutorial)
+    {
+        Completed.Add(tutorial);
+        Save();
+    }
+
+    public bool IsDoneTutorial(ETutorial tutorial) => Completed.Contains(tutorial);
+
+    public int GetStep() => CurrentStep;
+
+    public void NextStep()
+    {
+        CurrentStep++;
+        Save();
+    }
+
+    public void NextTutorial()
+    {
+        Completed.Add(CurrentTutorial);
+        if (CurrentTutorial == ETutorial.Learn_Upgrade)
+            CompleteTutorial();
+        else
+            (CurrentTutorial, CurrentStep) = (CurrentTutorial + 1, 0);
+        Save();
+    }
+
+    /// <summary>No more lessons. Written with the next change.</summary>
+    public void CompleteTutorial() => (CanShowTutorial, CurrentStep) = (false, LAST_STEP);
+
+    /// <summary>Who played before there were lessons gets none. A lesson that was left half-way is shown again from its last safe step.</summary>
+    public override void Fix()
+    {
+        if (!CanShowTutorial)
+            return;
+
+        if (DataManager.Save.General.DateFirstTime.Date < DayCreateTutorial.Date)
+        {
+            CanShowTutorial = false;
+            foreach (ETutorial tutorial in Enum.GetValues<ETutorial>())
+                Complete(tutorial);
+        }
+
+        if (CurrentTutorial == ETutorial.Learn_Upgrade)
+        {
+            if (CurrentStep == LAST_STEP)
+                CanShowTutorial = false;
+            else if (CurrentStep == 1)
+                CurrentStep = 0;
+        }
+        else if (CurrentStep == LAST_STEP)
+        {
+            CurrentStep = 1;
+        }
+    }
+}

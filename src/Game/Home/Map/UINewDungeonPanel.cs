@@ -1,0 +1,71 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>A world that the player has just reached: its gate, its name and who rules there.</summary>
+public sealed class UINewDungeonPanel : Panel
+{
+    /// <summary>So long it cannot be closed, lest a late tap takes it away unseen.</summary>
+    private const float SECONDS_UNTIL_CLOSE = 1;
+
+    private readonly Row bosses = new() { Spacing = 28 };
+    private readonly Image gate = new() { Size = new Vector2(330) };
+    private int dungeonId;
+    private bool canClose;
+
+    public UINewDungeonPanel() => Content = new Overlay
+    {
+        Anchor = Anchor.Fill,
+        Children =
+        [
+            new Fill(TextStyle.Ink.WithAlpha(0.72f)) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
+            new Column
+            {
+                Spacing = 26,
+                Components = [new UITweenScale { FromScale = new Vector2(0.7f), IsFading = true }],
+                Children =
+                [
+                    new Label { Key = "Common/Title_New_Dungeon", Style = TextStyle.Huge },
+                    new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
+                    new Plate(Kit.Header)
+                    {
+                        Size = new Vector2(600, 100),
+                        Children = [new Label { Text = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}"), Style = TextStyle.Title, Margin = new Edges(70, 0, 70, 6) }],
+                    },
+                    bosses,
+                    new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
+                ],
+            },
+        ],
+    };
+
+    public void Show(int dungeon)
+    {
+        dungeonId = dungeon;
+        gate.Show(ResourcesLoader.GetSprite(AtlasName.DungeonIcon, dungeon + 1));
+        foreach (DungeonWorldStageEntity stage in DataManager.Base.Get<DungeonWorldTable>().Get(dungeon)?.Stages ?? [])
+            bosses.Add(Portrait(stage));
+
+        UIMainMenuPanel? home = PanelManager.Instance?.GetPanel<UIMainMenuPanel>();
+        Show();
+        home?.DarkenMap();
+        Delay(SECONDS_UNTIL_CLOSE, () => canClose = true);
+        // Also when it goes without being closed, the home screen is light again.
+        WhenLeft(() => home?.PresentBosses());
+    }
+
+    public override void Close()
+    {
+        if (canClose)
+            base.Close();
+    }
+
+    private static Plate Portrait(DungeonWorldStageEntity stage) => new("ui-kit-4/medal.on")
+    {
+        Size = new Vector2(120),
+        Children = [new Image { Size = new Vector2(88), Sprite = () => $"AvatarBoss/boss_{stage.Index + 1}_map_{stage.Dungeon + 1}" }],
+    };
+}

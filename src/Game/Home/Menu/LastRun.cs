@@ -1,0 +1,59 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>Offers to go on with a run that was interrupted, again and again until the player says no to it.</summary>
+internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
+{
+    /// <summary>Asks about each open run, until one is taken up. Tells whether that is so.</summary>
+    public async Task<bool> Offer(Owner home, Panel menu)
+    {
+        DungeonEventSessionSave raid = saves.Get<DungeonEventSessionSave>();
+        DungeonSessionSave campaign = saves.DungeonSession;
+
+        // The first steps begin anew.
+        if (campaign is { IsPlaying: true, Mode: GameMode.Tutorial })
+        {
+            EndTrial();
+            saves.ClearSession();
+            return false;
+        }
+
+        return await Ask(home, menu, raid, GameMode.DungeonEvent, raid.Type)
+            || await Ask(home, menu, campaign, GameMode.Normal, EDungeonEvent.None);
+    }
+
+    private async Task<bool> Ask(Owner home, Panel menu, DungeonSessionSave run, GameMode mode, EDungeonEvent type)
+    {
+        if (!run.IsPlaying || !levels.CanStart(mode))
+            return false;
+
+        bool isAccepted = false;
+        UINoticePanel question = PanelManager.ShowNotice(LocalizeKey.CommonKey._Back_To_Game_Last_Save, translate: true);
+        question.SetBackgroundClosable(false);
+        question.SetConfirmCallback(() => isAccepted = true);
+        question.SetCancelCallback(() => GiveUp(run));
+        await home.Until(() => question.IsGone);
+
+        if (isAccepted)
+        {
+            await menu.HideByTransitions();
+            await levels.StartLevel(mode, run.CurrentDungeon, type);
+        }
+
+        return isAccepted;
+    }
+
+    private void GiveUp(DungeonSessionSave run)
+    {
+        EndTrial();
+        if (saves.TryHero.IsTried)
+            saves.User.SetGunOrHeroTurn();
+        run.Clear();
+    }
+
+    private void EndTrial() => saves.User.SetTryHero(EHero.None);
+}

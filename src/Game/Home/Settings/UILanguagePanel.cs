@@ -1,0 +1,42 @@
+using System.Numerics;
+using Game.Core;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>Leads through the languages that the game speaks.</summary>
+public sealed class UILanguagePanel : UIListRow
+{
+    private readonly Localization localization;
+
+    public UILanguagePanel(Localization localization)
+    {
+        this.localization = localization;
+        Height = 92;
+        Parts =
+        [
+            new Image("features-2/language") { Size = new Vector2(64) },
+            new Label { Key = "Common/Language", Style = TextStyle.Button with { Size = 32 }, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
+            Arrow("ButtonLanguageBack", -1),
+            new Label { Text = () => NameOf(localization.Language), Style = TextStyle.Label, Width = 150 },
+            Arrow("ButtonLanguageNext", 1),
+        ];
+    }
+
+    private int CurrentLanguageId => Math.Max(Languages.All.ToList().IndexOf(localization.Language), 0);
+
+    private static string NameOf(string language) => Languages.TextsOf(language).GetValueOrDefault(LocalizeKey.CommonKey._LanguageName, language);
+
+    private UIBaseButton Arrow(string name, int way) => new()
+    {
+        Name = name,
+        MinWidth = 0,
+        Size = new Vector2(72, 68),
+        Padding = new Edges(0, 2, 0, 12),
+        Icon = static () => Kit.Arrow,
+        IconSize = 42,
+        FacesLeft = way < 0,
+        IsEnabled = () => CurrentLanguageId + way >= 0 && CurrentLanguageId + way < Languages.All.Count,
+        Clicked = () => localization.Choose(Languages.All[CurrentLanguageId + way]),
+    };
+}

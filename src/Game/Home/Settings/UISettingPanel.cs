@@ -1,0 +1,63 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Online;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>What the player can set up for himself, who he is to the game's services, and which version this is.</summary>
+public sealed class UISettingPanel : Panel
+{
+    private readonly Authentication accounts;
+
+    public UISettingPanel(Authentication accounts, ConfigDataHandler config, OpenStorePage store, Localization language)
+    {
+        this.accounts = accounts;
+        bool isTester = config.GetConfig().testerIds!.Contains(Id);
+        string? version = ResourcesLoader.Instance.LoadResource<string>("Version_Android");
+        string versionText = $"V{(int.TryParse(version, out int number) ? number : 0)}";
+
+        Content = new UIWindow
+        {
+            Title = "Common/Settings",
+            HasClose = true,
+            MinWidth = 820,
+            Body = new Column
+            {
+                Spacing = 16,
+                Align = Align.Stretch,
+                Margin = new Edges(16, 12, 16, 0),
+                Children =
+                [
+                    .. Enum.GetValues<ESettingButton>().Select(static setting => new UISettingsItem(setting)),
+                    new UILanguagePanel(language),
+                    new Row
+                    {
+                        Spacing = 20,
+                        Margin = new Edges(8, 10, 8, 0),
+                        Children =
+                        [
+                            new Label
+                            {
+                                Text = () => isTester ? $"TEST: {Id}" : LocalizeText.GetLocalize(LocalizeKey.AccountKey._Id, Id),
+                                Style = TextStyle.Small, Grow = 1, TextAlign = new Vector2(0, 0.5f), IsShown = () => Id != "",
+                            },
+                            new UIBaseButton { Name = "ButtonCopyId", Key = "Account/Copy", Look = ButtonLook.Violet, Height = 64, MinWidth = 150, Clicked = CopyIdOnClicked, IsShown = () => Id != "" },
+                            new UIBaseButton { Name = "ButtonSupport", Key = "Account/Support", Look = ButtonLook.Violet, Height = 64, MinWidth = 150, Clicked = store.OpenSupport, IsShown = () => store.HasSupport },
+                            new Label { Text = () => versionText, Style = TextStyle.Small },
+                        ],
+                    },
+                ],
+            },
+        };
+    }
+
+    private string Id => accounts.User?.Id ?? "";
+
+    private void CopyIdOnClicked()
+    {
+        Host.Current.Window.Copy?.Invoke(Id);
+        PanelManager.Open<QuickNoti>(static panel => panel.SetUp(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._Notice_IdCopied), isGood: true));
+    }
+}

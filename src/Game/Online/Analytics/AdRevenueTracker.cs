@@ -1,0 +1,26 @@
+using Game.Core;
+
+namespace Game.Online;
+
+/// <summary>Hands on what ads have earned, the newest first and never faster than the receivers like.</summary>
+public sealed class AdRevenueTracker : Service
+{
+    private const double SPACING = 0.25;
+
+    private readonly Stack<ImpressionData> stack = new();
+    private double time;
+
+    public event Action<ImpressionData>? sendRevenueEvent;
+
+    public void AddData(ImpressionData impression) => stack.Push(impression);
+
+    public override void OnUpdate()
+    {
+        if (GameTime.Now - time <= SPACING)
+            return;
+
+        time = GameTime.Now;
+        if (stack.TryPop(out ImpressionData impression))
+            sendRevenueEvent?.Invoke(impression);
+    }
+}

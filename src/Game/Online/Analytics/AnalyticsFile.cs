@@ -1,0 +1,89 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Game.Online;
+
+/// <summary>
+/// Keeps the newest reports in a file of the game's folder, a line of JSON each. Nothing ever leaves the machine. It is
+/// written beside the frame when the game is left alone, now and then, and at the end.
+/// </summary>
+public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
+{
+    public const string FILE = "cloud/analytics.jsonl";
+
+    private const int MOST_LINES = 500;
+    private const double SECONDS_BETWEEN_WRITES = 60;
+
+    private readonly IStorage storage;
+    private readonly ServiceMoods moods;
+    private readonly Queue<string> lines;
+    private Task writing = Task.CompletedTask;
+    private bool hasChanged;
+    private double nextWrite = SECONDS_BETWEEN_WRITES;
+    private string user = "";
+
+    public AnalyticsFile(Host host, IStorage storage, ServiceMoods moods)
+    {
+        (this.storage, this.moods) = (storage, moods);
+        byte[]? kept = storage.Read(FILE);
+        lines = new Queue<string>(kept == null ? [] : Encoding.UTF8.GetString(kept).Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(MOST_LINES));
+        host.Paused += isPaused => Write(isDue: isPaused);
+        host.Add(FramePhase.End, nameof(AnalyticsFile), _ => Write(isDue: RealTime.Now >= nextWrite));
+    }
+
+    public bool IsOn { get; private set; }
+
+    public void SetCollection(bool isOn) => IsOn = isOn;
+
+    public void SetUserId(string id) => user = id;
+
+    public void SetUserProperty(string name, string value) => Log("user_property", [(name, value)]);
+
+    public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters)
+    {
+        if (!IsOn || moods[EService.Analytics] == EServiceMood.Off)
+            return;
+        if (moods[EService.Analytics] == EServiceMood.Failing)
+            throw new IOException("Analytics do not work.");
+
+        Dictionary<string, object> line = new() { ["event"] = name, ["time"] = UtcClock.Now, ["user"] = user };
+        foreach ((string key, object value) in parameters)
+            line[key] = value;
+
+        lines.Enqueue(JsonSerializer.Serialize(line));
+        if (lines.Count > MOST_LINES)
+            lines.Dequeue();
+        hasChanged = true;
+    }
+
+    public void Dispose()
+    {
+        writing.Wait();
+        Write(isDue: true);
+        writing.Wait();
+    }
+
+    private void Write(bool isDue)
+    {
+        if (!isDue || !hasChanged || !writing.IsCompleted)
+            return;
+
+        hasChanged = false;
+        nextWrite = RealTime.Now + SECONDS_BETWEEN_WRITES;
+        byte[] content = Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n');
+        writing = Task.Run(() => Save(content));
+    }
+
+    /// <summary>Reports that cannot be written are not worth a word to the player.</summary>
+    private void Save(byte[] content)
+    {
+        try
+        {
+            storage.Write(FILE, content);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            hasChanged = true;
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Online;
+
+public interface IDateTime
+{
+    DateTime Now { get; }
+
+    DateTime NowUtc { get; }
+}

@@ -1,0 +1,57 @@
+using System.Net.Sockets;
+
+namespace Game.Online;
+
+/// <summary>The time of a server on the network; until it has answered, that of the game's own clock.</summary>
+public sealed class NtpDateTime : Owner, IDateTime
+{
+    private const float SECONDS_BETWEEN_TRIES = 3;
+
+    private readonly TimeSettings settings;
+    private readonly ServiceMoods moods;
+    private readonly IInternetChecker network;
+    private DateTime ntpDate;
+    private double responseReceivedTime;
+
+    public NtpDateTime(TimeSettings settings, ServiceMoods moods, IInternetChecker network)
+    {
+        (this.settings, this.moods, this.network) = (settings, moods, network);
+        if (settings.Server != "")
+            Run(Synchronize());
+    }
+
+    public override TimeKind Time => TimeKind.Real;
+
+    public bool IsSynchronized { get; private set; }
+
+    public DateTime NowUtc => IsSynchronized ? ntpDate.AddSeconds(RealTime.Now - responseReceivedTime) : UtcClock.Now;
+
+    public DateTime Now => NowUtc.ToLocalTime();
+
+    private async Task Synchronize()
+    {
+        while (!IsSynchronized)
+        {
+            await Wait(SECONDS_BETWEEN_TRIES);
+            try
+            {
+                if (!await network.IsOnlineAsync(SECONDS_BETWEEN_TRIES))
+                    continue;
+                if (!await moods.Reach(EService.Time))
+                    throw new IOException("The answer makes no sense.");
+
+                Take(await NtpRequest.Send(settings.Server, settings.Port));
+            }
+            catch (Exception error) when (error is SocketException or IOException)
+            {
+                Logger.WarnOnce($"[NtpDateTime] NTP sync failed. {error.Message}");
+            }
+        }
+    }
+
+    private void Take(DateTime time)
+    {
+        (ntpDate, responseReceivedTime, IsSynchronized) = (time, RealTime.Now, true);
+        Logger.Log($"[NtpDateTime] Date is synchronized: {time:u}");
+    }
+}

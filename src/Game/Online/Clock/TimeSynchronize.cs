@@ -1,0 +1,15 @@
+using Game.Core;
+
+namespace Game.Online;
+
+/// <summary>Offers the time of the network.</summary>
+public sealed class TimeSynchronize(TimeSettings settings, ServiceMoods moods, IInternetChecker network) : Service, IDateTime
+{
+    private IDateTime m_Time = null!;
+
+    public DateTime Now => m_Time.Now;
+
+    public DateTime NowUtc => m_Time.NowUtc;
+
+    public override void OnInit() => m_Time = new NtpDateTime(settings, moods, network);
+}

@@ -1,0 +1,62 @@
+using Game.Core;
+
+namespace Game.Online;
+
+/// <summary>
+/// Finds out once a run whether the cloud services can be used, and tells whoever waits for them. When nobody knows,
+/// they count as usable: each of them copes with its own failures.
+/// </summary>
+public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) : Service
+{
+    private bool isInit;
+    private Action? waiting;
+
+    public DependencyStatus DependencyStatus { get; private set; } = DependencyStatus.UnavailableOther;
+
+    public bool IsReady { get; private set; }
+
+    /// <summary>Calls as soon as the services can be used: now if they can, else once when they do.</summary>
+    public void WhenReady(Action act)
+    {
+        if (IsReady)
+            Host.Current.Log.Guard(act.Target?.GetType().Name ?? nameof(CloudStartup), act);
+        else
+            waiting += act;
+    }
+
+    public override void OnInit()
+    {
+        if (isInit)
+            return;
+
+        isInit = true;
+        Run(Init());
+    }
+
+    private async Task Init()
+    {
+        try
+        {
+            DependencyStatus = await check.CheckAndFix();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Logger.Warn($"[Cloud] the check failed: {error.Message}");
+        }
+
+        Logger.Log($"CLOUD INITIALIZED {DependencyStatus}");
+        analytics.SetCollection(isOn: true);
+        if (DependencyStatus is DependencyStatus.Available or DependencyStatus.UnavailableOther)
+            BeReady();
+        else
+            Logger.Warn($"Could not resolve all cloud dependencies: {DependencyStatus}");
+    }
+
+    private void BeReady()
+    {
+        IsReady = true;
+        foreach (Action act in Delegate.EnumerateInvocationList(waiting))
+            Host.Current.Log.Guard(act.Target?.GetType().Name ?? nameof(CloudStartup), act);
+        waiting = null;
+    }
+}

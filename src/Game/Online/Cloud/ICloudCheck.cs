@@ -1,0 +1,29 @@
+namespace Game.Online;
+
+/// <summary>What the check of the cloud services found.</summary>
+public enum DependencyStatus
+{
+    Available = 0,
+    UnavailableDisabled = 1,
+    UnavailableInvalid = 2,
+    UnavailableMissing = 3,
+    UnavailablePermission = 4,
+    UnavailableUpdateRequired = 5,
+    UnavailableUpdating = 6,
+
+    /// <summary>Nobody knows; the services may well work.</summary>
+    UnavailableOther = 7,
+}
+
+/// <summary>Looks whether the cloud services can be used, and repairs what it can.</summary>
+public interface ICloudCheck
+{
+    Task<DependencyStatus> CheckAndFix();
+}
+
+/// <summary>Services that are played by this machine are always there, unless a developer says otherwise.</summary>
+public sealed class LocalCloudCheck(ServiceMoods moods) : ICloudCheck
+{
+    public async Task<DependencyStatus> CheckAndFix() =>
+        await moods.Reach(EService.Cloud) ? DependencyStatus.Available : DependencyStatus.UnavailableInvalid;
+}

@@ -1,0 +1,64 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Game.Core;
+using Game.UI;
+
+namespace Game.Online;
+
+/// <summary>The two remote values with parts: which features there are, and the settings of advertising and testers.</summary>
+public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
+{
+    private const string Path = "SdkConfig";
+    private const string ANYBODY = "Test";
+
+    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
+
+    private SDKConfigData? configData;
+
+    public event Action<SDKConfigData>? onUpdate;
+
+    /// <summary>Those that were applied last, or else those that are packed into the program.</summary>
+    public SDKConfigData GetConfig() =>
+        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
+
+    /// <summary>A text that says nothing, or nothing that can be understood, changes nothing.</summary>
+    public void ApplyData(string json)
+    {
+        if (Read<SDKConfigData>(RemoteConfigKey.sdk_config, json) is not { } read)
+            return;
+
+        configData = WithTesters(read);
+        onUpdate?.Invoke(configData);
+    }
+
+    /// <inheritdoc cref="ApplyData"/>
+    public void ApplyFeatures(string json)
+    {
+        if (Read<AbGameFeatureUnlock>(RemoteConfigKey.game_feature, json) is { Features.Count: > 0 } read)
+            features.Features = read.Features;
+    }
+
+    private static SDKConfigData WithTesters(SDKConfigData data)
+    {
+        data.testerIds ??= [ANYBODY];
+        data.adConfig ??= new AdConfig();
+        data.sdkIdConfig ??= new SDKIdConfig();
+        return data;
+    }
+
+    private static T? Read<T>(string key, string json) where T : class
+    {
+        if (string.IsNullOrWhiteSpace(json))
+            return null;
+
+        try
+        {
+            return JsonSerializer.Deserialize<T>(json, Json);
+        }
+        catch (JsonException error)
+        {
+            Logger.Warn($"[Remote config] {key} is not understood and changes nothing: {error.Message}");
+            return null;
+        }
+    }
+}

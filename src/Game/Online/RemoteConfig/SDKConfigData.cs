@@ -1,0 +1,90 @@
+namespace Game.Online;
+
+/// <summary>Settings of advertising, testers and developers. A text from afar replaces them as a whole.</summary>
+public sealed class SDKConfigData
+{
+    public SDKIdConfig sdkIdConfig = new();
+    public AdConfig adConfig = new();
+
+    /// <summary>Starts the developers' console.</summary>
+    public bool debugger;
+
+    /// <summary>Players who are treated as testers.</summary>
+    public List<string>? testerIds;
+}
+
+public enum EAdConfigProperty
+{
+    STARTAFTER,
+    COOLDOWN,
+    GAMECOUNT,
+    OPENAD_ENABLED,
+    SKIP_AD,
+}
+
+public sealed class AdProperty
+{
+    public EAdConfigProperty key;
+    public int value;
+}
+
+/// <summary>Whole numbers for the rules of advertising.</summary>
+public sealed class AdConfig
+{
+    public List<AdProperty> configs = [];
+
+    /// <summary>0 for one that is not set.</summary>
+    public int GetProperty(EAdConfigProperty key) => Find(key)?.value ?? 0;
+
+    public AdProperty Get(EAdConfigProperty key) => Find(key) ?? throw new KeyNotFoundException($"{key} is not set.");
+
+    public void SetAdProperty(EAdConfigProperty key, AdProperty property)
+    {
+        configs.RemoveAll(one => one.key == key);
+        property.key = key;
+        configs.Add(property);
+    }
+
+    private AdProperty? Find(EAdConfigProperty key) => configs.Find(one => one.key == key);
+}
+
+/// <summary>What the services outside call this game: of each kind the units of one network.</summary>
+public enum EIDType
+{
+    FirstNetwork,
+    FirstInterstitial,
+    FirstRewarded,
+    FirstBanner,
+    FirstAppOpen,
+    FirstNative,
+    SecondNetwork,
+    SecondInterstitial,
+    SecondRewarded,
+    SecondBanner,
+    SecondAppOpen,
+    SecondNative,
+    Mediation,
+    MediationRewarded,
+    Attribution,
+}
+
+public sealed class SDKIdConfig
+{
+    public List<ID> ids = [];
+
+    /// <summary>An empty one for a kind that has none.</summary>
+    public ID GetID(EIDType kind)
+    {
+        ID? id = ids.Find(one => one.key == kind);
+        Logger.Log($"GET ID : {kind} {id != null}");
+        return id ?? new ID();
+    }
+
+    public sealed class ID
+    {
+        public EIDType key;
+        public List<string>? values;
+
+        public string GetValue() => values is { Count: > 0 } ? values[0] : "";
+    }
+}

@@ -1,0 +1,51 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Game.Online;
+
+/// <summary>Where the newest version and help can be found. It lies among the settings that are packed into the program.</summary>
+public sealed class StoreSettings
+{
+    /// <summary>What the package id is put behind; empty as long as there is no store.</summary>
+    public string StorePage { get; init; } = "";
+
+    public string PackageId { get; init; } = "gatebreakers";
+
+    /// <summary>The form in which players ask for help.</summary>
+    public string SupportPage { get; init; } = "";
+}
+
+/// <summary>Opens a page in the player's browser.</summary>
+public sealed class OpenStorePage(StoreSettings settings)
+{
+    public bool HasSupport => IsPage(settings.SupportPage);
+
+    public bool HasStore => IsPage(settings.StorePage);
+
+    /// <summary>The page of the game in the store.</summary>
+    public void OpenPage() => Open(settings.StorePage + Uri.EscapeDataString(settings.PackageId));
+
+    public void OpenSupport() => Open(settings.SupportPage);
+
+    /// <summary>Nothing but pages: the system would run whatever else it is given.</summary>
+    private static bool IsPage(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
+
+    private static void Open(string address)
+    {
+        if (!IsPage(address))
+        {
+            Logger.Warn($"[Store] \"{address}\" is no page.");
+            return;
+        }
+
+        try
+        {
+            using Process? browser = Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
+        }
+        catch (Win32Exception error)
+        {
+            Logger.Warn($"[Store] {address} could not be opened: {error.Message}");
+        }
+    }
+}

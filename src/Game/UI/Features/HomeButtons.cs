@@ -1,0 +1,29 @@
+namespace Game.UI;
+
+/// <summary>The places for buttons around the gates.</summary>
+public enum EHomePlace
+{
+    /// <summary>Small ones at the left edge, from top to bottom.</summary>
+    Left,
+
+    /// <summary>Offers at the right edge.</summary>
+    Right,
+
+    /// <summary>Large ones beside the play button.</summary>
+    BottomLeft,
+    BottomRight,
+}
+
+/// <summary>The ways from the home screen into everything else. Each feature brings its own when the game is built.</summary>
+public sealed class HomeButtons
+{
+    private readonly List<(EHomePlace Place, int Order, Func<Widget> Create)> buttons = [];
+
+    /// <param name="place">Where it goes.</param>
+    /// <param name="order">Low numbers come first.</param>
+    /// <param name="create">Makes it anew for each visit.</param>
+    public void Add(EHomePlace place, int order, Func<Widget> create) => buttons.Add((place, order, create));
+
+    public IEnumerable<Widget> Create(EHomePlace place) =>
+        buttons.Where(one => one.Place == place).OrderBy(static one => one.Order).Select(static one => one.Create());
+}

@@ -1,0 +1,31 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>
+/// What features add to coming home. Each fills its own when the game is built; a step that nobody fills does not exist.
+/// </summary>
+public sealed class HomeFeatures
+{
+    /// <summary>Offers the subscription, once a run of the program, and says whether it did.</summary>
+    public Func<Task<bool>>? OfferSubscription { get; set; }
+
+    /// <summary>Makes the pop-up that follows when the starter pack has just been unlocked.</summary>
+    public Func<INotifiQueue>? StarterPack { get; set; }
+
+    /// <summary>Begins a sale, anew if it had ended.</summary>
+    public Action<EFlashSale>? StartFlashSale { get; set; }
+
+    /// <summary>Make the pop-ups of every arrival, in this order.</summary>
+    public List<Func<INotifiQueue>> Arrivals { get; } = [];
+
+    /// <summary>Makes the offer that follows a battle.</summary>
+    public Func<INotifiQueue>? RecommendedOffer { get; set; }
+
+    /// <summary>Goes on with the lessons and says whether they hold the home screen.</summary>
+    public Func<Task<bool>>? Tutorial { get; set; }
+
+    /// <summary>A second screen after the announcement of a feature.</summary>
+    public Dictionary<EFeature, Func<Task>> Introductions { get; } = [];
+}

@@ -1,0 +1,30 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Opens a feature at a level of the account. It hangs on the feature's button, whose red dots wait for it too.</summary>
+public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
+{
+    private readonly ValueConfigSearch LevelUnlock = new(key, standard);
+
+    private static ExpHandler Player => Host.Current.Get<PlayerContext>().Data.ExpHandler;
+
+    public static LevelUnlockable Quest() => new("[Quest]Level_Unlock", 1);
+
+    public static LevelUnlockable Loadout() => new("[Loadout]Level_Unlock", 2);
+
+    public static LevelUnlockable DungeonEvent() => new("[DungeonEvent]Level_Unlock", 3);
+
+    public override bool Validate() => Player.CurrentLevel >= LevelUnlock.IntValue;
+
+    /// <summary>Hears of a new level also while the button is hidden.</summary>
+    protected override void OnCreated()
+    {
+        ExpHandler player = Player;
+        player.OnLevelChanged += Tell;
+        Undo(() => player.OnLevelChanged -= Tell);
+    }
+
+    private void Tell(int oldLevel, int newLevel) => Find<IFeatureButton>()?.Init();
+}
