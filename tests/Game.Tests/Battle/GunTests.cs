@@ -194,6 +194,18 @@ public sealed class GunTests : IDisposable
         Assert.True(arena.Host.RunUntil(() => hero.AttackHandler.IsActive, atMost: 1.5));
     }
 
+    [Theory]
+    [InlineData("RifleGun", ERarity.Rare, 0)]
+    [InlineData("RifleGun", ERarity.Epic, 3)]
+    public void A_rifle_of_high_rarity_sends_rockets_after_its_shots(string gun, ERarity rarity, int rockets)
+    {
+        arena.AddGunner(gun, rarity);
+        int fired = 0;
+        arena.AddEnemy(health: 1e6f).OnGetHit += (hit, _) => fired += hit.Dealer == null ? 1 : 0;
+        arena.Host.Run(5);
+        Assert.Equal(rockets, fired);
+    }
+
     /// <summary>A gun that he carries besides his own: it fires only when the test says so.</summary>
     private static GunBase Loose(Character hero, ShootPatternBase pattern) =>
         (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = 10, ShootPatterns = [pattern] }.SetUp(hero);

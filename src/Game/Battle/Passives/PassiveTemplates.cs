@@ -5,6 +5,7 @@ public static class PassiveTemplates
 {
     public static void Register(Templates templates)
     {
+        Add<RifleGunPassive>();
         Add<FireGunPassive>();
         Add<IcyGunPassive>();
         Add<KunaiPassive>();

@@ -38,6 +38,9 @@ public sealed class RailGunPassive : WeaponPassive
             Rearm();
     }
 
+    /// <summary>Also when its wearer has come back to life.</summary>
+    protected override void OnEnabled() => gun?.OnShoot += Count;
+
     protected override void OnDisabled()
     {
         gun?.OnShoot -= Count;

@@ -25,6 +25,7 @@ public static class GunBullets
         Add("FlameThrower", () => Bullet(new SmallBullet { MaxPiercing = ALL }, Puff(), Box(1.2f, 0.5f, offset: 0.5f), "VFX_Impact_Fire", new BulletReach(FLAME_REACH)));
         Add("Boomerang", Saw);
         Add("ElectricBall", Ball);
+        Add("Rocket", Rocket);
         Add("RailBeam", () => Beam(goesThroughGround: false));
         Add("RailBeamThroughGround", () => Beam(goesThroughGround: true));
         LightningBolt.Register(templates);
@@ -82,6 +83,20 @@ public static class GunBullets
             new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = 2.4f },
         ],
         Children = [Spinning("ElectricBallista", 300, "ball")],
+    };
+
+    private static SceneObject Rocket() => new()
+    {
+        Layer = LayerId.HeroProjectile,
+        Components =
+        [
+            new BulletSimpleDamageObject(),
+            Box(0.7f, 0.3f),
+            new InvokeHitByTrigger { HitEffect = "VFX_Impact_Fire" },
+            new BulletMoveForwardHandler(),
+            new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = 1.5f },
+        ],
+        Children = [Picture("Rocket")],
     };
 
     private static SceneObject Beam(bool goesThroughGround) => new()

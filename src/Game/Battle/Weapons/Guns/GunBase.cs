@@ -9,6 +9,7 @@ public class GunBase : WeaponBase
     private const string PlainBullet = "Bullet/RifleGun";
 
     private List<ShootPatternBase> shootPatternInstances = [];
+    private IReadOnlyList<WeaponBase> attachedWeapons = [];
     private string bullet = "";
     private string flash = "";
 
@@ -18,7 +19,7 @@ public class GunBase : WeaponBase
     /// <summary>One of them is heard with each shot. Sound, bullet and flash are named like the gun unless it says otherwise.</summary>
     public IReadOnlyList<string> FireSFXs
     {
-        get => field ?? [$"Gun/{Id}"];
+        get => field ??= [$"Gun/{Id}"];
         init;
     }
 
@@ -27,7 +28,7 @@ public class GunBase : WeaponBase
     /// <summary>The template of its bullets.</summary>
     public string BulletRef
     {
-        get => field ?? $"Bullet/{Id}";
+        get => field ??= $"Bullet/{Id}";
         init;
     }
 
@@ -37,14 +38,18 @@ public class GunBase : WeaponBase
     /// <summary>The flash at the muzzle of a gun without a view.</summary>
     public string MuzzleEffect
     {
-        get => field ?? $"VFX_Muzzle_{Id}";
+        get => field ??= $"VFX_Muzzle_{Id}";
         init;
     }
 
     public IReadOnlyList<ShootPatternBase> ShootPatterns { get; init; } = [];
 
     /// <summary>Further guns that are set up with this one.</summary>
-    public IReadOnlyList<WeaponBase> AttachedWeapons { get; private set; } = [];
+    public IReadOnlyList<WeaponBase> AttachedWeapons
+    {
+        get => attachedWeapons;
+        init => attachedWeapons = value;
+    }
 
     public override Weapon? View => WeaponObj;
 
@@ -63,7 +68,7 @@ public class GunBase : WeaponBase
 
         gun.bullet = Known(BulletRef, PlainBullet);
         gun.flash = WeaponRef == "" ? Known(MuzzleEffect, "") : "";
-        gun.AttachedWeapons = [.. AttachedWeapons.Select(weapon => weapon.SetUp(holder))];
+        gun.attachedWeapons = [.. attachedWeapons.Select(weapon => weapon.SetUp(holder))];
         gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];
         gun.spareShots = [];
         return gun;

@@ -12,7 +12,12 @@ public static class Guns
 
     private static readonly Dictionary<string, Func<GunBase>> All = new()
     {
-        ["RifleGun"] = () => new RifleGunWeapon { Id = "RifleGun", ShootPatterns = [new Spread_ShootPattern()] },
+        ["RifleGun"] = () => new RifleGunWeapon
+        {
+            Id = "RifleGun",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/RifleGunPassive"],
+        },
         ["Kunai"] = () => new KunaiWeapon
         {
             Id = "Kunai",

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>From Epic on, every few shots send a burst of rockets after them.</summary>
+public sealed class RifleGunPassive : WeaponPassive
+{
+    private const string ROCKET = "Bullet/Rocket";
+    private const float PAUSE = 0.3f;
+
+    private readonly ValueConfigSearch shootNumberCounter = new("[RifleGun]Epic_ShootNumberCounter", 15);
+    private readonly ValueConfigSearch fireNumberRelease = new("[RifleGun]Epic_ShootFireNumberRelease", 3);
+    private readonly ValueConfigSearch epicDmgMul = new("[RifleGun]Epic_ShootFireDmgMul", 0.2f);
+    private readonly ValueConfigSearch legendaryDmgMul = new("[RifleGun]Legendary_ShootFireDmgMul", 0.35f);
+    private AttackHandler? gun;
+    private int currentShoot;
+
+    public override void Initialize(ActorBase actor)
+    {
+        base.Initialize(actor);
+        gun = actor.AttackHandler;
+        gun?.OnShoot += Count;
+    }
+
+    /// <summary>Also when its wearer has come back to life.</summary>
+    protected override void OnEnabled() => gun?.OnShoot += Count;
+
+    protected override void OnDisabled() => gun?.OnShoot -= Count;
+
+    private void Count(Character shooter)
+    {
+        if (IsEpic && shootNumberCounter.IntValue is > 0 and var every && ++currentShoot % every == 0)
+            Run(Burst());
+    }
+
+    private async Task Burst()
+    {
+        for (int i = 0; i < fireNumberRelease.IntValue; i++)
+        {
+            await Wait(PAUSE);
+            if (Caster.FindClosetTarget() is not { } target)
+                return;
+
+            Release(target);
+        }
+    }
+
+    private void Release(ITarget target)
+    {
+        BulletSimpleDamageObject rocket = GameObjectSpawner.Get<BulletSimpleDamageObject>(ROCKET, EPool.Projectile);
+        rocket.Object.Teleport(Caster.WeaponHandler!.GetCurrentAttackPoint().Position);
+        rocket.SetCaster(Caster);
+        rocket.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsLegendary ? legendaryDmgMul : epicDmgMul).FloatValue);
+        rocket.SetMaxHit(1);
+        rocket.SetMaxHitToTarget(1);
+        rocket.Movement.Speed = new Stat(WpEntity?.BulletVelocity ?? 0);
+        rocket.Movement.SetMove(Vector2.Normalize(target.GetMidPos() - Caster.GetMidPos() + new Vector2(0, 0.0001f)));
+        rocket.Play();
+        Caster.SoundHandler?.PlayOneShot(Sounds.Find("Gun/DroneRocket"), 0.5f);
+    }
+}
