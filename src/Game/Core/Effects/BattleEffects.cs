@@ -13,12 +13,12 @@ public static class BattleEffects
     private static readonly Dictionary<string, Func<Particles>> All = new()
     {
         ["VFX_BulletImpact"] = () => Impact(ElementShades.Physical),
-        ["VFX_Impact_Ally"] = () => Impact(ElementShades.Ally),
-        ["VFX_Impact_Frost"] = () => Impact(ElementShades.Frost),
-        ["VFX_Impact_Fire"] = () => Impact(ElementShades.Fire),
-        ["VFX_Impact_Lightning"] = () => Impact(ElementShades.Lightning),
+        ["VFX_Impact_Ally"] = () => Splash(ElementShades.Ally),
+        ["VFX_Impact_Frost"] = () => Splash(ElementShades.Frost),
+        ["VFX_Impact_Fire"] = () => Splash(ElementShades.Fire),
+        ["VFX_Impact_Lightning"] = () => Splash(ElementShades.Lightning),
         ["VFX_Enemy2_Impact"] = () => Impact(ElementShades.Enemy),
-        ["VFX_Impact_Blood 2"] = () => Impact(ElementShades.Berry, size: 0.7f),
+        ["VFX_Impact_Blood 2"] = Sap,
         ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),
         ["VFX_Rocket_Explosion"] = () => Explosion(1.2f, ElementShades.Fire),
         ["VFX_Train_Explode"] = () => Explosion(1.6f, ElementShades.Fire),
@@ -62,6 +62,11 @@ public static class BattleEffects
     private static readonly Dictionary<string, string> Heard = new()
     {
         ["VFX_BulletImpact"] = "Hit/Wall",
+        ["VFX_Impact_Ally"] = "Hit/Wall",
+        ["VFX_Impact_Frost"] = "Hit/Wall",
+        ["VFX_Impact_Fire"] = "Hit/Wall",
+        ["VFX_Impact_Lightning"] = "Hit/Wall",
+        ["VFX_Impact_Blood 2"] = "Hit/Enemy",
         ["VFX_GetHit"] = "Hit/Enemy",
         ["VFX_Rocket_Explosion"] = "Hit/Explosion",
         ["VFX_Train_Explode"] = "Hit/Explosion",
@@ -114,6 +119,17 @@ public static class BattleEffects
     private static Particles Impact(Shades shades, float size = 0.8f) => Show(shades, true,
         EffectLayers.Glow(1.4f * size, 0.14f),
         EffectLayers.Picture("effects/hit", 0.06f, size),
+        EffectLayers.Sparks(5, (3.5f, 6.5f)));
+
+    /// <summary>What an enemy loses: a few drops, so that the star of the shot stays the only one.</summary>
+    private static Particles Sap() => Show(ElementShades.Berry, true,
+        EffectLayers.Puffs(4, (1.4f, 3), 0.32f, 0.24f, 90, 200) with { Gravity = 9 });
+
+    /// <summary>The same in the colour of an element: the painted star of a plain hit is gold.</summary>
+    private static Particles Splash(Shades shades) => Show(shades, true,
+        EffectLayers.Glow(1.3f, 0.16f),
+        EffectLayers.Picture("effects/p.star", 0.1f, 1.5f) with { Turn = (-40, 40), Shade = Shade.Base },
+        EffectLayers.Picture("effects/p.star", 0.08f, 0.9f) with { Turn = (-40, 40), Shade = Shade.Light },
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
     private static Particles Explosion(float size, Shades shades) => Show(shades, false,

@@ -14,6 +14,9 @@ public class InstantImpactHandler : ImpactHandler
     /// <summary>Flies through walls.</summary>
     public bool IgnoreGround { get; set; }
 
+    /// <summary>Its sparks fly where its tip touched.</summary>
+    private float NoseLength => Find<BoxCollider>() is { } box ? box.Offset.X + box.Size.X / 2 : 0;
+
     protected bool Pierce() => Base.CurrentPiercing < Base.MaxPiercing;
 
     public bool Bounce() => Base.CurrentBounce < Base.MaxBounce;
@@ -28,7 +31,7 @@ public class InstantImpactHandler : ImpactHandler
         if (target != null)
             Hurt(target);
         ApplyStatus(target);
-        GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(Base.Position);
+        GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(Base.Position + Base.Forward * NoseLength);
 
         if (target == null ? !FliesOnFromWall() : !FliesOnFrom())
             Base.Object.SetActive(false);
