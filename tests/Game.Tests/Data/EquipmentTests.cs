@@ -79,6 +79,18 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
+    public void The_player_wears_what_his_save_says_also_after_it_was_replaced()
+    {
+        var player = (PlayerContext)DataManager.Features.Player!;
+        EquipmentSave helmet = DataManager.Save.Inventory.AddEquipment("BoneHelmet", ERarity.Common, 2);
+        player.Data.EquipmentHandler!.Equip(EquipmentInventory.Instance.Find(helmet.IdSave));
+        Assert.Equal((true, 72), (helmet.IsEquiped, player.Data.EquipmentHandler.GetEquipment(EEquipment.Helmet)!.BaseStatValue));
+
+        DataManager.Save.ClearData();
+        Assert.Equal("RifleGun", Assert.Single(player.Data.EquipmentHandler!.Equipments).Id);
+    }
+
+    [Fact]
     public void A_level_needs_a_rarity_that_allows_it_and_all_that_it_costs()
     {
         EquipableItem item = factory.CreateEquipment("RifleGun", 0, ERarity.Common);

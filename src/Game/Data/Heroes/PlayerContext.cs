@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>Keeps the player's data as long as the game runs, and builds them anew when tables or saves were replaced.</summary>
 public sealed class PlayerContext : IPlayerContext
 {
+    /// <summary>What was built from sections that are filled anew belongs to nobody any more.</summary>
+    public PlayerContext() => Messenger.AddListener(EventKey.SaveReloaded, Initialize, permanent: true);
+
     /// <summary>Anew: whoever keeps something of the old ones asks again.</summary>
     public event Action? Initialized;
 
