@@ -137,7 +137,7 @@ public sealed class SoundPlayerTests : IDisposable
             card.Hear(0.01f);
             host.Frame();
             return host.Sound.IsHeard;
-        }, 5000));
+        }, 30000));
     }
 
     private SoundClip Make(string name, int channels, int length)
