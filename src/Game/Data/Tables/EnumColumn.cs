@@ -7,10 +7,14 @@ namespace Game.Data;
 internal sealed class EnumColumn<TRow> : TableColumn
     where TRow : class
 {
-    private Func<TRow, int> get = null!;
+    private Func<TRow, int>? get;
     private Action<TRow, int> set = null!;
 
-    public override object? Get(object row) => Enum.ToObject(Property.PropertyType, get((TRow)row));
+    public override object? Get(object row)
+    {
+        get ??= Property.GetMethod!.CreateDelegate<Func<TRow, int>>();
+        return Enum.ToObject(Property.PropertyType, get((TRow)row));
+    }
 
     public override void Clear(object row) => set((TRow)row, 0);
 
@@ -23,9 +27,5 @@ internal sealed class EnumColumn<TRow> : TableColumn
         return isKnown;
     }
 
-    protected override void Bind()
-    {
-        get = Property.GetMethod!.CreateDelegate<Func<TRow, int>>();
-        set = Property.SetMethod!.CreateDelegate<Action<TRow, int>>();
-    }
+    protected override void Bind() => set = Property.SetMethod!.CreateDelegate<Action<TRow, int>>();
 }

@@ -4,10 +4,10 @@ internal sealed class ValueColumn<TRow, TValue> : TableColumn
     where TRow : class
 {
     private Cell<TValue> cell = null!;
-    private Func<TRow, TValue> get = null!;
+    private Func<TRow, TValue>? get;
     private Action<TRow, TValue> set = null!;
 
-    public override object? Get(object row) => get((TRow)row);
+    public override object? Get(object row) => (get ??= Property.GetMethod!.CreateDelegate<Func<TRow, TValue>>())((TRow)row);
 
     public override void Clear(object row)
     {
@@ -35,7 +35,6 @@ internal sealed class ValueColumn<TRow, TValue> : TableColumn
     protected override void Bind()
     {
         cell = (Cell<TValue>)Cell.Of(typeof(TValue));
-        get = Property.GetMethod!.CreateDelegate<Func<TRow, TValue>>();
         set = Property.SetMethod!.CreateDelegate<Action<TRow, TValue>>();
     }
 }
