@@ -140,6 +140,7 @@ public static class Startup
         HeroTemplates.Register(templates);
         RangeController.Register(templates);
         GunBullets.Register(templates);
+        GunViews.Register(templates);
         PassiveTemplates.Register(templates);
         Statuses.Register(templates);
     }

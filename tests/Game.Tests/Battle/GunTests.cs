@@ -206,6 +206,22 @@ public sealed class GunTests : IDisposable
         Assert.Equal(rockets, fired);
     }
 
+    [Fact]
+    public void A_floating_gun_shoots_at_somebody_else()
+    {
+        PlayerController hero = arena.AddGunner();
+        Character[] both = [arena.AddEnemy(3, 1e6f), arena.AddEnemy(-4, 1e6f)];
+        hero.WeaponHandler!.SetSupportWeapon(Guns.Get("Kunai").Floating());
+        HashSet<(Character, string)> hits = [];
+        foreach (Character enemy in both)
+            enemy.OnGetHit += (hit, _) => hits.Add((enemy, ((BulletBase)hit.Dealer!).WeaponBase!.Id));
+
+        arena.Host.Run(2);
+        Weapon view = hero.WeaponHandler.SupportWeapons[0].View!;
+        Assert.Equal([(both[0], "RifleGun"), (both[1], "Kunai")], hits);
+        Assert.Equal((1.5f, true), (MathF.Round(view.Position.Y - hero.WeaponHandler.Object.Position.Y, 2), view.Object.FacesLeft));
+    }
+
     /// <summary>A gun that he carries besides his own: it fires only when the test says so.</summary>
     private static GunBase Loose(Character hero, ShootPatternBase pattern) =>
         (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = 10, ShootPatterns = [pattern] }.SetUp(hero);

@@ -16,6 +16,8 @@ public abstract class WeaponBase
     private double lastTrigger = double.NegativeInfinity;
     private double interval;
     private Character? character;
+    private float fireRate;
+    private float bulletVelocity = 1;
 
     /// <summary>The item that it belongs to.</summary>
     public string Id { get; init; } = "";
@@ -23,12 +25,20 @@ public abstract class WeaponBase
     public int BaseDamage { get; init; }
 
     /// <summary>Shots a second. 0 leaves it to the holder's own rate, less than 0 lets it fire whenever it is asked.</summary>
-    public float FireRate { get; init; }
+    public float FireRate
+    {
+        get => fireRate;
+        init => fireRate = value;
+    }
 
     /// <summary>How far it reaches if the holder has no range of his own.</summary>
     public float Range { get; init; } = 10;
 
-    public float BulletVelocity { get; private set; } = 1;
+    public float BulletVelocity
+    {
+        get => bulletVelocity;
+        init => bulletVelocity = value;
+    }
 
     /// <summary>A row that names the holder, such as "[{0}]BulletSpeed", replaces <see cref="BulletVelocity"/>.</summary>
     public ValueConfigSearch BulletVelocityConfig { get; init; } = new();
@@ -73,7 +83,7 @@ public abstract class WeaponBase
         weapon.character = holder;
         weapon.Mask = holder.AttackHandler?.TargetMask ?? 0;
         weapon.HitFactor = DamageMultiplier.Clone().For(holder.Object);
-        weapon.BulletVelocity = BulletVelocityConfig.Clone().For(holder.Object) is not 0 and float speed ? speed : BulletVelocity;
+        weapon.bulletVelocity = BulletVelocityConfig.Clone().For(holder.Object) is not 0 and float speed ? speed : BulletVelocity;
         weapon.DamageStat = new Stat(BaseDamage);
         weapon.allPassivesForThisWeapon = [];
         return weapon;
@@ -139,6 +149,9 @@ public abstract class WeaponBase
             Character.PassiveEngine.RemovePassive(passive);
         allPassivesForThisWeapon.Clear();
     }
+
+    /// <summary>Lets it shoot as its row says, without an item.</summary>
+    protected void TakeRow(WeaponEntity row) => (WeaponEntity, fireRate, bulletVelocity) = (row, row.FireRate, row.BulletVelocity);
 
     /// <summary>
     /// A shot leaves now. Shots leave with fixed steps, so what the step was late counts for the next one: twelve a second

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Battle;
 
@@ -10,6 +11,7 @@ public class GunBase : WeaponBase
 
     private List<ShootPatternBase> shootPatternInstances = [];
     private IReadOnlyList<WeaponBase> attachedWeapons = [];
+    private string weaponRef = "";
     private string bullet = "";
     private string flash = "";
 
@@ -33,9 +35,13 @@ public class GunBase : WeaponBase
     }
 
     /// <summary>The template of its view; none for a gun that the holder's own figure shows.</summary>
-    public string WeaponRef { get; init; } = "";
+    public string WeaponRef
+    {
+        get => weaponRef;
+        init => weaponRef = value;
+    }
 
-    /// <summary>The flash at the muzzle of a gun without a view.</summary>
+    /// <summary>The flash at the muzzle.</summary>
     public string MuzzleEffect
     {
         get => field ??= $"VFX_Muzzle_{Id}";
@@ -57,6 +63,16 @@ public class GunBase : WeaponBase
 
     protected Weapon? WeaponObj { get; private set; }
 
+    /// <summary>The same gun, floating beside its holder in place of lying in his hands.</summary>
+    public GunBase Floating()
+    {
+        GunBase gun = (GunBase)MemberwiseClone();
+        gun.weaponRef = $"GunView/{Id}";
+        if (DataManager.Base.Weapon.Get(Id) is { } row)
+            gun.TakeRow(row);
+        return gun;
+    }
+
     public override WeaponBase SetUp(Character holder)
     {
         GunBase gun = (GunBase)base.SetUp(holder);
@@ -67,7 +83,7 @@ public class GunBase : WeaponBase
         }
 
         gun.bullet = Known(BulletRef, PlainBullet);
-        gun.flash = WeaponRef == "" ? Known(MuzzleEffect, "") : "";
+        gun.flash = Known(MuzzleEffect, "");
         gun.attachedWeapons = [.. attachedWeapons.Select(weapon => weapon.SetUp(holder))];
         gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];
         gun.spareShots = [];
@@ -89,9 +105,8 @@ public class GunBase : WeaponBase
             return false;
 
         CountTrigger();
-        if (WeaponObj != null)
-            WeaponObj.Trigger();
-        else if (flash != "")
+        WeaponObj?.Trigger();
+        if (flash != "")
             GameObjectSpawner.Get<EffectAbstract>(flash).Active(triggerPos);
 
         if (!spareShots.TryPop(out Shot? shot))

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>The guns as they float beside somebody, such as "GunView/Kunai".</summary>
+public static class GunViews
+{
+    public static void Register(Templates templates)
+    {
+        foreach (string gun in Guns.Ids)
+            templates.Add($"GunView/{gun}", () => View(gun));
+    }
+
+    private static SceneObject View(string gun)
+    {
+        Sprite picture = Sprites.Get($"guns/{gun}");
+        Vector2 muzzle = (picture.Points.GetValueOrDefault("muzzle", picture.Pivot) - picture.Pivot) * Renderer.ART_UNIT;
+        return new SceneObject
+        {
+            Components = [new Weapon()],
+            Children =
+            [
+                new SceneObject("Barrel")
+                {
+                    Components = [new SpriteGraphic { Sprite = picture, DrawLayer = DrawLayers.Hero, Order = 1 }],
+                    Children = [new SceneObject("Muzzle") { LocalPosition = muzzle with { Y = -muzzle.Y } }],
+                },
+            ],
+        };
+    }
+}
