@@ -13,6 +13,7 @@ internal abstract class Page
         new SoundPage(),
         new WidgetPage(),
         new ConsolePage(),
+        new EventPage(),
         new RoomPage(),
         new StripPage(),
         new MockPage(),
