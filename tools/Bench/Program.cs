@@ -16,10 +16,9 @@ Dictionary<string, Action<Report>[]> groups = new()
     ["core"] = [CoreFigures.Run],
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, TextFigures.Run, PictureFigures.Run, FigureFigures.Run],
-    ["hero"] = [CrowdFigures.Run],
+    ["hero"] = [CrowdFigures.Run, BulletFigures.Run],
     ["sound"] = [SoundFigures.Run],
     ["data"] = [DataFigures.Run],
-    ["hero"] = [BulletFigures.Run],
 };
 
 string[] names = args.Length == 0 ? [.. groups.Keys] : args;

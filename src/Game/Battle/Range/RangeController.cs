@@ -16,14 +16,14 @@ public sealed class RangeController : GameController
         ........................................
         ................f...........f...........
         ........................................
-        ....................w...................
+        ....................w.F.................
         ...........====...======...====.........
         ........................................
-        ......a.........................a.......
+        ......aT....................e...a.......
         ....=====....===........===....=====....
         ........................................
         ##......................................
-        ##p..l....w......c..a......w....c..lo.##
+        ##p.lT....w..B.s.c..a...n.Fw..C.e..l..##
         ########################################
         """);
 
@@ -32,6 +32,19 @@ public sealed class RangeController : GameController
         ['w'] = ("Range/Enemy0", "Enemy0", 0),
         ['a'] = ("Range/Enemy24", "Enemy24", 60),
         ['f'] = ("Range/Enemy22", "Enemy22", 0),
+    };
+
+    private static readonly Dictionary<char, string> Props = new()
+    {
+        ['l'] = "world1-tiles/lamp",
+        ['c'] = "world1-props/column.broken",
+        ['C'] = "world1-props/column",
+        ['s'] = "world1-props/statue",
+        ['n'] = "world1-props/lantern",
+        ['B'] = "world1-plants/bush",
+        ['T'] = "world1-plants/toadstools",
+        ['F'] = "world1-plants/flowers",
+        ['e'] = "world1-plants/fern",
     };
 
     private readonly RangeMeter meter = new();
@@ -164,16 +177,14 @@ public sealed class RangeController : GameController
 
     private void AddProps()
     {
-        foreach (Vector2 place in Map.PlacesOf('l'))
-            AddProp("world1-tiles/lamp", place, 1);
-        foreach (Vector2 place in Map.PlacesOf('c'))
-            AddProp("world1-props/column.broken", place, 1);
+        foreach ((char letter, string sprite) in Props)
+            foreach (Vector2 place in Map.PlacesOf(letter))
+                AddProp(sprite, place);
     }
 
-    private void AddProp(string sprite, Vector2 place, float size) => Object.Add(new SceneObject(sprite)
+    private void AddProp(string sprite, Vector2 place) => Object.Add(new SceneObject(sprite)
     {
         LocalPosition = place,
-        LocalScale = new Vector2(size),
         Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Ground - 1 }],
     });
 }

@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BodyFeel : Component
 {
-    private const float LEAN = 7;
+    private const float LEAN = 12;
     private const float LEAN_SPEED = 14;
     private const float STIFFNESS = 520;
     private const float DAMPING = 26;

@@ -7,7 +7,7 @@ public sealed class EffectHandler : Component
 {
     private const string NormalGetHitKey = "VFX_GetHit";
     private const float FLASH_SECONDS = 0.25f;
-    private static readonly Color Hurt = Color.Hex("FF2E5F").WithAlpha(0.28f);
+    private static readonly Color Hurt = Color.Hex("FF2E5F").WithAlpha(0.2f);
 
     protected override void OnEnabled() => Listen(EventKey.GetHit, Show);
 
