@@ -46,6 +46,22 @@ public sealed class RangeTests : IDisposable
     }
 
     [Fact]
+    public void What_is_pressed_while_time_stands_moves_nobody()
+    {
+        using (Pause.Hold())
+        {
+            host.Run(0.5);
+            host.Input.Press(Key.Space);
+            host.Run(0.1);
+            host.Input.Release(Key.Space);
+            host.Run(0.1);
+        }
+
+        host.Run(0.1);
+        Assert.True(Hero.MoveHandler!.IsGrounded);
+    }
+
+    [Fact]
     public void A_finger_on_the_left_half_steers()
     {
         float x = Hero.Position.X;

@@ -9,6 +9,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ButtonController : Widget, IPointerListener
 {
+    /// <summary>Time stood still for longer than a slow frame takes.</summary>
+    private const double PAUSE = 0.25;
+
     private readonly List<ControlAction> actions = [];
     private readonly ButtonCoolDownMask coolDownMask = new();
     private readonly Image picture;
@@ -18,6 +21,7 @@ public sealed class ButtonController : Widget, IPointerListener
 
     // The waits go on while the display is hidden.
     private readonly FlowGroup waits = new();
+    private double lastStep;
     private bool isInUse;
     private bool isPressed;
 
@@ -84,10 +88,14 @@ public sealed class ButtonController : Widget, IPointerListener
 
     protected override void OnFixedUpdate(float step)
     {
+        // What was pressed on the pause screen was not meant for the hero.
+        bool wasPaused = RealTime.Now - lastStep > PAUSE;
+        lastStep = RealTime.Now;
+
         bool isReleased = false;
         foreach (Key key in keys)
         {
-            if (Input.WasPressed(key))
+            if (Input.WasPressed(key) && !wasPaused)
                 Trigger();
             isReleased |= Input.WasReleased(key);
         }
