@@ -33,8 +33,12 @@ public sealed class StatAffix : BaseAffix
     /// <summary>The wearer's stat follows at once.</summary>
     public void ChangeModifier(float value) => Modifier.Value = value;
 
+    /// <summary>What the wearer has no stat for, such as the speed of a gun's bullets, only the item itself knows.</summary>
     public override void OnEquip(IStatGroup stats)
     {
+        if (!stats.HasStat(StatName))
+            return;
+
         Stats = stats;
         stats.AddModifier(StatName, Modifier, this);
     }
