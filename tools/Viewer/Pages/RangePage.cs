@@ -8,12 +8,12 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/+Kunai\" lets one float beside him";
 
     public override void Build(SceneObject root, string address)
     {
-        Messenger.AddListener(EventKey.GameLoaded, Begin);
         string[] wishes = RestOf(address).Split('/');
+        Messenger.AddListener(EventKey.GameLoaded, Begin);
         if (wishes.FirstOrDefault(Guns.Ids.Contains) is { } gun)
             DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
 
@@ -25,7 +25,14 @@ internal sealed class RangePage : Page
         void Begin(GameController controller)
         {
             Messenger.RemoveListener(EventKey.GameLoaded, Begin);
-            controller.Run(controller.Initialize());
+            controller.Run(Play(controller));
+        }
+
+        async Task Play(GameController controller)
+        {
+            await controller.Initialize();
+            foreach (string wish in wishes.Where(wish => wish.StartsWith('+')))
+                controller.GetMainActor()?.WeaponHandler?.SetSupportWeapon(Guns.Get(wish[1..]).Floating());
         }
     }
 }

@@ -9,8 +9,6 @@ namespace Game.Battle;
 /// </summary>
 public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
 {
-    private static readonly IRotate NullRotate = new NullRotate();
-
     private readonly List<IUpdate> listUpdateParallel = [];
     private IMove? movement;
     private IRotate? rotate;
@@ -28,7 +26,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
 
     public IMove Movement => movement ??= new NullMoveBullet();
 
-    public IRotate Rotate => rotate ?? NullRotate;
+    public IRotate Rotate => rotate ??= new NullRotate();
 
     public ISkillEngine SkillEngine => skill ??= new NullSkillEngine();
 
@@ -85,7 +83,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     private void Bind()
     {
         movement = Find<IMove>() ?? movement;
-        rotate = Find<IRotate>();
+        rotate = Find<IRotate>() ?? rotate;
         skill = Find<ISkillEngine>() ?? skill;
     }
 

@@ -6,6 +6,9 @@ namespace Game.Battle;
 /// <summary>The guns as they float beside somebody, such as "GunView/Kunai".</summary>
 public static class GunViews
 {
+    /// <summary>Several find room above somebody's head.</summary>
+    private const float SIZE = 0.55f;
+
     public static void Register(Templates templates)
     {
         foreach (string gun in Guns.Ids)
@@ -23,6 +26,7 @@ public static class GunViews
             [
                 new SceneObject("Barrel")
                 {
+                    LocalScale = new Vector2(SIZE),
                     Components = [new SpriteGraphic { Sprite = picture, DrawLayer = DrawLayers.Hero, Order = 1 }],
                     Children = [new SceneObject("Muzzle") { LocalPosition = muzzle with { Y = -muzzle.Y } }],
                 },

@@ -6,7 +6,7 @@ namespace Game.Data;
 public abstract class BaseAffix
 {
     /// <summary>Names the text below "Affix/" that describes it.</summary>
-    public virtual string DescriptionKey { get; set; } = "Value";
+    public string DescriptionKey { get; protected init; } = "Value";
 
     public virtual string GetDescription() => LocalizeText.GetLocalize($"Affix/{DescriptionKey}");
 
