@@ -11,6 +11,7 @@ uniform sampler2D page0, page1, page2, page3, page4, page5, page6, page7;
 out vec4 pixel;
 
 const int LETTER = 8, PLAIN = 9, ELLIPSE = 10, VIGNETTE = 11;
+const vec3 SLATE = vec3(0.97, 0.99, 1.2); // greys lean towards the violet of the screens
 const float BIAS = -0.6;                // a little sharper than the card would choose
 
 // Where each kind of quad is drawn by a program of its own, DRAWS names the kind, and nothing is left to choose.
@@ -47,7 +48,7 @@ vec4 sprite()
     color.rgb = color.rgb * (1 - edge.a) + edge.rgb * color.a;
 
     if (how.z == 128)
-        color.rgb = vec3(dot(color.rgb, vec3(0.3, 0.55, 0.15)));
+        color.rgb = min(dot(color.rgb, vec3(0.3, 0.55, 0.15)) * SLATE, color.a);
 
     return color;
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public class Label : Widget
 {
-    /// <summary>How much smaller a line may become before it is broken in two instead.</summary>
+    /// <summary>How much smaller a line may become before it is broken in two, if it stays larger that way.</summary>
     private const float SmallestLine = 0.72f;
 
     private readonly TextLayout layout = new();
@@ -82,7 +82,8 @@ public class Label : Widget
     protected override void Draw(Batch batch)
     {
         Bounds area = DrawnArea;
-        layout.Wraps = Wraps || area.Size.X < lineWidth * SmallestLine && area.Size.Y > Style.Size * Style.LineHeight * 1.5f;
+        float line = area.Size.X / Math.Max(lineWidth, 1);
+        layout.Wraps = Wraps || line < SmallestLine && area.Size.Y > 2 * line * Style.Size * Style.LineHeight;
         layout.Shrinks = true;
         layout.MaxWidth = area.Size.X - Padding.Width;
         layout.MaxHeight = area.Size.Y - Padding.Height + 1;

@@ -53,6 +53,9 @@ public sealed partial class Screens
     /// <summary>Gives the text for a key in the player's language. The game hands it in at start.</summary>
     public Func<string, string> Translate { get; set; } = static key => key;
 
+    /// <summary>Lies beside whatever can be scrolled and shows which part is seen. The game hands it in at start.</summary>
+    public Sprite? ScrollThumb { get; set; }
+
     /// <summary>The field that gets what is typed.</summary>
     public TextInput? Typing { get; private set; }
 

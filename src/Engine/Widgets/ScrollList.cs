@@ -48,6 +48,8 @@ public class ScrollList<T> : ScrollView
 
     protected override Vector2 CanMove => IsEndless ? Vector2.One : base.CanMove;
 
+    protected override bool HasThumb => !Snaps && !IsEndless;
+
     private int Lines => (count + Lanes - 1) / Lanes;
 
     private float Pitch => Math.Max(Along(cell + Spacing), 1);

@@ -6,7 +6,7 @@ namespace Engine;
 /// Shows a part of something larger. A drag or the wheel moves it, a throw lets it run on, an end gives way a little
 /// and springs back.
 /// </summary>
-public class ScrollView : Widget, IDragListener, IWheelListener
+public partial class ScrollView : Widget, IDragListener, IWheelListener
 {
     private const float WheelStep = 120;
     private const float SpringBack = 14;
@@ -175,6 +175,7 @@ public class ScrollView : Widget, IDragListener, IWheelListener
 
     protected override void OnUpdate(float delta)
     {
+        FadeThumb(delta);
         if (isDragged || delta <= 0)
             return;
 

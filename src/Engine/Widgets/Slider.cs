@@ -12,6 +12,9 @@ public class Slider : Widget, IDragListener
     /// <summary>Told at every change while the knob moves.</summary>
     public required Action<float> Changed { get; init; }
 
+    /// <summary>Says in every frame whether the knob can be moved. Without it, it always can.</summary>
+    public new Func<bool>? IsEnabled { get; init; }
+
     /// <summary>Told once, when the finger is lifted.</summary>
     public Action? Released { get; set; }
 
@@ -42,13 +45,21 @@ public class Slider : Widget, IDragListener
     /// <summary>The knob lies over all that was given as children.</summary>
     protected override void OnCreated() => Add(Knob);
 
-    protected override void OnRefresh() => Knob.At = new Vector2(Share * DrawnArea.Size.X, 0);
+    protected override void OnRefresh()
+    {
+        Knob.At = new Vector2(Share * DrawnArea.Size.X, 0);
+        IsGrey = IsEnabled?.Invoke() == false;
+    }
 
     protected override void OnDisabled() => held = null;
 
-    void IPointerListener.OnPointerDown(Press press) => press.Capture(this);
+    void IPointerListener.OnPointerDown(Press press)
+    {
+        if (!IsGrey)
+            press.Capture(this);
+    }
 
-    bool IDragListener.OnDragBegin(Press press) => true;
+    bool IDragListener.OnDragBegin(Press press) => !IsGrey;
 
     void IDragListener.OnDrag(Press press) => MoveTo(press);
 

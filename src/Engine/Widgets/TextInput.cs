@@ -50,6 +50,9 @@ public class TextInput : Widget, IPointerListener
     /// <summary>Says which letters may be written; control characters never may.</summary>
     public Func<Rune, bool>? Allows { get; init; }
 
+    /// <summary>Says in every frame whether it can be written in. Without it, it always can.</summary>
+    public new Func<bool>? IsEnabled { get; init; }
+
     /// <summary>Told at every letter.</summary>
     public Action<string>? Changed { get; set; }
 
@@ -69,6 +72,9 @@ public class TextInput : Widget, IPointerListener
 
     void IPointerListener.OnPointerClick(Press press)
     {
+        if (IsGrey)
+            return;
+
         Cursor = layout.LetterAt(FromScreen(press.At).X - Inner.Left - Shift);
         BeginTyping();
     }
@@ -127,6 +133,8 @@ public class TextInput : Widget, IPointerListener
         if (IsTyping)
             Screens.Current.TypeInto(null);
     }
+
+    protected override void OnRefresh() => IsGrey = IsEnabled?.Invoke() == false;
 
     protected override void OnUpdate(float delta) => blink = (blink + delta) % (2 * BlinkTime);
 

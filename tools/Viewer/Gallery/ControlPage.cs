@@ -17,7 +17,7 @@ internal sealed class ControlPage : UIContentTab
     public ControlPage() => Add(new Column
     {
         Anchor = Anchor.Fill, Spacing = 28, Align = Align.Start,
-        Children = [Buttons(), MenuButtons(), Counters(), Inputs(), Windows()],
+        Children = [Buttons(), MenuButtons(), Counters(), Inputs(), Disabled(), Windows()],
     });
 
     private static Row Buttons() => new()
@@ -76,6 +76,26 @@ internal sealed class ControlPage : UIContentTab
             new UIDropDown { Width = 300, Choices = () => Languages, Chosen = () => chosen, Choose = choice => chosen = choice },
         ],
     };
+
+    private static Row Disabled()
+    {
+        Func<bool> never = static () => false;
+        return new Row
+        {
+            Spacing = 36,
+            Children =
+            [
+                new UIToggle { IsOn = () => true, Switched = _ => { }, IsEnabled = never },
+                new UISlider { Width = 280, Value = () => 0.4f, IsEnabled = never },
+                new UITextInput { Width = 300, Value = "Ember", IsEnabled = never },
+                new UIDropDown { Width = 300, Choices = () => Languages, IsEnabled = never },
+                new UIPlusButton { IsEnabled = never },
+                new UICloseButton { IsEnabled = never },
+                new UITileButton { Picture = () => "icons/menu.guild", Title = "Common/Locked", IsEnabled = never },
+                new UIOfferButton { Frame = "rare", Picture = () => "icons/gem", Title = "Common/Locked", IsEnabled = never },
+            ],
+        };
+    }
 
     private static Row Windows() => new()
     {

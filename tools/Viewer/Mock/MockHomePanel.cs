@@ -18,6 +18,7 @@ internal sealed class MockHomePanel : Panel
         OverrideBack = true;
         Add(new Image("ui-kit-4/shade.top") { Anchor = Anchor.TopEdge, Height = 190, IsStretched = true }, index: 0);
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
+        Add(new Image("ui-kit-4/glow") { Anchor = Anchor.Bottom, Size = new Vector2(1000, 360), At = new Vector2(0, -57), IsStretched = true }, index: 2);
 
         DataManager.Save.Resources.SetResource(EResource.Gold, 48_200);
         gold = new UIResourcePill(EResource.Gold) { More = () => Run(LeaveFor<MockShopPanel>()) };
@@ -46,7 +47,8 @@ internal sealed class MockHomePanel : Panel
     private Widget Counters() => new Row
     {
         Anchor = Anchor.Top,
-        Margin = new Edges(300, 38, 0, 0),
+        Margin = new Edges(0, 38, 0, 0),
+        At = new Vector2(300, 0),
         Spacing = 60,
         Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.05f }],
         Children =
@@ -108,11 +110,7 @@ internal sealed class MockHomePanel : Panel
         Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.05f }],
         Children =
         [
-            new Plate(Kit.Header)
-            {
-                Anchor = Anchor.Top, Margin = new Edges(0, 136, 0, 0), Width = 600, Height = 100,
-                Children = [new Label { Text = () => place == 1 ? "1. Mosslight Ruins" : "2. Amber Gulch", Style = TextStyle.Title, Margin = new Edges(70, 0, 70, 6) }],
-            },
+            new UIHeader { Anchor = Anchor.Top, Margin = new Edges(0, 140, 0, 0), Width = 600, TitleText = () => place == 1 ? "1. Mosslight Ruins" : "2. Amber Gulch" },
             new Row { Anchor = Anchor.Top, Margin = new Edges(0, 258, 0, 0), Spacing = 34, Children = [Medal("medal.on", 10), Medal("medal", 20), Medal("medal.off", 30)] },
             new UIBaseButton
             {
@@ -168,7 +166,14 @@ internal sealed class MockHomePanel : Panel
         Spacing = 2,
         Children =
         [
-            new Image($"ui-kit-4/{frame}") { Children = [new Image("ui-kit-4/boss.mask") { Height = 56, Alpha = frame == "medal.off" ? 0.5f : 1 }] },
+            new Image($"ui-kit-4/{frame}")
+            {
+                Children =
+                [
+                    new Image("ui-kit-4/boss.mask") { Height = 56, Alpha = frame == "medal.off" ? 0.5f : 1 },
+                    new Image("ui-kit-4/check") { Anchor = Anchor.BottomRight, Size = new Vector2(36), IsActive = frame == "medal.on" },
+                ],
+            },
             new Label { Text = () => $"{stage}", Style = TextStyle.Label },
         ],
     };

@@ -13,7 +13,8 @@ public class UIBaseButton : Button, IButton
     private static readonly TextStyle Small = TextStyle.Button with { Size = 29 };
 
     private readonly Row face = new() { Spacing = 12, Anchor = Anchor.Fill, Spread = Align.Center };
-    private readonly Label label = new() { IsActive = false };
+    // Two lines keep clear of the shine along the upper edge.
+    private readonly Label label = new() { IsActive = false, Margin = new Edges(0, 4, 0, 2) };
     private readonly Image icon = new() { IsActive = false };
     private readonly WidgetEffect drop;
     private bool hasOwnStyle;

@@ -18,5 +18,11 @@ public abstract class UIIconButton : UIBaseButton
         Padding = 0;
     }
 
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        IsGrey = !IsUsable;
+    }
+
     protected override void Draw(Batch batch) => batch.Image(IsPressed ? pressed : normal, Matrix3x2.Identity, DrawnArea, Color.White);
 }

@@ -27,6 +27,12 @@ public class UIOfferButton : UIPictureButton
         }
     }
 
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        IsGrey = !IsUsable;
+    }
+
     protected override void Draw(Batch batch) =>
         batch.Image(frame, Matrix3x2.Identity, DrawnArea, IsPressed ? Color.Hex("D8D2EE") : Color.White);
 }

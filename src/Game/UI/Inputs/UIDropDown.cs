@@ -20,6 +20,7 @@ public sealed class UIDropDown : DropDown
         };
 
         Add(new UIButtonSound());
+        Add(new UIButtonScalable { ScaleFactorIn = 0.97f, ScaleFactorOut = 1.02f });
         Add(new Label
         {
             Text = () => Choices() is { } choices && Chosen() is var chosen && chosen >= 0 && chosen < choices.Count ? choices[chosen] : "",
@@ -28,6 +29,12 @@ public sealed class UIDropDown : DropDown
     }
 
     public Func<IReadOnlyList<string>> Choices { get; init; } = static () => [];
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        IsGrey = !IsUsable;
+    }
 
     protected override void Draw(Batch batch) =>
         batch.NineSlice(Sprites.Get(IsOpen ? "ui-kit-2/drop.open" : "ui-kit-2/drop"), Matrix3x2.Identity, DrawnArea, Color.White);

@@ -13,6 +13,13 @@ public sealed class UIToggle : Toggle
     {
         Size = new Vector2(116, 64);
         Add(new UIButtonSound());
+        Add(new UIButtonScalable { ScaleFactorIn = 0.95f, ScaleFactorOut = 1.05f });
+    }
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        IsGrey = !IsUsable;
     }
 
     protected override void OnUpdate(float delta)

@@ -29,6 +29,8 @@ public class UILootIcon : UIGeneralBaseIcon
         base.SetData(data);
         look = LootLook.Of(data);
         picture.Show(look.Picture);
+        // Frames have the marks of their rarity along the lower edge.
+        amount.Margin = amount.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
     }
 
     public override void SetSizeImage(float size) => picture.Size = new Vector2(FullSize * size);

@@ -79,8 +79,12 @@ public sealed partial class PanelManager : Component
 
     public void SetBack(bool canBack) => CanBack = canBack;
 
-    /// <summary>Lets rooms below open panels by their address.</summary>
-    public static void Register(Host host) => host.Add<IPanelDoor>(host.Add(new PanelDoor()));
+    /// <summary>Lets rooms below open panels by their address, and gives all screens their common look.</summary>
+    public static void Register(Host host)
+    {
+        host.Add<IPanelDoor>(host.Add(new PanelDoor()));
+        Screens.Current.ScrollThumb = Sprites.Get(Kit.ScrollThumb);
+    }
 
     protected override void OnCreated()
     {

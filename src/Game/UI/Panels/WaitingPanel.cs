@@ -29,7 +29,14 @@ public sealed class WaitingPanel
                 Spacing = 24,
                 Children =
                 [
-                    new Image("ui-kit-3/burst.rays") { Size = new Vector2(160), Components = [new Spinner { DegreesPerSecond = 60 }] },
+                    new Stack
+                    {
+                        Children =
+                        [
+                            new Image(Kit.Rays) { Size = new Vector2(260), Alpha = 0.8f, Components = [new Spinner { DegreesPerSecond = 60 }] },
+                            new Image("emblem/badge") { Height = 130 },
+                        ],
+                    },
                     new Label { Key = "Common/Loading", Style = TextStyle.Button },
                 ],
             },

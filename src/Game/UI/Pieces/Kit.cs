@@ -23,6 +23,7 @@ public static class Kit
     public const string TabOn = "ui-kit/tab.on";
     public const string TabOff = "ui-kit/tab.off";
     public const string TabPressed = "ui-kit-2/tab.pressed";
+    public const string TabDisabled = "ui-kit-2/tab.disabled";
     public const string BarTrough = "ui-kit/bar.trough";
     public const string BarHealth = "ui-kit/bar.health";
     public const string BarLevel = "ui-kit/bar.level";
@@ -32,6 +33,8 @@ public static class Kit
     public const string RowOff = "ui-kit-2/row.off";
     public const string Tooltip = "ui-kit-2/tooltip";
     public const string TooltipTail = "ui-kit-2/tooltip.tail";
+    public const string ScrollThumb = "ui-kit-2/scroll.thumb";
+
     public const string Notice = "ui-kit-2/notice";
     public const string Toast = "ui-kit-2/toast";
     public const string ToastGood = "ui-kit-2/toast.good";

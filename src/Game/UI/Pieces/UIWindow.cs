@@ -11,14 +11,12 @@ public class UIWindow : Plate, IPointerListener
     /// <summary>What the window's rim takes at each side.</summary>
     private const float Rim = 36;
 
-    private readonly Label title = new() { Style = TextStyle.Title, Margin = new Edges(84, 0, 84, 8) };
-    private readonly Widget header;
+    // The ribbon hangs over the upper edge by half.
+    private readonly UIHeader header = new() { Anchor = Anchor.Top.By(0.5f, 0.45f), IsActive = false };
     private readonly UICloseButton close = new() { Anchor = Anchor.TopRight.By(0.62f, 0.62f), IsActive = false };
 
     public UIWindow() : base(Kit.Panel)
     {
-        // The ribbon hangs over the upper edge by half.
-        header = new Plate(Kit.Header) { Anchor = Anchor.Top.By(0.5f, 0.45f), MinWidth = 400, Height = 100, IsActive = false, Children = [title] };
         Add(header);
         Add(close);
         Add(new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true });
@@ -28,10 +26,10 @@ public class UIWindow : Plate, IPointerListener
     /// <summary>Looked up in the texts.</summary>
     public string? Title
     {
-        get => title.Key;
+        get => header.Title;
         set
         {
-            title.Key = value;
+            header.Title = value;
             ShowHeader();
         }
     }
@@ -39,10 +37,10 @@ public class UIWindow : Plate, IPointerListener
     /// <summary>Shown as it stands.</summary>
     public Func<Phrase>? TitleText
     {
-        get => title.Text;
+        get => header.TitleText;
         set
         {
-            title.Text = value;
+            header.TitleText = value;
             ShowHeader();
         }
     }
@@ -72,9 +70,8 @@ public class UIWindow : Plate, IPointerListener
 
     private void ShowHeader()
     {
-        bool hasTitle = title.Key != null || title.Text != null;
-        header.SetActive(hasTitle);
+        header.SetActive(header.HasTitle);
         // What is inside keeps clear of the ribbon.
-        Body?.Margin = new Edges(Rim, hasTitle ? 70 : Rim, Rim, Rim + 4);
+        Body?.Margin = new Edges(Rim, header.HasTitle ? 70 : Rim, Rim, Rim + 4);
     }
 }

@@ -66,7 +66,7 @@ public class UIButtonTab : UIBaseButton
 
     protected override void Draw(Batch batch)
     {
-        string picture = IsSelected ? OnSpr : IsPressed && OffSpr == Kit.TabOff ? Kit.TabPressed : OffSpr;
+        string picture = !IsUsable ? Kit.TabDisabled : IsSelected ? OnSpr : IsPressed && OffSpr == Kit.TabOff ? Kit.TabPressed : OffSpr;
         batch.NineSlice(Sprites.Get(picture), System.Numerics.Matrix3x2.Identity, DrawnArea, Color.White);
     }
 }

@@ -7,10 +7,12 @@ public sealed class UITooltipView : Plate
 {
     private const int LongText = 100;
     private const float Stays = 2;
+    private const float TailOverlap = 9;
 
     private readonly FlowGroup showing = new(TimeKind.Real);
     private readonly WidgetEffect size;
     private readonly Label descriptionText;
+    private readonly Image tail = new(Kit.TooltipTail);
     private TooltipData data = new();
     private Tween tween;
 
@@ -21,6 +23,7 @@ public sealed class UITooltipView : Plate
         TouchMode = TouchMode.Transparent;
         MinWidth = 120;
         size = AddEffect();
+        Add(tail);
         Add(new Row
         {
             Spacing = 16,
@@ -44,7 +47,15 @@ public sealed class UITooltipView : Plate
     /// <summary>Whether the text is so long that it has to be broken.</summary>
     public bool IsWide => float.IsFinite(descriptionText.MaxWidth);
 
-    public void SetPivot(float x, float y) => Pivot = new Vector2(x, y);
+    /// <summary>Where in the tooltip the point lies that it is about; the tail points there.</summary>
+    public void SetPivot(float x, float y)
+    {
+        Pivot = new Vector2(x, y);
+        bool isBelow = y > 0.5f;
+        tail.Anchor = Anchor.Point(Math.Clamp(x, 0.15f, 0.85f), isBelow ? 1 : 0).By(0.5f, 1);
+        tail.At = new Vector2(0, isBelow ? -TailOverlap : TailOverlap);
+        tail.LocalRotation = isBelow ? 180 : 0;
+    }
 
     public void SetData(TooltipData data)
     {
