@@ -48,6 +48,19 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal((expected, rest), (wallet.GetResource(EResource.Energy), (UtcClock.Now - wallet.LastTimeChargeEnergy).TotalSeconds));
     }
 
+    /// <summary>The player left his guild and began to play while the clock of his computer was wrong.</summary>
+    [Theory]
+    [InlineData(365, true, 0)]
+    [InlineData(-0.25, false, 0)]
+    [InlineData(-365, true, 365)]
+    public void A_wrong_clock_keeps_nobody_waiting(double days, bool canJoin, int dayOfPlay)
+    {
+        GeneralSave general = Saves.General;
+        general.LastTimeLeftGuild = general.DateFirstTime = UtcClock.Now.AddDays(days);
+
+        Assert.Equal((canJoin, dayOfPlay), (general.CanJoinGuild, general.CalculateDayFromLogin()));
+    }
+
     [Fact]
     public void Items_keep_their_numbers_and_unknown_ones_go()
     {

@@ -40,9 +40,9 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     [JsonIgnore]
     public bool CanJoinGuild => TimeToJoinGuild <= TimeSpan.Zero;
 
-    /// <summary>Negative once the wait is over.</summary>
+    /// <summary>Negative once the wait is over. Nobody left in the future: the clock was wrong then, and he need not wait for it.</summary>
     [JsonIgnore]
-    public TimeSpan TimeToJoinGuild => guildWait - (UtcClock.Now - LastTimeLeftGuild);
+    public TimeSpan TimeToJoinGuild => LastTimeLeftGuild > UtcClock.Now ? TimeSpan.Zero : guildWait - (UtcClock.Now - LastTimeLeftGuild);
 
     public void SetLastTimeLeftGuild()
     {
@@ -73,6 +73,6 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
 
     public int GetInt(string key, int defaultValue) => IntDictionary.GetValueOrDefault(key, defaultValue);
 
-    /// <summary>0 on the first day.</summary>
-    public int CalculateDayFromLogin() => (UtcClock.Now - DateFirstTime).Days;
+    /// <summary>0 on the first day, and while the clock is set to a time before it.</summary>
+    public int CalculateDayFromLogin() => Math.Max(0, (UtcClock.Now - DateFirstTime).Days);
 }

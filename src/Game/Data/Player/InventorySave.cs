@@ -51,6 +51,9 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
 
     public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquiped && item.GetEquipment()?.IdNum == number);
 
+    /// <summary>A file may lack the last number, and two items of one number would be sold together.</summary>
+    protected internal override void Complete() => LastIdSave = Math.Max(LastIdSave, Saves.Select(item => item.IdSave).DefaultIfEmpty().Max());
+
     /// <summary>Drops items that the game no longer has, unless the table itself is in doubt.</summary>
     public override void Fix()
     {
