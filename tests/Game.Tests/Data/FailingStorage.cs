@@ -5,7 +5,10 @@ internal sealed class FailingStorage(IStorage files, int changes) : IStorage
 {
     public int Changes { get; set; } = changes;
 
-    public byte[]? Read(string name) => files.Read(name);
+    /// <summary>Without the right to read, nothing can be opened either.</summary>
+    public bool IsLocked { get; set; }
+
+    public byte[]? Read(string name) => IsLocked ? throw new UnauthorizedAccessException("No right to read.") : files.Read(name);
 
     public IReadOnlyList<string> List(string folder) => files.List(folder);
 

@@ -126,20 +126,33 @@ public sealed class SaveTests
     [Fact]
     public void A_file_of_an_older_version_keeps_what_it_does_not_know()
     {
-        files.Write("Save/User", """{"Key":"Another","Experience":5,"HeroSaves":{"NormalHero":{"IsUnlocked":true,"Level":3}},"Old":1}"""u8);
+        files.Write("Save/User", """{"Key":"User","Experience":5,"HeroSaves":{"NormalHero":{"IsUnlocked":true,"Level":3}},"Old":1}"""u8);
         files.Write("Save/ButtonFeature", """{"Features":{"Quest":true}}"""u8);
         files.Write("Save/Guild", "a section of a later version"u8);
 
         using (SavedPlayer player = new(files))
         {
             UserSave user = player.Saves.User;
-            Assert.Equal(("User", 5, 3, 10, EHero.None), (user.Key, user.Experience, user.GetHero(EHero.NormalHero)!.Level, user.HeroSaves.Count, user.TryHeroCurrent));
+            Assert.Equal((5, 3, 10, EHero.None), (user.Experience, user.GetHero(EHero.NormalHero)!.Level, user.HeroSaves.Count, user.TryHeroCurrent));
             Assert.StartsWith("Player", user.PlayerName);
             Assert.Equal((true, false), (player.Saves.ButtonFeature.IsUnlock(EFeature.Quest), player.Saves.ButtonFeature.Features[EFeature.Guild]));
             Assert.True(player.Saves.General.IsOnMusic);
         }
 
         Assert.Equal("a section of a later version", Encoding.UTF8.GetString(files.Read("Save/Guild")!));
+    }
+
+    [Fact]
+    public void What_a_later_version_has_added_is_still_there_when_the_player_returns_to_it()
+    {
+        files.Write("Save/Resources", """{"Resources":{"Gold":5,"Moonlight":{"Deep":[1]}},"Vault":{"Gold":[7,8]}}"""u8);
+
+        using (SavedPlayer player = new(files))
+            player.Saves.Resources.IncreaseResource(EResource.Gold, 1);
+
+        string written = Encoding.UTF8.GetString(files.Read("Save/Resources")!);
+        Assert.Contains("""{"Gold":6,"Moonlight":{"Deep":[1]}}""", written);
+        Assert.Contains("\"Vault\":{\"Gold\":[7,8]}", written);
     }
 
     [Fact]
@@ -155,6 +168,72 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_value_that_cannot_be_read_costs_only_itself_when_there_is_no_backup()
+    {
+        files.Write("Save/User", """{"Experience":5,"HeroSaves":[],"PlayerName":"Robin"}"""u8);
+
+        using SavedPlayer player = new(files);
+
+        Assert.Equal((5, "Robin", 10), (player.Saves.User.Experience, player.Saves.User.PlayerName, player.Saves.User.HeroSaves.Count));
+        Assert.Contains("HeroSaves", Assert.Single(player.Warnings));
+        Assert.NotNull(files.Read("Save/User.damaged"));
+    }
+
+    [Fact]
+    public void Files_that_were_swapped_fill_no_other_section()
+    {
+        using (SavedPlayer player = new(files))
+            for (int dungeon = 1; dungeon < 3; dungeon++)
+            {
+                player.Saves.DungeonSession.JoinDungeon(dungeon);
+                player.Saves.TowerSession.JoinDungeon(10 * dungeon);
+                player.Saves.Flush();
+            }
+
+        files.Rename("Save/DungeonSession", "other");
+        files.Rename("Save/TowerSession", "Save/DungeonSession");
+        files.Rename("other", "Save/TowerSession");
+
+        using SavedPlayer again = new(files);
+        Assert.Equal((1, 10), (again.Saves.DungeonSession.CurrentDungeon, again.Saves.TowerSession.CurrentDungeon));
+        Assert.Equal(2, again.Warnings.Count());
+    }
+
+    [Fact]
+    public void Files_that_cannot_be_opened_are_never_written_over()
+    {
+        using (SavedPlayer player = new(files))
+            player.Saves.Resources.SetResource(EResource.Gold, 1000);
+
+        FailingStorage disk = new(files, 0) { IsLocked = true };
+        using (SavedPlayer player = new(disk))
+        {
+            (disk.IsLocked, disk.Changes) = (false, int.MaxValue);
+            player.Saves.Resources.SetResource(EResource.Gold, 1);
+            Assert.False(player.Saves.Flush());
+        }
+
+        using SavedPlayer again = new(files);
+        Assert.Equal(1000, again.Saves.Resources.GetResource(EResource.Gold));
+        Assert.Empty(again.Warnings);
+    }
+
+    [Fact]
+    public void Quick_changes_arrive_in_their_order()
+    {
+        using (SavedPlayer player = new(files, isEncoded: true))
+            for (int gold = 1; gold <= 200; gold++)
+            {
+                player.Saves.Resources.SetResource(EResource.Gold, gold);
+                player.Saves.User.Play();
+                player.Host.Frame();
+            }
+
+        using SavedPlayer again = new(files);
+        Assert.Equal((200, 200), (again.Saves.Resources.GetResource(EResource.Gold), again.Saves.User.NumberPlayGame));
+    }
+
+    [Fact]
     public void A_full_disk_is_reported_and_tried_again()
     {
         FailingStorage disk = new(files, 0);
@@ -162,7 +241,8 @@ public sealed class SaveTests
         player.Saves.Resources.SetResource(EResource.Gold, 5);
 
         Assert.False(player.Saves.Flush());
-        Assert.Contains("Resources cannot be written and will be tried again", player.Warnings.First());
+        Assert.False(player.Saves.Flush());
+        Assert.Contains("Resources cannot be written and will be tried again", Assert.Single(player.Warnings));
 
         disk.Changes = 100;
         Assert.True(player.Saves.Flush());

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Game.Data;
@@ -13,6 +14,10 @@ public abstract class BaseDatasave(string key) : IDatasave
 
     /// <summary>Names the file.</summary>
     public string Key { get; } = key;
+
+    /// <summary>What a later version of the game keeps here. It is written again, for who goes back to that version.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement>? Others { get; set; }
 
     /// <summary>Who writes it; nobody writes a section that was not added.</summary>
     [JsonIgnore]

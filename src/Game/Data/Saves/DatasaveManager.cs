@@ -173,7 +173,10 @@ public sealed class DatasaveManager : IDisposable
     {
         try
         {
-            SectionValues values = SaveJson.Read(section.GetType(), Encoding.UTF8.GetBytes(text));
+            SectionValues values = SaveJson.Read(section, Encoding.UTF8.GetBytes(text));
+            if (values.Problem != null)
+                throw new JsonException(values.Problem);
+
             Renew(section);
             Fill(section, values);
         }

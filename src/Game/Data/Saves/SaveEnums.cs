@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -5,7 +6,7 @@ namespace Game.Data;
 
 /// <summary>
 /// Writes members by name. One that this version of the game does not know costs only itself: as a value it reads as the
-/// member of value 0, as the key of a map its entry is left out.
+/// member of value 0, as the key of a map its entry is out of sight, but written again with the others.
 /// </summary>
 internal sealed class SaveEnums : JsonConverterFactory
 {
@@ -30,6 +31,8 @@ internal sealed class SaveEnums : JsonConverterFactory
     private sealed class Map<TKey, TValue> : JsonConverter<Dictionary<TKey, TValue>>
         where TKey : struct, Enum
     {
+        private readonly ConditionalWeakTable<Dictionary<TKey, TValue>, List<(string Key, JsonElement Value)>> unknown = [];
+
         public override Dictionary<TKey, TValue> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             if (reader.TokenType != JsonTokenType.StartObject)
@@ -38,12 +41,12 @@ internal sealed class SaveEnums : JsonConverterFactory
             Dictionary<TKey, TValue> map = [];
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
-                bool isKnown = EnumText.TryParse(reader.GetString(), out TKey key);
+                string name = reader.GetString()!;
                 reader.Read();
-                if (isKnown)
+                if (EnumText.TryParse(name, out TKey key))
                     map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options)!;
                 else
-                    reader.Skip();
+                    unknown.GetOrCreateValue(map).Add((name, JsonElement.ParseValue(ref reader)));
             }
 
             return map;
@@ -57,6 +60,13 @@ internal sealed class SaveEnums : JsonConverterFactory
                 writer.WritePropertyName(key.ToString());
                 JsonSerializer.Serialize(writer, value, options);
             }
+
+            if (unknown.TryGetValue(map, out List<(string Key, JsonElement Value)>? others))
+                foreach ((string key, JsonElement value) in others)
+                {
+                    writer.WritePropertyName(key);
+                    value.WriteTo(writer);
+                }
 
             writer.WriteEndObject();
         }

@@ -9,7 +9,7 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
     public static SaveFile Read(SaveFolder folder, SaveCipher cipher, BaseDatasave section)
     {
         (SectionValues? values, string? problem) = Parse(folder.Read, section, cipher);
-        if (values != null)
+        if (values != null && problem == null)
             return new SaveFile(values);
 
         if (problem != null)
@@ -19,17 +19,24 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
         problem ??= olderProblem == null && older == null ? null : "is missing";
         if (problem == null)
             return new SaveFile();
+        if (older != null && olderProblem == null)
+            return new SaveFile(older, $"{problem}; its backup is used");
 
-        return older == null
-            ? new SaveFile(null, $"{problem}; there is no backup either and it begins anew", IsLost: true)
-            : new SaveFile(older, $"{problem}; its backup is used");
+        return (values ?? older) is { } rest
+            ? new SaveFile(rest, $"{problem}; there is no good backup either and only what can be read is kept")
+            : new SaveFile(null, $"{problem}; there is no backup either and it begins anew", IsLost: true);
     }
 
+    /// <summary>A problem beside values concerns only some of them.</summary>
     private static (SectionValues? Values, string? Problem) Parse(Func<string, byte[]?> read, BaseDatasave section, SaveCipher cipher)
     {
         try
         {
-            return read(section.Key) is { } content ? (SaveJson.Read(section.GetType(), cipher.Decode(content)), null) : (null, null);
+            if (read(section.Key) is not { } content)
+                return (null, null);
+
+            SectionValues values = SaveJson.Read(section, cipher.Decode(content));
+            return (values, values.Problem is { } problem ? $"is damaged ({problem})" : null);
         }
         catch (Exception error) when (error is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
         {

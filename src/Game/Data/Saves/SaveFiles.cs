@@ -36,7 +36,7 @@ internal sealed class SaveFiles
     public void Write(IReadOnlyCollection<BaseDatasave> changed)
     {
         if (changed.Count > 0)
-            writer.Write(changed.ToDictionary(section => section.Key, SaveJson.Write));
+            writer.Write(Capture(changed));
 
         writer.Continue();
         TakeReports();
@@ -57,7 +57,7 @@ internal sealed class SaveFiles
         {
             return folder.Read(key) is { } content ? Encoding.UTF8.GetString(cipher.Decode(content)) : "";
         }
-        catch (InvalidDataException error)
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Logger.Warn($"Get file raw data Failed {error.Message}\n{key}");
             return "";
@@ -68,6 +68,23 @@ internal sealed class SaveFiles
     {
         writer.Forget();
         folder.Clear();
+    }
+
+    /// <summary>A section that cannot be written keeps no other from it.</summary>
+    private static Dictionary<string, byte[]> Capture(IEnumerable<BaseDatasave> sections)
+    {
+        Dictionary<string, byte[]> captured = [];
+        foreach (BaseDatasave section in sections)
+            try
+            {
+                captured.Add(section.Key, SaveJson.Write(section));
+            }
+            catch (Exception error)
+            {
+                Logger.Error(section.Key, error);
+            }
+
+        return captured;
     }
 
     private void TakeReports()

@@ -14,15 +14,32 @@ internal sealed class SaveFolder(IStorage storage)
     /// <summary>What the last game could not finish, while the disk refuses it now too: it counts as written.</summary>
     private Dictionary<string, byte[]> unfinished = [];
 
+    /// <summary>A file could not even be opened. All that the player has may lie in it, so this game writes nothing over it.</summary>
+    private volatile bool isClosed;
+
     public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
 
     /// <summary>Keeps a file that cannot be read out of the way, for who may still mend it.</summary>
-    public void SetAside(string key) => storage.Rename(NameOf(key), NameOf(key) + Damaged);
+    public void SetAside(string key)
+    {
+        try
+        {
+            storage.Rename(NameOf(key), NameOf(key) + Damaged);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            isClosed |= !CanOpen(NameOf(key));
+            throw;
+        }
+    }
 
     public void Write(IReadOnlyDictionary<string, byte[]> files)
     {
+        if (isClosed)
+            throw new IOException("the files of the last game could not be opened, and nothing is written over them.");
+
         Dictionary<string, byte[]> all = new(unfinished);
         foreach ((string key, byte[] content) in files)
             all[key] = content;
@@ -35,23 +52,24 @@ internal sealed class SaveFolder(IStorage storage)
     /// <summary>Finishes what a crash has interrupted. Says what went wrong, if anything did.</summary>
     public string? Recover()
     {
-        if (storage.Read(Journal) is not { } journal)
-            return null;
-
         try
         {
-            unfinished = SaveJournal.Unpack(journal);
-            Apply(unfinished);
+            if (storage.Read(Journal) is not { } journal)
+                return null;
+            if (SaveJournal.Unpack(journal) is not { } files)
+            {
+                storage.Rename(Journal, Journal + Damaged);
+                return "The journal of the last change is damaged";
+            }
+
+            unfinished = files;
+            Apply(files);
             unfinished = [];
             return null;
         }
-        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
-        {
-            storage.Rename(Journal, Journal + Damaged);
-            return $"The journal of the last change is damaged: {error.Message}";
-        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            isClosed = !CanOpen(Journal);
             return $"The last change cannot be finished yet: {error.Message}";
         }
     }
@@ -64,6 +82,19 @@ internal sealed class SaveFolder(IStorage storage)
     }
 
     private static string NameOf(string key) => $"{Folder}/{key}";
+
+    private bool CanOpen(string name)
+    {
+        try
+        {
+            storage.Read(name);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     private void Apply(IReadOnlyDictionary<string, byte[]> files)
     {

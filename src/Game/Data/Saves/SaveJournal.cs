@@ -26,12 +26,12 @@ internal static class SaveJournal
         return [.. SHA256.HashData(entries), .. entries];
     }
 
-    /// <exception cref="InvalidDataException">It was cut or damaged.</exception>
-    public static Dictionary<string, byte[]> Unpack(byte[] journal)
+    /// <summary>Nothing when it was cut or damaged.</summary>
+    public static Dictionary<string, byte[]>? Unpack(byte[] journal)
     {
         ReadOnlySpan<byte> entries = journal.AsSpan(Math.Min(SHA256.HashSizeInBytes, journal.Length));
         if (!journal.AsSpan().StartsWith(SHA256.HashData(entries)))
-            throw new InvalidDataException("its checksum is wrong");
+            return null;
 
         Dictionary<string, byte[]> files = [];
         using BinaryReader reader = new(new MemoryStream(entries.ToArray()));

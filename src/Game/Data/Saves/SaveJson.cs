@@ -17,18 +17,27 @@ internal static class SaveJson
 
     public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), options);
 
-    /// <summary>Reads all values without touching a section, so that a damaged file leaves none half filled.</summary>
-    /// <exception cref="JsonException">The text is damaged.</exception>
-    public static SectionValues Read(Type section, ReadOnlyMemory<byte> json)
+    /// <summary>
+    /// Reads all values without touching the section, so that a damaged file leaves none half filled. What a later version
+    /// of the game has added is kept for it.
+    /// </summary>
+    /// <exception cref="JsonException">The text is damaged, or belongs to another section.</exception>
+    public static SectionValues Read(BaseDatasave section, ReadOnlyMemory<byte> json)
     {
         using JsonDocument document = JsonDocument.Parse(json);
         if (document.RootElement.ValueKind != JsonValueKind.Object)
             throw new JsonException("A section is an object.");
 
+        if (document.RootElement.TryGetProperty(nameof(BaseDatasave.Key), out JsonElement key) && key.ToString() != section.Key)
+            throw new JsonException($"This is the file of {key}.");
+
         SectionValues values = [];
-        foreach (JsonPropertyInfo property in options.GetTypeInfo(section).Properties)
-            if (document.RootElement.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
-                values.Add((property, value.Deserialize(property.PropertyType, options)));
+        IList<JsonPropertyInfo> properties = options.GetTypeInfo(section.GetType()).Properties;
+        foreach (JsonPropertyInfo property in properties)
+            if (property.IsExtensionData)
+                values.Add((property, OthersOf(document.RootElement, properties)));
+            else if (document.RootElement.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
+                values.Read(property, value, options);
         return values;
     }
 
@@ -36,7 +45,13 @@ internal static class SaveJson
     public static SectionValues Copy(BaseDatasave section) =>
         [.. options.GetTypeInfo(section.GetType()).Properties.Select(property => (property, property.Get!(section)))];
 
-    /// <summary>The key is written for people who look into a file; what it says does not rename a section.</summary>
+    private static Dictionary<string, JsonElement> OthersOf(JsonElement section, IList<JsonPropertyInfo> known) => section
+        .EnumerateObject()
+        .Where(member => known.All(property => property.Name != member.Name))
+        .DistinctBy(member => member.Name)
+        .ToDictionary(member => member.Name, member => member.Value.Clone());
+
+    /// <summary>The key says whose file it is; reading it changes nothing.</summary>
     private static void KeepWhatCanBeSet(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
@@ -58,6 +73,21 @@ internal static class SaveJson
 /// <summary>The values of a section, ready to be put into it.</summary>
 internal sealed class SectionValues : List<(JsonPropertyInfo Property, object? Value)>
 {
+    /// <summary>Why some values are missing here.</summary>
+    public string? Problem { get; private set; }
+
+    public void Read(JsonPropertyInfo property, JsonElement value, JsonSerializerOptions options)
+    {
+        try
+        {
+            Add((property, value.Deserialize(property.PropertyType, options)));
+        }
+        catch (JsonException error)
+        {
+            Problem = $"{property.Name}: {error.Message}";
+        }
+    }
+
     public void PutInto(BaseDatasave section)
     {
         foreach ((JsonPropertyInfo property, object? value) in this)

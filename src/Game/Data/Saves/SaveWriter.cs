@@ -12,6 +12,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     private Dictionary<string, byte[]> waiting = [];
     private Task work = Task.CompletedTask;
     private DateTime nextTry;
+    private string? problem;
 
     /// <summary>What went wrong; the frame takes it into the log.</summary>
     public ConcurrentQueue<string> Reports { get; } = new();
@@ -28,7 +29,8 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     /// <summary>The files are gone: everything has to be written again.</summary>
     public void Forget()
     {
-        Flush();
+        work.Wait();
+        waiting.Clear();
         known.Clear();
     }
 
@@ -66,10 +68,14 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
             try
             {
                 folder.Write(sections.AsParallel().ToDictionary(section => section.Key, section => encode(section.Value)));
+                problem = null;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Reports.Enqueue($"[Save] {string.Join(", ", sections.Keys)} cannot be written and will be tried again: {error.Message}");
+                // A disk stays full for hours: one line is enough.
+                if (problem != error.Message)
+                    Reports.Enqueue($"[Save] {string.Join(", ", sections.Keys)} cannot be written and will be tried again: {error.Message}");
+                problem = error.Message;
                 KeepForLater(sections);
                 return;
             }
