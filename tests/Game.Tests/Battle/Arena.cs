@@ -34,7 +34,7 @@ internal sealed class Arena : IDisposable
         built.LocalPosition = new Vector2(x, 0);
         Scenes.Current.Add(built);
         Character enemy = built.Get<Character>();
-        enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, health));
+        enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, health).SetBaseValue(StatKey.SpeedMove, 0));
         enemy.HealthHandler!.SetArmor((int)armour);
         enemy.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
         enemy.StartBehaviours();

@@ -33,7 +33,7 @@ public sealed class GameUIPanel : Panel
                     Size = new Vector2(92),
                     MinWidth = 0,
                     Padding = 0,
-                    Look = ButtonLook.Secondary,
+                    Look = ButtonLook.Violet,
                     Icon = () => "features-2/pause",
                     IconSize = 70,
                     Clicked = () => GameController?.Pause(),

@@ -1,0 +1,74 @@
+using Engine;
+using Game.Battle;
+using Game.Data;
+
+namespace Game.Tests;
+
+public sealed class StatusTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly PlayerController hero;
+    private readonly Character enemy;
+
+    public StatusTests()
+    {
+        hero = arena.AddHero();
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        hero.AttackHandler!.IsActive = false;
+        enemy = arena.AddEnemy(health: 1000);
+    }
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void Poison_bites_at_its_own_pace_once_for_each_cause()
+    {
+        BaseStatus poison = enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "card")!;
+        poison.SetDuration(1.1f);
+        poison.SetCooldown(0.48f);
+        poison.SetDmgMul(0.5f);
+        Assert.Null(enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "card"));
+        Assert.NotNull(enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "another card"));
+
+        arena.Host.Run(2);
+        float bite = MathF.Truncate(hero.GetStatValue(StatKey.Dmg) * 0.5f);
+        Assert.Equal(1000 - 2 * bite, enemy.GetHealthPoint());
+        Assert.False(enemy.StatusEngine.HasStatus<PoisonStatus>());
+        Assert.NotNull(enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "card"));
+    }
+
+    [Fact]
+    public void Cold_slows_while_it_lasts()
+    {
+        enemy.SetBaseStat(StatKey.SpeedMove, 4);
+        ((FreezeStatus)enemy.StatusEngine.AddStatus(hero, EStatus.Freeze, this)!).AddFreezeStat([new AttributeStatModifier("SpeedMove;PercentMul;-0.5", 1)]);
+        Assert.Equal(2, enemy.MoveHandler!.MoveSpeed);
+
+        arena.Host.Frame();
+        Assert.Equal(4, enemy.MoveHandler.MoveSpeed);
+    }
+
+    [Fact]
+    public void The_immune_take_no_hit_and_the_dead_no_status()
+    {
+        enemy.StatusEngine.AddStatus(hero, EStatus.Immune, this)!.SetDuration(0.5f);
+        Assert.False(enemy.GetHit(new DamageSource(hero, enemy, 10, hero), hero));
+        arena.Host.Run(0.6);
+        Assert.True(enemy.GetHit(new DamageSource(hero, enemy, 5000, hero), hero));
+        Assert.Null(enemy.StatusEngine.AddStatus(hero, EStatus.Flame, this));
+    }
+
+    [Fact]
+    public void Ice_takes_the_control_until_a_weapon_breaks_it()
+    {
+        hero.StatusEngine.AddStatus(enemy, EStatus.FreezeControl, this)!.SetDuration(5);
+        hero.MoveHandler!.Move(System.Numerics.Vector2.UnitX);
+        arena.Host.Run(0.3);
+        Assert.Equal(0, hero.Position.X);
+
+        hero.GetHit(new DamageSource(enemy, hero, 10, enemy), enemy);
+        hero.MoveHandler.Move(System.Numerics.Vector2.UnitX);
+        arena.Host.Run(0.3);
+        Assert.True(hero.Position.X > 1);
+    }
+}
