@@ -10,8 +10,7 @@ public sealed class NtpDateTime : Owner, IDateTime
     private readonly TimeSettings settings;
     private readonly ServiceMoods moods;
     private readonly IInternetChecker network;
-    private DateTime ntpDate;
-    private double responseReceivedTime;
+    private TimeSpan aheadOfGame;
 
     public NtpDateTime(TimeSettings settings, ServiceMoods moods, IInternetChecker network)
     {
@@ -24,7 +23,8 @@ public sealed class NtpDateTime : Owner, IDateTime
 
     public bool IsSynchronized { get; private set; }
 
-    public DateTime NowUtc => IsSynchronized ? ntpDate.AddSeconds(RealTime.Now - responseReceivedTime) : UtcClock.Now;
+    /// <summary>Counted by the game's own clock, which goes on over long frames and while the machine sleeps.</summary>
+    public DateTime NowUtc => UtcClock.Now + aheadOfGame;
 
     public DateTime Now => NowUtc.ToLocalTime();
 
@@ -51,7 +51,7 @@ public sealed class NtpDateTime : Owner, IDateTime
 
     private void Take(DateTime time)
     {
-        (ntpDate, responseReceivedTime, IsSynchronized) = (time, RealTime.Now, true);
+        (aheadOfGame, IsSynchronized) = (time - UtcClock.Now, true);
         Logger.Log($"[NtpDateTime] Date is synchronized: {time:u}");
     }
 }
