@@ -8,6 +8,7 @@ public static class BattleEffects
 {
     private static readonly string[] Masks = ["enemy-walker/mask"];
     private static readonly string[] Leaves = ["boss-objects/leaf"];
+    private static readonly Color Earth = Color.Hex("6E8A7C");
 
     /// <summary>What flares up once, or goes on until it is stopped. Sizes are units of the world.</summary>
     private static readonly Dictionary<string, Func<Particles>> All = new()
@@ -33,7 +34,7 @@ public static class BattleEffects
         ["VFX_StartMove"] = () => Dust(0.8f, 1.5f, behind: true),
         ["VFX_MoveOnGround"] = () => Drag(ElementShades.Dust),
         ["VFX_DoubleJump"] = () => DoubleJump(),
-        ["VFX_ImpactGround"] = () => Dust(1.5f, 4.5f),
+        ["VFX_ImpactGround"] = Quake,
 
         ["VFX_SpawnEnemy"] = () => Portal(ElementShades.Berry, 1),
         ["VFX_6003_Summon"] = () => Portal(ElementShades.Enemy, 1.4f),
@@ -160,9 +161,18 @@ public static class BattleEffects
         return behind ? Show(ElementShades.Dust, true, up, back) : Show(ElementShades.Dust, true, up, back, front);
     }
 
+    /// <summary>Where something very heavy came down: a wave runs along the ground, earth flies.</summary>
+    private static Particles Quake() => Show(ElementShades.Dust, false,
+        EffectLayers.Ring(0.9f, 0.32f) with { Stretch = 3.6f },
+        EffectLayers.Puffs(6, (2.4f, 6), 0.55f, 0.8f, 170, 30),
+        EffectLayers.Puffs(6, (2.4f, 6), 0.55f, 0.8f, 10, 30),
+        EffectLayers.Puffs(4, (0.8f, 2.6f), 0.5f, 0.7f, 90, 110, Shade.Dark),
+        EffectLayers.Pieces(["effects/p.shard"], 7, (4.5f, 8), 0.42f, 0.7f) with { Color = Earth });
+
+    /// <summary>Kicked up behind the heel.</summary>
     private static Particles Step() => Show(ElementShades.Dust, true,
-        EffectLayers.Puffs(3, (0.3f, 1.1f), 0.3f, 0.34f, 110, 100),
-        EffectLayers.Puffs(1, (0.2f, 0.5f), 0.34f, 0.44f, 90, 60, Shade.Dark));
+        EffectLayers.Puffs(3, (0.7f, 2), 0.36f, 0.42f, 158, 40),
+        EffectLayers.Puffs(2, (0.2f, 0.7f), 0.42f, 0.5f, 130, 60, Shade.Dark));
 
     /// <summary>Goes on for as long as something rubs along a wall or the ground.</summary>
     private static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with

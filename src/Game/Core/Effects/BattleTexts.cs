@@ -45,7 +45,8 @@ internal static class BattleTexts
                     Format = isStrong ? "{0}!" : kind == "Healing" ? "+{0}" : "{0}",
                     Key = kind == "Missed" ? "Battle/Missed" : null,
                     Seconds = isStrong ? 0.95f : 0.75f,
-                    Fall = kind == "Healing" ? 2 : 4.5f,
+                    Rise = kind == "Healing" ? 2 : 3.5f,
+                    Fall = kind == "Healing" ? 1.5f : 6.5f,
                 },
             ],
         };

@@ -26,7 +26,8 @@ internal static class EffectLayers
     public static ParticleLayer Flash(string first, string second) => new(first, second)
     {
         Count = 1,
-        Life = 0.06f,
+        Life = 0.08f,
+        PictureTimes = [0.55f],
         Growth = ParticleLayer.Constant,
         IsAttached = true,
         IsVital = true,

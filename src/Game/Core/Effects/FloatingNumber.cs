@@ -20,9 +20,9 @@ public sealed class FloatingNumber : EffectAbstract
     /// <summary>How far it strays sideways in a second.</summary>
     public Vector2 Drift { get; set; } = new(-0.4f, 0.4f);
 
-    public float Rise { get; init; } = 2.6f;
+    public float Rise { get; init; } = 3.5f;
 
-    public float Fall { get; init; } = 4.5f;
+    public float Fall { get; init; } = 6.5f;
 
     /// <summary>What the number stands in: "+{0}", "{0}!".</summary>
     public string Format { get; init; } = "{0}";

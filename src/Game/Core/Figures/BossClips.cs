@@ -73,6 +73,7 @@ internal static class BossClips
         .Turn("head", EnemyClips.Blow(warning, -9, 8))
         .Up("head", EnemyClips.Blow(warning, 8, -16))
         .Size("heart", EnemyClips.Blow(warning, 1.18f, 0.95f, rest: 1))
+        .Straining("torso", warning)
         .Event(warning + EnemyClips.STRIKE, "attack_tracking")
         .MixedOver(0.12f)
         .Warned(warning);
@@ -84,6 +85,7 @@ internal static class BossClips
         .Turn("torso", EnemyClips.Blow(warning, -7, 10))
         .Turn("head", EnemyClips.Blow(warning, -5, 7))
         .Size("heart", EnemyClips.Blow(warning, 1.2f, 0.95f, rest: 1))
+        .Straining("torso", warning)
         .Event(warning + EnemyClips.STRIKE / 2, "attack_tracking")
         .MixedOver(0.12f)
         .Warned(warning);
@@ -118,6 +120,20 @@ internal static class BossClips
         add?.Invoke(loop);
         Clip end = Clip.Once($"{name}/end", 0.4f).MixedOver(0.35f);
         return [start, loop, end];
+    }
+
+    /// <summary>Trembles more and more under what it has raised, until the blow lets it go.</summary>
+    private static Clip Straining(this Clip clip, string bone, float warning)
+    {
+        const float shake = 0.04f;
+        const float reach = 5;
+        float start = warning * 0.55f;
+        List<PoseKey> keys = [(0, 0)];
+
+        for (float time = start; time < warning - shake; time += shake)
+            keys.Add((time, reach * (time - start) / (warning - start) * (keys.Count % 2 == 0 ? 1 : -1)));
+
+        return clip.Forth(bone, [.. keys, (warning, 0)]);
     }
 
     public static Clip Beat(this Clip clip, float length)

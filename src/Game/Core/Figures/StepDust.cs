@@ -17,7 +17,9 @@ public sealed class StepDust : Component
         if (name != "step")
             return;
 
-        GameObjectSpawner.Get<EffectAbstract>("VFX_Step").Active(Position - Forward * 0.2f * Size, Size);
+        EffectAbstract dust = GameObjectSpawner.Get<EffectAbstract>("VFX_Step");
+        dust.Object.FacesLeft = Object.FacesLeft;
+        dust.Active(Position - Forward * 0.25f * Size, Size);
 
         if (Shake > 0 && Get<Figure>().IsVisible)
             Camera.Main.Shake(Shake, 0.2f);
