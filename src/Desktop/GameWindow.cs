@@ -59,6 +59,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Begins to read what every picture needs. Worth calling before all else, since other cores do it.</summary>
     public static void ReadAhead()
     {
+        LargeBlocks.ReturnAtOnce();
         PageKeeper.ReadAhead();
         LetterFile.ReadAhead();
     }

@@ -61,6 +61,13 @@ public sealed class PageKeeper
         PagePixels.FreeSpare();
     }
 
+    /// <summary>Loads only the page on which a picture lies; for groups of which one picture is shown at a time.</summary>
+    public void Load(Sprite picture)
+    {
+        wanted.Add(picture.Page.Group);
+        device?.Load(picture.Page);
+    }
+
     private void Release()
     {
         // Also pages that nobody announced but somebody drew.

@@ -28,6 +28,9 @@ public static class Sprites
     /// <summary>The parts of a drawing such as "enemy-walker", from back to front.</summary>
     public static IReadOnlyList<Sprite> PartsOf(string drawing) => Index.PartsOf(drawing);
 
-    /// <inheritdoc cref="PageKeeper.Load"/>
+    /// <inheritdoc cref="PageKeeper.Load(string)"/>
     public static void Load(string group) => Host.Current.Pages.Load(group);
+
+    /// <inheritdoc cref="PageKeeper.Load(Sprite)"/>
+    public static void Load(Sprite picture) => Host.Current.Pages.Load(picture);
 }

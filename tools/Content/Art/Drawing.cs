@@ -37,7 +37,7 @@ internal sealed record Drawing(string Name, string Group, string Kind, string Fi
         string[] folders = Path.GetRelativePath(art, file).Split(Path.DirectorySeparatorChar);
 
         if (folders.Length != 3)
-            throw new BrokenContentException([new(file, 1, 1, "a drawing lies in art/GROUP/KIND, such as art/world1/figures")]);
+            throw new BrokenContentException([new(file, 1, 1, "a drawing lies in art/GROUP/KIND, such as art/battle/figures")]);
 
         return new Drawing(Path.GetFileNameWithoutExtension(file), folders[0], folders[1], file, System.IO.File.ReadAllText(file));
     }

@@ -21,7 +21,7 @@ internal static class GameScenes
             AddFineLight(root);
             MenuGameScene.Build(root);
         }, static () => Sprites.Load("menu"), static () => Sprites.Load("worlds"), LoadWorld);
-        Scenes.Add(SceneKey.GAME, AddFineLight, LoadWorld);
+        Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadWorld);
     }
 
     private static void AddFineLight(SceneObject root)

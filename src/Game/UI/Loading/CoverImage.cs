@@ -25,7 +25,7 @@ public sealed class UIBackgroundChangeSync : CoverImage
 {
     protected override void OnEnabled()
     {
-        Sprites.Load(LoadingScreen.PICTURES);
-        Picture = LoadingScreen.Instance?.Picture;
+        if (LoadingScreen.Instance?.Picture is { } picture)
+            Sprites.Load(Picture = picture);
     }
 }

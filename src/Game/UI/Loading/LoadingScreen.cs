@@ -9,9 +9,6 @@ namespace Game.UI;
 /// </summary>
 public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
 {
-    /// <summary>The group of its pictures.</summary>
-    public const string PICTURES = "pictures";
-
     /// <summary>In front of all other screens.</summary>
     private const int ORDER = 100;
 
@@ -76,10 +73,11 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         leaving.Stop();
         Look(0);
         Message = null;
-        Sprites.Load(PICTURES);
 
         if (m_LastTimeChangeBg < 0 || RealTime.Now - m_LastTimeChangeBg > SECONDS_FOR_A_PICTURE)
             ChangePicture();
+
+        Sprites.Load(loadingImg.Picture!);
 
         canvas.SetActive(true);
     }
