@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Tests;
@@ -106,6 +107,14 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal((10, 80), (levels, item.BaseStatValue));
         Assert.False(factory.EnhanceItem(item, out EEhanceResult result));
         Assert.Equal(EEhanceResult.MaxLevel, result);
+    }
+
+    [Fact]
+    public void A_borrowed_hero_fights_once()
+    {
+        HeroGameplayDataModel lent = new HeroGameplayDataModel().SetHero(EHero.NinjaHero).Build();
+        host.Get<ShortTermMemoryService>().Remember(new HeroGameplayDataMemory(lent));
+        Assert.Equal([EHero.NinjaHero, EHero.NormalHero], [HeroGameplayDataMemory.TakeForBattle().Hero, HeroGameplayDataMemory.TakeForBattle().Hero]);
     }
 
     [Fact]
