@@ -48,6 +48,6 @@ public sealed class ConnectivityTests
         public bool IsBroken;
 
         public Task<PingResult> SendAsync(string address, float timeoutSeconds) =>
-            IsBroken ? throw new IOException() : Task.FromResult(new PingResult(IsThere && address == "second", 5));
+            IsBroken ? throw new TaskCanceledException() : Task.FromResult(new PingResult(IsThere && address == "second", 5));
     }
 }

@@ -42,9 +42,9 @@ public sealed class AutomaticInternetCheckerService(IInternetChecker checker) : 
             {
                 Tell(await checker.IsOnlineAsync(timeoutSeconds));
             }
-            catch (Exception error) when (error is not OperationCanceledException)
+            catch (Exception error)
             {
-                // The state stays as it was: a look that fails says nothing about the network.
+                // The state stays as it was: a look that fails or runs out of time says nothing about the network.
                 Logger.WarnOnce($"[Connectivity] the check failed: {error.Message}");
             }
 
