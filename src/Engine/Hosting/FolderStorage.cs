@@ -1,25 +1,4 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
-
-/// <summary>
-/// The files that outlive the program. Names are relative, with "/" between folders. All calls may come from
-/// work beside the frame.
-/// </summary>
-public interface IStorage
-{
-    byte[]? Read(string name);
-
-    /// <summary>Replaces the whole file or, if that fails, leaves the old one as it was.</summary>
-    void Write(string name, ReadOnlySpan<byte> content);
-
-    /// <summary>Takes the place of a file of the new name.</summary>
-    void Rename(string name, string newName);
-
-    void Delete(string name);
-
-    IReadOnlyList<string> List(string folder);
-}
 
 /// <summary>Files on the disk below one folder.</summary>
 public sealed class FolderStorage(string root) : IStorage
@@ -77,25 +56,4 @@ public sealed class FolderStorage(string root) : IStorage
             ? path
             : throw new ArgumentException($"\"{name}\" leads out of the folder of saved files.");
     }
-}
-
-/// <summary>Files that end with the program: for tests and headless battles.</summary>
-public sealed class MemoryStorage : IStorage
-{
-    private readonly ConcurrentDictionary<string, byte[]> files = new();
-
-    public byte[]? Read(string name) => files.TryGetValue(name, out byte[]? content) ? (byte[])content.Clone() : null;
-
-    public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();
-
-    public void Rename(string name, string newName)
-    {
-        if (files.TryRemove(name, out byte[]? content))
-            files[newName] = content;
-    }
-
-    public void Delete(string name) => files.TryRemove(name, out _);
-
-    public IReadOnlyList<string> List(string folder) =>
-        [.. files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
 }

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the desktop program tells about its window.</summary>
+public sealed class WindowState
+{
+    public event Action? Resized;
+
+    public Vector2 Size { get; private set; } = new(1920, 1080);
+    public Vector4 SafeArea { get; private set; } = new(0, 0, 1920, 1080);
+    public int RefreshRate { get; set; } = 60;
+
+    /// <summary>Pictures a second that the game wants; 0 leaves it to the display.</summary>
+    public int TargetFrameRate { get; set; }
+
+    /// <summary>Puts a text where the player can paste it from; without a window there is no such place.</summary>
+    public Action<string>? Copy { get; set; }
+
+    public void Resize(Vector2 size, Vector4? safeArea = null)
+    {
+        Vector4 area = safeArea ?? new Vector4(0, 0, size.X, size.Y);
+        if (size == Size && area == SafeArea)
+            return;
+
+        Size = size;
+        SafeArea = area;
+        Listeners.Call(Resized);
+    }
+}
+
+public sealed partial class Host
+{
+    public WindowState Window { get; } = new();
+}

@@ -1,0 +1,80 @@
+namespace Engine;
+
+/// <summary>Where a behaviour stands in the lists of steps, so that it leaves them without a search.</summary>
+internal sealed class StepIndexes
+{
+    public readonly int[] At = [-1, -1, -1, -1];
+    public bool[]? Wants;
+    public bool IsJoining;
+}
+
+/// <summary>All behaviours that want one kind of step, in the order in which they were enabled.</summary>
+internal sealed class StepList(int index)
+{
+    private readonly List<Behaviour?> items = [];
+    private int removed;
+
+    public int Index => index;
+    public int Count => items.Count - removed;
+
+    public void Add(Behaviour behaviour)
+    {
+        if (behaviour.StepIndexes.At[index] >= 0)
+            return;
+
+        behaviour.StepIndexes.At[index] = items.Count;
+        items.Add(behaviour);
+    }
+
+    public void Remove(Behaviour behaviour)
+    {
+        int at = behaviour.StepIndexes.At[index];
+        if (at < 0)
+            return;
+
+        items[at] = null;
+        behaviour.StepIndexes.At[index] = -1;
+        removed++;
+    }
+
+    public void Run<TStep>(TimeKeeper time) where TStep : struct, IStep
+    {
+        Behaviour? called = null;
+        for (int i = 0, count = items.Count; i < count; i++)
+        {
+            // One guard around the whole walk costs nothing; after a failure the walk goes on behind it.
+            try
+            {
+                for (; i < count; i++)
+                {
+                    called = items[i];
+                    if (called != null)
+                        TStep.Call(called, time);
+                }
+            }
+            catch (Exception error)
+            {
+                called!.Fail(error);
+            }
+        }
+
+        if (removed > 0)
+            Compact();
+    }
+
+    private void Compact()
+    {
+        int kept = 0;
+        for (int i = 0; i < items.Count; i++)
+        {
+            if (items[i] is not { } behaviour)
+                continue;
+
+            behaviour.StepIndexes.At[index] = kept;
+            items[kept++] = behaviour;
+        }
+
+        items.RemoveRange(kept, items.Count - kept);
+        removed = 0;
+    }
+}
