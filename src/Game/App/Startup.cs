@@ -50,6 +50,7 @@ public static class Startup
         tables.Add<DungeonTable>();
         tables.Add<OfferDungeonTable>();
         tables.Add<DungeonEventConfigTable>();
+        tables.Add<DungeonWorldTable>();
         tables.Add<ShopResourceTable>();
         tables.Add<EnemySkinTable>();
         tables.Add<BotTable>();
@@ -59,7 +60,6 @@ public static class Startup
         tables.Add<DungeonRoomRewardTable>();
         tables.Add<DroneConfigTable>();
         tables.Add<DungeonStatMulTable>();
-        tables.Add<DungeonWorldTable>();
     }
 
     /// <summary>The sections of the player's save, in the order in which they are loaded, repaired and rolled over.</summary>
@@ -72,15 +72,15 @@ public static class Startup
         saves.Add<DungeonSave>();
         saves.Add<TryHeroSaves>();
         saves.Add<DungeonSessionSave>();
+        saves.Add<DungeonEventSessionSave>();
+        saves.Add<DungeonWorldSaves>();
         saves.Add<ButtonFeatureSave>();
+        saves.Add<TutorialsSave>();
         saves.Add<RemoteConfigSave>();
         saves.Add<TowerSessionSave>();
         saves.Add<WaitingBoxesSave>();
-        saves.Add<DungeonEventSessionSave>();
-        saves.Add<DungeonWorldSaves>();
-        saves.Add<TutorialsSave>();
         saves.LoadData();
-        host.Get<DataFeatures>().IsTutorialOpen = () => saves.Get<TutorialsSave>().CanShowTutorial;
+        host.Get<DataFeatures>().IsTutorialOpen = () => saves.Tutorial.CanShowTutorial;
         host.Add<IPlayerSwitches>(saves.General);
     }
 

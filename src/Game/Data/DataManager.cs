@@ -11,10 +11,10 @@ public static class DataManager
 
     public static DataFeatures Features => Host.Current.Get<DataFeatures>();
 
-    /// <summary>Reads all tables again, for developers who changed a cell while the game runs.</summary>
-    public static void ReloadDatabase(TableSource source)
+    /// <summary>Reads all tables again, for developers who changed a cell while the game runs: the game's own, or those of a folder.</summary>
+    public static void ReloadDatabase(TableSource? source = null)
     {
-        Base.Load(source);
+        Base.Load(source ?? TableSource.Shipped);
         Features.Player?.Initialize();
     }
 }

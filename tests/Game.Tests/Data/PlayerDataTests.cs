@@ -186,6 +186,7 @@ public sealed class PlayerDataTests : IDisposable
 
         Assert.Equal(("5", "3", "9"), (tables.GeneralConfig.GetValue("Speed", "9"), tables.GeneralConfig.GetValue("[Boar]Speed", "9"), tables.GeneralConfig.GetValue("speed", "9")));
         Assert.Equal("[Boar]Speed", new ValueConfigSearch("[{0}]Speed", 1).SetId("Boar").SetId("Crab").ConfigKey);
+        Assert.Equal(123_456_789, new ValueConfigSearch("Nobody has this", 123_456_789).IntValue);
     }
 
     public void Dispose() => player.Dispose();

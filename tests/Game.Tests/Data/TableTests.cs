@@ -52,6 +52,17 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void A_feature_asks_for_a_level_or_a_price()
+    {
+        DatabaseManager tables = Read<GameFeatureTable>("Feature\tRequire", "Talent\tRequire;Level;4", "Guild\tRequire;Gem;50", "Quest\t");
+
+        Assert.Empty(tables.Problems);
+        Assert.Equal(
+            ["Talent Level 4", "Guild Gem 50", "Quest  "],
+            tables.Get<GameFeatureTable>().Rows.Select(row => $"{row.Feature} {row.RequireUnlock?.Require} {row.RequireUnlock?.Value}"));
+    }
+
+    [Fact]
     public void A_broken_table_costs_no_other_one()
     {
         DatabaseManager tables = new();
@@ -108,4 +119,6 @@ public sealed class TableTests
     private sealed record ScrapyardEntity(ERarity Id, int Scrap, List<ETag> Tags, List<LootParams> Reward);
 
     private sealed class ScrapyardTable : DataTable<ERarity, ScrapyardEntity>;
+
+    private sealed class GameFeatureTable : DataTable<EFeature, GameFeatureEntity>;
 }

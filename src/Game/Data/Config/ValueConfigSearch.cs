@@ -22,6 +22,12 @@ public sealed class ValueConfigSearch
 
     public ValueConfigSearch(string key, string? defaultValue = null) => (ConfigKey, DefaultValue) = (key, defaultValue);
 
+    /// <summary>A large whole number keeps all its digits.</summary>
+    public ValueConfigSearch(string key, int defaultValue)
+        : this(key, defaultValue.ToString(CultureInfo.InvariantCulture))
+    {
+    }
+
     public ValueConfigSearch(string key, float defaultValue)
         : this(key, defaultValue.ToString(CultureInfo.InvariantCulture))
     {

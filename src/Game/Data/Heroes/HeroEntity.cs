@@ -13,6 +13,9 @@ public sealed class HeroEntity
     /// <summary>How fast he runs.</summary>
     public float BaseSpeed { get; init; }
 
+    /// <summary>His speed as cards and screens may name it; <see cref="BaseSpeed"/> is what moves him.</summary>
+    public float BaseSpeedMove { get; init; }
+
     public float BaseDmgCrit { get; init; }
     public float BaseRateCrit { get; init; }
     public float BaseJumpForce { get; init; }

@@ -56,7 +56,9 @@ public sealed class DatasaveManager : IDisposable
     public DungeonSave Dungeon => Get<DungeonSave>();
     public TryHeroSaves TryHero => Get<TryHeroSaves>();
     public DungeonSessionSave DungeonSession => Get<DungeonSessionSave>();
+    public DungeonWorldSaves DungeonWorld => Get<DungeonWorldSaves>();
     public ButtonFeatureSave ButtonFeature => Get<ButtonFeatureSave>();
+    public TutorialsSave Tutorial => Get<TutorialsSave>();
     public RemoteConfigSave RemoteSave => Get<RemoteConfigSave>();
     public TowerSessionSave TowerSession => Get<TowerSessionSave>();
 

@@ -21,6 +21,7 @@ internal static class Cell
         [typeof(LootParams)] = (Cell<LootParams>)Loot,
         [typeof(List<LootParams>)] = (Cell<List<LootParams>>)Loots,
         [typeof(List<DropRateData>)] = (Cell<List<DropRateData>>)DropRates,
+        [typeof(RequireData)] = (Cell<RequireData>)Requirement,
         [typeof(AttributeStatModifier)] = (Cell<AttributeStatModifier>)Modifier,
         [typeof(List<AttributeStatModifier>)] = (Cell<List<AttributeStatModifier>>)Modifiers,
     };
@@ -106,6 +107,12 @@ internal static class Cell
 
     private static bool DropRates(ReadOnlySpan<char> text, RowReader reader, out List<DropRateData> value) =>
         Each(text, reader, DropRate, out value);
+
+    private static bool Requirement(ReadOnlySpan<char> text, RowReader reader, out RequireData value)
+    {
+        value = text.IsEmpty ? null! : new RequireData(reader.Fields(text.ToString()));
+        return true;
+    }
 
     private static bool Modifier(ReadOnlySpan<char> text, RowReader reader, out AttributeStatModifier value)
     {

@@ -34,6 +34,7 @@ public sealed class DatabaseManager
     public DungeonTable Dungeon => Get<DungeonTable>();
     public OfferDungeonTable OfferDungeon => Get<OfferDungeonTable>();
     public DungeonEventConfigTable DungeonEventConfig => Get<DungeonEventConfigTable>();
+    public DungeonWorldTable DungeonWorld => Get<DungeonWorldTable>();
     public ShopResourceTable ShopResource => Get<ShopResourceTable>();
     public EnemySkinTable EnemySkin => Get<EnemySkinTable>();
     public BotTable Bot => Get<BotTable>();

@@ -21,7 +21,7 @@ public sealed class UIMapBossVisual : Widget
         this.save = save;
         Name = $"Boss_{save.Dungeon}_{save.Stage}";
         Size = new Vector2(96, 126);
-        int index = DataManager.Base.Get<DungeonWorldTable>().Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
+        int index = DataManager.Base.DungeonWorld.Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
         avatarBossImg.Show(ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{save.Dungeon + 1}"));
 
         Image light = new(Kit.Glow) { Anchor = Anchor.Top, Size = new Vector2(150), IsGlow = true };

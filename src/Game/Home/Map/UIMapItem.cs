@@ -41,7 +41,7 @@ public sealed class UIMapItem : Widget
         if (dungeonId == COMING_SOON)
             return;
 
-        foreach (DungeonWorldStageSave stage in DataManager.Save.Get<DungeonWorldSaves>().StagesOf(dungeonId))
+        foreach (DungeonWorldStageSave stage in DataManager.Save.DungeonWorld.StagesOf(dungeonId))
             mapBossVisuals.Add(new UIMapBossVisual(stage));
         Add(new Row { Anchor = Anchor.Top, Margin = new Edges(0, 116, 0, 0), Spacing = 40, Children = [.. mapBossVisuals] });
         Add(new Plate(Kit.Pill)

@@ -46,7 +46,7 @@ public sealed class UINewDungeonPanel : Panel
     {
         dungeonId = dungeon;
         gate.Show(ResourcesLoader.GetSprite(AtlasName.DungeonIcon, dungeon + 1));
-        foreach (DungeonWorldStageEntity stage in DataManager.Base.Get<DungeonWorldTable>().Get(dungeon)?.Stages ?? [])
+        foreach (DungeonWorldStageEntity stage in DataManager.Base.DungeonWorld.Get(dungeon)?.Stages ?? [])
             bosses.Add(Portrait(stage));
 
         UIMainMenuPanel? home = PanelManager.Instance?.GetPanel<UIMainMenuPanel>();

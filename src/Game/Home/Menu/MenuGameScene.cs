@@ -108,7 +108,7 @@ public sealed class MenuGameScene(
     private Task UnlockStarterPack()
     {
         hasNewPack = features.StarterPack != null && saves.User.NumberBackMenu > 0
-            && !saves.Get<TutorialsSave>().CanShowTutorial && !saves.ButtonFeature.IsUnlock(EFeature.StarterPack);
+            && !saves.Tutorial.CanShowTutorial && !saves.ButtonFeature.IsUnlock(EFeature.StarterPack);
         if (hasNewPack)
         {
             saves.ButtonFeature.Unlock(EFeature.StarterPack);
@@ -130,7 +130,7 @@ public sealed class MenuGameScene(
 
     private Task MoveFirstLesson()
     {
-        TutorialsSave tutorials = saves.Get<TutorialsSave>();
+        TutorialsSave tutorials = saves.Tutorial;
         if (!tutorials.CanShowTutorial || !memories.HasMemory<TrackingFirstTutorialMemory>())
             return Task.CompletedTask;
 

@@ -8,7 +8,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
 
     public Dictionary<int, DungeonWorldSave> Saves { get; set; } = [];
 
-    private static DungeonWorldTable Worlds => DataManager.Base.Get<DungeonWorldTable>();
+    private static DungeonWorldTable Worlds => DataManager.Base.DungeonWorld;
 
     /// <summary>Writes it with all else that is won in the same step.</summary>
     public void ClaimReward(int dungeon, int stage)
