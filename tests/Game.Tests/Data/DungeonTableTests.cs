@@ -59,6 +59,25 @@ public sealed class DungeonTableTests
     }
 
     [Fact]
+    public void The_first_world_introduces_each_enemy_alone()
+    {
+        DatabaseManager game = DatabaseManager.Shared(App.Startup.AddTables, 1);
+        HashSet<string> met = [];
+        foreach ((DungeonStageEntity stage, _) in game.Dungeon.GetDungeon(0).Stages)
+        {
+            Assert.All(stage.RoomRandom, room =>
+            {
+                string[][] waves = [.. room.Waves.Values.Select(wave => wave.EnemiesWave.Select(enemy => enemy.Enemy).ToArray())];
+                Assert.True(waves[0].Distinct().Count() == 1 || waves[0].All(met.Contains), $"room {room.RoomId} begins with a mixture");
+                Assert.All(waves, wave => Assert.InRange(wave.Count(IsShooter), 0, 4));
+            });
+            met.UnionWith(stage.RoomRandom.SelectMany(room => room.Waves.Values).SelectMany(wave => wave.EnemiesWave).Select(enemy => enemy.Enemy));
+        }
+
+        bool IsShooter(string enemy) => game.Enemy.Get(enemy)?.MonsterTags.Contains(ETag.Range) == true;
+    }
+
+    [Fact]
     public void Factors_chests_and_events_follow_their_rows()
     {
         Assert.Equal((2, 3), (tables.DungeonStatMul.Get(GameMode.Tower)!.Get(4).NormalEnemyHp, tables.DungeonStatMul.Get(GameMode.Tower)!.Get(4).BossEnemyDmg));

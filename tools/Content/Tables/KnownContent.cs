@@ -3,20 +3,23 @@ using Game.Data;
 
 namespace Content.Tables;
 
-/// <summary>Says whether what a cell names is there. A kind of content that nobody has begun yet is not missed.</summary>
+/// <summary>
+/// Says whether what a cell names is there. Rows may run ahead of enemies and maps: what is still to be made stands in
+/// awaited.txt, a line each, and whoever makes it takes its line out.
+/// </summary>
 internal sealed class KnownContent(Workspace workspace, Templates templates)
 {
+    private readonly HashSet<string> awaited = [.. File.ReadLines(Path.Combine(workspace.Source, "awaited.txt"))];
+
     public bool Has(ContentKind kind, string address) => kind switch
     {
         ContentKind.Text => Languages.All.All(language => Languages.TextsOf(language).ContainsKey(address)),
         ContentKind.Sprite => address.Split('/') is [var atlas, var name] && ResourcesLoader.GetSprite(atlas, name) != null,
-        ContentKind.Template => templates.Has(address) || !templates.Addresses.Any(known => known.StartsWith(FolderOf(address))),
-        ContentKind.Map => HasMap(Path.Combine(workspace.Source, "maps"), address),
+        ContentKind.Template => templates.Has(address) || awaited.Contains(address),
+        ContentKind.Map => HasMap(Path.Combine(workspace.Source, "maps"), address) || awaited.Contains($"Map/{address}"),
         _ => true,
     };
 
-    private static string FolderOf(string address) => address[..(address.IndexOf('/') + 1)];
-
     private static bool HasMap(string folder, string name) =>
-        !Directory.Exists(folder) || Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories).Any();
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories).Any();
 }

@@ -10,7 +10,7 @@ public sealed record EnemyWaveEntity
     public int EnemyLevel { get; init; }
     public ESpawnPoint SpawnPoint { get; init; }
 
-    /// <summary>Head start of its first skill in seconds.</summary>
+    /// <summary>Its first skill is ready a second and so many more after its start cool-down: -1 lets it begin at once.</summary>
     public float Delay { get; init; }
 
     /// <summary>The level of the stage in which it is played.</summary>
