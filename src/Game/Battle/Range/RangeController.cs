@@ -172,7 +172,11 @@ public sealed class RangeController : GameController
         actor.StartBehaviours();
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)actor, true, -1);
         actor.HealthHandler.OnHealthDepleted += () => GameObjectSpawner.Get<EffectAbstract>("VFX_Coin").Active(actor.GetMidPos());
-        actor.OnSelfDie += _ => Delay(DUMMY_BACK_AFTER, () => AddDummy(kind, place));
+        actor.OnSelfDie += _ => Delay(DUMMY_BACK_AFTER, () =>
+        {
+            built.Destroy();
+            AddDummy(kind, place);
+        });
     }
 
     private void AddProps()

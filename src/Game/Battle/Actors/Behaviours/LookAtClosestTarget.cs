@@ -7,6 +7,9 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
 {
     private const float REFRESH_PAUSE = 0.1f;
 
+    /// <summary>He does not turn round for somebody straight above or below him: else he would turn again and again.</summary>
+    private const float STEADY = 0.25f;
+
     private ITarget? target;
     private double lastRefresh = double.NegativeInfinity;
 
@@ -57,7 +60,8 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
             return;
 
         Vector2 direction = Vector2.Normalize(way);
-        character.SetFacing(direction.X > 0 ? 1 : -1);
+        if (MathF.Abs(way.X) > STEADY)
+            character.SetFacing(direction.X);
         character.SetLookDirection(direction.X, direction.Y);
     }
 

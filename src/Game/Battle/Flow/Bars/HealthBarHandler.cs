@@ -25,6 +25,9 @@ public sealed class HealthBarHandler : MonoSingleton<HealthBarHandler>
         HealthBar bar = actor is PlayerController ? new PlayerHealthBar(actor) : new EnemyHealthBar(actor);
         bars[actor] = bar;
         Object.Add(new SceneObject("HealthBar") { Components = [bar] });
+
+        // Who leaves without dying takes his bar along.
+        actor.Undo(() => Remove(actor, null));
     }
 
     private void Remove(ActorBase actor, ActorBase? attacker)
