@@ -27,13 +27,13 @@ internal static class SoundCheck
 
     private static void Print(SoundMeasure[] sounds)
     {
-        Console.WriteLine($"{"name",-34}{"kind",-9}{"seconds",8}{"LUFS",8}{"peak",7}{"seam",7}");
+        Console.WriteLine($"{"name",-34}{"kind",-9}{"seconds",8}{"LUFS",8}{"peak",7}{"seam",7}{"lost",7}");
 
         foreach (SoundMeasure sound in sounds)
         {
             string seam = sound.Entry.Loops ? $"{sound.Seam:0.0}" : "";
             float seconds = (float)sound.Entry.Length / Numbers.RATE;
-            Console.WriteLine($"{sound.Entry.Name,-34}{sound.Entry.Kind,-9}{seconds,8:0.00}{sound.Loudness,8:0.0}{sound.Peak,7:0.0}{seam,7}");
+            Console.WriteLine($"{sound.Entry.Name,-34}{sound.Entry.Kind,-9}{seconds,8:0.00}{sound.Loudness,8:0.0}{sound.Peak,7:0.0}{seam,7}{sound.Lost,7:0.0}");
         }
 
         foreach (IGrouping<string, SoundMeasure> kind in sounds.GroupBy(static sound => sound.Entry.Kind))

@@ -3,13 +3,21 @@ using Engine;
 namespace Content.Sound;
 
 /// <summary>A finished sound as players hear it.</summary>
-internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam)
+/// <param name="Recipe">What it was made from.</param>
+/// <param name="Entry">What the game knows of it.</param>
+/// <param name="Loudness">In LUFS.</param>
+/// <param name="Peak">In decibels below the loudest that can be stored.</param>
+/// <param name="Seam">How much it clicks where a loop begins anew; 1 is nothing.</param>
+/// <param name="Lost">By how many decibels the small speakers of a laptop make it softer, as they play no depths.</param>
+internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam, float Lost)
 {
+    private const float SmallSpeaker = 300;
+    private const float MostLost = 7;
     private const float HighestPeak = -1;
     private const float Click = 2;
 
     public bool IsInLine =>
-        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click;
+        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click && Lost < MostLost;
 
     /// <summary>All sounds that the build has made, by kind.</summary>
     public static SoundMeasure[] All(Workspace workspace, IReadOnlyCollection<Recipe> recipes)
@@ -28,12 +36,29 @@ internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudn
         float[][] channels = [.. SampleFile.Read(entry.File(folder), entry.Channels, entry.Length)
             .Select(static channel => Array.ConvertAll(channel, static sample => sample / 32768f))];
 
+        float loudness = recipe.Measure(channels);
+
         return new SoundMeasure(
             recipe,
             entry,
-            recipe.Measure(channels),
+            loudness,
             Numbers.Decibels(channels.Max(static channel => LoudnessMeter.Peak(channel))),
-            entry.Loops ? channels.Max(JumpAtSeam) : 0);
+            entry.Loops ? channels.Max(JumpAtSeam) : 0,
+            loudness - recipe.Measure([.. channels.Select(WithoutDepths)]));
+    }
+
+    private static float[] WithoutDepths(float[] channel)
+    {
+        StateFilter first = new(), second = new();
+        first.Tune(SmallSpeaker, 0.7f);
+        second.Tune(SmallSpeaker, 0.7f);
+
+        return Array.ConvertAll(channel, sample =>
+        {
+            first.Step(sample);
+            second.Step(first.High);
+            return second.High;
+        });
     }
 
     /// <summary>The jump from the last sample to the first, against the largest ones near by: 1 is no click.</summary>
