@@ -46,11 +46,13 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         if (moods[EService.Analytics] == EServiceMood.Failing)
             throw new IOException("Analytics do not work.");
 
-        Dictionary<string, object> line = new() { ["event"] = name, ["time"] = UtcClock.Now, ["user"] = user };
-        foreach ((string key, object value) in parameters)
-            line[key] = value;
-
-        lines.Enqueue(JsonSerializer.Serialize(line));
+        lines.Enqueue(JsonSerializer.Serialize(new
+        {
+            name,
+            time = UtcClock.Now,
+            user,
+            parameters = parameters.ToDictionary(static one => one.Name, static one => one.Value),
+        }));
         if (lines.Count > MOST_LINES)
             lines.Dequeue();
         hasChanged = true;

@@ -1,0 +1,120 @@
+using Game.Core;
+using Game.Data;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Tests.Home;
+
+public sealed class HomeScreenTests
+{
+    [Fact]
+    public void Either_the_play_button_or_the_reason_is_there()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        road.Press("ButtonNext");
+        road.Host.Run(0.5);
+
+        Assert.Equal((1, null), (DataManager.Live.DungeonLive.CurrentDungeon, Road.Find("ButtonPlay")));
+        Assert.Null(Road.Find("ButtonNext"));
+
+        road.Press("ButtonBack");
+        road.Host.Run(0.5);
+        Assert.NotNull(Road.Find("ButtonPlay"));
+    }
+
+    [Fact]
+    public void Without_energy_nobody_plays_and_hears_when_he_can()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        DataManager.Save.Resources.SetResource(EResource.Energy, 4);
+        road.Press("ButtonPlay");
+
+        Assert.Contains("00:5", Scenes.Find<UINoticePanel>()!.FindAllBelow<Label>().Select(label => label.ShownText).First(text => text.Contains(':')));
+        road.Press("ButtonConfirm");
+        road.Host.Run(3);
+        Assert.Equal((SceneKey.MENU, false), (Scenes.ActiveName, DataManager.Save.DungeonSession.IsPlaying));
+        Assert.Equal(4, DataManager.Save.Resources.GetResource(EResource.Energy));
+    }
+
+    [Fact]
+    public void A_switch_counts_and_is_saved_at_once()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        road.Press("ButtonSettings");
+        road.Press("SwitchVibrate");
+        DataManager.Save.Flush();
+
+        Assert.Equal(0, Camera.Main.ShakeFactor);
+        Assert.Contains("\"IsOnVibrate\":false", DataManager.Save.GetFileRawData("General").Replace(" ", ""));
+
+        road.Press("ButtonLanguageNext");
+        Assert.Equal(Languages.German, road.Host.Get<Localization>().Language);
+    }
+
+    [Theory]
+    [InlineData(false, true, true, true, FeatureState.Off, false)]
+    [InlineData(true, true, true, false, FeatureState.Inactive, false)]
+    [InlineData(true, null, false, true, FeatureState.Free, true)]
+    [InlineData(true, false, true, true, FeatureState.Locked, true)]
+    [InlineData(true, true, false, true, FeatureState.Reachable, true)]
+    [InlineData(true, true, true, true, FeatureState.Unlocked, true)]
+    public void A_feature_button_follows_its_feature(bool isOn, bool? isReached, bool isUnlocked, bool isOnOffer, FeatureState state, bool isShown)
+    {
+        using Road road = new(new HostOptions { FailsOnError = false });
+        UIButtonFeature? button = null;
+        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, static () => new Broken());
+        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, () =>
+        {
+            button = new UIButtonFeature(EFeature.Talent, new UITileButton()) { Open = static _ => Task.CompletedTask };
+            button.Add(new Season(isOnOffer));
+            if (isReached is { } reached)
+                button.Add(new Condition(reached));
+            return button;
+        });
+        road.Host.Get<AbGameFeatureUnlock>().Features = [new FeatureUnlockable(EFeature.Talent, isOn)];
+        if (isUnlocked)
+            DataManager.Save.ButtonFeature.Unlock(EFeature.Talent);
+        road.BeginAnew();
+
+        Assert.Equal((state, isShown), (button!.State, button.IsSeen));
+        Assert.Equal(state == FeatureState.Reachable, road.Host.RunUntil(() => Road.Find("ButtonUnlock") != null, atMost: 8));
+        if (state != FeatureState.Reachable)
+            return;
+
+        road.Press("ButtonUnlock");
+        road.Host.Run(2);
+        Assert.Equal(FeatureState.Unlocked, button.State);
+    }
+
+    [Fact]
+    public void A_presentation_that_fails_leaves_the_home_screen_light()
+    {
+        using Road road = new(new HostOptions { FailsOnError = false });
+        road.Arrive(SceneKey.MENU);
+        Assert.True(road.Host.RunUntil(() => Scenes.Find<UINewDungeonPanel>() != null));
+        road.Host.Run(0.5);
+        Scenes.Find<UINewDungeonPanel>()!.Destroy();
+
+        road.Host.Run(6);
+        Assert.True(Road.IsFree("ButtonPlay"));
+        Assert.All(Scenes.Find<UIMainMenuPanel>()!.MainMenuGate.GetCurrentMap()!.MapBossVisuals, boss => Assert.False(boss.IsHeldBack));
+    }
+
+    private sealed class Broken : Widget
+    {
+        protected override void OnCreated() => throw new InvalidOperationException("broken button");
+    }
+
+    private sealed class Condition(bool isMet) : Component, IUnlockable
+    {
+        public bool Validate() => isMet;
+    }
+
+    private sealed class Season(bool isOn) : Component, IHasActivate
+    {
+        public bool HasActive() => isOn;
+    }
+}

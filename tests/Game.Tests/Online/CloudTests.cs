@@ -1,0 +1,113 @@
+using Game.Online;
+
+namespace Game.Tests;
+
+public sealed class CloudTests
+{
+    [Theory]
+    [InlineData(DependencyStatus.Available, true)]
+    [InlineData(DependencyStatus.UnavailableOther, true)]
+    [InlineData(DependencyStatus.UnavailableMissing, false)]
+    [InlineData(null, true)]
+    public void Whoever_waits_for_the_cloud_hears_of_it_once(DependencyStatus? found, bool isReady)
+    {
+        using Host host = new();
+        CloudStartup cloud = new(new Check(found), new AnalyticsFile(host, host.Storage, new ServiceMoods(host.Storage)));
+        int early = 0, late = 0;
+        cloud.WhenReady(() => early++);
+        cloud.OnInit();
+        cloud.OnInit();
+        host.Run(0.1);
+        cloud.WhenReady(() => late++);
+
+        int expected = isReady ? 1 : 0;
+        Assert.Equal((isReady, expected, expected), (cloud.IsReady, early, late));
+    }
+
+    [Fact]
+    public void A_guest_is_given_up_only_for_somebody_who_signed_in()
+    {
+        using Host host = new();
+        ServiceMoods moods = new(host.Storage);
+        LocalAccounts accounts = new(host.Storage, moods);
+        Authentication authentication = Ready(host, accounts, moods);
+
+        Account first = host.WaitFor(authentication.SignInAsGuest())!;
+        Account linked = host.WaitFor(authentication.SignInWithGoogle("mine", "", ""))!;
+        Assert.Equal((first.Id, "Player", false), (linked.Id, linked.DisplayName, linked.IsAnonymous));
+
+        authentication.LogOut();
+        Assert.False(authentication.IsLoggedIn);
+        Account guest = host.WaitFor(authentication.SignInAsGuest())!;
+
+        Authentication broken = Ready(host, new Refusing(accounts), moods);
+        Assert.Null(host.WaitFor(broken.SignInWithGoogle("mine")));
+        Assert.Equal(guest.Id, broken.User!.Id);
+
+        Assert.Equal(first.Id, host.WaitFor(authentication.SignInWithGoogle("mine"))!.Id);
+        Assert.True(authentication.IsLoginWithProvider);
+        // The device remembers him, and the guest is gone.
+        Assert.Equal(first.Id, new LocalAccounts(host.Storage, moods).CurrentUser!.Id);
+        Assert.DoesNotContain(guest.Id, System.Text.Encoding.UTF8.GetString(host.Storage.Read(LocalAccounts.FILE)!));
+    }
+
+    [Fact]
+    public void A_bad_parameter_is_dropped_and_the_file_stays_small()
+    {
+        using Host host = new();
+        AnalyticsFile file = new(host, host.Storage, new ServiceMoods(host.Storage));
+        StoreTrackingProvider tracker = new(file);
+        tracker.NewEvent("nobody listens").Track();
+        file.SetCollection(isOn: true);
+
+        for (int i = 0; i < 600; i++)
+            tracker.NewEvent("battle_end").AddIntParam(" win ", i).AddStringParam("win", "twice").AddStringParam(null!, "x").AddStringParam("empty", null!)
+                .AddFloatParam("share", float.NaN).AddDoubleParam("time", 1.5).Track();
+        file.Dispose();
+
+        string[] lines = System.Text.Encoding.UTF8.GetString(host.Storage.Read(AnalyticsFile.FILE)!).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(500, lines.Length);
+        Assert.EndsWith("""
+            "parameters":{"win":599,"time":1.5}}
+            """, lines[^1]);
+    }
+
+    private static Authentication Ready(Host host, IAccountService accounts, ServiceMoods moods)
+    {
+        CloudStartup cloud = new(new Check(DependencyStatus.Available), new AnalyticsFile(host, host.Storage, moods));
+        Authentication authentication = new(accounts, cloud);
+        authentication.OnInit();
+        cloud.OnInit();
+        return authentication;
+    }
+
+    /// <param name="found">Nothing: the check itself fails.</param>
+    private sealed class Check(DependencyStatus? found) : ICloudCheck
+    {
+        public Task<DependencyStatus> CheckAndFix() => found is { } status ? Task.FromResult(status) : throw new IOException("no check");
+    }
+
+    /// <summary>Knows that the credential belongs to somebody else, but does not let him in.</summary>
+    private sealed class Refusing(IAccountService accounts) : IAccountService
+    {
+        public event Action? StateChanged
+        {
+            add => accounts.StateChanged += value;
+            remove => accounts.StateChanged -= value;
+        }
+
+        public Account? CurrentUser => accounts.CurrentUser;
+
+        public Task<Account> SignInAnonymously() => accounts.SignInAnonymously();
+
+        public Task<Account> SignIn(Credential credential) => throw new IOException("no way in");
+
+        public Task<Account> Link(Credential credential) => throw new CredentialInUseException();
+
+        public Task<Account> Rename(string displayName) => accounts.Rename(displayName);
+
+        public Task Delete(Account account) => accounts.Delete(account);
+
+        public void SignOut() => accounts.SignOut();
+    }
+}
