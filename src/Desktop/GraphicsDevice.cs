@@ -36,6 +36,9 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
+    /// <summary>What lies in the program's own memory only because there is no graphics card to hold it.</summary>
+    public long BytesForCard => isSoftware ? pages.Keys.Sum(static page => (long)MipChain.SizeOf(page.Width, page.Height)) : 0;
+
     public void Load(AtlasPage page) => TextureOf(page);
 
     public void Unload(AtlasPage page)

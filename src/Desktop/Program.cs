@@ -30,7 +30,7 @@ Scenes.Open(SceneKey.FIRST);
 
 if (options.Script is { } file)
 {
-    Script script = new(host, file);
+    Script script = new(host, window, file);
     while (!host.IsQuitting)
     {
         string? picture = script.Picture;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Engine;
@@ -17,6 +18,7 @@ internal sealed class Script : Owner
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           wait 2              lets seconds pass
           picture home.png    saves what is seen
+          measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
           close               ends the program in good order
           kill                ends it without a word, as a crash does
         """;
@@ -25,10 +27,11 @@ internal sealed class Script : Owner
     private const float TOUCH = 0.08f;
 
     private readonly Host host;
+    private readonly GameWindow window;
 
-    public Script(Host host, string file)
+    public Script(Host host, GameWindow window, string file)
     {
-        this.host = host;
+        (this.host, this.window) = (host, window);
         host.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error)
@@ -80,11 +83,15 @@ internal sealed class Script : Owner
             case "picture":
                 Picture = what;
                 return await Until(() => Picture == null, PATIENCE);
+            case "measure":
+                using (Process self = Process.GetCurrentProcess())
+                    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
+                return true;
             case "close":
                 host.Quit();
                 return true;
             case "kill":
-                System.Diagnostics.Process.GetCurrentProcess().Kill();
+                Process.GetCurrentProcess().Kill();
                 return true;
             default:
                 return false;

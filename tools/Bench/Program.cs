@@ -5,6 +5,7 @@ using Bench.Drawing;
 using Bench.Engine;
 using Bench.Hero;
 using Bench.Screens;
+using Bench.Start;
 
 if (DataProcess.HasRun(args))
     return 0;
@@ -13,6 +14,7 @@ if (DataProcess.HasRun(args))
 Dictionary<string, Action<Report>[]> groups = new()
 {
     ["engine"] = [KernelFigures.Run, PhysicsFigures.Run, TweenFigures.Run, StartFigures.Run],
+    ["start"] = [RoadFigures.Run, ChangeFigures.Run],
     ["core"] = [CoreFigures.Run],
     ["screens"] = [ScreenFigures.Run],
     ["drawing"] = [BatchFigures.Run, TextFigures.Run, PictureFigures.Run, FigureFigures.Run],

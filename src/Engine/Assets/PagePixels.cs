@@ -41,7 +41,14 @@ public sealed unsafe class PagePixels : IDisposable
     /// <summary>Gives the memory back to the system; call it when a scene has loaded its pages.</summary>
     public static void FreeSpare()
     {
+        if (Spare.IsEmpty)
+            return;
+
         while (Spare.TryTake(out (nint Start, int Size) spare))
             NativeMemory.Free((void*)spare.Start);
+
+        // The C library would keep blocks of this size for later.
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint libc) && NativeLibrary.TryGetExport(libc, "malloc_trim", out nint trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 }

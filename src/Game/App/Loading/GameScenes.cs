@@ -20,7 +20,7 @@ internal static class GameScenes
         {
             AddFineLight(root);
             MenuGameScene.Build(root);
-        }, static () => Sprites.Load("menu"), static () => Sprites.Load("worlds"), LoadWorld);
+        }, LoadWorld);
         Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadWorld);
     }
 

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench.Start;
+
+/// <summary>
+/// How long a player waits for the home screen and for a level, beyond the rests that the game makes on purpose. It
+/// starts the built program itself, on the present display.
+/// </summary>
+internal static class RoadFigures
+{
+    /// <summary>The emblem, twice a filling bar and the moment after a change, and the loading screen that fades.</summary>
+    private const double RESTS_TO_HOME = 0.5 + 2 * (1.5 + 0.5) + 0.3;
+
+    /// <summary>The home screen leaves, the bar fills, the level settles, the loading screen fades.</summary>
+    private const double RESTS_TO_LEVEL = 0.3 + 1.5 + 0.5 + 0.3;
+
+    private const int RUNS = 3;
+
+    private const string SCRIPT = """
+        scene MainScene
+        measure
+        tap ButtonNewDungeon
+        tap ButtonPlay
+        measure
+        scene GameScene
+        measure
+        close
+        """;
+
+    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
+
+    public static void Run(Report report)
+    {
+        // The quickest counts: others may use the machine too.
+        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, RUNS).Select(static _ => Play())];
+        report.AtMost("work from the start to the home screen", runs.Min(static at => at[0].Seconds) - RESTS_TO_HOME, 2, "s");
+        report.AtMost("memory on the home screen, besides pictures", runs.Min(static at => at[0].Memory), 300, "MB");
+        report.AtMost("work from the play button to the level", runs.Min(static at => at[2].Seconds - at[1].Seconds) - RESTS_TO_LEVEL, 1, "s");
+    }
+
+    private static (double Seconds, double Memory)[] Play()
+    {
+        string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
+        try
+        {
+            string script = Path.Combine(folder, "script.txt");
+            File.WriteAllText(script, SCRIPT);
+            ProcessStartInfo start = new("dotnet", [Program, "--size", "1280x720", "--folder", folder, "--script", script])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            };
+            using Process game = Process.Start(start)!;
+            Task<string> errors = game.StandardError.ReadToEndAsync();
+            string said = game.StandardOutput.ReadToEnd();
+            game.WaitForExit();
+
+            return game.ExitCode == 0
+                ? [.. said.Split('\n').Where(static line => line.StartsWith("measured ")).Select(Read)]
+                : throw new InvalidOperationException($"The program did not reach the level: {errors.Result}");
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static (double Seconds, double Memory) Read(string line)
+    {
+        string[] words = line.Split(' ');
+        return (double.Parse(words[1], CultureInfo.InvariantCulture), double.Parse(words[2], CultureInfo.InvariantCulture));
+    }
+}
