@@ -26,6 +26,7 @@ public sealed class UIMainMenuPanel : Panel
 
         Add(new Image("ui-kit-4/shade.top") { Anchor = Anchor.TopEdge, Height = 190, IsStretched = true }, index: 0);
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
+        Add(new Image("ui-kit-4/glow") { Anchor = Anchor.Bottom, Size = new Vector2(1000, 360), At = new Vector2(0, -57), IsStretched = true, IsShown = () => CanPlay }, index: 2);
         Content = new Overlay
         {
             Children =
@@ -130,7 +131,8 @@ public sealed class UIMainMenuPanel : Panel
     private static Row Counters(Host host) => new()
     {
         Anchor = Anchor.Top,
-        Margin = new Edges(300, 38, 0, 0),
+        Margin = new Edges(0, 38, 0, 0),
+        At = new Vector2(300, 0),
         Spacing = 60,
         Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.05f }],
         Children = [host.Create<UIResourceEnergyPanel>(), new UIResourcePill(EResource.Gold), new UIResourcePill(EResource.Gem)],

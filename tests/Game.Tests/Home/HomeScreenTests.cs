@@ -80,6 +80,7 @@ public sealed class HomeScreenTests
         road.BeginAnew();
 
         Assert.Equal((state, isShown), (button!.State, button.IsSeen));
+        Assert.Equal(state is FeatureState.Locked or FeatureState.Reachable, button.IsGrey);
         Assert.Equal(state == FeatureState.Reachable, road.Host.RunUntil(() => Road.Find("ButtonUnlock") != null, atMost: 8));
         if (state != FeatureState.Reachable)
             return;

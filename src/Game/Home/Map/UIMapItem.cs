@@ -31,12 +31,7 @@ public sealed class UIMapItem : Widget
         nameKey = $"Dungeon/Dungeon_{dungeonId + 1}";
         stageCount = DataManager.Base.Dungeon.Get(dungeonId)?.Stages.Count ?? 0;
         arch = Add(new GateArch(isBarred: dungeonId == COMING_SOON));
-        Add(new Plate(Kit.Header)
-        {
-            Anchor = Anchor.Top,
-            Size = new Vector2(600, 100),
-            Children = [new Label { Text = () => Title, Style = TextStyle.Title, Margin = new Edges(70, 0, 70, 6) }],
-        });
+        Add(new UIHeader { Anchor = Anchor.Top, Width = 600, TitleText = () => Title });
 
         if (dungeonId == COMING_SOON)
             return;

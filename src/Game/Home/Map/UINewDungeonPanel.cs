@@ -30,11 +30,7 @@ public sealed class UINewDungeonPanel : Panel
                 [
                     new Label { Key = "Common/Title_New_Dungeon", Style = TextStyle.Huge },
                     new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
-                    new Plate(Kit.Header)
-                    {
-                        Size = new Vector2(600, 100),
-                        Children = [new Label { Text = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}"), Style = TextStyle.Title, Margin = new Edges(70, 0, 70, 6) }],
-                    },
+                    new UIHeader { Width = 600, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") },
                     bosses,
                     new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
                 ],

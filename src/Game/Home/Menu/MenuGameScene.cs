@@ -144,6 +144,9 @@ public sealed class MenuGameScene(
     {
         if (memories.Forget<LevelFailedMemory>())
             await Tell(LocalizeKey.NoticeKey._LevelFailed);
+        // Once a run of the program.
+        if (saves.Lost.Count > 0 && levels.PlayCount == 0)
+            await Tell(LocalizeKey.NoticeKey._SaveLost);
     }
 
     private async Task Tell(string key)

@@ -97,7 +97,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
     {
         base.OnRefresh();
         bool isOpen = State is FeatureState.Free or FeatureState.Unlocked || isPresented;
-        button.IsGrey = !isOpen && IsShowOverride;
+        IsGrey = !isOpen && IsShowOverride;
         button.Alpha = isOpen || IsShowOverride ? 1 : 0;
     }
 
