@@ -59,9 +59,11 @@ internal sealed class PreferenceStore
             host.Log.WarnOnce($"[Preferences] {File} cannot be written: {problem.InnerException!.Message}");
 
         isChanged = false;
-        byte[] content = JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString);
-        writing = Task.Run(() => host.Storage.Write(File, content));
+        writing = Write(JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
     }
+
+    // On its own, so that frames in which nothing has changed make no garbage.
+    private Task Write(byte[] content) => Task.Run(() => host.Storage.Write(File, content));
 
     private void SaveNow()
     {

@@ -72,9 +72,11 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 
         hasChanged = false;
         nextWrite = RealTime.Now + SECONDS_BETWEEN_WRITES;
-        byte[] content = Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n');
-        writing = Task.Run(() => Save(content));
+        writing = Write(Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
     }
+
+    // On its own, so that frames in which nothing has changed make no garbage.
+    private Task Write(byte[] content) => Task.Run(() => Save(content));
 
     /// <summary>Reports that cannot be written are not worth a word to the player.</summary>
     private void Save(byte[] content)
