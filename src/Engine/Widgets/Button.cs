@@ -23,6 +23,9 @@ public class Button : Widget, IPointerListener
     public Action? PressBegan { get; set; }
     public Action? PressEnded { get; set; }
 
+    /// <summary>Whether keys can reach it. What only catches touches around something else says no.</summary>
+    public bool IsFocusable { get; init; } = true;
+
     public bool IsPressed { get; private set; }
 
     /// <summary>As it was in the last frame.</summary>
@@ -52,6 +55,14 @@ public class Button : Widget, IPointerListener
         {
             OnRefused();
         }
+    }
+
+    internal void SetFocused(bool isFocused)
+    {
+        if (isFocused)
+            Tell(static listener => listener.OnFocus(true));
+        else
+            Tell(static listener => listener.OnFocus(false));
     }
 
     void IPointerListener.OnPointerDown(Press press)

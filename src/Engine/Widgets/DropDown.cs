@@ -71,6 +71,6 @@ public class DropDown : Button
         open.MinWidth = Size.X;
 
         // The sheet below the list takes the touch that closes it.
-        list = canvas.Add(new Overlay { Children = [new Button { Anchor = Anchor.Fill, Clicked = Close }, open] });
+        list = canvas.Add(new Overlay { Children = [new Button { Anchor = Anchor.Fill, IsFocusable = false, Clicked = Close }, open] });
     }
 }

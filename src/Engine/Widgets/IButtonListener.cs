@@ -9,4 +9,7 @@ public interface IButtonListener
     void OnHold() { }
 
     void OnRelease() { }
+
+    /// <summary>Keys have come to the button, or left it.</summary>
+    void OnFocus(bool isFocused) { }
 }

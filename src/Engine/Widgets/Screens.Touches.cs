@@ -98,8 +98,11 @@ public sealed partial class Screens
                 case InputKind.Scroll:
                     Scroll(one.At.Y);
                     break;
-                case InputKind.Text or InputKind.KeyDown:
-                    Typing?.Type(one);
+                case InputKind.Text or InputKind.KeyDown when Typing != null:
+                    Typing.Type(one);
+                    break;
+                case InputKind.KeyDown:
+                    PressKey((Key)one.Code);
                     break;
             }
         }
@@ -113,6 +116,7 @@ public sealed partial class Screens
         SceneObject? touched = FindTouched(at) ?? FindTouchedInWorld(at);
         if (touched != Typing)
             TypeInto(null);
+        Focus(null);
 
         Press press = new(finger, at, touched);
         presses.Add(press);

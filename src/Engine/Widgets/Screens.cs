@@ -108,6 +108,9 @@ public sealed partial class Screens
     private void Refresh()
     {
         host.Input.IsTyping = Typing != null;
+        if (Focused is { IsActiveInScene: false })
+            Focus(null);
+
         for (int i = 0; i < canvases.Count; i++)
         {
             if (!canvases[i].IsActiveInScene)

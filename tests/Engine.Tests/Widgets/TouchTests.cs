@@ -32,6 +32,38 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Keys_go_through_the_buttons_that_a_finger_could_press()
+    {
+        Button hidden = Button("hidden", 100);
+        Overlay veil = new() { IsActive = false, TouchMode = TouchMode.Blocked };
+        screen.Show(new Row { Children = [Button("one", 100), new Stack { Children = [hidden, Button("two", 200)] }, Button("three", 100)] });
+        screen.Show(veil);
+
+        Press(Key.Enter, Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Tab, Key.Tab, Key.Enter);
+        Assert.Equal(["one", "two", "one"], calls);
+
+        screen.Host.Input.Press(Key.Shift);
+        Press(Key.Tab, Key.Enter);
+        Assert.Equal("three", calls[^1]);
+
+        veil.SetActive(true);
+        Press(Key.Enter, Key.Tab);
+        Assert.Equal(4, calls.Count);
+        Assert.Null(Screens.Current.Focused);
+
+        void Press(params Key[] keys)
+        {
+            foreach (Key key in keys)
+            {
+                screen.Host.Input.Press(key);
+                screen.Host.Frame();
+                screen.Host.Input.Release(key);
+                screen.Host.Frame();
+            }
+        }
+    }
+
+    [Fact]
     public void Sliding_off_ends_a_press_without_a_click()
     {
         Button button = screen.Show(Button("click", 100));

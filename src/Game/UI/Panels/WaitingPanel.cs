@@ -23,7 +23,7 @@ public sealed class WaitingPanel
         Name = "Waiting",
         Children =
         [
-            new Button { Anchor = Anchor.Fill, Children = [backGroundImg] },
+            new Button { Anchor = Anchor.Fill, IsFocusable = false, Children = [backGroundImg] },
             new Column
             {
                 Spacing = 24,

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The way through the buttons for who has no pointer at hand: Tab goes on, Shift and Tab back, Enter clicks.</summary>
+public sealed partial class Screens
+{
+    private readonly List<Button> reachable = [];
+
+    /// <summary>The button that Enter clicks.</summary>
+    public Button? Focused { get; private set; }
+
+    private void PressKey(Key key)
+    {
+        switch (key)
+        {
+            case Key.Tab:
+                MoveFocus(host.Input.IsHeld(Key.Shift) ? -1 : 1);
+                break;
+            case Key.Enter when Focused != null && IsReachable(Focused):
+                Focused.Click();
+                break;
+        }
+    }
+
+    private void MoveFocus(int way)
+    {
+        reachable.Clear();
+        foreach (Canvas canvas in canvases)
+            Collect(canvas);
+
+        int now = Focused == null ? -1 : reachable.IndexOf(Focused);
+        int next = now < 0 && way < 0 ? reachable.Count - 1 : now + way;
+        Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
+    }
+
+    private void Focus(Button? button)
+    {
+        if (Focused == button)
+            return;
+
+        Focused?.SetFocused(false);
+        Focused = button;
+        button?.SetFocused(true);
+    }
+
+    private void Collect(SceneObject at)
+    {
+        if (!at.IsActive)
+            return;
+
+        if (at is Button { IsFocusable: true } button && IsReachable(button))
+            reachable.Add(button);
+        foreach (SceneObject child in at.Children)
+            Collect(child);
+    }
+
+    /// <summary>Whether a finger on its middle would press it: nothing lies over it, and it is in sight.</summary>
+    private bool IsReachable(Button button)
+    {
+        if (!button.IsAlive || !button.IsActiveInScene)
+            return false;
+
+        Vector2 middle = button.ToScreen(button.Area.Centre);
+        for (SceneObject? at = FindTouched(middle); at != null; at = at.Parent)
+        {
+            if (at == button)
+                return true;
+        }
+
+        return false;
+    }
+}
