@@ -25,7 +25,7 @@ internal sealed class RewardPage : UIContentTab
         Add(new Column
         {
             Anchor = Anchor.Fill, Spacing = 36,
-            Children = [gold, slots, Prices(), Actions()],
+            Children = [gold, slots, Prices(), Actions(), Tips()],
         });
     }
 
@@ -50,6 +50,21 @@ internal sealed class RewardPage : UIContentTab
             ],
         };
     }
+
+    /// <summary>A tap shows what a picture is about.</summary>
+    private static Row Tips() => new()
+    {
+        Width = 1700,
+        Spread = Align.Stretch,
+        Children =
+        [
+            Tip("icons/menu.quest", new UITextTooltip { Data = static () => new TooltipData("Quests", "Something new every day.", "icons/menu.quest") }),
+            Tip("cards-3/FastHand", new UIBuffTooltip { Buff = static () => EBuff.FastHand }),
+            Tip("icons/gem", new UICurrencyTooltip { Type = EResource.Gem }),
+        ],
+    };
+
+    private static Image Tip(string picture, Component tooltip) => new(picture) { Size = new Vector2(100), Components = [tooltip] };
 
     private Row Actions() => new()
     {

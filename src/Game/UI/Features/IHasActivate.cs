@@ -5,9 +5,3 @@ public interface IHasActivate
 {
     bool HasActive();
 }
-
-/// <summary>For features that are always on offer.</summary>
-public sealed class NullActivate : IHasActivate
-{
-    public bool HasActive() => true;
-}
