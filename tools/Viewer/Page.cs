@@ -16,6 +16,7 @@ internal abstract class Page
         new EventPage(),
         new RoomPage(),
         new StripPage(),
+        new CastPage(),
         new MockPage(),
         new HomePage(),
         new RangePage(),
