@@ -24,6 +24,18 @@ public sealed class PageKeeperTests
         Assert.Equal(["common"], card.Groups);
     }
 
+    [Fact]
+    public void One_picture_of_a_group_brings_only_its_own_page()
+    {
+        using Host host = new();
+        var card = new Card();
+        host.Pages.Use(card);
+
+        Sprites.Load(Sprites.Get("loading-2"));
+
+        Assert.Single(card.Pages, page => page.Group == "pictures");
+    }
+
     private static void Open(Host host, string scene)
     {
         SceneLoad load = Scenes.Open(scene);

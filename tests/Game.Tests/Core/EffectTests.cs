@@ -71,6 +71,22 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_of_quick_hits_do_not_cover_each_other()
+    {
+        List<EffectAbstract> numbers = [];
+
+        for (int i = 0; i < 5; i++)
+        {
+            numbers.Add(GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(Vector2.Zero, 25));
+            host.Run(0.12f);
+        }
+
+        float[] heights = [.. numbers.Where(number => number.Object.IsActive).Select(number => number.Position.Y)];
+        Assert.True(heights.Length > 3);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.First - pair.Second > 0.3f, string.Join(", ", heights)));
+    }
+
+    [Fact]
     public void Many_impacts_at_a_time_make_one_sound()
     {
         SoundSpacing spacing = new();

@@ -19,7 +19,7 @@ public static class BattleEffects
         ["VFX_Impact_Fire"] = () => Splash(ElementShades.Fire),
         ["VFX_Impact_Lightning"] = () => Splash(ElementShades.Lightning),
         ["VFX_Enemy2_Impact"] = () => Impact(ElementShades.Enemy),
-        ["VFX_Impact_Blood 2"] = Sap,
+        ["VFX_Impact_Blood 2"] = Drops,
         ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),
         ["VFX_Rocket_Explosion"] = () => Explosion(1.2f, ElementShades.Fire),
         ["VFX_Train_Explode"] = () => Explosion(1.6f, ElementShades.Fire),
@@ -122,16 +122,16 @@ public static class BattleEffects
         EffectLayers.Picture("effects/hit", 0.06f, size),
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
-    /// <summary>What an enemy loses: a few drops, so that the star of the shot stays the only one.</summary>
-    private static Particles Sap() => Show(ElementShades.Berry, true,
-        EffectLayers.Puffs(4, (1.4f, 3), 0.32f, 0.24f, 90, 200) with { Gravity = 9 });
-
     /// <summary>The same in the colour of an element: the painted star of a plain hit is gold.</summary>
     private static Particles Splash(Shades shades) => Show(shades, true,
         EffectLayers.Glow(1.3f, 0.16f),
         EffectLayers.Picture("effects/p.star", 0.1f, 1.5f) with { Turn = (-40, 40), Shade = Shade.Base },
         EffectLayers.Picture("effects/p.star", 0.08f, 0.9f) with { Turn = (-40, 40), Shade = Shade.Light },
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
+
+    /// <summary>The juice of a lump that was hit. It leaves at once, so as not to stain its mask.</summary>
+    private static Particles Drops() => Show(ElementShades.Berry, true,
+        EffectLayers.Sparks(6, (4, 7.5f), 0.34f, 0.5f, shade: Shade.Base) with { Gravity = 16, IsGlow = false });
 
     private static Particles Explosion(float size, Shades shades) => Show(shades, false,
         EffectLayers.Glow(size * 4, 0.3f),

@@ -4,13 +4,18 @@ using Engine;
 namespace Game.Core;
 
 /// <summary>
-/// A number that jumps out of a fight: it pops up too large, drifts away in a bow and shrinks to nothing. Its object also
-/// carries the text that shows it.
+/// A number that jumps out of a fight: it pops up too large, drifts away in a bow and shrinks to nothing. Older ones make
+/// room for it. Its object also carries the text that shows it.
 /// </summary>
 public sealed class FloatingNumber : EffectAbstract
 {
     private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.82f, 1), (1, 0.45f));
     private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
+
+    /// <summary>Numbers nearer than this cover each other.</summary>
+    private static readonly Vector2 Room = new(0.7f, 0.4f);
+
+    private const float WAYS_PER_SECOND = 7;
 
     private float age;
     private Vector2 speed;
@@ -31,6 +36,9 @@ public sealed class FloatingNumber : EffectAbstract
     public string? Key { get; init; }
 
     private TextGraphic Text => field ??= Get<TextGraphic>();
+
+    /// <summary>All in the air, the oldest first.</summary>
+    private static List<FloatingNumber> Others => Host.Current.GetOrAdd<Crowd>().Numbers;
 
     public override bool IsUsing() => age < Seconds;
 
@@ -69,14 +77,44 @@ public sealed class FloatingNumber : EffectAbstract
         speed = new Vector2(Drift.X + (Drift.Y - Drift.X) * Dice.Value, Rise);
         Object.LocalScale = new Vector2(Pop.At(0));
         Text.Tint = Text.Tint.WithAlpha(1);
+        Others.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Others.Remove(this);
+        base.OnDisabled();
     }
 
     protected override void OnUpdate(float delta)
     {
         age += delta;
         speed.Y -= Fall * delta;
-        Position += speed * delta;
+        Position += speed * delta + new Vector2(0, MathF.Min(Overlap(), WAYS_PER_SECOND * delta));
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
+    }
+
+    /// <summary>How far it has to rise so that all newer ones can be read.</summary>
+    private float Overlap()
+    {
+        List<FloatingNumber> others = Others;
+        Vector2 place = Position;
+        float most = 0;
+
+        for (int i = others.Count - 1; others[i] != this; i--)
+        {
+            Vector2 way = place - others[i].Position;
+
+            if (MathF.Abs(way.X) < Room.X && MathF.Abs(way.Y) < Room.Y)
+                most = MathF.Max(most, Room.Y - way.Y);
+        }
+
+        return most;
+    }
+
+    private sealed class Crowd
+    {
+        public List<FloatingNumber> Numbers { get; } = [];
     }
 }
