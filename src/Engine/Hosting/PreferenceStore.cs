@@ -28,9 +28,9 @@ internal sealed class PreferenceStore
             if (host.Storage.Read(File) is { } content)
                 values = JsonSerializer.Deserialize(content, PreferenceJson.Default.DictionaryStringString) ?? [];
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            host.Log.Write(LogLevel.Warning, $"[Preferences] {File} is damaged, all settings start anew: {error.Message}");
+            host.Log.Write(LogLevel.Warning, $"[Preferences] {File} cannot be read, all settings start anew: {error.Message}");
         }
     }
 

@@ -151,6 +151,7 @@ public sealed class SaveTests
             player.Saves.Resources.IncreaseResource(EResource.Gold, 1);
 
         string written = Encoding.UTF8.GetString(files.Read("Save/Resources")!);
+        Assert.StartsWith("""{"Key":"Resources",""", written);
         Assert.Contains("""{"Gold":6,"Moonlight":{"Deep":[1]}}""", written);
         Assert.Contains("\"Vault\":{\"Gold\":[7,8]}", written);
     }

@@ -13,6 +13,7 @@ internal static class DataProcess
     private const int Tables = 83;
     private const int Rows = 17_000;
     private const int Sections = 39;
+    private const int RealSections = 14;
 
     public static Process Start(params string[] work)
     {
@@ -54,7 +55,7 @@ internal static class DataProcess
         host.Add<DataFeatures>();
         DatabaseManager.Shared(Startup.AddTables, 1).Join(host);
         DatasaveManager saves = host.Add(new DatasaveManager(host, host.Storage));
-        Fillers.Add(saves, typeof(FillerSave<>), Sections - 10);
+        Fillers.Add(saves, typeof(FillerSave<>), Sections - RealSections);
         return saves;
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Data;
 
 /// <summary>Which hero is lent to the player next, and when each may be lent again.</summary>
@@ -30,6 +32,7 @@ public sealed class TryHeroSaves : BaseDatasave
     public EHero HeroRecommend => NextSessionNewHeroRecommend;
 
     /// <summary>Trials a day, as read when the game started.</summary>
+    [JsonIgnore]
     public int MaxTryCountCache { get; private set; } = 2;
 
     private static UserSave User => DataManager.Save.User;
@@ -117,7 +120,7 @@ public sealed class TryHeroSave
     public EHero Hero { get; set; }
     public DateTime NextTimeUnlock { get; set; }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore]
     public bool CanPick => NextTimeUnlock <= UtcClock.Now && !DataManager.Save.User.IsUnlockHero(Hero);
 
     /// <summary>Who sets it saves the section.</summary>

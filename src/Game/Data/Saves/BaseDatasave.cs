@@ -12,7 +12,8 @@ public abstract class BaseDatasave(string key) : IDatasave
     /// <summary>The key of runs that are never written.</summary>
     public const string NotSave = "NotSave";
 
-    /// <summary>Names the file.</summary>
+    /// <summary>Names the file, and stands first in it.</summary>
+    [JsonPropertyOrder(-1)]
     public string Key { get; } = key;
 
     /// <summary>What a later version of the game keeps here. It is written again, for who goes back to that version.</summary>
