@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using Game.App;
 using Game.Core;
+using Game.UI;
 
 if (StartOptions.Parse(args) is not { } options)
 {
@@ -27,6 +28,13 @@ using Host host = Startup.Start(new HostOptions
 });
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
 Scenes.Open(SceneKey.FIRST);
+
+// Otherwise the first collection of a battle takes as long as several frames.
+LoadingScreen.Instance!.Leaving += static () =>
+{
+    GC.Collect();
+    GC.Collect();
+};
 
 if (options.Script is { } file)
 {

@@ -39,6 +39,20 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
+    public void A_trial_is_announced_only_after_the_lessons()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        road.Host.Run(2);
+        ButtonPlayNotifyNewTrial trial = Scenes.Find<UIMainMenuPanel>()!.FindAllBelow<ButtonPlayNotifyNewTrial>().Single();
+        Assert.False(trial.Validate());
+
+        DataManager.Save.Get<TutorialsSave>().CompleteTutorial();
+        Assert.True(trial.Validate());
+        Assert.NotNull(trial.Avatar);
+    }
+
+    [Fact]
     public void A_switch_counts_and_is_saved_at_once()
     {
         using Road road = new();

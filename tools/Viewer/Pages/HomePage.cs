@@ -36,6 +36,7 @@ internal sealed class HomePage : Page
         DatasaveManager saves = DataManager.Save;
         saves.Dungeon.ShowAnimDungeon(0);
         saves.Dungeon.BestStage = 12;
+        saves.Get<TutorialsSave>().CompleteTutorial();
         saves.User.Experience = 50;
         if (RestOf(address) == "de")
             host.Get<Localization>().Choose(Languages.German);

@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>A boss of a dungeon's road: who it is, how far away, and whether the player was paid for him.</summary>
-public sealed class UIMapBossVisual : Widget
+public sealed class UIMapBossVisual : Widget, IPointerListener
 {
     private readonly DungeonWorldStageSave save;
     private readonly DungeonSave progress = DataManager.Save.Dungeon;
@@ -53,6 +53,9 @@ public sealed class UIMapBossVisual : Widget
     private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
+
+    /// <summary>His reward is handed out among the quests.</summary>
+    void IPointerListener.OnPointerClick(Press press) => FindAbove<UIMainMenuPanel>()?.GetFeatureButton(EFeature.Quest)?.Press();
 
     /// <summary>Comes in a burst of light.</summary>
     public void Enter(float after) => Run(Arrive(after));

@@ -19,7 +19,7 @@ public sealed class UIButtonPlay : UIBaseButton
     private readonly ResourceData cost = new(EResource.Energy, 5);
     private double triggerTime = double.NegativeInfinity;
 
-    public UIButtonPlay(DataliveManager live, DatasaveManager saves, LevelStarter levels, EnergyService energy)
+    public UIButtonPlay(Host host, DataliveManager live, DatasaveManager saves, LevelStarter levels, EnergyService energy)
     {
         (dataLive, this.saves, this.levels, this.energy) = (live.DungeonLive, saves, levels, energy);
         Look = ButtonLook.Primary;
@@ -36,6 +36,7 @@ public sealed class UIButtonPlay : UIBaseButton
                 new Label { Text = () => $"{cost.Value}", Style = TextStyle.Title with { Size = 40 }, Anchor = Anchor.Right, Margin = new Edges(0, 0, 24, 0) },
             ],
         });
+        Add(Trial(Add(host.Create<ButtonPlayNotifyNewTrial>())));
     }
 
     protected override void Action()
@@ -52,6 +53,30 @@ public sealed class UIButtonPlay : UIBaseButton
         else
             levels.Run(Play(dungeon));
     }
+
+    private static Widget Trial(ButtonPlayNotifyNewTrial trial) => new()
+    {
+        // Above the right corner, beside the player's best.
+        Anchor = Anchor.TopRight.By(0.17f, 0.05f),
+        Components = [new NotifiableMono()],
+        Children =
+        [
+            new Plate(Kit.Tooltip)
+            {
+                Name = "Content",
+                Height = 84,
+                Children =
+                [
+                    new Row
+                    {
+                        Spacing = 10,
+                        Margin = new Edges(16, 4, 22, 8),
+                        Children = [new Image { Size = new Vector2(64), Sprite = () => trial.Avatar?.Name }, new Label { Text = () => trial.Text, Style = TextStyle.Label }],
+                    },
+                ],
+            },
+        ],
+    };
 
     private async Task Play(int dungeon)
     {

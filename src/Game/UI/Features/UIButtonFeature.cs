@@ -101,7 +101,8 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         button.Alpha = isOpen || IsShowOverride ? 1 : 0;
     }
 
-    private void Press()
+    /// <summary>Opens the feature, or says that it is too early.</summary>
+    public void Press()
     {
         if (State is FeatureState.Free or FeatureState.Unlocked && FindAbove<Panel>() is { } home)
             home.Run(Open(home));

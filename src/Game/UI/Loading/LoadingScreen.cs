@@ -52,6 +52,9 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         canvas = new Canvas(ORDER) { Name = nameof(LoadingScreen), IsActive = false, Children = [cover] };
     }
 
+    /// <summary>All is ready and nothing moves yet: the moment to tidy up.</summary>
+    public event Action? Leaving;
+
     public override TimeKind Time => TimeKind.Real;
 
     /// <summary>Which of its pictures is shown.</summary>
@@ -88,6 +91,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         if (!IsShown || leaving.IsRunning)
             return;
 
+        Leaving?.Invoke();
         leaving = Tweens.Count(this, 0, 1, LEAVING, Look).Then(Deactive);
     }
 

@@ -53,10 +53,11 @@ public sealed class UINoticePanel : Panel
 
     public void SetCancelCallback(Action? action) => cancelCallback = action;
 
-    /// <summary>Whether a touch beside the notice, or Esc, closes it without an answer.</summary>
+    /// <summary>Whether it can be closed without an answer: by a touch beside it, by its cross or by Esc.</summary>
     public void SetBackgroundClosable(bool closable)
     {
         Veil!.Closes = closable;
+        window.HasClose &= closable;
         OverrideBack = !closable;
     }
 

@@ -1,0 +1,42 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Home;
+
+/// <summary>Tells at the play button that the next run lends the player a hero or a gun.</summary>
+public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes, TutorialsSave lessons, DataFeatures features) : NotifyCondition
+{
+    /// <summary>Who or what is lent.</summary>
+    public Sprite? Avatar { get; private set; }
+
+    public string Text { get; private set; } = "";
+
+    public override bool Validate()
+    {
+        if (lessons.CanShowTutorial)
+            return false;
+
+        user.GetTurnGunOrHero();
+        return user.IsTryHeroTurn ? OffersHero() : OffersGun();
+    }
+
+    private bool OffersHero()
+    {
+        if (!heroes.CanTriedHero() || heroes.GetRecommendHero() is not (not EHero.None and var hero))
+            return false;
+
+        Avatar = ResourcesLoader.GetSprite(AtlasName.Hero, hero);
+        Text = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewHero);
+        return true;
+    }
+
+    private bool OffersGun()
+    {
+        if (features.RecommendedGun?.Invoke() is not { } gun || DataManager.Base.Equipment.GetEntity(gun) is not { } row)
+            return false;
+
+        Avatar = ResourcesLoader.GetSprite(AtlasName.Equipment, row.Id);
+        Text = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewWeapon);
+        return true;
+    }
+}
