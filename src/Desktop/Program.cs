@@ -17,6 +17,7 @@ if (!GameWindow.CanOpen)
 }
 
 GameWindow.ReadAhead();
+Startup.ReadAhead();
 
 using Host host = Startup.Start(new HostOptions
 {

@@ -29,6 +29,9 @@ public static class Startup
         return host;
     }
 
+    /// <summary>Begins to read the tables on another core, while the rest starts.</summary>
+    public static void ReadAhead() => Task.Run(static () => DatabaseManager.Shared(AddTables, seed: null));
+
     /// <summary>Tables are read in this order; each may look up those above it.</summary>
     public static void AddTables(DatabaseManager tables)
     {
