@@ -5,18 +5,23 @@ namespace Bench.Engine;
 /// <summary>How long a player waits for the first picture. It starts the built program itself, on the present display.</summary>
 internal static class StartFigures
 {
-    private const double Patience = 30_000;
+    private const int Runs = 7;
 
     private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
 
     public static void Run(Report report)
     {
         string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
-        report.AtMost("from the start of the program to its first picture", Measure.Milliseconds(() => Start(folder), runs: 5, warmUp: 2) / 1000, 0.5, "s");
+        double[] seconds = new double[Runs];
+        for (int i = 0; i < Runs; i++)
+            seconds[i] = Start(folder);
+
+        Array.Sort(seconds);
+        report.AtMost("from the start of the program to its first picture", seconds[Runs / 2], 0.5, "s");
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void Start(string folder)
+    private static double Start(string folder)
     {
         string picture = Path.Combine(folder, "first.png");
         File.Delete(picture);
@@ -26,12 +31,16 @@ internal static class StartFigures
             RedirectStandardError = true,
         };
 
-        using Process game = Process.Start(start)!;
         long begin = Stopwatch.GetTimestamp();
-        while (!File.Exists(picture) && !game.HasExited && Stopwatch.GetElapsedTime(begin).TotalMilliseconds < Patience)
+        using Process game = Process.Start(start)!;
+        // Read all the while, or the program would wait for it.
+        _ = game.StandardOutput.ReadToEndAsync();
+        Task<string> errors = game.StandardError.ReadToEndAsync();
+        while (!File.Exists(picture) && !game.HasExited)
             Thread.Sleep(1);
 
-        if (!File.Exists(picture))
-            throw new InvalidOperationException($"The program showed no picture: {game.StandardError.ReadToEnd()}");
+        double seconds = Stopwatch.GetElapsedTime(begin).TotalSeconds;
+        game.WaitForExit();
+        return File.Exists(picture) ? seconds : throw new InvalidOperationException($"The program showed no picture: {errors.Result}");
     }
 }
