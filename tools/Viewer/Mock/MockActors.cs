@@ -69,9 +69,9 @@ internal sealed class MockHero : MockActor
 
     protected override void OnUpdate(float delta)
     {
-        if (Position.X > -3.8f)
+        if (Position.X > -2.9f)
             Object.FacesLeft = true;
-        else if (Position.X < -6.4f)
+        else if (Position.X < -5.3f)
             Object.FacesLeft = false;
 
         Position += Forward * SPEED * delta;

@@ -21,7 +21,7 @@ internal static class MockBattle
         root.Add(Backdrop.Create(1));
         AddRoom(root);
 
-        SceneObject hero = Actor(root, "NormalHero", -6.3f, 0, 1.3f, DrawLayers.Hero, new MockHero());
+        SceneObject hero = Actor(root, "NormalHero", -5.2f, 0, 1.3f, DrawLayers.Hero, new MockHero());
         hero.Find<Figure>()!.Wear("RifleGun");
         Actor(root, "Mossback", -0.4f, 0, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.35f, Life = 0.45f }).FacesLeft = true;
         Actor(root, "Mossback", -4.2f, 2.8f, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.8f, Life = 0.9f });

@@ -21,12 +21,8 @@ internal sealed class MockDisplay : Widget
     private void DrawHero(Batch batch)
     {
         Slice(batch, "ui-kit-4/plate", 24, 24, 330, 92);
-
-        // The pips of the frame would lie under the level.
-        using (batch.Clip(Matrix3x2.Identity, Box(24, 14, 112, 104)))
-            Picture(batch, "ui-kit/rarity.epic", 80, 74, 110);
-
-        Picture(batch, "portraits/NormalHero", 80, 69, 80);
+        Slice(batch, "ui-kit-4/offer.epic", 27, 18, 104, 104);
+        Picture(batch, "portraits/NormalHero", 79, 70, 82);
         Text(batch, "Ember", 146, 50, new Vector2(0, 0.5f), TextStyle.Button with { Size = 30 });
         Slice(batch, "ui-kit/bar.trough", 144, 72, 192, 30);
         Fill(batch, "ui-kit/bar.level", 149, 77, 182, 20, 0.62f);

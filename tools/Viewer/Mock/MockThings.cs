@@ -43,8 +43,16 @@ internal sealed class MockShot : Component
 
         if (target != null && Vector2.Distance(Position, target.Middle) < 0.45f + target.Figure.Skeleton.Box.Size.X / 500)
             Hit(target);
-        else if (life < 0)
-            Object.SetActive(false);
+        else if (life < 0 || Position.Y < 0.1f)
+            End();
+    }
+
+    private void End()
+    {
+        if (Position.Y < 0.1f)
+            GameObjectSpawner.Get<EffectAbstract>("VFX_Enemy2_Impact").Active(Position);
+
+        Object.SetActive(false);
     }
 
     private void Hit(MockActor actor)
@@ -86,7 +94,7 @@ internal sealed class MockOthers : SceneObject
             GameObjectSpawner.Get<EffectAbstract>("VFX_CharacterDead").Active(place, 1.25f);
             GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(place + new Vector2(0, 0.6f), 96);
         }));
-        Run(Again(0.5f, 2, new Vector2(6, 3.1f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
+        Run(Again(0.5f, 2, new Vector2(6.7f, 3.2f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
     }
 
     private async Task Again(float start, float pause, Vector2 place, Action<Vector2> happen)
