@@ -26,6 +26,7 @@ public sealed class UIRewardPanel : Panel
                     Children =
                     [
                         new Image(Kit.Rays) { Size = new Vector2(620), Alpha = 0.55f, At = new Vector2(0, -180), Components = [new Spinner { DegreesPerSecond = 30 }] },
+                        new Image(Kit.Glow) { Size = new Vector2(520), Alpha = 0.8f, At = new Vector2(0, -180) },
                         new Plate("ui-kit-4/ribbon") { MinWidth = 560, Height = 118, Children = [new Stack { Margin = new Edges(90, 0, 90, 14), Children = [title] }] },
                     ],
                 },
