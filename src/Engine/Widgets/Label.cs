@@ -52,6 +52,9 @@ public class Label : Widget
     /// <summary>What is shown right now, marks for colours included.</summary>
     public string ShownText => layout.Text.ToString();
 
+    /// <summary>How large the letters were drawn in the end.</summary>
+    public float LetterSize => Style.Size * layout.Scale;
+
     protected TextLayout Layout => layout;
 
     protected override void OnRefresh()

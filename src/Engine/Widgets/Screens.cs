@@ -102,7 +102,7 @@ public sealed partial class Screens
         for (int i = 0; i < canvases.Count; i++)
             canvases[i].AskForLayout();
 
-        Resized?.Invoke();
+        Listeners.Call(Resized);
     }
 
     private void Refresh()

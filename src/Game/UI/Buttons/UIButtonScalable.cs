@@ -5,9 +5,12 @@ namespace Game.UI;
 /// <summary>Squeezes its widget under the finger and lets it spring back.</summary>
 public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 {
+    /// <summary>While keys are on the button, it breathes between these sizes.</summary>
     private const float Focused = 1.04f;
+    private const float MostFocused = 1.1f;
 
     private Tween tween;
+    private Tween breath;
     private WidgetEffect? focus;
 
     public float ScaleFactorIn { get; init; } = 0.9f;
@@ -32,14 +35,24 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 
     void IButtonListener.OnFocus(bool isFocused)
     {
-        focus ??= RectTransform.AddEffect();
-        focus.Scale = new Vector2(isFocused ? Focused : 1);
+        EndFocus();
+        if (!isFocused)
+            return;
+
+        WidgetEffect size = focus ??= RectTransform.AddEffect();
+        breath = Tweens.Count(this, Focused, MostFocused, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
     }
 
     protected override void OnDisabled()
     {
         tween.Stop();
         Effect.Reset();
+        EndFocus();
+    }
+
+    private void EndFocus()
+    {
+        breath.Stop();
         focus?.Reset();
     }
 

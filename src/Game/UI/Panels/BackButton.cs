@@ -76,6 +76,6 @@ public sealed class BackButton
 
         // The handler may have added others, or removed itself.
         list.Remove(entry);
-        OnClick?.Invoke();
+        Listeners.Call(OnClick);
     }
 }

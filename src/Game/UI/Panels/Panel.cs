@@ -95,8 +95,7 @@ public abstract partial class Panel : Overlay, IPanel
         EndFlows();
         RenewFlows();
 
-        foreach (Action closed in Delegate.EnumerateInvocationList(OnClosed))
-            Guard(closed);
+        Listeners.Call(OnClosed);
 
         Hide();
     }
@@ -118,7 +117,7 @@ public abstract partial class Panel : Overlay, IPanel
         if (IsGone)
             return;
 
-        Guard(OnBeforeDestroy);
+        Listeners.Call(OnBeforeDestroy);
         state = PanelState.Gone;
         SetActive(false);
         Leave();
@@ -185,20 +184,7 @@ public abstract partial class Panel : Overlay, IPanel
         PanelManager.Instance?.DeRegister(this);
         Action? told = left;
         left = null;
-        foreach (Action action in Delegate.EnumerateInvocationList(told))
-            Guard(action);
-    }
-
-    private void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception error)
-        {
-            Logger.Error(LogName, error);
-        }
+        Listeners.Call(told);
     }
 
     private enum PanelState

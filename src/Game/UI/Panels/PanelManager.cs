@@ -61,7 +61,7 @@ public sealed partial class PanelManager : Component
     {
         if (!stack.Contains(panel))
             stack.Add(panel);
-        OnPanelShow?.Invoke(panel);
+        Listeners.Call(OnPanelShow, panel);
     }
 
     public void OnPanelHidden(Panel panel) => stack.Remove(panel);

@@ -39,7 +39,7 @@ public sealed class NoticeIcon : Mark
     private static Board All => Host.Current.GetOrAdd<Board>();
 
     /// <summary>Lets every mark look again.</summary>
-    public static void RecheckState() => All.Recheck?.Invoke();
+    public static void RecheckState() => Listeners.Call(All.Recheck);
 
     public void Check() => Dot.SetActive(Handler.Any(static handler => handler.CheckState()));
 

@@ -59,7 +59,7 @@ public class UITabControl : Widget
         Current = page;
         page.SetActive(true);
         page.Show();
-        OnChangeTabButton?.Invoke(button);
+        Listeners.Call(OnChangeTabButton, button);
     }
 
     /// <summary>The first page of a class, with its tab; nothing when there is none.</summary>
