@@ -305,6 +305,59 @@ public sealed class SaveTests
         Assert.Contains("Load raw data Failed", Assert.Single(player.Warnings));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whatever_happens_to_the_files_the_game_starts_and_goes_on(bool isEncoded)
+    {
+        Random dice = new(9);
+        for (int round = 0; round < 60; round++)
+        {
+            using (SavedPlayer player = new(files, isEncoded: isEncoded))
+            {
+                player.Saves.OnLoaded();
+                player.Saves.FixData();
+                player.Saves.Inventory.AddEquipment("Kunai", ERarity.Rare, 1);
+                player.Saves.User.UpgradeLevelHero(EHero.NormalHero);
+                player.Saves.DungeonSession.BuffSession.Dungeon.Buff(EBuff.AttackUp, round);
+                player.Saves.DungeonSession.JoinDungeon(round);
+                player.Saves.NextDay();
+                Assert.DoesNotContain(player.Host.Log.Lines, line => line.Level == LogLevel.Error);
+            }
+
+            for (int i = 0; i < 3; i++)
+                DamageAny(dice);
+        }
+    }
+
+    /// <summary>A file is cut, lost, replaced by another one, robbed of a value or wrong in one bit.</summary>
+    private void DamageAny(Random dice)
+    {
+        string[] names = [.. files.List("Save").Where(name => !name.EndsWith(".damaged"))];
+        string name = names[dice.Next(names.Length)];
+        byte[] content = files.Read(name)!;
+        switch (dice.Next(5))
+        {
+            case 0:
+                files.Write(name, content[..dice.Next(content.Length + 1)]);
+                break;
+            case 1:
+                files.Delete(name);
+                break;
+            case 2:
+                files.Write(name, files.Read(names[dice.Next(names.Length)]));
+                break;
+            case 3 when content.AsSpan().StartsWith("{"u8):
+                string[] values = ["[]", "{}", "0", "\"RifleGun\""];
+                files.Write(name, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(content).Replace(values[dice.Next(values.Length)], "null")));
+                break;
+            case var _ when content.Length > 0:
+                content[dice.Next(content.Length)] ^= (byte)(1 << dice.Next(7));
+                files.Write(name, content);
+                break;
+        }
+    }
+
     private void Damage(string name, string damage)
     {
         byte[] content = files.Read(name)!;

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using System.Text.Unicode;
 
 namespace Game.Data;
 
@@ -24,6 +25,10 @@ internal static class SaveJson
     /// <exception cref="JsonException">The text is damaged, or belongs to another section.</exception>
     public static SectionValues Read(BaseDatasave section, ReadOnlyMemory<byte> json)
     {
+        // The parser finds letters that are none only when they are asked for, and then with another exception.
+        if (!Utf8.IsValid(json.Span))
+            throw new JsonException("It is no text.");
+
         using JsonDocument document = JsonDocument.Parse(json);
         if (document.RootElement.ValueKind != JsonValueKind.Object)
             throw new JsonException("A section is an object.");
@@ -66,7 +71,21 @@ internal static class SaveJson
                 property.Set ??= (owner, value) => set.Invoke(owner, [value]);
             else
                 info.Properties.RemoveAt(i);
+
+            if (!info.Type.IsAssignableTo(typeof(BaseDatasave)))
+                KeepDefaultForNothing(property);
         }
+    }
+
+    /// <summary>Sections are emptied on purpose, their parts only by damage.</summary>
+    private static void KeepDefaultForNothing(JsonPropertyInfo property)
+    {
+        if (property.Set is { } set)
+            property.Set = (owner, value) =>
+            {
+                if (value != null)
+                    set(owner, value);
+            };
     }
 }
 
