@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 
 namespace Game.UI;
 
@@ -14,7 +15,7 @@ public sealed class UIFloatIcon : Widget
     private Vector2 from;
     private Vector2 to;
     private float duration;
-    private float bend;
+    private Curve? curve;
     private Widget? target;
     private Action<Widget>? callback;
 
@@ -24,6 +25,8 @@ public sealed class UIFloatIcon : Widget
         Add(icon);
         place = AddEffect();
     }
+
+    public FloatIconAnimationCurveCollection Collection { get; init; } = FloatIconAnimationCurveCollection.Shared;
 
     /// <summary>Seconds before the flight begins.</summary>
     public float StartDelay { get; set; }
@@ -40,7 +43,7 @@ public sealed class UIFloatIcon : Widget
         this.from = from;
         to = target.ToScreen(target.Area.Centre);
         duration = time;
-        bend = isMoveSimple ? Dice.Range(-0.25f, 0.25f) : 0;
+        curve = isMoveSimple ? Collection.MoveOffsetCurve.Random() : null;
         (this.target, this.callback) = (target, callback);
         Show(0);
     }
@@ -83,7 +86,7 @@ public sealed class UIFloatIcon : Widget
     private void Show(float done)
     {
         Vector2 way = to - from;
-        Vector2 side = new Vector2(-way.Y, way.X) * (bend * 4 * done * (1 - done));
+        Vector2 side = new Vector2(-way.Y, way.X) * (curve?.At(done) ?? 0);
         place.Shift = from + way * done + side;
     }
 }
