@@ -25,6 +25,7 @@ public sealed class HomeStage : SceneObject
     private SceneObject? land;
     private SceneObject? hero;
     private EHero shownHero = EHero.None;
+    private string shownGun = "";
     private int world;
 
     /// <summary>How high the ground lies on the screen.</summary>
@@ -50,23 +51,27 @@ public sealed class HomeStage : SceneObject
     {
         FitToWindow();
         Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(2 * HALF_WIDTH, 1)] });
-        AddActor("Mossback", 5.35f, 1.55f, "idle").FacesLeft = true;
+        Stand(HomeActor.Create("Mossback", new Vector2(1.2f, 1.2f), new HomeActor("idle", "move", "Enemy/Warning")), 5.35f, 1.55f).FacesLeft = true;
     }
 
     protected override void OnUpdate(float delta)
     {
         FitToWindow();
-        if (shownHero == User.Hero)
-            return;
+        string gun = Gun();
+        if (shownHero != User.Hero)
+        {
+            hero?.Destroy();
+            shownHero = User.Hero;
+            hero = Stand(HomeActor.Create(shownHero.ToString(), new Vector2(1.2f, 2), new HomeActor("idle/normal", "win", "Hero/Jump")), -5.1f, 1.85f);
+            shownGun = "";
+        }
 
-        hero?.Destroy();
-        shownHero = User.Hero;
-        hero = AddActor(shownHero.ToString(), -5.1f, 1.85f, "idle/normal");
-        hero.Get<Figure>().Wear(Gun());
+        if (shownGun != gun)
+            hero!.Get<Figure>().Wear(shownGun = gun);
     }
 
     private static string Gun() =>
-        DataManager.Save.Inventory.Saves.Find(item => item.IsEquiped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? "RifleGun";
+        DataManager.Save.Inventory.Saves.Find(static item => item.IsEquiped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? "RifleGun";
 
     /// <summary>As large as what the screens show, and on their line.</summary>
     private void FitToWindow()
@@ -77,19 +82,11 @@ public sealed class HomeStage : SceneObject
         Camera.Main.Teleport(new Vector2(0, (screens.WindowSize.Y / 2 - Floor * screens.Scale) / pixelsPerUnit));
     }
 
-    private SceneObject AddActor(string name, float x, float size, string clip)
+    private SceneObject Stand(SceneObject actor, float x, float size)
     {
-        Figure figure = Figures.Create(name);
-        figure.DrawLayer = DrawLayers.Hero;
-        figure.Play(0, clip, loops: true);
-        return Add(new SceneObject(name)
-        {
-            LivesOn = TimeKind.Real,
-            LocalPosition = new Vector2(x, 0),
-            LocalScale = new Vector2(size),
-            Components = [figure],
-            Children = [new SceneObject("Shadow") { Components = [new GroundShadow { Width = 1.4f * size }] }],
-        });
+        actor.LocalPosition = new Vector2(x, 0);
+        actor.LocalScale = new Vector2(size);
+        return Add(actor);
     }
 
     private static SceneObject CreateLand(int world)

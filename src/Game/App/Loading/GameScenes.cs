@@ -13,6 +13,7 @@ internal static class GameScenes
         Scenes.Add(SceneKey.FIRST, static root => root.Add(InitLoader.Create()));
         Scenes.Add(SceneKey.LOADING, static root =>
         {
+            root.Add(new Canvas(order: -1) { Children = [new UIBackgroundChangeSync()] });
             root.Add(PanelManager.CreateCanvas());
             root.Add(new SceneObject("Loader") { Components = [Host.Current.Create<GameLoader>()] });
         });

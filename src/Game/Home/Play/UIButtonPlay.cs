@@ -50,6 +50,8 @@ public sealed class UIButtonPlay : UIBaseButton
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_DungeonLocked, translate: true, ENotice.OnlyYes);
         else if (!saves.Resources.HasResource(cost))
             PanelManager.ShowNotice(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._NeedEnergy, cost.Value, energy.GetCooldownTime()), noticeType: ENotice.OnlyYes);
+        else if (!levels.CanStart(GameMode.Normal))
+            PanelManager.ShowNotice(LocalizeKey.NoticeKey._LevelFailed, translate: true, ENotice.OnlyYes);
         else
             levels.Run(Play(dungeon));
     }

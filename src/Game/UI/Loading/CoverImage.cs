@@ -23,9 +23,5 @@ public class CoverImage : Widget
 /// <summary>The picture that the loading screen showed last, for screens that go on from it without a jump.</summary>
 public sealed class UIBackgroundChangeSync : CoverImage
 {
-    protected override void OnEnabled()
-    {
-        if (LoadingScreen.Instance?.Picture is { } picture)
-            Sprites.Load(Picture = picture);
-    }
+    protected override void OnRefresh() => Picture = LoadingScreen.Instance?.Picture;
 }

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.UI;
 
 /// <summary>Says something and asks for an answer. The first answer counts; closing it otherwise gives none.</summary>
@@ -7,12 +9,13 @@ public sealed class UINoticePanel : Panel
     private readonly UIBaseButton confirm;
     private readonly UIBaseButton cancel;
     private string message = "";
+    private bool isQuestion = true;
     private Action? confirmCallback;
     private Action? cancelCallback;
 
     public UINoticePanel()
     {
-        confirm = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Key = "Common/Yes", MinWidth = 220, Clicked = ConfirmOnClicked };
+        confirm = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
         cancel = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
         Content = window = new UIWindow
         {
@@ -36,6 +39,7 @@ public sealed class UINoticePanel : Panel
     public void SetText(string notice, Action? confirmCallback = null, Action? cancelCallback = null, ENotice noticeType = ENotice.YesNo)
     {
         message = notice;
+        isQuestion = noticeType != ENotice.OnlyYes;
         this.confirmCallback = confirmCallback;
         this.cancelCallback = cancelCallback;
         window.HasClose = noticeType == ENotice.YesNo;
