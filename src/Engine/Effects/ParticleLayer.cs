@@ -73,8 +73,8 @@ public sealed record ParticleLayer
     public Vector2 Area { get; init; }
     public Vector2 Place { get; init; }
 
-    /// <summary>Comes from the upper edge of the effect's area in place of all of it.</summary>
-    public bool IsAbove { get; init; }
+    /// <summary>Where in the effect's whole area they come from: (0, 0.5) is the middle of its upper edge. By chance where it is not a number.</summary>
+    public Vector2 Spot { get; init; } = new(float.NaN);
 
     public Color Color { get; init; } = Color.White;
 

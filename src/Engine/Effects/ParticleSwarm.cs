@@ -100,7 +100,9 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
         float angle = Layer.Direction + (share - 0.5f) * Layer.Fan;
         (float sin, float cos) = MathF.SinCos(angle * (MathF.PI / 180));
         Vector2 area = Layer.Area + effect.Area;
-        Vector2 spot = new(dice.Value - 0.5f, Layer.IsAbove ? 0.5f : dice.Value - 0.5f);
+        Vector2 spot = new(
+            float.IsNaN(Layer.Spot.X) ? dice.Value - 0.5f : Layer.Spot.X,
+            float.IsNaN(Layer.Spot.Y) ? dice.Value - 0.5f : Layer.Spot.Y);
         Vector2 place = Layer.Place + effect.AreaPlace + spot * area;
         Vector2 speed = new Vector2(cos, sin) * Layer.Speed.Pick(dice);
         Matrix3x2 matrix = Layer.IsAttached ? Matrix3x2.Identity : effect.Object.DrawMatrix;

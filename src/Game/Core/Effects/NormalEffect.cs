@@ -6,6 +6,9 @@ namespace Game.Core;
 /// <summary>Particles with a sound: impacts, dust, flashes, spawns and most else that flares up in a battle.</summary>
 public sealed class NormalEffect : EffectAbstract
 {
+    /// <summary>On a boss, particles for ordinary enemies would be lost.</summary>
+    private const float USUAL_HEIGHT = 1.7f;
+
     /// <summary>One of them is heard at each start.</summary>
     public IReadOnlyList<string> Clips { get; init; } = [];
 
@@ -50,7 +53,7 @@ public sealed class NormalEffect : EffectAbstract
         Bounds bounds = graphic is Figure figure ? figure.Body : graphic.Bounds;
 
         if (Particles is { } particles)
-            (particles.Area, particles.Size) = (bounds.Size, scale);
+            (particles.Area, particles.Size) = (bounds.Size, scale * MathF.Max(1, bounds.Size.Y / USUAL_HEIGHT));
 
         return Active(bounds.Centre);
     }
