@@ -22,6 +22,7 @@ internal abstract class Page
         new RangePage(),
         new LandscapePage(),
         new StatusPage(),
+        new EffectsPage(),
         new TemplatePage(),
     ];
 
