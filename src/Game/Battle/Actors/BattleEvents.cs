@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 
 namespace Game.Battle;
@@ -46,6 +47,12 @@ public static class BattleEvents
 
         /// <summary>An actor enters: whether its bar is shown, and the group of its bar (-1 for its own).</summary>
         public static EventKey<ActorBase, bool, int> ActorSpawn => new(135);
+
+        /// <summary>An enemy comes through a portal: of which kind it is, and where.</summary>
+        public static EventKey<ECharacterType, Vector2> ActorSpawnPortal => new(10009);
+
+        /// <summary>The same with an effect of its own, by its address.</summary>
+        public static EventKey<ECharacterType, Vector2, string> ActorSpawnPortalWithCustomVFX => new(10030);
 
         public static EventKey<ActorBase> JetPackTriggered => new(10007);
         public static EventKey JetPackReleased => new(10008);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
@@ -21,6 +22,20 @@ public abstract class WeaponBase
 
     /// <summary>The item that it belongs to.</summary>
     public string Id { get; init; } = "";
+
+    /// <summary>The name of its picture in menus. It is named like the weapon unless that says otherwise.</summary>
+    public string Icon
+    {
+        get => field ??= Id;
+        init;
+    }
+
+    /// <summary>The name of its picture in somebody's hands.</summary>
+    public string MainTexture
+    {
+        get => field ??= Id;
+        init;
+    }
 
     public int BaseDamage { get; init; }
 
@@ -119,6 +134,10 @@ public abstract class WeaponBase
 
     public float GetBulletVelocity() =>
         EquipableItem?.GetStat(StatKey.SpeedBullet) is { Value: not 0 and float speed } ? speed : BulletVelocity;
+
+    public Sprite? GetIcon() => ResourcesLoader.GetSprite(AtlasName.Equipment, Icon);
+
+    public Sprite GetGunTexture() => Sprites.Get($"guns/{MainTexture}");
 
     public void AddModifierDamage(StatModifier modifier) => DamageStat.AddModifier(modifier);
 

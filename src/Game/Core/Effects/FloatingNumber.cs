@@ -17,6 +17,9 @@ public sealed class FloatingNumber : EffectAbstract
 
     private const float WAYS_PER_SECOND = 7;
 
+    /// <summary>Where in its course a number is that goes on counting: just past its largest.</summary>
+    private const float COUNTED = 0.13f;
+
     private float age;
     private Vector2 speed;
 
@@ -50,7 +53,7 @@ public sealed class FloatingNumber : EffectAbstract
     }
 
     public override EffectAbstract Active(Vector2 position, int amount, bool isCritical = false) =>
-        Active(position, Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key));
+        Active(position, TextOf(amount));
 
     public override EffectAbstract Active(Vector2 position, string text)
     {
@@ -63,6 +66,14 @@ public sealed class FloatingNumber : EffectAbstract
     {
         Drift = new Vector2(1, 1.5f) * direction;
         return Active(position, text);
+    }
+
+    /// <summary>Counts on in place of a further number: it starts a little, hovers, and stays as long as a new one.</summary>
+    public void Count(int amount)
+    {
+        Text.Set(TextOf(amount));
+        age = COUNTED * Seconds;
+        speed = new Vector2(speed.X / 2, Fall * 0.06f);
     }
 
     public override EffectAbstract SetColor(Color colour)
@@ -94,6 +105,8 @@ public sealed class FloatingNumber : EffectAbstract
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
+
+    private string TextOf(int amount) => Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key);
 
     /// <summary>How far it has to rise so that all newer ones can be read.</summary>
     private float Overlap()

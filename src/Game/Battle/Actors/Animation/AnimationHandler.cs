@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// The only way in which the battle talks to an actor's figure. Track 0 carries what the body does, 1 attacks, 2 the
 /// reaction to hits, 5 blinking; skills choose freely.
 /// </summary>
-public abstract class AnimationHandler : Component, IManualAnimation
+public abstract class AnimationHandler : Component, IAnimationHandler, IManualAnimation
 {
     protected const int BODY = 0;
     protected const int ATTACK = 1;
@@ -32,6 +32,8 @@ public abstract class AnimationHandler : Component, IManualAnimation
 
     /// <summary>The death that is being shown; none if the figure has no such clip.</summary>
     public ClipEntry? Death { get; protected set; }
+
+    public Figure? GetAnimationComponent() => Anim;
 
     public virtual void SetUp(Character character)
     {

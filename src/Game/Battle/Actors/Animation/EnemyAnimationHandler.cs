@@ -68,32 +68,21 @@ public class EnemyAnimationHandler : AnimationHandler
     protected ClipEntry? Play(string name, bool isLoop = false) => name == "" ? null : SetAnimation(name, isLoop);
 }
 
-/// <summary>A boss stands firm when it is hit, and turns red for a moment.</summary>
-public class BossAnimationHandler : EnemyAnimationHandler
+/// <summary>Its attack has two parts: it takes aim once, then keeps shooting until its skill clears the track.</summary>
+public class Enemy5AnimationHandler : EnemyAnimationHandler
 {
-    private const float FLASH_SECONDS = 0.05f;
-    private static readonly Color Flash = Color.Hex("FF8080");
-
-    private bool isFlashing;
-
-    public override void SetGetHit()
+    public override void SetShoot()
     {
-        if (!isFlashing && Anim is { } figure)
-            Run(TurnRed(figure));
+        Anim?.Play(ATTACK, "attack/combo_1_1");
+        AddAnimation(ATTACK, "attack/combo_1_2", isLoop: true);
     }
+}
 
-    private async Task TurnRed(Figure figure)
-    {
-        isFlashing = true;
-        try
-        {
-            figure.Tint = Flash;
-            await Wait(FLASH_SECONDS);
-        }
-        finally
-        {
-            figure.Tint = Color.White;
-            isFlashing = false;
-        }
-    }
+/// <summary>Attacks in the same way.</summary>
+public sealed class Enemy6AnimationHandler : Enemy5AnimationHandler;
+
+/// <summary>Has no pose for an attack.</summary>
+public sealed class Enemy11AnimationHandler : EnemyAnimationHandler
+{
+    public Enemy11AnimationHandler() => AttackAnim = "";
 }

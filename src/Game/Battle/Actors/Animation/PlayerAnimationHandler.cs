@@ -6,9 +6,15 @@ namespace Game.Battle;
 public class PlayerAnimationHandler : AnimationHandler
 {
     private const float FIRST_BLINK = 2;
+
+    /// <summary>A hero's shadow is seen through.</summary>
+    private static readonly Color Shade = Color.Hex("5E4FA8").WithAlpha(0.75f);
+
     private static readonly (float From, float To) BlinkPause = (0.5f, 5);
 
     private bool isFighting;
+
+    protected virtual bool Blinks => true;
 
     private string Idle => isFighting ? "idle/fight" : "idle/normal";
 
@@ -20,6 +26,7 @@ public class PlayerAnimationHandler : AnimationHandler
     public override void SetUp(Character character)
     {
         Anim ??= LoadModel(character);
+        Anim?.Tint = character.Tagger.HasTag(ETag.Shadow) ? Shade : Color.White;
         base.SetUp(character);
 
         if (character.WeaponHandler is { } weapons)
@@ -95,7 +102,8 @@ public class PlayerAnimationHandler : AnimationHandler
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Run(Blink());
+        if (Blinks)
+            Run(Blink());
     }
 
     /// <summary>He raises or lowers the gun, or turns round, without losing step.</summary>
@@ -146,4 +154,10 @@ public class PlayerAnimationHandler : AnimationHandler
         if (weapon is { Skin: not "" })
             Anim?.Wear(weapon.Skin);
     }
+}
+
+/// <summary>The shadow of a hero: it moves as he does, but its eyes stay open.</summary>
+public sealed class ShadowAnimationHandler : PlayerAnimationHandler
+{
+    protected override bool Blinks => false;
 }

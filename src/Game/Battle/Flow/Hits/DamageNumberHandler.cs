@@ -3,14 +3,18 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Shows what a hit took. Hits on the same actor that follow each other closely add up.</summary>
+/// <summary>Shows what a hit took. While hits on the same actor follow each other closely, one number counts them up.</summary>
 public sealed class DamageNumberHandler : Component
 {
-    private const float DAMAGE_TEXT_COOL_DOWN = 0.1f;
+    /// <summary>Long enough for the quickest guns: their single numbers would hide whom they hit.</summary>
+    private const float DAMAGE_TEXT_COOL_DOWN = 0.125f;
+
+    /// <summary>What the player loses does not look like what he deals.</summary>
+    private static readonly Color Lost = Color.Hex("FF8A8A");
 
     private static readonly string[] Numbers = [.. Enum.GetNames<EDamage>().Select(kind => $"Number_{kind}")];
 
-    private readonly Dictionary<ActorBase, (float Damage, double LastHit)> sums = [];
+    private readonly Dictionary<ActorBase, DamageInfo> sums = [];
 
     protected override void OnEnabled()
     {
@@ -24,16 +28,33 @@ public sealed class DamageNumberHandler : Component
         if (hit.Defender is not { } defender)
             return;
 
-        (float damage, double lastHit) = sums.GetValueOrDefault(defender);
-        damage = Clock.Now - lastHit < DAMAGE_TEXT_COOL_DOWN ? damage + hit.Value : hit.Value;
-        sums[defender] = (damage, Clock.Now);
+        DamageInfo before = sums.GetValueOrDefault(defender);
+        bool goesOn = Clock.Now - before.LastHit < DAMAGE_TEXT_COOL_DOWN;
+        float damage = goesOn ? before.Damage + hit.Value : hit.Value;
 
+        // A critical hit keeps the number that it has earned.
+        FloatingNumber? number = goesOn && before.Kind == hit.DamageType ? before.Number.Value : null;
+        if (number != null)
+            number.Count((int)damage);
+        else
+            number = ShowNew(hit, defender, dealer, (int)damage);
+
+        sums[defender] = new DamageInfo(damage, Clock.Now, hit.DamageType, number.Ref());
+    }
+
+    private static FloatingNumber ShowNew(DamageSource hit, ActorBase defender, IDamageDealer? dealer, int damage)
+    {
         Vector2 middle = defender.GetMidPos();
         int direction = hit.Attacker is { } attacker && attacker.GetMidPos().X > middle.X ? -1 : 1;
         FloatingNumber number = GameObjectSpawner.Get<FloatingNumber>(Numbers[(int)hit.DamageType]);
         number.Drift = new Vector2(1, 1.5f) * direction;
-        number.Active(dealer?.GetDamagePosition() ?? middle, (int)damage);
+        number.Active(dealer?.GetDamagePosition() ?? middle, damage);
+        if (defender is PlayerController && hit.DamageType == EDamage.Normal)
+            number.SetColor(Lost);
+        return number;
     }
 
     private void Forget(ActorBase dead, ActorBase? attacker) => sums.Remove(dead);
+
+    private readonly record struct DamageInfo(float Damage, double LastHit, EDamage Kind, Ref<FloatingNumber> Number);
 }

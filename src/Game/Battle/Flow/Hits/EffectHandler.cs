@@ -1,15 +1,29 @@
+using System.Numerics;
 using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Sparks where something is hit, and a red flash over the picture when it is the player.</summary>
+/// <summary>Sparks where something is hit, a red flash over the picture when it is the player, and a sign where enemies enter.</summary>
 public sealed class EffectHandler : Component
 {
     private const string NormalGetHitKey = "VFX_GetHit";
+    private const string SpawnKey = "VFX_SpawnEnemy";
     private const float FLASH_SECONDS = 0.25f;
     private static readonly Color Hurt = Color.Hex("FF2E5F").WithAlpha(0.2f);
 
-    protected override void OnEnabled() => Listen(EventKey.GetHit, Show);
+    protected override void OnEnabled()
+    {
+        Listen(EventKey.GetHit, Show);
+        Listen(EventKey.ActorSpawnPortal, (kind, place) => ShowPortal(kind, place, SpawnKey));
+        Listen(EventKey.ActorSpawnPortalWithCustomVFX, ShowPortal);
+    }
+
+    /// <summary>Bosses have an entrance of their own.</summary>
+    private static void ShowPortal(ECharacterType kind, Vector2 place, string effect)
+    {
+        if (kind == ECharacterType.Enemy)
+            GameObjectSpawner.Get<EffectAbstract>(effect).Active(place);
+    }
 
     private void Show(DamageSource hit, IDamageDealer? dealer)
     {

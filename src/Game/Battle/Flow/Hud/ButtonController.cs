@@ -16,11 +16,13 @@ public sealed class ButtonController : Widget, IPointerListener
     private readonly ButtonCoolDownMask coolDownMask = new();
     private readonly Image picture;
     private readonly Image icon;
+    private readonly Label casts;
     private readonly WidgetEffect press;
     private readonly Key[] keys;
 
     // The waits go on while the display is hidden.
     private readonly FlowGroup waits = new();
+    private Func<int>? castsLeft;
     private double lastStep;
     private bool isInUse;
     private bool isPressed;
@@ -35,6 +37,7 @@ public sealed class ButtonController : Widget, IPointerListener
         Add(this.picture);
         Add(icon);
         Add(coolDownMask);
+        Add(casts = new Label { Anchor = Anchor.Bottom, Style = TextStyle.Number, Text = () => $"x{castsLeft?.Invoke()}", IsVisible = false });
         press = AddEffect();
     }
 
@@ -47,6 +50,8 @@ public sealed class ButtonController : Widget, IPointerListener
     {
         actions.Add(action);
         icon.Show(action.Texture == "" ? null : Sprites.Get(action.Texture));
+        castsLeft = action.CastsLeft;
+        casts.IsVisible = castsLeft != null;
         SetActive(true);
         if (action.CoolDown is { } coolDown)
             waits.Run(HideWhenEmpty(coolDown));

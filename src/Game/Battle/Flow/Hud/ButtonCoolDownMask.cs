@@ -13,7 +13,7 @@ public sealed class ButtonCoolDownMask : Widget
     {
         Anchor = Anchor.Fill;
         IsVisible = false;
-        seconds = new Label { Anchor = Anchor.Center, Style = TextStyle.Title with { Size = 50 }, Text = () => $"{(int)MathF.Ceiling(Rest)}" };
+        seconds = new Label { Anchor = Anchor.Center, Style = TextStyle.Title with { Size = 50 }, Text = () => $"{(int)Rest}" };
         Add(seconds);
     }
 

@@ -11,6 +11,9 @@ public sealed record ControlAction
     public string Texture { get; init; } = "";
 
     public CoolDownConfig? CoolDown { get; init; }
+
+    /// <summary>How often the skill can still be cast, to be shown on the button; null for a skill without such a limit.</summary>
+    public Func<int>? CastsLeft { get; init; }
 }
 
 /// <summary>How a button follows the skill that it casts.</summary>

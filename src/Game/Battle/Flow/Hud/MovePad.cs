@@ -15,6 +15,10 @@ public sealed class MovePad : Widget, IDragListener
     private const float THRESHOLD = 86;
 
     private const float CREEP = 0.04f;
+
+    /// <summary>How much of itself the resting pad gains or loses in a second.</summary>
+    private const float FADE = 3;
+
     private static readonly Vector2 Rest = new(230, 210);
 
     private readonly Sprite ring = Sprites.Get("ui-kit-3/stick.ring");
@@ -25,7 +29,9 @@ public sealed class MovePad : Widget, IDragListener
     private Vector2 middle;
     private Vector2 touched;
     private float lastSide;
+    private float rest = 1;
     private bool isKeyed;
+    private bool isPlayedByKeys;
 
     public MovePad() => Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1), Vector2.Zero);
 
@@ -65,6 +71,7 @@ public sealed class MovePad : Widget, IDragListener
         if (!Controller.HasControl)
             return;
 
+        isPlayedByKeys = false;
         finger = press;
         middle = touched = FromScreen(press.At);
         press.Capture(this);
@@ -98,6 +105,9 @@ public sealed class MovePad : Widget, IDragListener
             MoveByKeys();
     }
 
+    /// <summary>Who plays with keys sees what lies behind the pad.</summary>
+    protected override void OnUpdate(float delta) => rest = Math.Clamp(rest + (isPlayedByKeys ? -FADE : FADE) * delta, 0, 1);
+
     protected override void Draw(Batch batch)
     {
         Vector2 place = finger == null ? Rest : middle;
@@ -105,7 +115,7 @@ public sealed class MovePad : Widget, IDragListener
         if (way.Length() > THRESHOLD)
             way *= THRESHOLD / way.Length();
 
-        Color tint = Color.White.WithAlpha(finger == null ? 0.65f : 0.95f);
+        Color tint = Color.White.WithAlpha(finger == null ? 0.65f * rest : 0.95f);
         batch.Image(ring, Matrix3x2.Identity, Bounds.Around(place, new Vector2(RING)), tint);
         batch.Image(knob, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(KNOB)), tint);
     }
@@ -130,6 +140,7 @@ public sealed class MovePad : Widget, IDragListener
             onStop?.Invoke();
 
         isKeyed = way != Vector2.Zero;
+        isPlayedByKeys |= isKeyed;
     }
 
     /// <summary>With both keys down, the newer one counts.</summary>

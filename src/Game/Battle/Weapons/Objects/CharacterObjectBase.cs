@@ -12,6 +12,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     private readonly List<IUpdate> listUpdateParallel = [];
     private IMove? movement;
     private IRotate? rotate;
+    private IAnimationHandler? animation;
     private ISkillEngine? skill;
     private bool isPlaying;
 
@@ -27,6 +28,8 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     public IMove Movement => movement ??= new NullMoveBullet();
 
     public IRotate Rotate => rotate ??= new NullRotate();
+
+    public IAnimationHandler Animation => animation ??= new NullAnimationHandler();
 
     public ISkillEngine SkillEngine => skill ??= new NullSkillEngine();
 
@@ -84,6 +87,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     {
         movement = Find<IMove>() ?? movement;
         rotate = Find<IRotate>() ?? rotate;
+        animation = Find<IAnimationHandler>() ?? animation;
         skill = Find<ISkillEngine>() ?? skill;
     }
 

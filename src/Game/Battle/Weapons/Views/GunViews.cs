@@ -17,7 +17,7 @@ public static class GunViews
 
     private static SceneObject View(string gun)
     {
-        Sprite picture = Sprites.Get($"guns/{gun}");
+        Sprite picture = Guns.Get(gun).GetGunTexture();
         Vector2 muzzle = (picture.Points.GetValueOrDefault("muzzle", picture.Pivot) - picture.Pivot) * Renderer.ART_UNIT;
         return new SceneObject
         {
