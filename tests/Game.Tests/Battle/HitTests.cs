@@ -1,5 +1,6 @@
 using Engine;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Tests;
@@ -113,6 +114,23 @@ public sealed class HitTests : IDisposable
         arena.Host.Run(0.2);
         Assert.Equal((1, 1), (hits, deaths));
     }
+
+    [Theory]
+    [InlineData(0.06, 1)]
+    [InlineData(0.2, 2)]
+    public void Quick_hits_are_counted_up_in_one_number(double pause, int numbers)
+    {
+        Scenes.Current.Add(new SceneObject { Components = [new DamageNumberHandler()] });
+        Character enemy = arena.AddEnemy();
+
+        enemy.GetHit(new DamageSource(null, enemy, 30, null), null);
+        arena.Host.Run(pause);
+        enemy.GetHit(new DamageSource(null, enemy, 45, null), null);
+
+        Assert.Equal(numbers, Shown<FloatingNumber>(Scenes.Current) + Shown<FloatingNumber>(Scenes.Lasting));
+    }
+
+    private static int Shown<T>(SceneObject root) where T : class => root.FindAllBelow<T>().Count();
 
     private static IFormatProvider Formats => System.Globalization.CultureInfo.InvariantCulture;
 }

@@ -44,6 +44,34 @@ public sealed class TargetTests : IDisposable
         Assert.Equal("-6", Found());
     }
 
+    /// <summary>Beside him, above him, and above while he runs on below.</summary>
+    [Theory]
+    [InlineData(0.8f, 0, 0)]
+    [InlineData(0.2f, 3, 0)]
+    [InlineData(3, 3, 0.9)]
+    public void He_does_not_fidget_before_who_is_near(float x, float y, double runs)
+    {
+        PlayerController gunner = arena.AddGunner();
+        arena.AddGround(x, y - 0.2f, 4, 0.4f, isPlatform: y > 0);
+        arena.AddEnemy(health: 10000).SetPosition(new Vector2(x, y));
+        arena.Host.Run(0.7);
+
+        int turns = 0, side = gunner.GetFacingDirection();
+        for (double time = 0; time < 2; time += 0.02)
+        {
+            if (time < runs)
+                gunner.MoveHandler!.Move(Vector2.UnitX);
+            else
+                gunner.MoveHandler!.Stop();
+
+            arena.Host.Frame();
+            turns += gunner.GetFacingDirection() == side ? 0 : 1;
+            side = gunner.GetFacingDirection();
+        }
+
+        Assert.Equal(runs > 0 ? 1 : 0, turns);
+    }
+
     [Fact]
     public void A_shot_that_is_over_at_once_leaves_nobody_busy()
     {

@@ -10,6 +10,12 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
     /// <summary>He does not turn round for somebody straight above or below him: else he would turn again and again.</summary>
     private const float STEADY = 0.25f;
 
+    /// <summary>Who stands in his very place: aimed at straight, he would drive the barrel into the ground.</summary>
+    private const float INSIDE = 1;
+
+    /// <summary>Nearer than this, where exactly the barrel lies would make him fidget.</summary>
+    private const float CLOSE = 2;
+
     private ITarget? target;
     private double lastRefresh = double.NegativeInfinity;
 
@@ -33,36 +39,39 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
         }
 
         if (target != null)
-            LookAt(character, target.GetMidPos() - LineOfFire(character));
+            LookAt(character, target.GetMidPos() - character.GetMidPos());
         else
             LookAhead(character);
     }
 
-    /// <summary>
-    /// He looks along his barrel, which lies lower than his eyes: from the middle of his body, shots at what stands far off
-    /// would end in the ground.
-    /// </summary>
-    private static Vector2 LineOfFire(Character character)
-    {
-        Vector2 middle = character.GetMidPos();
-        if (character.WeaponHandler is not { CurrentWeapon: not null } weapons)
-            return middle;
-
-        Vector2 look = character.GetLookDirection();
-        Vector2 muzzle = weapons.GetCurrentAttackPoint().Position - middle;
-        return middle + muzzle - look * Vector2.Dot(muzzle, look);
-    }
-
     private static void LookAt(Character character, Vector2 way)
     {
+        Vector2 barrel = way.Length() > CLOSE ? BarrelAside(character) : Vector2.Zero;
         character.SetLookDirection(0, 0);
-        if (way.Length() <= 0.00001f)
-            return;
-
-        Vector2 direction = Vector2.Normalize(way);
         if (MathF.Abs(way.X) > STEADY)
-            character.SetFacing(direction.X);
-        character.SetLookDirection(direction.X, direction.Y);
+            character.SetFacing(way.X);
+
+        // He never shoots over his shoulder: who stands behind him by less than he turns for is shot at straight up or down.
+        int side = character.GetFacingDirection();
+        float leastAhead = way.Length() < INSIDE ? 0.8f : 0.01f;
+        way -= barrel;
+        way.X = MathF.Max(way.X * side, leastAhead) * side;
+        way = Vector2.Normalize(way);
+        character.SetLookDirection(way.X, way.Y);
+    }
+
+    /// <summary>
+    /// How far the line of his barrel passes the middle of his body. It lies lower than his eyes: shots at what stands far
+    /// off would end in the ground.
+    /// </summary>
+    private static Vector2 BarrelAside(Character character)
+    {
+        if (character.WeaponHandler is not { CurrentWeapon: not null } weapons)
+            return Vector2.Zero;
+
+        Vector2 look = character.GetLookDirection();
+        Vector2 muzzle = weapons.GetCurrentAttackPoint().Position - character.GetMidPos();
+        return muzzle - look * Vector2.Dot(muzzle, look);
     }
 
     private static void LookAhead(Character character)
