@@ -16,6 +16,13 @@ if (!GameWindow.CanOpen)
     return 1;
 }
 
+using FolderLock? folder = FolderLock.Take(options.Folder);
+if (folder == null)
+{
+    Console.Error.WriteLine($"Gatebreakers runs already with the saves in {options.Folder}. Another place for them: --folder PATH");
+    return 1;
+}
+
 GameWindow.ReadAhead();
 Startup.ReadAhead();
 
