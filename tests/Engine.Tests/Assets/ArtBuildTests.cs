@@ -82,6 +82,20 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_painted_up_to_their_edge_leave_room_for_neighbours_that_are_drawn_small()
+    {
+        Draw("common/pictures/card", "<rect width='40' height='40' fill='#FF0000'/>");
+        Draw("common/battle/dot", "<g id='a'><circle r='9' fill='#0000FF'/></g>");
+
+        SpriteIndex index = Build();
+        (Sprite card, Sprite dot) = (index.Find("card")!, index.Find("dot/a")!);
+
+        int across = Math.Max(dot.X - card.X - card.Width, card.X - dot.X - dot.Width);
+        int down = Math.Max(dot.Y - card.Y - card.Height, card.Y - dot.Y - dot.Height);
+        Assert.InRange(Math.Max(across, down), 7, 40);
+    }
+
+    [Fact]
     public void A_sprite_can_have_further_names()
     {
         Draw("common/battle/dot", "<g id='a'><circle r='9'/></g>");

@@ -10,6 +10,9 @@ internal static class GroupPacker
 {
     private const int PAGE_SIZE = 2048;
     private const int GAP = 1;
+
+    /// <summary>Around pictures that are painted up to their edge: drawn small, their neighbours would show a line of them.</summary>
+    private const int MARGIN = 6;
     private const int BYTES = 4;
 
     public static void Write(string file, string key, IReadOnlyList<(Part Part, Picture Picture)> sprites)
@@ -47,13 +50,15 @@ internal static class GroupPacker
 
     private static Spot Place(Picture picture, List<Packer> packers)
     {
+        int margin = picture.Bleed == SKRectI.Empty ? 0 : MARGIN;
+
         for (int page = 0; ; page++)
         {
             if (page == packers.Count)
                 packers.Add(new Packer(PAGE_SIZE, PAGE_SIZE));
 
-            if (packers[page].TryPlace(picture.FullWidth + GAP, picture.FullHeight + GAP, out int x, out int y))
-                return new Spot(page, x, y);
+            if (packers[page].TryPlace(picture.FullWidth + margin * 2 + GAP, picture.FullHeight + margin * 2 + GAP, out int x, out int y))
+                return new Spot(page, x + margin, y + margin);
         }
     }
 
