@@ -39,6 +39,9 @@ public sealed partial class Figure : Graphic
     /// <summary>1 is normal, 0 stands still.</summary>
     public float TimeScale { get; set; } = 1;
 
+    /// <summary>Laid over all of it, as strongly as the colour is opaque: a frozen one turns blue, a shadow has no features.</summary>
+    public Color Cover { get; set; } = Color.Clear;
+
     /// <summary>Moves on only when <see cref="Advance"/> is called.</summary>
     public bool IsManual { get; set; }
 
@@ -73,6 +76,7 @@ public sealed partial class Figure : Graphic
     {
         UpdatePose();
         float unit = batch.ArtUnit;
+        Color cover = flash > 0 ? Color.White : Cover;
         bool isAimingHigh = Skeleton.AimBinding is { } aim && aimStrength > 0.5f && aim.IsBehind(aimAngle);
 
         foreach (int bone in isAimingHigh ? Skeleton.AimBinding!.OrderBehind : Skeleton.Order)
@@ -90,7 +94,7 @@ public sealed partial class Figure : Graphic
             Matrix3x2 place = pose.Places[bone];
             place.Translation = Vector2.Transform(part.Pivot, place) * unit;
             Color tint = Tint == Color.White ? part.Tint : part.Tint.Times(Tint);
-            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, flash > 0 ? 1 : 0);
+            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, cover);
         }
     }
 

@@ -87,6 +87,19 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_frozen_is_blue_until_the_ice_has_gone()
+    {
+        Figure figure = Figures.Create("Mossback");
+        Scenes.Current.Add(new SceneObject { Components = [figure] });
+        EffectAbstract ice = GameObjectSpawner.Get<EffectAbstract>("VFX_Status_Freeze").Active(figure);
+        Assert.NotEqual(0, figure.Cover.A);
+
+        ice.Stop();
+        host.Run(2);
+        Assert.Equal(0, figure.Cover.A);
+    }
+
+    [Fact]
     public void Many_impacts_at_a_time_make_one_sound()
     {
         SoundSpacing spacing = new();

@@ -17,6 +17,11 @@ public sealed class NormalEffect : EffectAbstract
     /// <summary>Such sounds come at most once in a short while, so that many impacts at a time make one.</summary>
     public bool LimitsSound { get; init; }
 
+    /// <summary>Laid over the figure on which it is switched on.</summary>
+    public Color Cover { get; init; } = Color.Clear;
+
+    private Figure? covered;
+
     private Particles? Particles => field ??= Object.FindBelow<Particles>(withInactive: true);
 
     public override bool IsUsing() => Particles is { IsPlaying: true };
@@ -50,7 +55,13 @@ public sealed class NormalEffect : EffectAbstract
 
     public override EffectAbstract Active(Graphic graphic, float scale = 1)
     {
-        Bounds bounds = graphic is Figure figure ? figure.Body : graphic.Bounds;
+        Bounds bounds = graphic.Bounds;
+
+        if (graphic is Figure figure)
+        {
+            bounds = figure.Body;
+            Lay(figure);
+        }
 
         if (Particles is { } particles)
             (particles.Area, particles.Size) = (bounds.Size, scale * MathF.Max(1, bounds.Size.Y / USUAL_HEIGHT));
@@ -64,6 +75,27 @@ public sealed class NormalEffect : EffectAbstract
             particles.Shades = new Shades(colour);
 
         return this;
+    }
+
+    protected override void OnDisabled()
+    {
+        Lay(null);
+        base.OnDisabled();
+    }
+
+    /// <summary>When two lie over the same figure, the later one is seen until it ends.</summary>
+    private void Lay(Figure? figure)
+    {
+        if (Cover.A == 0)
+            return;
+
+        if (covered != null && covered.Cover == Cover)
+            covered.Cover = Color.Clear;
+
+        covered = figure;
+
+        if (figure != null)
+            figure.Cover = Cover;
     }
 
     private void Start()

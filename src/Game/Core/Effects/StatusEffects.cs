@@ -42,13 +42,20 @@ internal static class StatusEffects
         ["KnockBack"] = () => Lasting(ElementShades.Dust, Rising("effects/p.puff", 14, 0.3f) with { Speed = (0.3f, 0.8f), Fan = 360 }),
     };
 
+    private static readonly Dictionary<string, Color> Covers = new()
+    {
+        ["Flame"] = ElementShades.Fire.Base.WithAlpha(0.22f),
+        ["Poison"] = ElementShades.Poison.Base.WithAlpha(0.4f),
+        ["Freeze"] = ElementShades.Frost.Base.WithAlpha(0.55f),
+    };
+
     public static void Register(Templates templates)
     {
         foreach ((string status, Func<Particles> create) in All)
         {
             templates.Add($"VFX_Status_{status}", () => new SceneObject
             {
-                Components = [create(), new NormalEffect { LimitsSound = true }],
+                Components = [create(), new NormalEffect { LimitsSound = true, Cover = Covers.GetValueOrDefault(status, Color.Clear) }],
             }, isReused: true);
         }
     }
