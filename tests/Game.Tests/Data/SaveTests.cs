@@ -180,6 +180,19 @@ public sealed class SaveTests
         Assert.NotNull(files.Read("Save/User.damaged"));
     }
 
+    [Theory]
+    [InlineData("""{"Experience":5,"\uD800":1}""")]
+    [InlineData("""{"Experience":5,"HeroSaves":{"\uD800":{}}}""")]
+    [InlineData("""{"Key":"\uD800","Experience":5}""")]
+    public void Letters_that_are_none_do_not_stop_the_start(string text)
+    {
+        files.Write("Save/User", Encoding.UTF8.GetBytes(text));
+
+        using SavedPlayer player = new(files);
+
+        Assert.Contains("User is damaged", Assert.Single(player.Warnings));
+    }
+
     [Fact]
     public void Files_that_were_swapped_fill_no_other_section()
     {

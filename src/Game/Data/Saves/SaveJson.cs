@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using System.Text.Unicode;
 
 namespace Game.Data;
 
@@ -25,36 +24,56 @@ internal static class SaveJson
     /// <exception cref="JsonException">The text is damaged, or belongs to another section.</exception>
     public static SectionValues Read(BaseDatasave section, ReadOnlyMemory<byte> json)
     {
-        // The parser finds letters that are none only when they are asked for, and then with another exception.
-        if (!Utf8.IsValid(json.Span))
-            throw new JsonException("It is no text.");
-
-        using JsonDocument document = JsonDocument.Parse(json);
-        if (document.RootElement.ValueKind != JsonValueKind.Object)
-            throw new JsonException("A section is an object.");
-
-        if (document.RootElement.TryGetProperty(nameof(BaseDatasave.Key), out JsonElement key) && key.ToString() != section.Key)
-            throw new JsonException($"This is the file of {key}.");
-
-        SectionValues values = [];
-        IList<JsonPropertyInfo> properties = options.GetTypeInfo(section.GetType()).Properties;
-        foreach (JsonPropertyInfo property in properties)
-            if (property.IsExtensionData)
-                values.Add((property, OthersOf(document.RootElement, properties)));
-            else if (document.RootElement.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
-                values.Read(property, value, options);
-        return values;
+        try
+        {
+            using JsonDocument document = JsonDocument.Parse(json);
+            return Read(section, document.RootElement);
+        }
+        catch (InvalidOperationException error)
+        {
+            // So the parser answers to names with letters that are none.
+            throw new JsonException(error.Message, error);
+        }
     }
 
     /// <summary>All values of another section of the same class.</summary>
     public static SectionValues Copy(BaseDatasave section) =>
         [.. options.GetTypeInfo(section.GetType()).Properties.Select(property => (property, property.Get!(section)))];
 
-    private static Dictionary<string, JsonElement> OthersOf(JsonElement section, IList<JsonPropertyInfo> known) => section
-        .EnumerateObject()
-        .Where(member => known.All(property => property.Name != member.Name))
-        .DistinctBy(member => member.Name)
-        .ToDictionary(member => member.Name, member => member.Value.Clone());
+    private static SectionValues Read(BaseDatasave section, JsonElement content)
+    {
+        if (content.ValueKind != JsonValueKind.Object)
+            throw new JsonException("A section is an object.");
+        if (content.TryGetProperty(nameof(BaseDatasave.Key), out JsonElement key) && key.ToString() != section.Key)
+            throw new JsonException($"This is the file of {key}.");
+
+        SectionValues values = [];
+        IList<JsonPropertyInfo> properties = options.GetTypeInfo(section.GetType()).Properties;
+        foreach (JsonPropertyInfo property in properties)
+            if (property.IsExtensionData)
+                values.Add((property, OthersOf(content, properties)));
+            else if (content.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
+                values.Read(property, value, options);
+        return values;
+    }
+
+    /// <summary>Plain loops: the compiler would have to make anew what queries need, and the player waits for it.</summary>
+    private static Dictionary<string, JsonElement>? OthersOf(JsonElement section, IList<JsonPropertyInfo> known)
+    {
+        Dictionary<string, JsonElement>? others = null;
+        foreach (JsonProperty member in section.EnumerateObject())
+            if (!IsKnown(member, known))
+                (others ??= [])[member.Name] = member.Value.Clone();
+        return others;
+    }
+
+    private static bool IsKnown(JsonProperty member, IList<JsonPropertyInfo> known)
+    {
+        foreach (JsonPropertyInfo property in known)
+            if (member.NameEquals(property.Name))
+                return true;
+        return false;
+    }
 
     /// <summary>The key says whose file it is; reading it changes nothing.</summary>
     private static void KeepWhatCanBeSet(JsonTypeInfo info)
