@@ -44,6 +44,18 @@ public sealed class TargetTests : IDisposable
         Assert.Equal("-6", Found());
     }
 
+    [Fact]
+    public void Whom_the_player_does_not_see_is_left_alone()
+    {
+        Character flyer = arena.AddEnemy(2);
+        flyer.GetBody().GravityFactor = 0;
+        flyer.SetPosition(new Vector2(2, 6));
+        Assert.Equal("", Found());
+
+        flyer.SetPosition(new Vector2(2, 4));
+        Assert.Equal("2", Found());
+    }
+
     /// <summary>Beside him, above him, and above while he runs on below.</summary>
     [Theory]
     [InlineData(0.8f, 0, 0)]

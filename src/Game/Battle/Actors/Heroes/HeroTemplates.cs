@@ -69,11 +69,13 @@ public static class HeroTemplates
                 new DetectTargetHandler
                 {
                     DirectTargetMainActor = false,
+                    OnlyInSight = true,
                     TargetMask = Layers.EnemyHitBox,
                     TargetType = ECharacterType.Foes | ECharacterType.Object,
                 },
                 new PlayerAnimationHandler(),
                 new BodyFeel(),
+                new SafeBlink(),
                 new CharacterInputListenner(),
                 new ObjectSoundHandler { PlayOnAwake = false },
                 new GroundShadow { Width = 1.1f },

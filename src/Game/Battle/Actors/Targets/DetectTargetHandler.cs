@@ -32,6 +32,9 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     /// <summary>The most that a view shows to one side. A weapon that reaches less far makes it smaller.</summary>
     public float DetectRange { get; init; } = 10;
 
+    /// <summary>Leaves alone whom the player does not see: shots end at the edge of the view.</summary>
+    public bool OnlyInSight { get; init; }
+
     /// <summary>Layers on which every collider belongs to somebody who can be hit.</summary>
     public int TargetMask { get; init; } = Layers.HeroHitBox;
 
@@ -133,6 +136,8 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     private bool IsValid(ITarget target)
     {
         if (target == Actor || target.IsDead || !target.CanFocusOn || (target.GetCharacterType() & TargetType) == 0)
+            return false;
+        if (OnlyInSight && !Camera.Main.Area.Contains(target.GetMidPos()))
             return false;
 
         return target is not ActorBase actor
