@@ -92,7 +92,7 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void Every_hero_enters_with_every_gun()
     {
-        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None))
+        foreach (EHero hero in EnumCollection.AllHeroes)
         {
             range.Outfit.Hero = hero;
             EquipmentEntity gun = DataManager.Base.Equipment.Rows.Where(item => item.Type == EEquipment.MainWeapon).ElementAt((int)hero);

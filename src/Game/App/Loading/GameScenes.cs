@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
@@ -21,6 +22,7 @@ internal static class GameScenes
         {
             AddFineLight(root);
             MenuGameScene.Build(root);
+            root.Add(TouchPointer.CreateCanvas());
         }, LoadWorld);
         Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadWorld);
     }

@@ -69,8 +69,7 @@ public sealed class UIRangePanel : Panel
     };
 
     private IEnumerable<Widget> HeroChoices() =>
-        from hero in Enum.GetValues<EHero>()
-        where hero != EHero.None
+        from hero in EnumCollection.AllHeroes
         select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Hero, hero))
         {
             IsChosen = () => Outfit.Hero == hero,

@@ -15,7 +15,7 @@ public sealed class HeroTable : DataTable<EHero, HeroEntity>
 
     protected internal override void Check(TableCheck check)
     {
-        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None && !Has(hero)))
+        foreach (EHero hero in EnumCollection.AllHeroes.Where(hero => !Has(hero)))
             check.Report(this, $"{hero} has no row");
         foreach (HeroEntity hero in Rows)
         {

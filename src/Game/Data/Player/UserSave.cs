@@ -137,7 +137,7 @@ public sealed class UserSave() : BaseDatasave("User")
 
     private static Dictionary<EHero, HeroSave> AddMissing(Dictionary<EHero, HeroSave> saves)
     {
-        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None))
+        foreach (EHero hero in EnumCollection.AllHeroes)
             saves[hero] = saves.GetValueOrDefault(hero) ?? new HeroSave { Type = hero, IsUnlocked = hero == EHero.NormalHero };
         return saves;
     }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class SafeBlink : Component
 {
     private const double FLICKER = 0.07;
-    private static readonly Color Faint = Color.White.WithAlpha(0.45f);
+    private static readonly Color Faint = Color.White.WithAlpha(0.6f);
 
     private double begun;
     private double safeUntil;

@@ -24,7 +24,7 @@ public static class HeroTemplates
 
     public static void Register(Templates templates)
     {
-        foreach (EHero hero in Enum.GetValues<EHero>().Where(hero => hero != EHero.None))
+        foreach (EHero hero in EnumCollection.AllHeroes)
         {
             templates.Add($"SkinGame/{hero}", () => Model(hero));
             templates.Add(AddressOf(hero), () => Hero(hero));
