@@ -20,24 +20,27 @@ internal sealed class StripPage : Page
         Skeleton skeleton = Figures.SkeletonOf(parts[0]);
         string[] clips = parts.Length > 1 ? [parts[1]] : [.. skeleton.Clips];
         Vector2 size = (skeleton.Box.Size + new Vector2(60)) / 100;
-        Vector2 cell = new(WIDTH / MOMENTS, HEIGHT / clips.Length);
+        // A single movement has room for two rows, twice as large.
+        int columns = clips.Length == 1 ? MOMENTS / 2 : MOMENTS;
+        Vector2 cell = new(WIDTH / columns, HEIGHT * columns / (clips.Length * MOMENTS));
         float scale = MathF.Min(cell.X / size.X, cell.Y / size.Y);
 
         root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
 
-        for (int row = 0; row < clips.Length; row++)
+        for (int clip = 0; clip < clips.Length; clip++)
         {
-            float ground = HEIGHT / 2 - (row + 1) * cell.Y - (skeleton.Box.Min.Y - 20) / 100 * scale;
-            AddName(root, clips[row], new Vector2(-WIDTH / 2 + 0.1f, HEIGHT / 2 - row * cell.Y - 0.15f));
+            AddName(root, clips[clip], new Vector2(-WIDTH / 2 + 0.1f, HEIGHT / 2 - clip * cell.Y - 0.15f));
 
             for (int i = 0; i < MOMENTS; i++)
             {
-                float x = (i + 0.5f) * cell.X - WIDTH / 2 - skeleton.Box.Centre.X / 100 * scale;
-                root.Add(new SceneObject(clips[row])
+                int row = clip + i / columns;
+                float ground = HEIGHT / 2 - (row + 1) * cell.Y - (skeleton.Box.Min.Y - 20) / 100 * scale;
+                float x = (i % columns + 0.5f) * cell.X - WIDTH / 2 - skeleton.Box.Centre.X / 100 * scale;
+                root.Add(new SceneObject(clips[clip])
                 {
                     LocalPosition = new Vector2(x, ground),
                     LocalScale = new Vector2(scale),
-                    Components = [At(parts[0], clips[row], (float)i / MOMENTS)],
+                    Components = [At(parts[0], clips[clip], (float)i / MOMENTS)],
                 });
             }
         }
