@@ -105,6 +105,22 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
+    public void A_second_tap_opens_nothing_and_a_broken_screen_leads_back()
+    {
+        using Road road = new(new HostOptions { FailsOnError = false });
+        int opened = 0;
+        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UIButtonFeature(EFeature.Guild, new UITileButton()) { Open = home => home.LeaveFor<Screen>(_ => opened++) });
+        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.Quest, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
+        road.BeginAnew();
+
+        road.Press("ButtonQuest");
+        road.Press("ButtonGuild");
+        Assert.False(Road.IsFree("ButtonGuild"));
+        road.Host.Run(2);
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
     public void A_presentation_that_fails_leaves_the_home_screen_light()
     {
         using Road road = new(new HostOptions { FailsOnError = false });
@@ -116,6 +132,13 @@ public sealed class HomeScreenTests
         road.Host.Run(6);
         Assert.True(Road.IsFree("ButtonPlay"));
         Assert.All(Scenes.Find<UIMainMenuPanel>()!.MainMenuGate.GetCurrentMap()!.MapBossVisuals, boss => Assert.False(boss.IsHeldBack));
+    }
+
+    private sealed class Screen : Panel;
+
+    private sealed class BrokenScreen : Panel
+    {
+        public BrokenScreen() => throw new InvalidOperationException("broken screen");
     }
 
     private sealed class Broken : Widget
