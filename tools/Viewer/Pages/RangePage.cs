@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/+Kunai\" lets one float beside him";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/+Kunai\" lets one float beside him";
 
     public override void Build(SceneObject root, string address)
     {
@@ -16,6 +16,9 @@ internal sealed class RangePage : Page
         Messenger.AddListener(EventKey.GameLoaded, Begin);
         if (wishes.FirstOrDefault(Guns.Ids.Contains) is { } gun)
             DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
+
+        if (EnumCollection.AllHeroes.FirstOrDefault(hero => wishes.Contains(hero.ToString()), EHero.None) is not EHero.None and var hero)
+            DataManager.Save.User.HeroCurrent = hero;
 
         SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
         if (wishes.Contains("Play"))

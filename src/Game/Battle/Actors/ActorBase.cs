@@ -203,17 +203,17 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         HealthHandler?.Release();
     }
 
-    protected void RaiseUpdated() => OnUpdated?.Invoke(this);
+    protected void RaiseUpdated() => Listeners.Call(OnUpdated, this);
 
-    protected void RaiseRevive(bool success) => OnRevive?.Invoke(success);
+    protected void RaiseRevive(bool success) => Listeners.Call(OnRevive, success);
 
-    protected void RaiseGetHit(DamageSource hit, IDamageDealer? dealer) => OnGetHit?.Invoke(hit, dealer);
+    protected void RaiseGetHit(DamageSource hit, IDamageDealer? dealer) => Listeners.Call(OnGetHit, hit, dealer);
 
     /// <summary>The battle hears first, then who listens to this actor.</summary>
     protected void TellDeathLater(ActorBase? attacker) => Deaths.TellLater(this, attacker, () =>
     {
-        OnActorDie?.Invoke();
-        OnSelfDie?.Invoke(this);
+        Listeners.Call(OnActorDie);
+        Listeners.Call(OnSelfDie, this);
     });
 
     private void StopActing()

@@ -16,7 +16,7 @@ internal sealed class ActorDeaths
 
     public void TellLater(ActorBase dead, ActorBase? attacker, Action andThen) => flows.Run(Tell(dead, attacker, andThen));
 
-    public void TellNow(ActorBase dead, ActorBase? attacker) => Told?.Invoke(dead, attacker);
+    public void TellNow(ActorBase dead, ActorBase? attacker) => Listeners.Call(Told, dead, attacker);
 
     private async Task Tell(ActorBase dead, ActorBase? attacker, Action andThen)
     {

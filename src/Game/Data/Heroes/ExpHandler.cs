@@ -65,7 +65,7 @@ public sealed class ExpHandler
         int before = CurrentLevel;
         Change(amount);
         if (invokeEvent && before != CurrentLevel)
-            OnLevelChanged?.Invoke(before, CurrentLevel);
+            Listeners.Call(OnLevelChanged, before, CurrentLevel);
     }
 
     /// <summary>Each level that is crossed is told by itself.</summary>
@@ -75,7 +75,7 @@ public sealed class ExpHandler
         Change(-amount);
         int step = Math.Sign(CurrentLevel - before);
         for (int level = before; invokeEvent && level != CurrentLevel; level += step)
-            OnLevelChanged?.Invoke(level, level + step);
+            Listeners.Call(OnLevelChanged, level, level + step);
     }
 
     public void Reset() => total = CurrentLevel = 0;
@@ -84,7 +84,7 @@ public sealed class ExpHandler
     {
         TotalExpAmount += amount;
         int level = CalculateLevel(total);
-        OnExpChanged?.Invoke(total);
+        Listeners.Call(OnExpChanged, total);
         CurrentLevel = level;
     }
 }

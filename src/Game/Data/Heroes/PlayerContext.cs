@@ -20,7 +20,7 @@ public sealed class PlayerContext : IPlayerContext
     public void Initialize()
     {
         Data = Create();
-        Initialized?.Invoke();
+        Listeners.Call(Initialized);
     }
 
     private PlayerData Create()

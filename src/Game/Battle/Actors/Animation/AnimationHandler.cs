@@ -186,11 +186,11 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
 
     private void TellEvent(ClipEntry entry, string name)
     {
-        OnTriggerEvent?.Invoke(name);
-        OnEventTracking?.Invoke(entry, name);
+        Listeners.Call(OnTriggerEvent, name);
+        Listeners.Call(OnEventTracking, entry, name);
     }
 
-    private void TellCompleted(ClipEntry entry) => OnCompleteTracking?.Invoke(entry);
+    private void TellCompleted(ClipEntry entry) => Listeners.Call(OnCompleteTracking, entry);
 
-    private void TellStarted(ClipEntry entry) => OnStartTracking?.Invoke(entry);
+    private void TellStarted(ClipEntry entry) => Listeners.Call(OnStartTracking, entry);
 }

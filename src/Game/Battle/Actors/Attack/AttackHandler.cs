@@ -58,7 +58,7 @@ public class AttackHandler : Component
     {
         CanTrigger = false;
         Weapons?.CurrentWeapon?.Release();
-        OnStop?.Invoke();
+        Listeners.Call(OnStop);
     }
 
     /// <summary>Whether such a one may be hurt.</summary>
@@ -143,7 +143,7 @@ public class AttackHandler : Component
 
     private void TellShot()
     {
-        OnShoot?.Invoke(Character!);
+        Listeners.Call(OnShoot, Character!);
         Character!.AnimationHandler?.SetShoot();
         LastSuccessAttack = Clock.Now;
     }

@@ -61,7 +61,7 @@ public sealed class WeaponHandler : Component
     public void SetWeapon(int index)
     {
         CurrentWeaponIndex = index;
-        OnWeaponChanged?.Invoke(this, CurrentWeapon);
+        Listeners.Call(OnWeaponChanged, this, CurrentWeapon);
     }
 
     public WeaponBase? GetWeapon(int index) => index < weapons.Count ? weapons[index] : null;

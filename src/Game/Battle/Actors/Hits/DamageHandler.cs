@@ -56,7 +56,7 @@ public class DamageHandler : Component, IDamageHandler
             Apply(hit, defender);
         }
 
-        DamageEvent?.Invoke();
+        Listeners.Call(DamageEvent);
         Tell(hit, attacker, defender);
         lastGetHitTime = Clock.Now;
         return EHitResult.Success;

@@ -66,7 +66,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 
     public void SetMaxHealth(float newValue) => maxHP = newValue;
 
-    public void HealthDepleted() => OnHealthDepleted?.Invoke();
+    public void HealthDepleted() => Listeners.Call(OnHealthDepleted);
 
     public void RestoreHealth()
     {
@@ -94,7 +94,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
         RaiseUpdate();
     }
 
-    public void ArmorDepleted() => OnArmorBroke?.Invoke();
+    public void ArmorDepleted() => Listeners.Call(OnArmorBroke);
 
     /// <summary>Lets go of the actor's stats, which may outlive him.</summary>
     public void Release()
@@ -104,7 +104,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
     }
 
     /// <summary>For health bars, when the actor was shown or hidden.</summary>
-    internal void RaiseUpdate() => OnUpdate?.Invoke(this);
+    internal void RaiseUpdate() => Listeners.Call(OnUpdate, this);
 
     private void OnChangeMaxHp(float newValue) => maxHP = (int)newValue;
 }

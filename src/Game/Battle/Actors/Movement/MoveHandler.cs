@@ -195,23 +195,23 @@ public abstract class MoveHandler : Component, IMoveHandler
             character.PlayOneOf(list(sounds));
     }
 
-    protected void RaiseLoopJump() => OnLoopJump?.Invoke();
+    protected void RaiseLoopJump() => Listeners.Call(OnLoopJump);
 
-    protected void RaiseStartFallJump() => OnStartFallJump?.Invoke();
+    protected void RaiseStartFallJump() => Listeners.Call(OnStartFallJump);
 
-    protected void RaiseFallLoopJump() => OnFallLoopJump?.Invoke();
+    protected void RaiseFallLoopJump() => Listeners.Call(OnFallLoopJump);
 
-    protected void RaiseFallGroundJump() => OnFallGroundJump?.Invoke();
+    protected void RaiseFallGroundJump() => Listeners.Call(OnFallGroundJump);
 
-    protected void RaiseMoved() => OnCharacterMoved?.Invoke(this);
+    protected void RaiseMoved() => Listeners.Call(OnCharacterMoved, this);
 
-    protected void RaiseStopped() => OnCharacterStopped?.Invoke(this);
+    protected void RaiseStopped() => Listeners.Call(OnCharacterStopped, this);
 
-    protected void RaiseLanded() => OnCharacterLanded?.Invoke(this);
+    protected void RaiseLanded() => Listeners.Call(OnCharacterLanded, this);
 
-    protected void RaiseJumpReleased() => OnCharacterJumpReleased?.Invoke(this);
+    protected void RaiseJumpReleased() => Listeners.Call(OnCharacterJumpReleased, this);
 
-    protected void RaiseDescend() => OnCharacterDescend?.Invoke(this);
+    protected void RaiseDescend() => Listeners.Call(OnCharacterDescend, this);
 
     protected override void OnDestroyed() => LeaveStats();
 

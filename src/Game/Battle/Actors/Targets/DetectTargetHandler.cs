@@ -73,7 +73,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
             return;
 
         hasTold = !hasTold;
-        OnTargetFound?.Invoke(Actor, CurrentTarget);
+        Listeners.Call(OnTargetFound, Actor, CurrentTarget);
     }
 
     protected override void OnEnabled() =>

@@ -184,6 +184,6 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     {
         public event Action<BulletBase, ActorBase?>? Told;
 
-        public void Tell(BulletBase bullet, ActorBase? shooter) => Told?.Invoke(bullet, shooter);
+        public void Tell(BulletBase bullet, ActorBase? shooter) => Listeners.Call(Told, bullet, shooter);
     }
 }

@@ -38,7 +38,7 @@ public class AutoDestroyObject : Component
         if (time <= TimeDestroy)
             return;
 
-        onComplete?.Invoke();
+        Listeners.Call(onComplete);
         Object.SetActive(false);
     }
 }

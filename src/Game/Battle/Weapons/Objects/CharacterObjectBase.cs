@@ -52,7 +52,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     {
         Object.SetActive(true);
         InitForce();
-        OnBeforePlay?.Invoke();
+        Listeners.Call(OnBeforePlay);
         Rotate.Play();
         Movement.Move();
         foreach (IUpdate part in listUpdateParallel)
@@ -80,7 +80,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
         isPlaying = false;
         Action<CharacterObjectBase>? told = OnBeforeDestroy;
         OnBeforeDestroy = null;
-        told?.Invoke(this);
+        Listeners.Call(told, this);
     }
 
     private void Bind()

@@ -63,7 +63,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     /// <summary>A hit that needs no contact.</summary>
     public void ActionImmediate()
     {
-        OnTriggerWhenCollideAnything?.Invoke(null, null);
+        Listeners.Call(OnTriggerWhenCollideAnything, null, null);
         TakeHit(Get<Collider>(), null);
     }
 
@@ -72,7 +72,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
         if ((IsCooling && !IsSameMoment) || !Touch.Counts(other, out ITarget? target))
             return;
 
-        OnTriggerWhenCollideAnything?.Invoke(other, target);
+        Listeners.Call(OnTriggerWhenCollideAnything, other, target);
         TakeHit(other, target);
     }
 
@@ -119,7 +119,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
         bool isLast = !IsFulltimeHit && currentHit >= MaxHit;
         Cool(TimeInterval);
 
-        OnTrigger?.Invoke(collider, target);
+        Listeners.Call(OnTrigger, collider, target);
         for (int i = 0; i < hitTriggerActions.Count; i++)
             hitTriggerActions[i].Action(collider);
         if (HitEffect != "")

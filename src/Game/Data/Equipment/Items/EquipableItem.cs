@@ -91,7 +91,7 @@ public sealed class EquipableItem
         }
 
         AddAffixIfPossible();
-        EquipEvent?.Invoke();
+        Listeners.Call(EquipEvent);
     }
 
     public void OnUnequip()
@@ -101,14 +101,14 @@ public sealed class EquipableItem
             affix.OnUnEquip();
         foreach (BaseAffix line in lineAffixes.Values)
             line.OnUnEquip();
-        UnEquipEvent?.Invoke();
+        Listeners.Call(UnEquipEvent);
     }
 
     /// <summary>One level more. What it is worth now, the factory says.</summary>
     public void Enhance()
     {
         EquipmentSave.Level++;
-        EnhanceEvent?.Invoke();
+        Listeners.Call(EnhanceEvent);
     }
 
     public void UpRarity()
@@ -116,7 +116,7 @@ public sealed class EquipableItem
         if (EquipmentSave.Rarity < ERarity.Ultimate)
         {
             EquipmentSave.Rarity++;
-            UpRarityEvent?.Invoke();
+            Listeners.Call(UpRarityEvent);
         }
 
         AddAffixIfPossible();
