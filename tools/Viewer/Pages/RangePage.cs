@@ -18,7 +18,7 @@ internal sealed class RangePage : Page
             DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
 
         if (EnumCollection.AllHeroes.FirstOrDefault(hero => wishes.Contains(hero.ToString()), EHero.None) is not EHero.None and var hero)
-            DataManager.Save.User.HeroCurrent = hero;
+            DataManager.Save.User.SetTryHero(hero);
 
         SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
         if (wishes.Contains("Play"))
