@@ -1,0 +1,48 @@
+using Engine;
+using Game.Battle;
+using Game.Core;
+
+namespace Game.Tests;
+
+public sealed class PoseTests : IDisposable
+{
+    private readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(0, "jump/start")]
+    [InlineData(1, "jump/up")]
+    [InlineData(2, "jump/highest")]
+    [InlineData(3, "jump/down")]
+    [InlineData(4, "jump/grounding")]
+    public void Each_part_of_a_boss_leap_has_its_pose(int part, string pose)
+    {
+        AnimationHandler boss = Show("Elderknot", new Boss10AnimationHandler());
+        boss.SetJump(part);
+        Assert.Equal(pose, boss.Anim!.Current(0)!.Name);
+    }
+
+    [Fact]
+    public void An_attack_in_two_parts_goes_on_until_it_is_ended()
+    {
+        AnimationHandler enemy = Show("Roothorn", new Enemy5AnimationHandler());
+        enemy.SetShoot();
+        arena.Host.Run(5);
+        Assert.Equal("attack/combo_1_2", enemy.Anim!.Current(1)!.Name);
+
+        enemy.ClearTrack(1);
+        Assert.Null(enemy.Anim.Current(1));
+    }
+
+    private AnimationHandler Show(string figure, AnimationHandler handler)
+    {
+        Character actor = arena.AddEnemy();
+        foreach (SceneObject model in actor.Object.Children.Where(child => child.Name == "Model").ToArray())
+            model.Destroy();
+        arena.Host.Frame();
+        actor.Object.Add(new SceneObject { Components = [Figures.Create(figure)] });
+        actor.Object.Add(handler).SetUp(actor);
+        return handler;
+    }
+}
