@@ -23,16 +23,15 @@ public sealed class ElectricBallistaPassive : WeaponPassive
     public override void OnUpdate()
     {
         charge += GameTime.Delta;
-        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosetTarget() is { } target)
-            Release(target);
+        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosetTarget() != null)
+            Release();
     }
 
-    private void Release(ITarget target)
+    private void Release()
     {
         charge = 0;
         Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
-        Vector2 way = target.GetMidPos() - muzzle;
-        Vector2 direction = way.Length() < 0.00001f ? Vector2.UnitX : Vector2.Normalize(way);
+        Vector2 direction = Caster.GetLookDirection();
 
         ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(BALL, EPool.Projectile);
         ball.Object.Teleport(muzzle);

@@ -18,6 +18,7 @@ public sealed class RailGunPassive : WeaponPassive
     private readonly ValueConfigSearch wait = new("[RailGun]Lazer_WaitAfter", 0.5f);
 
     private AttackHandler? gun;
+    private RailGunEnergy? energy;
     private Ref<LazerObject> lazer;
     private double restsUntil;
     private int currentStack;
@@ -27,12 +28,20 @@ public sealed class RailGunPassive : WeaponPassive
         base.Initialize(actor);
         gun = actor.AttackHandler;
         gun?.OnShoot += Count;
+        energy = actor.WeaponHandler is { } weapons ? RailGunEnergy.AddTo(weapons.GetCurrentAttackPoint()) : null;
+        energy?.SetMaxStack(maxStack.IntValue);
+    }
+
+    public override void Remove()
+    {
+        energy?.Object.Destroy();
+        base.Remove();
     }
 
     public override void OnUpdate()
     {
         if (lazer.Value is { } beam)
-            Point(beam, Caster.FindClosetTarget());
+            Point(beam);
 
         if (restsUntil > 0 && Clock.Now >= restsUntil)
             Rearm();
@@ -50,11 +59,12 @@ public sealed class RailGunPassive : WeaponPassive
 
     private void Count(Character shooter)
     {
-        if (restsUntil == 0 && ++currentStack >= maxStack.IntValue && Caster.FindClosetTarget() is { } target)
-            Release(target);
+        if (restsUntil == 0 && ++currentStack >= maxStack.IntValue && Caster.FindClosetTarget() != null)
+            Release();
+        energy?.Show(currentStack);
     }
 
-    private void Release(ITarget target)
+    private void Release()
     {
         currentStack = 0;
         gun!.IsActive = false;
@@ -67,16 +77,19 @@ public sealed class RailGunPassive : WeaponPassive
         beam.SetMaxHit(-1);
         beam.Get<InvokeHitByTrigger>().SetIntervalTime(dmgInterval.FloatValue);
         beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
-        Point(beam, target);
+        Point(beam);
         lazer = beam.Ref();
     }
 
-    /// <summary>It stays at the muzzle, and goes along the barrel when there is nobody to follow.</summary>
-    private void Point(LazerObject beam, ITarget? target)
+    /// <summary>
+    /// It stays at the muzzle and goes where he looks. The way from there to the target would lead backwards when he stands
+    /// so near that the muzzle is past it.
+    /// </summary>
+    private void Point(LazerObject beam)
     {
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
         beam.Object.Position = muzzle.Position;
-        beam.SetDirection(target == null ? muzzle.Forward : target.GetMidPos() - muzzle.Position);
+        beam.SetDirection(Caster.GetLookDirection() is var way && way != Vector2.Zero ? way : muzzle.Forward);
     }
 
     private void Rearm()

@@ -21,7 +21,7 @@ public static class GunViews
         Vector2 muzzle = (picture.Points.GetValueOrDefault("muzzle", picture.Pivot) - picture.Pivot) * Renderer.ART_UNIT;
         return new SceneObject
         {
-            Components = [new Weapon()],
+            Components = [gun == "RailGun" ? new RailGunWeaponVisual() : new Weapon()],
             Children =
             [
                 new SceneObject("Barrel")

@@ -1,11 +1,13 @@
+using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A rail gun, whose core glows brighter with each shot until it lets go.</summary>
+/// <summary>A rail gun that floats beside somebody: its muzzle glows brighter with each shot until it lets go.</summary>
 public sealed class RailGunWeaponVisual : Weapon
 {
-    public required RailGunEnergy RailGunEnergy { get; init; }
+    private RailGunEnergy? energy;
 
     /// <summary>At least 1.</summary>
     public ValueConfigSearch MaxStack { get; init; } = new("[RailGun]MaxStack", 6);
@@ -13,21 +15,32 @@ public sealed class RailGunWeaponVisual : Weapon
     public override void SetUp(Character holder, WeaponBase weapon)
     {
         base.SetUp(holder, weapon);
-        RailGunEnergy.SetMaxStack(MaxStack.IntValue);
+        energy ??= RailGunEnergy.AddTo(GetShootPoint());
+        energy.SetMaxStack(MaxStack.IntValue);
     }
 
     public override void Trigger()
     {
         base.Trigger();
-        RailGunEnergy.Stack();
+        energy?.Stack();
     }
 }
 
-/// <summary>The glow of a rail gun's core.</summary>
-public sealed class RailGunEnergy(Graphic energy) : Component
+/// <summary>The glow that tells how soon a rail gun lets go of its beam.</summary>
+public sealed class RailGunEnergy(Graphic glow) : Component
 {
+    private const float SIZE = 0.7f;
+
     private int maxStack = 5;
     private int currentStack;
+
+    public static RailGunEnergy AddTo(SceneObject muzzle)
+    {
+        SpriteGraphic glow = new("effects/p.glow") { DrawLayer = DrawLayers.Hero, Order = 2, IsGlow = true };
+        RailGunEnergy energy = new(glow);
+        muzzle.Add(new SceneObject("Energy") { LocalScale = new Vector2(SIZE), Components = [glow, energy] });
+        return energy;
+    }
 
     public void SetMaxStack(int maxStack)
     {
@@ -37,9 +50,9 @@ public sealed class RailGunEnergy(Graphic energy) : Component
 
     public void Stack() => Show(currentStack + 1 < maxStack ? currentStack + 1 : 0);
 
-    private void Show(int stack)
+    public void Show(int stack)
     {
         currentStack = stack;
-        energy.Tint = Color.White.WithAlpha((float)stack / maxStack);
+        glow.Tint = ElementShades.Ally.Base.WithAlpha(Math.Clamp((float)stack / maxStack, 0, 1));
     }
 }
