@@ -26,7 +26,7 @@ if (folder == null)
 GameWindow.ReadAhead();
 Startup.ReadAhead();
 
-using Host host = Startup.Start(new HostOptions
+using Host host = new(new HostOptions
 {
     Seed = null,
     UtcStart = null,
@@ -35,7 +35,14 @@ using Host host = Startup.Start(new HostOptions
     WritesLog = true,
 });
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
-Scenes.Open(SceneKey.FIRST);
+
+// The player sees the emblem before anything else is built.
+Startup.AddFirstScene();
+SceneLoad first = Scenes.Open(SceneKey.FIRST);
+while (!first.IsActive)
+    host.Frame(0);
+window.Frame(picture: options.After == 0 ? options.Screenshot : null);
+Startup.AddGame(host);
 
 // Otherwise the first collection of a battle takes as long as several frames.
 LoadingScreen.Instance!.Leaving += static () =>
@@ -67,6 +74,7 @@ if (options.Screenshot is not { } screenshot)
 while (!host.IsQuitting && RealTime.Now < options.After)
     window.Frame();
 
-window.Frame(picture: screenshot);
+if (options.After > 0)
+    window.Frame(picture: screenshot);
 host.Quit();
 return File.Exists(screenshot) ? 0 : 1;

@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class PageKeeper
 {
-    private const string COMMON = "common";
+    /// <summary>What every scene needs; once loaded, it stays.</summary>
+    public const string COMMON = "common";
 
     /// <summary>Pages that are unpacked at the same time; each takes 20 MB meanwhile.</summary>
     private const int AHEAD = 3;
@@ -24,12 +25,8 @@ public sealed class PageKeeper
             page.ReadAhead();
     }
 
-    /// <summary>Loads the common pages; they stay.</summary>
-    public void Use(IGraphicsDevice card)
-    {
-        device = card;
-        Load(COMMON);
-    }
+    /// <summary>From now on pages go to this card: groups when they are asked for, others when they are first drawn.</summary>
+    public void Use(IGraphicsDevice card) => device = card;
 
     /// <summary>
     /// Loads a group of pages such as "world1" for the coming scene. Meant as one of its preparations; without a

@@ -10,12 +10,23 @@ namespace Game.App;
 /// <summary>Everything that the game consists of, in the order in which it joins. A feature adds its lines here.</summary>
 public static class Startup
 {
-    /// <summary>Builds the whole game on a new host: with devices for the program, silent and in memory for tests.</summary>
+    /// <summary>Builds the whole game on a new host, silent and in memory unless the options say otherwise.</summary>
     public static Host Start(HostOptions? options = null)
+    {
+        Host host = new(options);
+        AddFirstScene();
+        AddGame(host);
+        return host;
+    }
+
+    /// <summary>The scene of the emblem stands alone, so that a window can show it while the rest is built.</summary>
+    public static void AddFirstScene() => Scenes.Add(SceneKey.FIRST, static root => root.Add(InitLoader.Create()));
+
+    /// <summary>Builds everything else.</summary>
+    public static void AddGame(Host host)
     {
         CultureInfo.CurrentCulture = Formats.Culture;
 
-        Host host = new(options);
         AddCore(host);
         AddData(host);
         AddOnline(host);
@@ -26,7 +37,6 @@ public static class Startup
         services.Started += DataManager.Save.FixData;
         AddServices(services);
         GameScenes.Register();
-        return host;
     }
 
     /// <summary>Begins to read the tables on another core, while the rest starts.</summary>

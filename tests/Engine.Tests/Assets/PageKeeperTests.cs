@@ -10,6 +10,7 @@ public sealed class PageKeeperTests
         using Host host = new();
         var card = new Card();
         host.Pages.Use(card);
+        Sprites.Load(PageKeeper.COMMON);
         Scenes.Add("Battle", _ => { }, () => Sprites.Load("world1"));
         Scenes.Add("Home", _ => { });
 

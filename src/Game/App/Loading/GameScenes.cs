@@ -11,13 +11,12 @@ internal static class GameScenes
 {
     public static void Register()
     {
-        Scenes.Add(SceneKey.FIRST, static root => root.Add(InitLoader.Create()));
         Scenes.Add(SceneKey.LOADING, static root =>
         {
             root.Add(new Canvas(order: -1) { Children = [new UIBackgroundChangeSync()] });
             root.Add(PanelManager.CreateCanvas());
             root.Add(new SceneObject("Loader") { Components = [Host.Current.Create<GameLoader>()] });
-        });
+        }, static () => Sprites.Load(PageKeeper.COMMON));
         Scenes.Add(SceneKey.MENU, static root =>
         {
             AddFineLight(root);
