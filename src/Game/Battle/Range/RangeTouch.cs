@@ -6,7 +6,12 @@ namespace Game.Battle;
 /// <summary>Hurts the hero and throws him back when he runs into its actor.</summary>
 internal sealed class RangeTouch : Component, ITriggerListener
 {
+    /// <summary>Who comes back where the hero stands leaves him the time to go.</summary>
+    private const double HARMLESS = 0.8;
+
     private static readonly Vector2 Push = new(9, 9);
+
+    private double hurtsFrom;
 
     private Character Actor => field ??= Object.FindAbove<Character>()!;
 
@@ -14,9 +19,11 @@ internal sealed class RangeTouch : Component, ITriggerListener
 
     public void OnTriggerStay(Collider other) => Touch(other);
 
+    protected override void OnEnabled() => hurtsFrom = Clock.Now + HARMLESS;
+
     private void Touch(Collider other)
     {
-        if (Actor.IsDead || other.Object.FindAbove<ITarget>() is not PlayerController hero)
+        if (Actor.IsDead || Clock.Now < hurtsFrom || other.Object.FindAbove<ITarget>() is not PlayerController hero)
             return;
 
         DamageSource hit = new(Actor, hero, Actor.GetStatValue(StatKey.Dmg), Actor) { Kind = EDamageSource.Other };

@@ -2,37 +2,46 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lets the hero flicker after a hit, for as long as no other one counts.</summary>
+/// <summary>Lets the hero flicker while he cannot be hurt: for a moment after each hit, and when he has come back to life.</summary>
 public sealed class SafeBlink : Component
 {
     private const double FLICKER = 0.07;
     private static readonly Color Faint = Color.White.WithAlpha(0.6f);
 
-    private double begun;
     private double safeUntil;
+    private bool hasFallen;
+    private bool isBlinking;
 
     private PlayerController Hero => field ??= Get<PlayerController>();
+
+    private bool IsSafe => !Hero.IsDead && (Clock.Now < safeUntil || hasFallen);
 
     protected override void OnEnabled()
     {
         Hero.OnGetHit += Begin;
-        Undo(() => Hero.OnGetHit -= Begin);
+        Hero.OnActorDie += Fall;
+        Undo(() =>
+        {
+            Hero.OnGetHit -= Begin;
+            Hero.OnActorDie -= Fall;
+        });
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (safeUntil == 0 || Hero.AnimationHandler?.Anim is not { } figure)
+        hasFallen &= Hero.IsDead || Hero.PropertyHandler.GetProperty(EActorProperty.Vunerable, 0) == 0;
+        if ((!IsSafe && !isBlinking) || Hero.AnimationHandler?.Anim is not { } figure)
             return;
 
-        bool isOver = Clock.Now >= safeUntil || Hero.IsDead;
-        figure.Tint = !isOver && (int)((Clock.Now - begun) / FLICKER) % 2 == 1 ? Faint : Color.White;
-        if (isOver)
-            safeUntil = 0;
+        isBlinking = IsSafe;
+        figure.Tint = isBlinking && (int)(Clock.Now / FLICKER) % 2 == 1 ? Faint : Color.White;
     }
 
     private void Begin(DamageSource hit, IDamageDealer? dealer)
     {
         if (Hero.DamageHandler is DamageHandler intake)
-            (begun, safeUntil) = (Clock.Now, Clock.Now + intake.GetHitSpacing.For(Object));
+            safeUntil = Clock.Now + intake.GetHitSpacing.For(Object);
     }
+
+    private void Fall() => hasFallen = true;
 }
