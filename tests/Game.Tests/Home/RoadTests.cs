@@ -144,7 +144,45 @@ public sealed class RoadTests
         Assert.True(DataManager.Save.ButtonFeature.IsUnlock(EFeature.Quest));
     }
 
+    [Fact]
+    public void Who_closes_the_game_while_a_battle_begins_keeps_his_run()
+    {
+        using Road road = new();
+        road.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new Dawdles()] });
+        road.BeginAnew();
+        LevelStarter.Instance.StartLevel(GameMode.Training, 0);
+        Assert.True(road.Host.RunUntil(() => LevelStarter.Instance.GameController != null));
+
+        DungeonSessionSave run = Run;
+        road.Host.Dispose();
+        Assert.True(run.IsPlaying);
+    }
+
+    [Fact]
+    public void A_damaged_save_is_told_also_after_the_first_battle()
+    {
+        using Road road = new("Save/User", "damaged");
+        road.Host.Templates.Add("GameMode/Tutorial_GameController", HomeRange);
+        road.Arrive(SceneKey.GAME);
+        LevelStarter.Instance.Leave();
+        road.Arrive(SceneKey.MENU);
+
+        road.Host.Run(2);
+        Assert.Equal(LocalizeText.GetLocalize("Notice/SaveLost"), Scenes.Find<UINoticePanel>()!.FindAllBelow<Label>().Select(label => label.ShownText).Last(text => text.Length > 20));
+    }
+
+    private static SceneObject HomeRange() => Host.Current.Templates.Create("GameMode/Normal_GameController");
+
     private static HomeFeatures HomeFeaturesOf(Road road) => road.Host.Get<HomeFeatures>();
+
+    private sealed class Dawdles : GameController
+    {
+        public override ActorBase? GetMainActor() => null;
+
+        public override async Task PrepareLevel(int room) => await Wait(5);
+
+        public override Task StartBattle() => Task.CompletedTask;
+    }
 
     private sealed class Fails : GameController
     {

@@ -113,6 +113,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             ended.Destroy();
     }
 
+    /// <summary>Who leaves the program meanwhile keeps his run.</summary>
     private async Task Begin(GameMode mode, Action? failed)
     {
         try
@@ -129,7 +130,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             await start;
             Arrive();
         }
-        catch (Exception error)
+        catch (Exception error) when (!Host.Current.IsQuitting)
         {
             Logger.Error(AddressOf(mode), error);
             GiveUp(failed);
@@ -152,7 +153,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     {
         IsBusy = false;
         session?.Clear();
-        failed?.Invoke();
+        Listeners.Call(failed);
         memories.Remember(new LevelFailedMemory());
         LoadMenuScene();
     }
