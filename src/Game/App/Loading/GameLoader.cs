@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Home;
 using Game.Online;
 using Game.UI;
 
@@ -12,7 +13,7 @@ namespace Game.App;
 /// </summary>
 internal sealed class GameLoader(
     Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels,
-    Authentication accounts, RemoteConfigHandler config, IAnalyticsStore analytics) : Component
+    ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, IAnalyticsStore analytics) : Component
 {
     /// <summary>Nobody outside is waited for any longer.</summary>
     private const float PATIENCE = 3;
@@ -85,6 +86,8 @@ internal sealed class GameLoader(
     {
         player.Initialize();
         services.StartServices();
+        if (saves.Lost.Count > 0)
+            memories.Remember(new SaveLostMemory());
         return Task.CompletedTask;
     }
 

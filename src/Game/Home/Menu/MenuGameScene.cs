@@ -144,8 +144,7 @@ public sealed class MenuGameScene(
     {
         if (memories.Forget<LevelFailedMemory>())
             await Tell(LocalizeKey.NoticeKey._LevelFailed);
-        // Once a run of the program.
-        if (saves.Lost.Count > 0 && levels.PlayCount == 0)
+        if (memories.Forget<SaveLostMemory>())
             await Tell(LocalizeKey.NoticeKey._SaveLost);
     }
 

@@ -82,16 +82,16 @@ public sealed class UIButtonPlay : UIBaseButton
 
     private async Task Play(int dungeon)
     {
+        saves.User.PlaySession();
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
         if (FindAbove<Panel>() is { } home)
         {
             home.TouchMode = TouchMode.Blocked;
             await home.HideByTransitions();
         }
 
-        saves.User.PlaySession();
         saves.ClearSession();
         saves.Resources.DecreaseResource(cost);
-        Messenger.Broadcast(EventKey.Action_PlayDungeon);
         await levels.StartLevel(GameMode.Normal, dungeon, failed: () => saves.Resources.IncreaseResource(cost));
     }
 }
