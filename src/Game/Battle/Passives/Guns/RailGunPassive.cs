@@ -10,6 +10,9 @@ public sealed class RailGunPassive : WeaponPassive
     private const string BEAM = "Bullet/RailBeam";
     private const string BEAM_THROUGH_GROUND = "Bullet/RailBeamThroughGround";
 
+    /// <summary>No arm moves so far within a step: he has turned round, and the beam is not seen on its way through him.</summary>
+    private const float TURN = 0.6f;
+
     private readonly ValueConfigSearch maxStack = new("[RailGun]MaxStack", 6);
     private readonly ValueConfigSearch dmgMul = new("[RailGun]Lazer_DmgMul", 0.23f);
     private readonly ValueConfigSearch epicDmgMul = new("[RailGun]Lazer_Epic_DmgMul", 0.3f);
@@ -88,7 +91,10 @@ public sealed class RailGunPassive : WeaponPassive
     private void Point(LazerObject beam)
     {
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
-        beam.Object.Position = muzzle.Position;
+        if (Vector2.Distance(beam.Position, muzzle.Position) > TURN)
+            beam.Object.Teleport(muzzle.Position);
+        else
+            beam.Object.Position = muzzle.Position;
         beam.SetDirection(Caster.GetLookDirection() is var way && way != Vector2.Zero ? way : muzzle.Forward);
     }
 
