@@ -51,10 +51,13 @@ public sealed class GameUIPanel : Panel
 
     public GameController? GameController { get; private set; }
 
+    /// <param name="gameController">Whose battle it shows.</param>
+    /// <param name="title">Of the stage; a battle without a run has none.</param>
     public void SetUp(GameController gameController, string title)
     {
         GameController = gameController;
-        this.title = title;
+        if (gameController.GetSession() != null)
+            this.title = title;
         Show();
     }
 
