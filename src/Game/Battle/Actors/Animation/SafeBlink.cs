@@ -8,6 +8,7 @@ public sealed class SafeBlink : Component
     private const double FLICKER = 0.07;
     private static readonly Color Faint = Color.White.WithAlpha(0.6f);
 
+    private double begun;
     private double safeUntil;
     private bool hasFallen;
     private bool isBlinking;
@@ -34,13 +35,16 @@ public sealed class SafeBlink : Component
             return;
 
         isBlinking = IsSafe;
-        figure.Tint = isBlinking && (int)(Clock.Now / FLICKER) % 2 == 1 ? Faint : Color.White;
+
+        // It begins solid, so that the white flash of the hit is seen first.
+        figure.Tint = isBlinking && (int)((Clock.Now - begun) / FLICKER) % 2 == 1 ? Faint : Color.White;
     }
 
     private void Begin(DamageSource hit, IDamageDealer? dealer)
     {
+        begun = Clock.Now;
         if (Hero.DamageHandler is DamageHandler intake)
-            safeUntil = Clock.Now + intake.GetHitSpacing.For(Object);
+            safeUntil = begun + intake.GetHitSpacing.For(Object);
     }
 
     private void Fall() => hasFallen = true;
