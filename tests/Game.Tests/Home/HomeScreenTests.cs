@@ -134,6 +134,30 @@ public sealed class HomeScreenTests
         Assert.All(Scenes.Find<UIMainMenuPanel>()!.MainMenuGate.GetCurrentMap()!.MapBossVisuals, boss => Assert.False(boss.IsHeldBack));
     }
 
+    [Fact]
+    public void An_intro_ends_once()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        int ended = 0;
+        IntroLoader intro = Scenes.Find<UIMainMenuPanel>()!.Add(new IntroLoader { LoadScene = () => ended++ });
+        road.Press("ButtonSkip");
+        intro.OnEnd();
+
+        Assert.Equal((1, null), (ended, Road.Find("ButtonSkip")));
+    }
+
+    [Fact]
+    public void What_belongs_elsewhere_is_never_seen()
+    {
+        using Host host = new();
+        SceneObject hidden = Scenes.Current.Add(new SceneObject { Components = [new AndroidOnlyObject()] });
+        hidden.SetActive(false);
+        hidden.SetActive(true);
+
+        Assert.False(hidden.IsActive);
+    }
+
     private sealed class Screen : Panel;
 
     private sealed class BrokenScreen : Panel

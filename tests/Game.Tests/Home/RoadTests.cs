@@ -171,6 +171,19 @@ public sealed class RoadTests
         Assert.Equal(LocalizeText.GetLocalize("Notice/SaveLost"), Scenes.Find<UINoticePanel>()!.FindAllBelow<Label>().Select(label => label.ShownText).Last(text => text.Length > 20));
     }
 
+    [Fact]
+    public void The_game_starts_anew_from_within()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        LevelStarter.Instance.LoadScene(SceneKey.DOWNLOADING);
+        Assert.True(road.Host.RunUntil(() => Scenes.ActiveName == SceneKey.LOADING, atMost: 10));
+
+        road.Arrive(SceneKey.MENU);
+        road.Press("ButtonPlay");
+        road.Arrive(SceneKey.GAME);
+    }
+
     private static SceneObject HomeRange() => Host.Current.Templates.Create("GameMode/Normal_GameController");
 
     private static HomeFeatures HomeFeaturesOf(Road road) => road.Host.Get<HomeFeatures>();

@@ -63,7 +63,7 @@ public sealed class CloudTests
         for (int i = 0; i < 600; i++)
             tracker.NewEvent("battle_end").AddIntParam(" win ", i).AddStringParam("win", "twice").AddStringParam(null!, "x").AddStringParam("empty", null!)
                 .AddFloatParam("share", float.NaN).AddDoubleParam("time", 1.5).Track();
-        new AnalyticTracker(tracker).LogEvent(new Rated { Stars = 5, Words = null });
+        new AnalyticTracker(tracker).LogEvent(new TutorialTracking { stepId = 5 });
         file.Dispose();
 
         string[] lines = System.Text.Encoding.UTF8.GetString(host.Storage.Read(AnalyticsFile.FILE)!).Split('\n', StringSplitOptions.RemoveEmptyEntries);
@@ -72,7 +72,7 @@ public sealed class CloudTests
             "parameters":{"win":599,"time":1.5}}
             """, lines[^2]);
         Assert.EndsWith("""
-            "parameters":{"Stars":5}}
+            "parameters":{"stepId":5}}
             """, lines[^1]);
     }
 
@@ -83,15 +83,6 @@ public sealed class CloudTests
         authentication.OnInit();
         cloud.OnInit();
         return authentication;
-    }
-
-    private sealed class Rated
-    {
-        private const string EventName = "rated";
-
-        public int Stars { get; init; }
-        public string? Words { get; init; }
-        public DateTime When { get; init; }
     }
 
     /// <param name="found">Nothing: the check itself fails.</param>

@@ -17,6 +17,7 @@ internal static class GameScenes
             root.Add(PanelManager.CreateCanvas());
             root.Add(new SceneObject("Loader") { Components = [Host.Current.Create<GameLoader>()] });
         }, static () => Sprites.Load(PageKeeper.COMMON));
+        Scenes.Add(SceneKey.DOWNLOADING, static root => root.Add(new SceneObject("Downloader") { Components = [new Downloader()] }));
         Scenes.Add(SceneKey.MENU, static root =>
         {
             AddFineLight(root);

@@ -20,6 +20,7 @@ public sealed class UIPausePanel : Panel
             [
                 new Label { Text = static () => Place(), Style = TextStyle.Body, IsShown = static () => Session != null },
                 new UIBaseButton { Name = "ButtonContinue", Look = ButtonLook.Primary, Key = "Common/Resume", MinWidth = 420, Height = 112, Clicked = Close },
+                new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 420, Clicked = OpenSettings },
                 new UIBaseButton { Name = "ButtonHome", Key = "Pause/Quit", MinWidth = 420, Clicked = AskToLeave },
             ],
         },
@@ -41,6 +42,8 @@ public sealed class UIPausePanel : Panel
         int dungeon = Session!.CurrentDungeon + 1;
         return LocalizeText.GetLocalize(LocalizeKey.PauseKey._CurrentWave, dungeon, LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeon}"), Session.CurrentStage + 1, stages);
     }
+
+    private static void OpenSettings() => PanelManager.Create("Panel/UICollapseSettingPanel", static panel => panel.Show());
 
     /// <summary>What the player wants to leave for good, he is asked about.</summary>
     internal static void AskToLeave() =>

@@ -7,6 +7,10 @@ public static class SceneKey
     public const string FIRST = "FirstScene";
 
     public const string LOADING = "LoadingScene";
+
+    /// <summary>Leads back to the start from within the game.</summary>
+    public const string DOWNLOADING = "DownloadingScene";
+
     public const string MENU = "MainScene";
     public const string GAME = "GameScene";
     public const string TOWERHALL_DESIGN = "TowerHallDesignScene";

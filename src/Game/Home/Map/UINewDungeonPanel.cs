@@ -22,6 +22,10 @@ public sealed class UINewDungeonPanel : Panel
         Children =
         [
             new Fill(TextStyle.Ink.WithAlpha(0.72f)) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
+            new UIScrollBackground("ui-kit-4/boss.mask")
+            {
+                Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.05f), Components = [new UITweenFadeMove()],
+            },
             new Column
             {
                 Spacing = 26,

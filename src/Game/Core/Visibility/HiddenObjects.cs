@@ -1,0 +1,13 @@
+namespace Game.Core;
+
+/// <summary>Never seen: what it hangs on belongs to another kind of device.</summary>
+public sealed class AndroidOnlyObject : Component
+{
+    protected override void OnEnabled() => Object.SetActive(false);
+}
+
+/// <summary>Never seen: what it hangs on only helps those who build the scene.</summary>
+public sealed class DevelopmentOnlyObject : Component
+{
+    protected override void OnEnabled() => Object.SetActive(false);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>A small picture side by side over the whole rectangle, drifting at a steady speed.</summary>
+public sealed class UIScrollBackground : Widget
+{
+    private readonly Sprite bg;
+    private Vector2 rect;
+
+    public UIScrollBackground(string bg)
+    {
+        this.bg = Sprites.Get(bg);
+        Anchor = Anchor.Fill;
+    }
+
+    /// <summary>In tiles a second.</summary>
+    public Vector2 offsetScroll { get; init; }
+
+    /// <summary>How large a tile is.</summary>
+    public float TileSize { get; init; } = 240;
+
+    public Color Tint { get; init; } = Color.White;
+
+    protected override void OnUpdate(float delta)
+    {
+        rect += offsetScroll * delta;
+        rect -= new Vector2(MathF.Floor(rect.X), MathF.Floor(rect.Y));
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        Bounds area = DrawnArea;
+        using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, area);
+        Vector2 size = bg.BoxSize * (TileSize * 0.5f / MathF.Max(bg.BoxSize.X, bg.BoxSize.Y));
+        int across = (int)(area.Size.X / TileSize) + 2;
+        int down = (int)(area.Size.Y / TileSize) + 2;
+        for (int i = 0; i < across * down; i++)
+        {
+            // Every other row stands in the gaps of the last.
+            int row = i / across;
+            Vector2 place = new Vector2(i % across + row % 2 * 0.5f, row) - Vector2.One * 0.5f + rect;
+            batch.Image(bg, Matrix3x2.Identity, Bounds.Around(area.Centre - area.Size / 2 + place * TileSize, size), Tint);
+        }
+    }
+}
