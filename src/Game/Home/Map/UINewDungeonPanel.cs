@@ -21,10 +21,10 @@ public sealed class UINewDungeonPanel : Panel
         Anchor = Anchor.Fill,
         Children =
         [
-            new Fill(TextStyle.Ink.WithAlpha(0.72f)) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
+            new Fill(TextStyle.Ink.WithAlpha(0.9f)) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
             new UIScrollBackground("ui-kit-4/boss.mask")
             {
-                Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.05f), Components = [new UITweenFadeMove()],
+                Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.06f), Components = [new UITweenFadeMove()],
             },
             new Column
             {
