@@ -107,7 +107,7 @@ internal sealed class ControlPage : UIContentTab
             Opens("Toast", () => PanelManager.Open<QuickNoti>(panel => panel.SetUp("Copied!", isGood: true))),
             Opens("Waiting", () => WaitingPanel.Show()),
             Opens("Missing", () => PanelManager.Create("Panel/UINoSuchPanel", static panel => panel.Show())),
-            Opens("Home", static () => PanelManager.Open<MockHomePanel>()),
+            Opens("Shop", static () => PanelManager.Open<MockShopPanel>()),
         ],
     };
 
