@@ -134,6 +134,21 @@ public sealed class HomeScreenTests
         Assert.All(Scenes.Find<UIMainMenuPanel>()!.MainMenuGate.GetCurrentMap()!.MapBossVisuals, boss => Assert.False(boss.IsHeldBack));
     }
 
+    [Theory]
+    [InlineData(0, 9, false)]
+    [InlineData(0, 10, true)]
+    [InlineData(-1, 10, false)]
+    public void A_reward_that_waits_is_marked(int dungeon, int stage, bool isMarked)
+    {
+        using Host host = App.Startup.Start();
+        (DataManager.Save.Dungeon.CurrentDungeon, DataManager.Save.Dungeon.BestStage) = (dungeon, stage);
+        DungeonWorldNotifyCondition condition = host.Create<DungeonWorldNotifyCondition>();
+        Assert.Equal(isMarked, condition.Validate());
+
+        DataManager.Save.DungeonWorld.ClaimReward(0, 10);
+        Assert.False(condition.Validate());
+    }
+
     [Fact]
     public void An_intro_ends_once()
     {

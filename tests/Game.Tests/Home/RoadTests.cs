@@ -172,6 +172,17 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void Nothing_is_announced_to_who_is_leaving()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        road.Press("ButtonPlay");
+        road.Host.Get<HomeQueues>().EnQueue(EFeature.Quest);
+
+        Assert.False(road.Host.RunUntil(() => Scenes.Find<UIUnlockFeaturePanel>() != null, atMost: 1));
+    }
+
+    [Fact]
     public void The_game_starts_anew_from_within()
     {
         using Road road = new();

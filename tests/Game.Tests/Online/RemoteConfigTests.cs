@@ -1,4 +1,6 @@
+using Game.Data;
 using Game.Online;
+using Game.UI;
 
 namespace Game.Tests;
 
@@ -42,6 +44,22 @@ public sealed class RemoteConfigTests
 
         Assert.Equal(1, blueprint.GetInt(RemoteConfigKey.latest_version));
         Assert.True(blueprint.GetBool(RemoteConfigKey.cloud_message));
+    }
+
+    [Fact]
+    public void Features_are_switched_by_name_and_nonsense_changes_nothing()
+    {
+        using Host host = new();
+        AbGameFeatureUnlock features = new();
+        ConfigDataHandler data = new(features);
+        data.ApplyFeatures(ConfigDataHandler.GetStringJson().Replace("""
+            "Guild","IsActive":true
+            """, """
+            "Guild","IsActive":false
+            """));
+        data.ApplyFeatures("nonsense");
+
+        Assert.Equal((true, false), (features.Has(EFeature.Quest), features.Has(EFeature.Guild)));
     }
 
     private static (CloudConfigProvider Provider, List<string> Heard) Start(Host host, ICloudConfig cloud)

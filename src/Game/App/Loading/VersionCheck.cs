@@ -14,13 +14,16 @@ public sealed class VersionCheck(RemoteConfigHandler config, OpenStorePage store
     public static int Current =>
         int.TryParse(ResourcesLoader.Instance.LoadResource<string>(VERSION), CultureInfo.InvariantCulture, out int version) ? version : 0;
 
+    /// <summary>Nobody has told of a newer one.</summary>
+    public bool IsLatestVersion => Current >= Latest;
+
     private int Latest => config.GetValue(RemoteConfigKey.latest_version)?.Int ?? 0;
 
     /// <summary>Asks for the update again and again; completes when there is nothing to ask for.</summary>
     public async Task CheckNewVersionGame(Owner owner)
     {
         Logger.Log($"Old Version: {Current} ---- New Version: {Latest}");
-        while (Current < Latest)
+        while (!IsLatestVersion)
         {
             UINoticePanel notice = PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_ForceUpdate, translate: true, ENotice.OnlyYes);
             notice.SetTitle(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._Notice_Title_ForceUpdate));

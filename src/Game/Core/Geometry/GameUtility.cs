@@ -35,6 +35,10 @@ public static partial class GameUtility
         return result;
     }
 
+    /// <summary>The point at a share of a bow from one point to another, drawn towards a third.</summary>
+    public static Vector2 CalculateBezierCurve(float t, Vector2 from, Vector2 middle, Vector2 target) =>
+        Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, target, t), t);
+
     /// <summary>The direction from one point to another in degrees; 0 where they meet.</summary>
     public static float GetAngle(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < 1e-5f ? 0 : GetAngle(to - from);
 

@@ -176,7 +176,8 @@ public sealed class MenuGameScene(
 
         if (queues.FlashSaleQueue.TryDequeue(out EFlashSale sale))
             features.StartFlashSale?.Invoke(sale);
-        if (levels.IsBusy || PanelManager.Instance?.Top != menuPanel || !menuPanel.IsOpen)
+        // It takes no touches while the player is leaving it.
+        if (levels.IsBusy || PanelManager.Instance?.Top != menuPanel || menuPanel is not { IsOpen: true, TouchMode: TouchMode.Open })
             return;
 
         if (queues.FeatureUnlockQueue.TryDequeue(out EFeature feature))

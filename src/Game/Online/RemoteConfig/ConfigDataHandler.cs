@@ -38,6 +38,9 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
             features.Features = read.Features;
     }
 
+    /// <summary>The remote value that switches every feature on, for developers to begin with.</summary>
+    public static string GetStringJson() => JsonSerializer.Serialize(new AbGameFeatureUnlock(), Json);
+
     private static SDKConfigData WithTesters(SDKConfigData data)
     {
         data.testerIds ??= [ANYBODY];

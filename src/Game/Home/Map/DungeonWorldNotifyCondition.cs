@@ -1,0 +1,22 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Home;
+
+/// <summary>A boss was reached whose reward nobody has fetched, here or in an earlier world.</summary>
+public sealed class DungeonWorldNotifyCondition(DungeonSave progress, DungeonWorldSaves worlds) : NotifyCondition
+{
+    public override bool Validate()
+    {
+        for (int dungeon = 0; dungeon <= progress.CurrentDungeon; dungeon++)
+        {
+            foreach (DungeonWorldStageSave stage in worlds.StagesOf(dungeon))
+            {
+                if (!stage.IsClaimed && stage.IsReached(progress))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+}
