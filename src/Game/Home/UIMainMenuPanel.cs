@@ -150,7 +150,11 @@ public sealed class UIMainMenuPanel : Panel
         Icon = static () => "icons/menu.settings",
         IconSize = 72,
         Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.1f }],
-        Clicked = static () => PanelManager.Open<UISettingPanel>(),
+        Clicked = static () =>
+        {
+            Logger.Log("Click settings");
+            PanelManager.Open<UISettingPanel>();
+        },
     };
 
     /// <summary>What features bring, at its four places.</summary>

@@ -37,6 +37,12 @@ public sealed class UILanguagePanel : UIListRow
         IconSize = 42,
         FacesLeft = way < 0,
         IsEnabled = () => CurrentLanguageId + way >= 0 && CurrentLanguageId + way < Languages.All.Count,
-        Clicked = () => localization.Choose(Languages.All[CurrentLanguageId + way]),
+        Clicked = () => UpdateLanguage(CurrentLanguageId + way),
     };
+
+    private void UpdateLanguage(int id)
+    {
+        localization.Choose(Languages.All[id]);
+        Logger.Log($"Update language: {localization.Language}");
+    }
 }
