@@ -23,9 +23,7 @@ if (folder == null)
     return 1;
 }
 
-GameWindow.ReadAhead();
-Startup.ReadAhead();
-
+PageKeeper.ReadAhead("emblem");
 using Host host = new(new HostOptions
 {
     Seed = null,
@@ -35,6 +33,10 @@ using Host host = new(new HostOptions
     WritesLog = true,
 });
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
+
+// Not before, as the opening of a window is busy on several cores by itself.
+GameWindow.ReadAhead();
+Startup.ReadAhead();
 
 // The player sees the emblem before anything else is built.
 Startup.AddFirstScene();

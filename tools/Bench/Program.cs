@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Bench;
 using Bench.Core;
 using Bench.Data;
@@ -30,11 +31,19 @@ if (names.FirstOrDefault(name => !groups.ContainsKey(name)) is { } unknown)
     return 2;
 }
 
+// Each group gets a process of its own, or what one has warmed up would slow down the next.
+if (names.Length > 1)
+    return names.Max(Alone);
+
 Report report = new();
-foreach (string name in names)
-{
-    foreach (Action<Report> measure in groups[name])
-        measure(report);
-}
+foreach (Action<Report> measure in groups[names[0]])
+    measure(report);
 
 return report.IsShort ? 1 : 0;
+
+static int Alone(string name)
+{
+    using Process process = Process.Start("dotnet", [typeof(Report).Assembly.Location, name]);
+    process.WaitForExit();
+    return process.ExitCode;
+}

@@ -18,10 +18,10 @@ public sealed class PageKeeper
 
     internal PageKeeper(Host host) => host.Scenes.Changing += Release;
 
-    /// <summary>Begins to unpack the common pages while the window is still being opened.</summary>
-    public static void ReadAhead()
+    /// <summary>Begins to unpack the pages of a group on other cores; they are asked for soon.</summary>
+    public static void ReadAhead(string group)
     {
-        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == COMMON).Take(AHEAD))
+        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(AHEAD))
             page.ReadAhead();
     }
 
