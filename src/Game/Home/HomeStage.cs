@@ -17,11 +17,15 @@ public sealed class HomeStage : SceneObject
     private const float FLOOR = 290;
     private const float SHARE_OF_ROOM = 0.4f;
 
+    /// <summary>So long it takes to unpack the pictures of a land, in seconds.</summary>
+    private const float UNPACKING = 0.12f;
+
     private static readonly (string Prop, float X, float Size)[] Props =
     [
         ("lamp", -7.3f, 1.3f), ("pillar", -2.75f, 1.6f), ("pillar", 2.75f, 1.6f), ("lamp", 3.95f, 1.4f), ("lamp", 6.75f, 1.2f), ("pillar", -10.4f, 1.3f), ("lamp", 10.2f, 1.5f),
     ];
 
+    private readonly HashSet<int> seen = [];
     private SceneObject? land;
     private SceneObject? hero;
     private EHero shownHero = EHero.None;
@@ -40,11 +44,16 @@ public sealed class HomeStage : SceneObject
         if (this.world == world)
             return;
 
-        if (land != null)
-            Camera.Main.Flash(Color.Hex("E9FFF6"), 0.45f);
-        land?.Destroy();
         this.world = world;
-        land = Add(CreateLand(world));
+        if (land == null)
+        {
+            seen.Add(world);
+            land = Add(CreateLand(world));
+        }
+        else
+        {
+            Run(Change(world));
+        }
     }
 
     protected override void OnCreated()
@@ -68,6 +77,26 @@ public sealed class HomeStage : SceneObject
 
         if (shownGun != gun)
             hero!.Get<Figure>().Wear(shownGun = gun);
+    }
+
+    /// <summary>The pictures of a land that was not seen yet are unpacked on other cores, while the gates still move.</summary>
+    private async Task Change(int world)
+    {
+        string pictures = $"world{world}";
+        if (seen.Add(world))
+        {
+            PageKeeper.ReadAhead(pictures);
+            await Wait(UNPACKING);
+            Sprites.Load(pictures);
+        }
+
+        // The player may have gone on meanwhile.
+        if (this.world != world)
+            return;
+
+        Camera.Main.Flash(Color.Hex("E9FFF6"), 0.45f);
+        land!.Destroy();
+        land = Add(CreateLand(world));
     }
 
     private static string Gun() =>

@@ -116,7 +116,7 @@ public sealed class UIMainMenuPanel : Panel
     {
         selected = map;
         if (map >= 0)
-            Scenes.Find<HomeStage>()?.Show(map + 1);
+            Scenes.Find<HomeStage>()?.Show(map % Backdrop.WorldCount + 1);
     }
 
     private static Widget Card(Host host)
