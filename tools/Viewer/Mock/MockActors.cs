@@ -12,6 +12,9 @@ internal abstract class MockActor : Component
     /// <summary>Shown above his head while it is not full.</summary>
     public float Life { get; init; } = 1;
 
+    /// <summary>A number for each hit would hide whom they hit.</summary>
+    public double NextNumber { get; set; }
+
     public Figure Figure => field ??= Get<Figure>();
 
     /// <summary>Where shots aim at.</summary>
@@ -50,7 +53,7 @@ internal abstract class MockActor : Component
 internal sealed class MockHero : MockActor
 {
     private const float SPEED = 1.6f;
-    private float wait;
+    private float wait = 0.09f;
 
     public override void Hit(float damage)
     {
@@ -75,7 +78,7 @@ internal sealed class MockHero : MockActor
             Object.FacesLeft = false;
 
         Position += Forward * SPEED * delta;
-        wait -= delta;
+        wait = MathF.Max(wait - delta, -delta);
 
         if (Target() is not { } target)
         {
@@ -88,12 +91,13 @@ internal sealed class MockHero : MockActor
         if (wait > 0)
             return;
 
-        wait = 0.25f;
+        wait += 0.1f;
         BonePlace muzzle = Figure.PlaceOf("muzzle");
         Figure.Play(1, "attack/normal");
         Figure.QueueNothing(1);
-        GameObjectSpawner.Get<EffectAbstract>("VFX_Muzzle_RifleGun").ActiveTowards(muzzle.Position, muzzle.Forward).SetParent(Object);
-        MockShot.Fire(MockShot.OURS, muzzle.Position, muzzle.Forward * 20, target);
+        Vector2 way = Vector2.Normalize(target.Middle - muzzle.Position);
+        GameObjectSpawner.Get<EffectAbstract>("VFX_Muzzle_RifleGun").ActiveTowards(muzzle.Position, way).SetParent(Object);
+        MockShot.Fire(MockShot.OURS, muzzle.Position, way * 15.5f, target);
     }
 
     private MockActor? Target()
@@ -141,6 +145,9 @@ internal sealed class MockWalker : MockActor
 
 internal sealed class MockShooter : MockActor
 {
+    /// <summary>How far the hero runs while a shot is on its way.</summary>
+    private const float LEAD = 2.2f;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -156,15 +163,27 @@ internal sealed class MockShooter : MockActor
 
     private async Task Fight()
     {
+        await Wait(0.1f);
+        await Volley();
+
         while (true)
         {
-            await Attack("attack/combo_1", () =>
-            {
-                BonePlace muzzle = Figure.PlaceOf("muzzle");
-                GameObjectSpawner.Get<EffectAbstract>("VFX_Enemy2_Impact").Active(muzzle.Position);
-                MockShot.Fire(MockShot.THEIRS, muzzle.Position, muzzle.Forward * 4, Hero!);
-            });
-            await Wait(0.1f);
+            Task volley = Task.CompletedTask;
+            await Attack("attack/combo_1", () => volley = Volley());
+            await volley;
+            await Wait(0.6f);
+        }
+    }
+
+    private async Task Volley()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Vector2 muzzle = Figure.PlaceOf("muzzle");
+            Vector2 goal = Hero!.Middle + Hero.Forward * LEAD;
+            GameObjectSpawner.Get<EffectAbstract>("VFX_Enemy2_Impact").Active(muzzle);
+            MockShot.Fire(MockShot.THEIRS, muzzle, Vector2.Normalize(goal - muzzle) * 4, Hero, 1.2f - i * 0.15f);
+            await Wait(0.22f);
         }
     }
 }

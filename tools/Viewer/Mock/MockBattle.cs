@@ -14,23 +14,23 @@ internal static class MockBattle
     public static void Build(SceneObject root)
     {
         Host.Current.Templates.Add(MockShot.OURS, () => MockShot.Create("effects/shot.hero", DrawLayers.Shots), isReused: true);
-        Host.Current.Templates.Add(MockShot.THEIRS, () => MockShot.Create("effects/shot.enemy", DrawLayers.Effects + 1), isReused: true);
+        Host.Current.Templates.Add(MockShot.THEIRS, () => MockShot.Create("effects/shot.enemy", DrawLayers.Effects + 1, Color.Hex("FF2E5F"), 0.34f, 0.12f), isReused: true);
         Host.Current.Templates.Add(MockShot.HUGE, () => MockShot.Create("effects/shot.enemy.big", DrawLayers.Effects + 1, Color.Hex("FF2E5F")), isReused: true);
 
         Camera.Main.Teleport(new Vector2(0, 3.175f));
         root.Add(Backdrop.Create(1));
         AddRoom(root);
 
-        SceneObject hero = Actor(root, "NormalHero", -5.2f, 0, 1.3f, DrawLayers.Hero, new MockHero());
+        SceneObject hero = Actor(root, "NormalHero", -5.6f, 0, 1.3f, DrawLayers.Hero, new MockHero());
         hero.Find<Figure>()!.Wear("RifleGun");
-        Actor(root, "Mossback", -0.4f, 0, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.35f, Life = 0.45f }).FacesLeft = true;
-        Actor(root, "Mossback", -4.2f, 2.8f, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.8f, Life = 0.9f });
+        Actor(root, "Mossback", 0.95f, 0, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.6f, Life = 0.45f }).FacesLeft = true;
+        Actor(root, "Mossback", -4.6f, 2.8f, 1.2f, DrawLayers.Enemies, new MockWalker { Reach = 0.8f, Life = 0.9f });
         Actor(root, "Logback", -0.15f, 4.1f, 1.2f, DrawLayers.Enemies, new MockShooter { Life = 0.8f }).FacesLeft = true;
         Actor(root, "Duskwing", -3.4f, 5.5f, 0, DrawLayers.Enemies, new MockFlyer());
-        Actor(root, "Duskwing", 6.9f, 4.8f, 0, DrawLayers.Enemies, new MockFlyer { Phase = 1.3f }).FacesLeft = true;
+        Actor(root, "Duskwing", 6.9f, 5.1f, 0, DrawLayers.Enemies, new MockFlyer { Phase = 1.3f }).FacesLeft = true;
         Actor(root, "Elderknot", 3.9f, 0, 3.8f, DrawLayers.Enemies - 1, new MockBoss()).FacesLeft = true;
 
-        foreach ((float x, float y) in new[] { (-6f, 0.34f), (1.3f, 0.34f), (1.8f, 0.58f), (-2.84f, 3.16f) })
+        foreach ((float x, float y) in new[] { (-6f, 0.34f), (1.75f, 0.34f), (2.25f, 0.58f), (0.95f, 4.46f) })
             Add(root, "pickups/coin", x, y, DrawLayers.Pickups).Add(new MockBob());
 
         Add(root, "pickups/health", 1.6f, 5.5f, DrawLayers.Pickups).Add(new MockBob());
@@ -64,8 +64,8 @@ internal static class MockBattle
 
         AddSolid(root, 0, 0, HALF_WIDTH * 2);
         AddSolid(root, -9, 1, 4);
-        AddPlatform(root, -6.7f, 2.8f, 5);
-        AddPlatform(root, -1.7f, 4.1f, 4);
+        AddPlatform(root, -6.7f, 2.8f, 4);
+        AddPlatform(root, -1.7f, 4.1f, 3);
 
         foreach ((string name, float x, float y, float size) in new[]
         {

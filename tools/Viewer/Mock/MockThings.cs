@@ -14,25 +14,25 @@ internal sealed class MockShot : Component
     private Vector2 speed;
     private MockActor? target;
     private float life;
-    private static bool IsTold => Clock.Now % 0.5 < 0.25;
 
-    public static SceneObject Create(string sprite, int layer, Color? trail = null)
+    public static SceneObject Create(string sprite, int layer, Color trail = default, float width = 0.6f, float seconds = 0.4f)
     {
         SceneObject shot = new() { Components = [new SpriteGraphic(sprite) { DrawLayer = layer }, new MockShot()] };
 
-        if (trail is { } color)
-            shot.Add(new Trail { Sprite = Sprites.Get("effects/p.spark"), DrawLayer = layer - 1, Tint = color.WithAlpha(0.7f), Width = 0.6f, Seconds = 0.4f, IsGlow = false });
+        if (trail.A > 0)
+            shot.Add(new Trail { Sprite = Sprites.Get("effects/p.spark"), DrawLayer = layer - 1, Tint = trail.WithAlpha(0.7f), Width = width, Seconds = seconds, IsGlow = false });
 
         return shot;
     }
 
-    public static void Fire(string address, Vector2 from, Vector2 speed, MockActor target)
+    public static void Fire(string address, Vector2 from, Vector2 speed, MockActor target, float size = 1)
     {
         SceneObject shot = GameObjectSpawner.Get(address, EPool.Projectile);
         MockShot flight = shot.Get<MockShot>();
         (flight.speed, flight.target, flight.life) = (speed, target, 4);
         shot.Position = from + Vector2.Normalize(speed) * 0.35f;
         shot.Forward = speed;
+        shot.LocalScale = new Vector2(size);
         shot.SetActive(true);
     }
 
@@ -41,7 +41,7 @@ internal sealed class MockShot : Component
         Position += speed * delta;
         life -= delta;
 
-        if (target != null && Vector2.Distance(Position, target.Middle) < 0.45f + target.Figure.Skeleton.Box.Size.X / 500)
+        if (target != null && Vector2.Distance(Position, target.Middle) < 0.68f + target.Figure.Skeleton.Box.Size.X / 500)
             Hit(target);
         else if (life < 0 || Position.Y < 0.1f)
             End();
@@ -61,10 +61,13 @@ internal sealed class MockShot : Component
         actor.Hit(1);
         GameObjectSpawner.Get<EffectAbstract>("VFX_GetHit").Active(Position);
 
-        // A number for each hit would hide whom they hit.
-        if (IsTold)
+        if (Clock.Now >= actor.NextNumber)
+        {
+            actor.NextNumber = Clock.Now + 0.6;
             GameObjectSpawner.Get<EffectAbstract>(isCritical ? "Number_Critital" : "Number_Normal")
-                .Active(actor.Middle + new Vector2(0, 0.8f), isCritical ? "342!" : $"{Dice.Range(118, 137)}", speed.X > 0 ? 1 : -1);
+                .Active(Position + new Vector2(speed.X > 0 ? -0.2f : 0.2f, 0.45f), isCritical ? "342!" : $"{Dice.Range(118, 137)}", 0);
+        }
+
         Object.SetActive(false);
     }
 }
@@ -92,9 +95,9 @@ internal sealed class MockOthers : SceneObject
         Run(Again(0.62f, 2.5f, new Vector2(-7.5f, 4.1f), place =>
         {
             GameObjectSpawner.Get<EffectAbstract>("VFX_CharacterDead").Active(place, 1.25f);
-            GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(place + new Vector2(0, 0.6f), 96);
+            GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(place + new Vector2(0.9f, 0.6f), 96);
         }));
-        Run(Again(0.5f, 2, new Vector2(6.7f, 3.2f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
+        Run(Again(0.5f, 2, new Vector2(6.8f, 2.7f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
     }
 
     private async Task Again(float start, float pause, Vector2 place, Action<Vector2> happen)

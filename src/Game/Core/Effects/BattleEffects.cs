@@ -135,17 +135,17 @@ public static class BattleEffects
 
     private static Particles Explosion(float size, Shades shades) => Show(shades, false,
         EffectLayers.Glow(size * 4, 0.3f),
-        EffectLayers.Boom(size),
         EffectLayers.Ring(size * 2.6f, 0.26f, Shade.Warm),
+        EffectLayers.Boom(size),
         EffectLayers.Sparks(8, (6 * size, 10 * size), 0.4f, 0.55f * size));
 
-    /// <summary>What is left of an enemy: its mask flies off and spins.</summary>
+    /// <summary>What is left of an enemy: its mask flies off and spins, aside from the number that rises there.</summary>
     private static Particles Death() => Show(ElementShades.Fire, false,
         EffectLayers.Glow(3.4f, 0.3f),
-        EffectLayers.Boom(0.95f) with { Start = 0.08f },
         EffectLayers.Ring(2.4f, 0.26f, Shade.Warm) with { Start = 0.08f },
+        EffectLayers.Boom(0.95f) with { Start = 0.08f },
         EffectLayers.Sparks(8, (6, 10), 0.36f, 0.5f) with { Start = 0.08f },
-        EffectLayers.Pieces(Masks, 1, (7.5f, 9), 0.9f, 1, fan: 30) with { Direction = 100, Spin = (420, 620), Start = 0.08f, IsVital = true });
+        EffectLayers.Pieces(Masks, 1, (9.5f, 11), 0.9f, 1, fan: 30) with { Direction = 132, Spin = (420, 620), Start = 0.08f, IsVital = true });
 
     private static Particles Burst(Shades shades, float size) => Show(shades, false,
         EffectLayers.Ring(size * 1.8f, 0.26f, Shade.Base),

@@ -13,7 +13,7 @@ public sealed class FloatingNumber : EffectAbstract
     private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
 
     /// <summary>Numbers nearer than this cover each other.</summary>
-    private static readonly Vector2 Room = new(0.7f, 0.4f);
+    private static readonly Vector2 Room = new(1.1f, 0.55f);
 
     private const float WAYS_PER_SECOND = 7;
 

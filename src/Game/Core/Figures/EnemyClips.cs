@@ -34,9 +34,9 @@ internal static class EnemyClips
     }
 
     public static Clip GetHit() => Clip.Once("get_hit", 0.22f)
-        .Turn("body", (0, 0), (0.04f, -10, Pace.Brake), (0.22f, 0))
-        .Forth("body", (0, 0), (0.04f, -6, Pace.Brake), (0.22f, 0))
-        .Squash("body", (0, 1), (0.05f, 0.92f, Pace.Brake), (0.13f, 1.06f), (0.22f, 1))
+        .Turn("body", (0, 0), (0.04f, -13, Pace.Brake), (0.22f, 0))
+        .Forth("body", (0, 0), (0.04f, -10, Pace.Brake), (0.22f, 0))
+        .Squash("body", (0, 1), (0.04f, 0.86f, Pace.Brake), (0.13f, 1.08f), (0.22f, 1))
         .Added()
         .MixedOver(0);
 
@@ -92,7 +92,7 @@ internal static class EnemyClips
             keys[i * 2 + 1] = (start + blink * 1.4f, "");
         }
 
-        return clip.Show("warn", keys).Size("warn", (0, 0.6f));
+        return clip.Show("warn", keys).Size("warn", (0, 0.72f));
     }
 
     /// <summary>The attack in three clips for skills that hold the warning or the blow: draws back, waits for it, strikes.</summary>

@@ -22,7 +22,8 @@ internal static partial class EnemyFigures
             EnemyClips.Idle().Turn("log", (0.1f, -1.5f), (0.8f, 1.5f)),
             EnemyClips.Move(stride: 0.7f, step: 8, tilt: 3.5f).Turn("log", (0.08f, 3), (0.43f, -3)),
             new Lag("log", Swings: 4, Damping: 0.5f),
-            new Aim { Turns = [("log", 1)], Lowest = -25, Highest = 40 });
+            // Aimed low, the log is lifted, or it would hide the eyes.
+            new Aim { Turns = [("log", 1)], Lowest = -25, Highest = 40, LiftFrom = -8, Lift = 13 });
     }
 
     /// <summary>Beats its wings eight times a second, throws them up and sweeps them forward.</summary>
@@ -30,11 +31,11 @@ internal static partial class EnemyFigures
     {
         const float warning = 0.6f;
         Clip attack = EnemyClips.Attack(warning)
-            .Turn("body", EnemyClips.Blow(warning, -16, 12))
+            .Turn("body", EnemyClips.Blow(warning, -10, 10))
             .Up("body", EnemyClips.Blow(warning, 10, -6))
             .Forth("body", EnemyClips.Blow(warning, -12, 14))
-            .Turn("wing.front", EnemyClips.Blow(warning, 52, -38))
-            .Turn("wing.back", EnemyClips.Blow(warning, -46, 34))
+            .Turn("wing.front", EnemyClips.Blow(warning, 42, -38))
+            .Turn("wing.back", EnemyClips.Blow(warning, -12, 40))
             .Turn("tail", EnemyClips.Blow(warning, 30, -24));
 
         return new Skeleton("Duskwing", [.. Parts("enemy-flyer"), Muzzle("body", new(34, -6))], clips:
@@ -60,7 +61,7 @@ internal static partial class EnemyFigures
             {
                 float time = i / (beats * 2f);
                 front[i] = (time, i % 2 == 0 ? 40 : -35);
-                back[i] = (time, i % 2 == 0 ? -40 : 35);
+                back[i] = (time, i % 2 == 0 ? -20 : 45);
             }
 
             return Clip.Cycle(name, 1).Turn("wing.front", front).Turn("wing.back", back).Turn("body", (0, lean));
