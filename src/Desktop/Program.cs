@@ -34,16 +34,16 @@ using Host host = new(new HostOptions
 });
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
 
-// Not before, as the opening of a window is busy on several cores by itself.
-GameWindow.ReadAhead();
-Startup.ReadAhead();
-
 // The player sees the emblem before anything else is built.
 Startup.AddFirstScene();
 SceneLoad first = Scenes.Open(SceneKey.FIRST);
 while (!first.IsActive)
     host.Frame(0);
 window.Frame(picture: options.After == 0 ? options.Screenshot : null);
+
+// Not before, as opening a window is busy on several cores by itself.
+GameWindow.ReadAhead();
+Startup.ReadAhead();
 Startup.AddGame(host);
 
 // Otherwise the first collection of a battle takes as long as several frames.
