@@ -5,13 +5,16 @@ namespace Game.Data;
 /// <summary>Encodes and writes sections beside the frames, in order. What could not be written stays and is tried again.</summary>
 internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
 {
-    private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+    private const int PAUSE = 1000;
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, byte[]> known = [];
     private Dictionary<string, byte[]> waiting = [];
     private Task work = Task.CompletedTask;
-    private DateTime nextTry;
+
+    // In milliseconds since the start of the machine: the device's clock may be turned back by a day.
+    private long nextTry;
+
     private string? problem;
 
     /// <summary>What went wrong; the frame takes it into the log.</summary>
@@ -38,7 +41,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     public void Continue()
     {
         lock (gate)
-            if (waiting.Count > 0 && work.IsCompleted && DateTime.UtcNow >= nextTry)
+            if (waiting.Count > 0 && work.IsCompleted && Environment.TickCount64 >= nextTry)
                 work = Task.Run(WriteWaiting);
     }
 
@@ -88,7 +91,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
         {
             foreach ((string key, byte[] json) in sections)
                 waiting.TryAdd(key, json);
-            nextTry = DateTime.UtcNow + pause;
+            nextTry = Environment.TickCount64 + PAUSE;
         }
     }
 }
