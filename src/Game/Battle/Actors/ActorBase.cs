@@ -10,8 +10,8 @@ namespace Game.Battle;
 /// </summary>
 public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 {
-    private const string QuickHealEffect = "VFX_BuffHeal";
-    private const string HealEffect = "VFX_Player_HealDrone";
+    public const string QuickHealEffect = "VFX_BuffHeal";
+    public const string HealEffect = "VFX_Player_HealDrone";
 
     /// <summary>Any actor has died: who, and who did it.</summary>
     public static event Action<ActorBase, ActorBase?> OnDie

@@ -17,9 +17,9 @@ public enum EncryptionType
 /// </summary>
 public sealed class EncryptionService
 {
-    private const int KeyIterations = 100;
-    private const int BlockSize = 16;
-    private const char Delimiter = '.';
+    private const int KEY_ITERATIONS = 100;
+    private const int BLOCK_SIZE = 16;
+    private const char DELIMITER = '.';
 
     private readonly HashService hashes = new();
 
@@ -30,7 +30,7 @@ public sealed class EncryptionService
         using Aes aes = CreateAes(secret, salt, out byte[] first);
         string cipher = Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(input), first));
 
-        return type == EncryptionType.AES_CBC_SHA_256 ? $"{hashes.Hash(input)}{Delimiter}{cipher}" : cipher;
+        return type == EncryptionType.AES_CBC_SHA_256 ? $"{hashes.Hash(input)}{DELIMITER}{cipher}" : cipher;
     }
 
     public string? Decrypt(string secret, string salt, string input) => Decrypt(EncryptionType.AES_CBC, secret, salt, input);
@@ -39,7 +39,7 @@ public sealed class EncryptionService
     public string? Decrypt(EncryptionType type, string secret, string salt, string input)
     {
         string[] parts = type == EncryptionType.AES_CBC_SHA_256
-            ? input.Split(Delimiter, StringSplitOptions.RemoveEmptyEntries)
+            ? input.Split(DELIMITER, StringSplitOptions.RemoveEmptyEntries)
             : ["", input];
 
         if (parts.Length < 2)
@@ -54,11 +54,11 @@ public sealed class EncryptionService
     private static Aes CreateAes(string secret, string salt, out byte[] first)
     {
         byte[] stream = Rfc2898DeriveBytes.Pbkdf2(
-            Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(salt), KeyIterations, HashAlgorithmName.SHA1, 2 * BlockSize);
+            Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(salt), KEY_ITERATIONS, HashAlgorithmName.SHA1, 2 * BLOCK_SIZE);
 
-        first = stream[BlockSize..];
+        first = stream[BLOCK_SIZE..];
         var aes = Aes.Create();
-        aes.Key = stream[..BlockSize];
+        aes.Key = stream[..BLOCK_SIZE];
         return aes;
     }
 }

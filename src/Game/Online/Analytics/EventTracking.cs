@@ -8,7 +8,7 @@ public abstract class EventTracking
 
 public sealed class ResourceTracking : EventTracking
 {
-    private const string EventName = "resource";
+    internal const string EventName = "resource";
 
     public int resourceId { get; init; }
     public string? source { get; init; }
@@ -16,7 +16,7 @@ public sealed class ResourceTracking : EventTracking
 
 public sealed class TutorialTracking : EventTracking
 {
-    private const string EventName = "tutorial";
+    internal const string EventName = "tutorial";
 
     public int stepId { get; init; }
     public string? stepName { get; init; }
@@ -24,7 +24,7 @@ public sealed class TutorialTracking : EventTracking
 
 public sealed class BattleEndTracking : EventTracking
 {
-    private const string EventName = "battle_end";
+    internal const string EventName = "battle_end";
 
     public string? battleType { get; init; }
     public string? battleId { get; init; }
@@ -38,29 +38,29 @@ public sealed class BattleEndTracking : EventTracking
 
 public sealed class PurchaseClickTracking : EventTracking
 {
-    private const string EventName = "purchase_click";
+    internal const string EventName = "purchase_click";
 
     public string? productId { get; init; }
 }
 
 public sealed class EarnResourceTracking : EventTracking
 {
-    private const string EventName = "earn_resource";
+    internal const string EventName = "earn_resource";
 }
 
 public sealed class BuyResourceTracking : EventTracking
 {
-    private const string EventName = "buy_resource";
+    internal const string EventName = "buy_resource";
 }
 
 public sealed class SpendResourceTracking : EventTracking
 {
-    private const string EventName = "spend_resource";
+    internal const string EventName = "spend_resource";
 }
 
 public sealed class HeroEquipmentTracking : EventTracking
 {
-    private const string EventName = "hero_equipment";
+    internal const string EventName = "hero_equipment";
 
     public string? action { get; init; }
     public int heroId { get; init; }

@@ -8,7 +8,7 @@ namespace Game.Online;
 /// <summary>The two remote values with parts: which features there are, and the settings of advertising and testers.</summary>
 public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 {
-    private const string Path = "SdkConfig";
+    private const string PATH = "SdkConfig";
     private const string ANYBODY = "Test";
 
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
@@ -19,7 +19,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 
     /// <summary>Those that were applied last, or else those that are packed into the program.</summary>
     public SDKConfigData GetConfig() =>
-        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
+        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(PATH) ?? new SDKConfigData());
 
     /// <summary>A text that says nothing, or nothing that can be understood, changes nothing.</summary>
     public void ApplyData(string json)

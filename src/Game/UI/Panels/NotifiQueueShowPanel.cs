@@ -10,7 +10,7 @@ namespace Game.UI;
 /// <param name="type">Of two items with the same text, only the newer waits.</param>
 public sealed class NotifiQueueShowPanel<T>(Action<T> actionInit, string type) : NotifiQueueData(type) where T : Panel
 {
-    private const float LongestSetUp = 10;
+    private const float LONGEST_SET_UP = 10;
 
     public override async Task Notify()
     {
@@ -29,7 +29,7 @@ public sealed class NotifiQueueShowPanel<T>(Action<T> actionInit, string type) :
         }
 
         FlowGroup waiting = new(TimeKind.Real);
-        if (await waiting.Until(() => panel.IsOpen || isLeft, LongestSetUp))
+        if (await waiting.Until(() => panel.IsOpen || isLeft, LONGEST_SET_UP))
         {
             await waiting.Until(() => isLeft);
             return;

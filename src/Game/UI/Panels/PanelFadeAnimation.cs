@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Lets its widget appear and vanish by fading and growing a little, in eleven steps of a sixtieth of a second.</summary>
 public sealed class PanelFadeAnimation : UIEntityBehaviour
 {
-    private const float Seconds = 11 / 60f;
+    private const float SECONDS = 11 / 60f;
 
     private Tween tween;
 
@@ -66,7 +66,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         Clear();
     }
 
-    private Tween Play(Action<float> show) => Tweens.Count(this, 0, 1, Seconds, show).With(Ease.OutSine);
+    private Tween Play(Action<float> show) => Tweens.Count(this, 0, 1, SECONDS, show).With(Ease.OutSine);
 
     private void Set(float scale, float alpha) => (Effect.Scale, Effect.Alpha) = (new Vector2(scale), alpha);
 }

@@ -9,8 +9,8 @@ namespace Game.UI;
 /// </summary>
 public sealed class WaitingPanel
 {
-    private const int Order = 1000;
-    private const float CloseAfter = 4;
+    private const int ORDER = 1000;
+    private const float CLOSE_AFTER = 4;
 
     private readonly FlowGroup reveal = new(TimeKind.Real);
     private readonly Fill backGroundImg = new(Kit.Veil);
@@ -18,7 +18,7 @@ public sealed class WaitingPanel
     private readonly Canvas canvas;
 
     /// <summary>It lives in the scene and goes with it.</summary>
-    private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(Order)
+    private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(ORDER)
     {
         Name = "Waiting",
         Children =
@@ -68,7 +68,7 @@ public sealed class WaitingPanel
         Active();
         closeBtn.SetActive(false);
         reveal.Stop();
-        reveal.Delay(CloseAfter, () => closeBtn.SetActive(true));
+        reveal.Delay(CLOSE_AFTER, () => closeBtn.SetActive(true));
     }
 
     public void Active() => canvas.SetActive(true);

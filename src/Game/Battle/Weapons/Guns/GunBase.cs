@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>A weapon that fires bullets. Each shot starts all its patterns, and is over when the last of them is.</summary>
 public class GunBase : WeaponBase
 {
-    private const string PlainBullet = "Bullet/RifleGun";
+    private const string PLAIN_BULLET = "Bullet/RifleGun";
 
     private List<ShootPatternBase> shootPatternInstances = [];
     private IReadOnlyList<WeaponBase> attachedWeapons = [];
@@ -82,7 +82,7 @@ public class GunBase : WeaponBase
             gun.WeaponObj.SetUp(holder, this);
         }
 
-        gun.bullet = Known(BulletRef, PlainBullet);
+        gun.bullet = Known(BulletRef, PLAIN_BULLET);
         gun.flash = Known(MuzzleEffect, "");
         gun.attachedWeapons = [.. attachedWeapons.Select(weapon => weapon.SetUp(holder))];
         gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];

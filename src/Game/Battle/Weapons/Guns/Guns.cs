@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public static class Guns
 {
-    private const string Starter = "RifleGun";
+    private const string STARTER = "RifleGun";
 
     private static readonly Dictionary<string, Func<GunBase>> All = new()
     {
@@ -76,7 +76,7 @@ public static class Guns
         if (All.TryGetValue(id, out Func<GunBase>? create))
             return create();
 
-        Logger.WarnOnce($"[Guns] there is no gun \"{id}\"; {Starter} takes its place");
-        return All[Starter]();
+        Logger.WarnOnce($"[Guns] there is no gun \"{id}\"; {STARTER} takes its place");
+        return All[STARTER]();
     }
 }
