@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Desktop;
+namespace Viewer;
 
 /// <summary>Holds the time, slows it down and opens the room anew in the next world.</summary>
 internal sealed class RoomKeys : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Desktop;
+namespace Viewer;
 
 /// <summary>Steers the hero with keys and pointer and plays the clips that fit.</summary>
 internal sealed class RoomHero : Component

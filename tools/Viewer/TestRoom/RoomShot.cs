@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 
-namespace Desktop;
+namespace Viewer;
 
 /// <summary>A shot that flies straight on until it meets the ground or leaves the view.</summary>
 internal sealed class RoomShot : Component, ITriggerListener

@@ -2,10 +2,10 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 
-namespace Desktop;
+namespace Viewer;
 
 /// <summary>A room to try the engine in: a hero who runs, jumps, drops through platforms and shoots.</summary>
-public static class TestRoom
+internal static class TestRoom
 {
     public const string NAME = "TestRoom";
 

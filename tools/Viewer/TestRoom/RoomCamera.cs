@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Desktop;
+namespace Viewer;
 
 /// <summary>Keeps the camera on its object, a little behind, and at rest while it walks on the floor.</summary>
 internal sealed class RoomCamera : Component
