@@ -130,9 +130,11 @@ public class UIBaseButton : Button, IButton
         drop.Shift = new Vector2(0, IsPressed && IsUsable && Look != ButtonLook.None ? -DROP : 0);
     }
 
-    protected override void Draw(Batch batch)
+    protected override void Draw(Batch batch) => DrawLook(batch, Look);
+
+    protected void DrawLook(Batch batch, ButtonLook look)
     {
-        if (ButtonPictures.Of(Look) is not { } pictures)
+        if (ButtonPictures.Of(look) is not { } pictures)
             return;
 
         string name = !IsUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;

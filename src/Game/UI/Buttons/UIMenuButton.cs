@@ -7,10 +7,5 @@ public class UIMenuButton() : UIPictureButton(170, 132, 100, new Vector2(0, 26),
 {
     protected override float Drop => 8;
 
-    protected override void Draw(Batch batch)
-    {
-        ButtonPictures pictures = ButtonPictures.Of(ButtonLook.Violet)!;
-        string name = !IsUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
-        batch.NineSlice(Sprites.Get(name), Matrix3x2.Identity, DrawnArea, Color.White);
-    }
+    protected override void Draw(Batch batch) => DrawLook(batch, ButtonLook.Violet);
 }
