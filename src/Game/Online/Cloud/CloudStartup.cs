@@ -19,7 +19,7 @@ public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) :
     public void WhenReady(Action act)
     {
         if (IsReady)
-            Host.Current.Log.Guard(act.Target?.GetType().Name ?? nameof(CloudStartup), act);
+            Listeners.Call(act);
         else
             waiting += act;
     }
@@ -55,8 +55,7 @@ public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) :
     private void BeReady()
     {
         IsReady = true;
-        foreach (Action act in Delegate.EnumerateInvocationList(waiting))
-            Host.Current.Log.Guard(act.Target?.GetType().Name ?? nameof(CloudStartup), act);
+        Listeners.Call(waiting);
         waiting = null;
     }
 }
