@@ -38,6 +38,7 @@ public sealed class CloudTests
 
         authentication.LogOut();
         Assert.False(authentication.IsLoggedIn);
+        Assert.Null(host.WaitFor(authentication.SignInWithEmail("", "secret")));
         Account guest = host.WaitFor(authentication.SignInAsGuest())!;
 
         Authentication broken = Ready(host, new Refusing(accounts), moods);

@@ -79,7 +79,10 @@ public sealed class LocalAccounts : IAccountService
 
     private Account? Find(string id) => book.Accounts.Find(one => one.Id == id);
 
-    private Account? OwnerOf(Credential credential) => book.Accounts.Find(one => one.Providers.Contains(credential.Key));
+    /// <summary>Without a proof nobody is let in: all who have none would share one account.</summary>
+    private Account? OwnerOf(Credential credential) => credential.IsValid
+        ? book.Accounts.Find(one => one.Providers.Contains(credential.Key))
+        : throw new ArgumentException("The credential proves nothing.");
 
     private Account Current() => Find(book.Current) ?? throw new InvalidOperationException("Nobody is signed in.");
 
