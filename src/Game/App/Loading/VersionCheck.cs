@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Core;
 using Game.Online;
 using Game.UI;
@@ -8,21 +7,15 @@ namespace Game.App;
 /// <summary>Holds back a program that is too old to play on: only a readable, higher number does.</summary>
 public sealed class VersionCheck(RemoteConfigHandler config, OpenStorePage store)
 {
-    private const string VERSION = "Version_Android";
-
-    /// <summary>The number of this build.</summary>
-    public static int Current =>
-        int.TryParse(ResourcesLoader.Instance.LoadResource<string>(VERSION), CultureInfo.InvariantCulture, out int version) ? version : 0;
-
     /// <summary>Nobody has told of a newer one.</summary>
-    public bool IsLatestVersion => Current >= Latest;
+    public bool IsLatestVersion => BuildNumber.Current >= Latest;
 
     private int Latest => config.GetValue(RemoteConfigKey.latest_version)?.Int ?? 0;
 
     /// <summary>Asks for the update again and again; completes when there is nothing to ask for.</summary>
     public async Task CheckNewVersionGame(Owner owner)
     {
-        Logger.Log($"Old Version: {Current} ---- New Version: {Latest}");
+        Logger.Log($"Old Version: {BuildNumber.Current} ---- New Version: {Latest}");
         while (!IsLatestVersion)
         {
             UINoticePanel notice = PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_ForceUpdate, translate: true, ENotice.OnlyYes);

@@ -15,8 +15,7 @@ public sealed class UISettingPanel : Panel
     {
         this.accounts = accounts;
         bool isTester = config.GetConfig().testerIds!.Contains(Id);
-        string? version = ResourcesLoader.Instance.LoadResource<string>("Version_Android");
-        string versionText = $"V{(int.TryParse(version, out int number) ? number : 0)}";
+        string versionText = $"V{BuildNumber.Current}";
 
         Content = new UIWindow
         {

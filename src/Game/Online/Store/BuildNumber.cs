@@ -1,0 +1,14 @@
+using System.Globalization;
+using Game.Core;
+
+namespace Game.Online;
+
+/// <summary>The number of this build, as the store counts them.</summary>
+public static class BuildNumber
+{
+    private const string ADDRESS = "Version_Android";
+
+    /// <summary>0 when it cannot be read.</summary>
+    public static int Current =>
+        int.TryParse(ResourcesLoader.Instance.LoadResource<string>(ADDRESS), CultureInfo.InvariantCulture, out int version) ? version : 0;
+}
