@@ -22,7 +22,7 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
         Name = $"Boss_{save.Dungeon}_{save.Stage}";
         Size = new Vector2(96, 126);
         int index = DataManager.Base.DungeonWorld.Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
-        avatarBossImg.Show(ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{save.Dungeon + 1}"));
+        avatarBossImg.Show(AvatarOf(save.Dungeon, index));
 
         Image light = new(Kit.Glow) { Anchor = Anchor.Top, Size = new Vector2(150), IsGlow = true };
         flare = light.AddEffect();
@@ -53,6 +53,12 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
     private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
+
+    /// <summary>The face of a boss.</summary>
+    /// <param name="dungeon">Where he lives.</param>
+    /// <param name="index">Which of those who live there he is.</param>
+    public static Sprite? AvatarOf(int dungeon, int index) =>
+        ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{dungeon + 1}");
 
     /// <summary>His reward is handed out among the quests.</summary>
     void IPointerListener.OnPointerClick(Press press) => FindAbove<UIMainMenuPanel>()?.GetFeatureButton(EFeature.Quest)?.Press();

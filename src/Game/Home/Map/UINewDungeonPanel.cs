@@ -63,9 +63,10 @@ public sealed class UINewDungeonPanel : Panel
             base.Close();
     }
 
-    private static Plate Portrait(DungeonWorldStageEntity stage) => new("ui-kit-4/medal.on")
+    private static Plate Portrait(DungeonWorldStageEntity stage)
     {
-        Size = new Vector2(120),
-        Children = [new Image { Size = new Vector2(88), Sprite = () => $"AvatarBoss/boss_{stage.Index + 1}_map_{stage.Dungeon + 1}" }],
-    };
+        Image avatar = new() { Size = new Vector2(88) };
+        avatar.Show(UIMapBossVisual.AvatarOf(stage.Dungeon, stage.Index));
+        return new Plate("ui-kit-4/medal.on") { Size = new Vector2(120), Children = [avatar] };
+    }
 }
