@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.UI;
 
 /// <summary>
@@ -78,7 +76,4 @@ public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
         shown = share;
         Look(share);
     }
-
-    /// <summary>From one to the other and beyond.</summary>
-    protected static Vector2 Between(Vector2 from, Vector2 to, float share) => from + (to - from) * share;
 }

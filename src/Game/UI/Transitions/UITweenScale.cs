@@ -12,7 +12,7 @@ public sealed class UITweenScale : UITweenBase
 
     protected override void Look(float share)
     {
-        Effect.Scale = Between(FromScale, Vector2.One, share);
+        Effect.Scale = Vector2.Lerp(FromScale, Vector2.One, share);
         if (IsFading)
             Effect.Alpha = Math.Clamp(share * 2, 0, 1);
     }
