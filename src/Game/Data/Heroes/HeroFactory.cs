@@ -16,9 +16,6 @@ public static class HeroFactory
     {
         HeroEntity row = DataManager.Base.Hero.GetHero(hero);
         HeroLayers.ApplyLevelAndStar(origin, row, level, star);
-
-        origin.RemoveModifiersFromSource(EStatSource.HeroLevelModifier);
-        HeroLayers.AddAll(origin, HeroLayers.Milestones(row, level, forAll: false), EStatSource.HeroLevelModifier);
         HeroLayers.AddAll(origin, SharedMilestones(), EStatSource.HeroLevelModifier);
         ApplyLayers(origin, isTechnology: false);
         return origin;

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>What table, level, stars and milestones make of a hero.</summary>
 internal static class HeroLayers
 {
-    /// <summary>Replaces his bases and what his levels add.</summary>
+    /// <summary>Replaces his bases, what his levels add, and the milestones that are his alone.</summary>
     public static void ApplyLevelAndStar(IStatGroup stats, HeroEntity row, int level, int star)
     {
         HeroStarUpgradeEntity? bonus = row.StarOf(star);
@@ -14,6 +14,9 @@ internal static class HeroLayers
         stats.RemoveModifiersFromSource(EStatSource.Hero);
         Grow(StatKey.Dmg, row.DmgGrown + (bonus?.DmgGrownAdd ?? 0));
         Grow(StatKey.Hp, row.HpGrown + (bonus?.HpGrownAdd ?? 0));
+
+        stats.RemoveModifiersFromSource(EStatSource.HeroLevelModifier);
+        AddAll(stats, Milestones(row, level, forAll: false), EStatSource.HeroLevelModifier);
 
         void Grow(StatKey key, float perLevel) =>
             stats.AddModifier(key, new StatModifier(EStatMod.Flat, perLevel * level), EStatSource.Hero);

@@ -21,12 +21,7 @@ public sealed class HeroStatData
     internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
 
     /// <summary>Reads level and stars anew.</summary>
-    internal void Apply()
-    {
-        HeroLayers.ApplyLevelAndStar(HeroStat, row, save.Level, save.Star);
-        HeroStat.RemoveModifiersFromSource(EStatSource.HeroLevelModifier);
-        HeroLayers.AddAll(HeroStat, HeroLayers.Milestones(row, save.Level, forAll: false), EStatSource.HeroLevelModifier);
-    }
+    internal void Apply() => HeroLayers.ApplyLevelAndStar(HeroStat, row, save.Level, save.Star);
 
     /// <summary>Replaces what all heroes share. The modifiers are copied: each belongs to one stat.</summary>
     internal void ApplyStatModifierAllHero(IEnumerable<AttributeStatModifier> modifiers)
