@@ -71,33 +71,30 @@ public sealed class Architecture : IDisposable
     private void Keep(IService service)
     {
         services.Add(service);
-        Guard(service, service, static one => one.OnInit());
+        Guard(service, static one => one.OnInit());
     }
 
     private void Tick()
     {
-        if (!IsStarted)
-            return;
-
-        for (int i = 0; i < services.Count; i++)
-            Guard(services[i], services[i], static service => service.OnUpdate());
+        if (IsStarted)
+            CallAll(static service => service.OnUpdate());
     }
 
     private void CallAll(Action<IService> call)
     {
         for (int i = 0; i < services.Count; i++)
-            Guard(services[i], services[i], call);
+            Guard(services[i], call);
     }
 
-    private static void Guard<T>(object owner, T subject, Action<T> call)
+    private static void Guard(IService service, Action<IService> call)
     {
         try
         {
-            call(subject);
+            call(service);
         }
         catch (Exception error)
         {
-            Logger.Error(owner.GetType().Name, error);
+            Logger.Error(service.GetType().Name, error);
         }
     }
 }
