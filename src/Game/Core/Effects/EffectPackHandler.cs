@@ -35,7 +35,7 @@ public sealed class EffectPackHandler : EffectAbstract
         Object.SetActive(true);
 
         if (Clips.Count > 0)
-            Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
+            Sounds.Play(Dice.Pick(Clips), SoundVolume);
 
         return this;
     }

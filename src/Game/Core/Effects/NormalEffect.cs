@@ -4,15 +4,10 @@ using Engine;
 namespace Game.Core;
 
 /// <summary>Particles with a sound: impacts, dust, flashes, spawns and most else that flares up in a battle.</summary>
-public sealed class NormalEffect : EffectAbstract
+public sealed class NormalEffect : ParticleEffect
 {
     /// <summary>On a boss, particles for ordinary enemies would be lost.</summary>
     private const float USUAL_HEIGHT = 1.7f;
-
-    /// <summary>One of them is heard at each start.</summary>
-    public IReadOnlyList<string> Clips { get; init; } = [];
-
-    public float SoundVolume { get; init; } = 1;
 
     /// <summary>Such sounds come at most once in a short while, so that many impacts at a time make one.</summary>
     public bool LimitsSound { get; init; }
@@ -22,11 +17,7 @@ public sealed class NormalEffect : EffectAbstract
 
     private Figure? covered;
 
-    private Particles? Particles => field ??= Object.FindBelow<Particles>(withInactive: true);
-
     public override bool IsUsing() => Particles is { IsPlaying: true };
-
-    public override void Stop() => Particles?.Stop();
 
     public override void Active() => Start();
 
@@ -83,6 +74,8 @@ public sealed class NormalEffect : EffectAbstract
         base.OnDisabled();
     }
 
+    protected override bool CanBeHeard() => !LimitsSound || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now);
+
     /// <summary>When two lie over the same figure, the later one is seen until it ends.</summary>
     private void Lay(Figure? figure)
     {
@@ -96,22 +89,5 @@ public sealed class NormalEffect : EffectAbstract
 
         if (figure != null)
             figure.Cover = Cover;
-    }
-
-    private void Start()
-    {
-        // Particles play by themselves when they are switched on.
-        if (Object.IsActiveInScene)
-            Particles?.Play();
-        else
-            Object.SetActive(true);
-
-        PlaySound();
-    }
-
-    private void PlaySound()
-    {
-        if (Clips.Count > 0 && (!LimitsSound || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now)))
-            Sounds.Play(Clips[Dice.Range(0, Clips.Count)], SoundVolume);
     }
 }

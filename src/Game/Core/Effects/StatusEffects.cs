@@ -61,7 +61,7 @@ internal static class StatusEffects
     }
 
     private static Particles Lasting(Shades shades, params ParticleLayer[] layers) =>
-        new(layers) { Shades = shades, DrawLayer = DrawLayers.Effects, IsOurs = true };
+        BattleEffects.Show(shades, isOurs: true, layers);
 
     private static ParticleLayer Glow(float size) => Rising("effects/p.glow", 4, size) with
     {
