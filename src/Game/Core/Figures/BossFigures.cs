@@ -31,7 +31,7 @@ internal static class BossFigures
             .Event(1.7f, "attack_tracking")
             .Warned(1.7f)),
     ], [new Lag("arm.front", Swings: 4, Damping: 0.6f), new Lag("arm.back", Swings: 4, Damping: 0.6f)],
-    [Spot("fist.front", "arm.front", new(-178, 74)), Spot("fist.back", "arm.back", new(176, 74))]);
+    [EnemyFigures.Spot("fist.front", "arm.front", new(-178, 74)), EnemyFigures.Spot("fist.back", "arm.back", new(176, 74))]);
 
     /// <summary>One warning, then three strokes over the strings, each sending a ring.</summary>
     private static Clip Strum()
@@ -188,10 +188,6 @@ internal static class BossFigures
         Vector2 place = (heart.Pivot - heart.Points.GetValueOrDefault(Skeleton.ROOT)) * new Vector2(1, -1);
         return new(Sprites.Get("effects/p.glow")) { Bone = "heart.light", Parent = "heart", Place = place, Tint = Color.Hex("FF6A64").WithAlpha(0.3f) };
     }
-
-    /// <summary>A place on a limb from which something leaves.</summary>
-    private static SkinPart Spot(string name, string limb, Vector2 place) =>
-        new(Sprites.Get("effects/p.glow")) { Bone = name, Parent = limb, IsHidden = true, Place = place };
 
     private static IEnumerable<SkinPart> Parts(string drawing) =>
     [

@@ -60,7 +60,7 @@ internal static partial class EnemyFigures
 
         return new Skeleton("Cloverling",
         [
-            new(Sprites.Get("effects/p.glow")) { Bone = "ball", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(0, radius) },
+            Spot("ball", Skeleton.ROOT, new(0, radius)),
             .. Skin.Take("enemy-cloverhead", "lump.top", "body").Select(part => new SkinPart(part.Sprite, "lump.top", "body") { Parent = "ball", Place = Vector2.Zero }),
             .. Skin.Take("enemy-cloverhead", "eyes.top", "eyes").Select(part => new SkinPart(part.Sprite, "eyes.top", "eyes") { Parent = "ball", Place = new Vector2(2, radius - 2) }),
         ], clips:
@@ -95,11 +95,10 @@ internal static partial class EnemyFigures
             .Event(0.2f, "scrape")
             .Event(0.4f, "scrape");
 
-        Skeleton roothorn = Lump("Roothorn", "enemy-roothorn", warning, attack,
+        return Lump("Roothorn", "enemy-roothorn", warning, attack,
             EnemyClips.Idle(1.6f).Turn("head", (0.1f, -2), (0.9f, 3)),
             EnemyClips.Move(stride: 0.5f, step: 12, tilt: 3).Turn("head", (0.08f, 4), (0.33f, -3)),
             new Lag("spine.1", Swings: 4, Damping: 0.25f));
-        return roothorn;
     }
 
     /// <summary>Swells until its skin cracks.</summary>

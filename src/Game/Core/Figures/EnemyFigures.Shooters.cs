@@ -38,7 +38,7 @@ internal static partial class EnemyFigures
             .Turn("wing.back", EnemyClips.Blow(warning, -12, 40))
             .Turn("tail", EnemyClips.Blow(warning, 30, -24));
 
-        return new Skeleton("Duskwing", [.. Parts("enemy-flyer"), Muzzle("body", new(34, -6))], clips:
+        return new Skeleton("Duskwing", [.. Parts("enemy-flyer"), Spot("muzzle", "body", new(34, -6))], clips:
         [
             Flaps("idle", 0).Up("body", (0, -5), (0.5f, 5)).Turn("body", (0, -2), (0.5f, 2)),
             Flaps("move", 10).Up("body", (0, -3), (0.5f, 3)).Turn("tail", (0, 22), (0.25f, 30), (0.5f, 22), (0.75f, 30)),

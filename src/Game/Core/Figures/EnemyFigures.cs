@@ -73,7 +73,7 @@ internal static partial class EnemyFigures
         yield return new SkinPart(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(0, top + 30) };
     }
 
-    /// <summary>Where shots leave a body that has no barrel.</summary>
-    private static SkinPart Muzzle(string parent, Vector2 place) =>
-        new(Sprites.Get("effects/p.glow")) { Bone = "muzzle", Parent = parent, IsHidden = true, Place = place };
+    /// <summary>A place on a body that is never seen: something leaves from it, or hangs on it.</summary>
+    internal static SkinPart Spot(string name, string parent, Vector2 place) =>
+        new(Sprites.Get("effects/p.glow")) { Bone = name, Parent = parent, IsHidden = true, Place = place };
 }
