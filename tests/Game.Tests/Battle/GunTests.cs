@@ -206,6 +206,23 @@ public sealed class GunTests : IDisposable
         Assert.Equal(rockets, fired);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void An_epic_gatling_gun_hurts_the_same_one_more_and_more_whatever_he_is_spared(float spared)
+    {
+        PlayerController hero = arena.AddGunner("GatlingGun", ERarity.Epic);
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        Character enemy = arena.AddEnemy(health: 1e6f);
+        enemy.SetBaseStat(StatKey.ReduceDmg, spared);
+        List<float> hits = [];
+        enemy.OnGetHit += (hit, _) => hits.Add(hit.Value);
+
+        arena.Host.Run(3);
+        Assert.Equal(1.02f, hits[1] / hits[0], 0.001f);
+        Assert.Equal(1.3f, hits[^1] / hits[0], 0.001f);
+    }
+
     [Fact]
     public void A_floating_gun_shoots_at_somebody_else()
     {

@@ -20,6 +20,6 @@ public sealed class GatlingGunPassive : WeaponPassive
         focus = defender == lastActorDefender ? MathF.Min(focus + stepIncreaseDmg.FloatValue, maxIncreaseDmg.FloatValue) : 0;
         lastActorDefender = defender;
         if (focus > 0)
-            hit.Value *= 1 + focus;
+            hit.Damage.BaseValue *= 1 + focus;
     }
 }
