@@ -41,14 +41,22 @@ public static class LetterFile
     /// <summary>Begins to read the game's letters beside the frame.</summary>
     public static void ReadAhead() => Task.Run(static () => LetterPicture.Get(Font.Display, ' '));
 
-    /// <summary>Without the file there are none, and each letter is painted when a text first needs it.</summary>
+    /// <summary>Without a sound file there are none, and each letter is painted when a text first needs it.</summary>
     internal static Dictionary<(string, int), LetterPicture> Read(string path)
     {
+        try
+        {
+            return File.Exists(path) ? ReadPictures(path) : [];
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
+    private static Dictionary<(string, int), LetterPicture> ReadPictures(string path)
+    {
         Dictionary<(string, int), LetterPicture> pictures = [];
-
-        if (!File.Exists(path))
-            return pictures;
-
         using BinaryReader reader = Open(path);
         reader.ReadString();
 
@@ -58,7 +66,9 @@ public static class LetterFile
             int width = reader.ReadInt16();
             int height = reader.ReadInt16();
             Vector2 corner = new(reader.ReadSingle(), reader.ReadSingle());
-            pictures.Add(key, new LetterPicture(reader.ReadBytes(width * height), width, height, corner));
+            byte[] pixels = new byte[width * height];
+            reader.BaseStream.ReadExactly(pixels);
+            pictures.Add(key, new LetterPicture(pixels, width, height, corner));
         }
 
         return pictures;

@@ -22,4 +22,17 @@ public sealed class LetterFileTests : IDisposable
         LetterFile.Write(path, "漢ßA");
         Assert.Equal(written, File.GetLastWriteTimeUtc(path));
     }
+
+    [Fact]
+    public void A_damaged_file_leaves_the_letters_to_be_painted()
+    {
+        LetterFile.Write(path, "Aß漢");
+        byte[] whole = File.ReadAllBytes(path);
+
+        File.WriteAllBytes(path, whole[..(whole.Length / 2)]);
+        Assert.Empty(LetterFile.Read(path));
+
+        File.WriteAllBytes(path, [.. Enumerable.Repeat((byte)255, 100)]);
+        Assert.Empty(LetterFile.Read(path));
+    }
 }
