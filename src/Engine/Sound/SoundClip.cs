@@ -51,7 +51,7 @@ public sealed class SoundClip
                 else
                     Samples = SampleFile.Read(Entry.File(content), 1, Entry.Length)[0];
             }
-            catch (IOException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 IsBroken = true;
             }
