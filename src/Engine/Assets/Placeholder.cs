@@ -16,7 +16,7 @@ internal static class Placeholder
     public static AtlasPage CreatePage(int number) => new()
     {
         Number = number,
-        Group = "common",
+        Group = PageKeeper.COMMON,
         Width = SIZE,
         Height = SIZE,
     };

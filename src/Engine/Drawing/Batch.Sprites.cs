@@ -6,8 +6,6 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    private const uint WHITE = uint.MaxValue;
-
     /// <summary>A sprite as its drawing measures it, its pivot at the matrix' origin.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 matrix) => Write(sprite, matrix, Bits(Color.White), 0, 0);
 

@@ -90,8 +90,7 @@ public class Label : Widget
         layout.Shrinks = true;
         layout.MaxWidth = area.Size.X - Padding.Width;
         layout.MaxHeight = area.Size.Y - Padding.Height + 1;
-        Bounds inner = new(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
-        batch.Text(layout, Matrix3x2.Identity, inner, Tint);
+        batch.Text(layout, Matrix3x2.Identity, InnerArea, Tint);
     }
 
     private void ReadText()

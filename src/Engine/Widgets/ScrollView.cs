@@ -228,7 +228,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     private void PlaceContent()
     {
-        Vector2 view = DrawnArea.Size - new Vector2(Padding.Width, Padding.Height);
+        Vector2 view = InnerSize;
         Vector2 wanted = Content!.WantedSize(IsHorizontal ? float.PositiveInfinity : view.X);
         Vector2 full = new(IsHorizontal ? wanted.X : view.X, IsVertical ? wanted.Y : view.Y);
         float left = Padding.Left - Offset.X;

@@ -75,7 +75,7 @@ public class TextInput : Widget, IPointerListener
         if (IsGrey)
             return;
 
-        Cursor = layout.LetterAt(FromScreen(press.At).X - Inner.Left - Shift);
+        Cursor = layout.LetterAt(FromScreen(press.At).X - InnerArea.Left - Shift);
         BeginTyping();
     }
 
@@ -142,7 +142,7 @@ public class TextInput : Widget, IPointerListener
 
     protected override void Draw(Batch batch)
     {
-        Bounds inner = Inner;
+        Bounds inner = InnerArea;
         if (letters.Count == 0 && Hint != null && !IsTyping)
         {
             hint.MaxWidth = inner.Size.X;
@@ -161,17 +161,8 @@ public class TextInput : Widget, IPointerListener
         }
     }
 
-    private Bounds Inner
-    {
-        get
-        {
-            Bounds area = DrawnArea;
-            return new Bounds(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
-        }
-    }
-
     /// <summary>How far a line moves to the left that has grown too long, so that the cursor can be seen.</summary>
-    private float Shift => Math.Min(Inner.Size.X - 4 - layout.XOf(Cursor), 0);
+    private float Shift => Math.Min(InnerArea.Size.X - 4 - layout.XOf(Cursor), 0);
 
     private void Insert(Rune letter)
     {

@@ -162,7 +162,7 @@ public partial class Widget
             if (!Matrix3x2.Invert(WorldMatrix, out Matrix3x2 toWidget))
                 return;
 
-            using Batch.Scope world = batch.Space(toWidget * Matrix3x2.CreateScale(PixelsPerUnit) * batch.View, 0.01f);
+            using Batch.Scope world = batch.Space(toWidget * Matrix3x2.CreateScale(PixelsPerUnit) * batch.View, Renderer.ART_UNIT);
             graphic.Draw(batch);
         }
     }

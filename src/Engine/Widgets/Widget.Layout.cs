@@ -82,6 +82,16 @@ public partial class Widget
     /// <summary>The rectangle as it was last laid out, for drawing and touches.</summary>
     protected Bounds DrawnArea => new(-Pivot * size, (Vector2.One - Pivot) * size);
 
+    /// <summary>The same without the padding.</summary>
+    private protected Bounds InnerArea
+    {
+        get
+        {
+            Bounds area = DrawnArea;
+            return new Bounds(area.Min + new Vector2(Padding.Left, Padding.Bottom), area.Max - new Vector2(Padding.Right, Padding.Top));
+        }
+    }
+
     /// <summary>The size that the widget takes when nobody stretches it and it may be so wide at most.</summary>
     public Vector2 WantedSize(float width = float.PositiveInfinity)
     {
