@@ -41,6 +41,12 @@ internal abstract class Page
     public static Page Find(Host host, string address) =>
         host.Templates.Has(address) ? All[^1] : All.FirstOrDefault(page => page.Fits(address), All[^1]);
 
+    /// <summary>One plain colour behind everything.</summary>
+    protected static void AddGround(SceneObject root, Color? colour = null) => root.Add(new SceneObject("Ground")
+    {
+        Components = [new VeilGraphic { Tint = colour ?? Color.Hex("5E9F97"), DrawLayer = -1 }],
+    });
+
     /// <summary>The part of an address behind the kind: "hero/head" of "Sprite/hero/head".</summary>
     protected static string RestOf(string address) => address[(address.IndexOf('/') + 1)..];
 }

@@ -14,7 +14,7 @@ internal sealed class EventPage : Page
 
     public override void Build(SceneObject root, string address)
     {
-        root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
+        AddGround(root);
         root.Add(new SceneObject("Text")
         {
             LocalPosition = new Vector2(0, 3),

@@ -9,7 +9,6 @@ internal sealed class ListPage : UIContentTab
 {
     private static readonly string[] Guns = ["RifleGun", "Kunai", "Shuriken", "GatlingGun", "RailGun", "IcyGun", "FireGun", "Boomerang", "ElectricBallista", "FlameThrower"];
 
-    private readonly List<int> items = [.. Enumerable.Range(1, 1000)];
     private readonly ScrollList<string> reel;
 
     public ListPage()
@@ -24,22 +23,28 @@ internal sealed class ListPage : UIContentTab
 
     protected override void OnUpdate(float delta) => reel.Offset += new Vector2(0, 260 * delta);
 
-    private ScrollList<int> LongList() => new()
+    /// <summary>A thousand guns, each of which can be sold.</summary>
+    public static ScrollList<int> LongList()
     {
-        Grow = 1,
-        Items = () => items,
-        Spacing = new Vector2(12),
-        ReusedRow = slot => new UIListRow
+        List<int> items = [.. Enumerable.Range(1, 1000)];
+        return new ScrollList<int>
         {
-            State = () => slot.Item % 7 == 0 ? RowState.On : slot.Item % 5 == 0 ? RowState.Off : RowState.Plain,
-            Parts =
-            [
-                new Image { Sprite = () => $"guns/icon.{Guns[slot.Item % Guns.Length]}", Size = new Vector2(80) },
-                new Label { Text = () => $"Gun {slot.Item}", Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
-                new UIBaseButton { Text = () => "Sell", Look = ButtonLook.Danger, Height = 72, Clicked = () => items.Remove(slot.Item) },
-            ],
-        },
-    };
+            Anchor = Anchor.Fill,
+            Grow = 1,
+            Items = () => items,
+            Spacing = new Vector2(12),
+            ReusedRow = slot => new UIListRow
+            {
+                State = () => slot.Item % 7 == 0 ? RowState.On : slot.Item % 5 == 0 ? RowState.Off : RowState.Plain,
+                Parts =
+                [
+                    new Image { Sprite = () => $"guns/icon.{Guns[slot.Item % Guns.Length]}", Size = new Vector2(80) },
+                    new Label { Text = () => $"Gun {slot.Item}", Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
+                    new UIBaseButton { Text = () => "Sell", Look = ButtonLook.Danger, Height = 72, Clicked = () => items.Remove(slot.Item) },
+                ],
+            },
+        };
+    }
 
     private static Plate Strip() => new(Kit.Well)
     {

@@ -52,61 +52,11 @@ internal sealed class MockShopPanel : Panel
 
     private sealed class MockListPage : UIContentTab
     {
-        private readonly List<int> items = [.. Enumerable.Range(1, 1000)];
-
-        public MockListPage() => Add(new ScrollList<int>
-        {
-            Anchor = Anchor.Fill,
-            Items = () => items,
-            Spacing = new Vector2(12),
-            ReusedRow = slot => new UIListRow
-            {
-                State = () => slot.Item % 7 == 0 ? RowState.On : slot.Item % 5 == 0 ? RowState.Off : RowState.Plain,
-                Parts =
-                [
-                    new Image("guns/icon.RailGun") { Size = new Vector2(80) },
-                    new Label { Text = () => $"Gun {slot.Item}", Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
-                    new UIBaseButton { Text = () => "Sell", Look = ButtonLook.Danger, Height = 72, Clicked = () => items.Remove(slot.Item) },
-                ],
-            },
-        });
+        public MockListPage() => Add(ListPage.LongList());
     }
 
     private sealed class MockEmptyPage : UIContentTab
     {
         public MockEmptyPage() => Add(new UIEmptyState("features-2/info", "Common/Empty"));
     }
-}
-
-/// <summary>A window with switches.</summary>
-internal sealed class MockSettingsPanel : Panel
-{
-    private bool music = true;
-    private float volume = 0.7f;
-    private int language;
-
-    public MockSettingsPanel() => Content = new UIWindow
-    {
-        TitleText = () => "Settings",
-        HasClose = true,
-        Width = 760,
-        Body = new Column
-        {
-            Spacing = 24,
-            Align = Align.Stretch,
-            Children =
-            [
-                Line("Music", new UIToggle { IsOn = () => music, Switched = on => music = on }),
-                Line("Volume", new UISlider { Width = 320, Value = () => volume, Changed = value => volume = value }),
-                Line("Language", new UIDropDown { Width = 320, Choices = () => ["English", "Deutsch"], Chosen = () => language, Choose = choice => language = choice }),
-                Line("Name", new UITextInput { Width = 320, Hint = () => "Your name", MaxLength = 12 }),
-            ],
-        },
-    };
-
-    private static Row Line(string text, Widget control) => new()
-    {
-        MinHeight = 80,
-        Children = [new Label { Text = () => text, Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) }, control],
-    };
 }

@@ -22,7 +22,7 @@ internal sealed class CastPage : Page
         string clip = parts.Length > 1 ? parts[1] : isHeroes ? "idle/fight" : "idle";
         int rows = (names.Length + COLUMNS - 1) / COLUMNS;
 
-        root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
+        AddGround(root);
 
         for (int i = 0; i < names.Length; i++)
         {

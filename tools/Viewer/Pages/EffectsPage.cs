@@ -18,7 +18,7 @@ internal sealed class EffectsPage : Page
         string[] names = [.. Host.Current.Templates.Addresses.Where(name => name.StartsWith("VFX_") && !name.StartsWith("VFX_Status_")).Order()];
         int rows = (names.Length + COLUMNS - 1) / COLUMNS;
         Vector2 cell = new(20f / COLUMNS, 11.25f / rows);
-        root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
+        AddGround(root);
 
         for (int i = 0; i < names.Length; i++)
             root.Add(new Sample(names[i], REST * i / names.Length, new Vector2(i % COLUMNS + 0.5f, -i / COLUMNS - 0.5f) * cell + new Vector2(-10, 5.625f)));

@@ -12,7 +12,7 @@ internal sealed class SoundPage : Page
     public override void Build(SceneObject root, string address)
     {
         string name = RestOf(address);
-        root.Add(new SceneObject { Components = [new VeilGraphic { Tint = TextStyle.Ink, DrawLayer = -1 }] });
+        AddGround(root, TextStyle.Ink);
 
         if (SoundIndex.Read(ContentFolder.Path).FirstOrDefault(entry => entry.Name == name) is not { } entry)
         {

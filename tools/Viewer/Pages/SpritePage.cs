@@ -18,7 +18,7 @@ internal sealed class SpritePage : Page
         Vector2 place = new(-9.5f, 5.3f);
         float rowHeight = 0;
 
-        root.Add(new SceneObject { Components = [new VeilGraphic { Tint = Color.Hex("2A3348"), DrawLayer = -1 }] });
+        AddGround(root, Color.Hex("2A3348"));
 
         foreach (Sprite part in parts.Count > 0 ? parts : [Sprites.Get(name)])
         {

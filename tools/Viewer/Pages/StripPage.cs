@@ -25,7 +25,7 @@ internal sealed class StripPage : Page
         Vector2 cell = new(WIDTH / columns, HEIGHT * columns / (clips.Length * MOMENTS));
         float scale = MathF.Min(cell.X / size.X, cell.Y / size.Y);
 
-        root.Add(new SceneObject("Ground") { Components = [new VeilGraphic { Tint = Color.Hex("5E9F97"), DrawLayer = -1 }] });
+        AddGround(root);
 
         for (int clip = 0; clip < clips.Length; clip++)
         {

@@ -11,7 +11,7 @@ internal sealed class TextPage : Page
 
     public override void Build(SceneObject root, string address)
     {
-        root.Add(new SceneObject { Components = [new VeilGraphic { Tint = Color.Hex("6FB5A4"), DrawLayer = -1 }] });
+        AddGround(root, Color.Hex("6FB5A4"));
         Add(root, TextStyle.Huge, "PLAY", -7.5f, 4.5f);
         Add(root, TextStyle.Title, "1. Mosslight Ruins", -2, 4.5f);
         Add(root, TextStyle.Button, "Loadout 26 / 30", 3.5f, 4.5f);
@@ -25,12 +25,6 @@ internal sealed class TextPage : Page
         Add(root, TextStyle.Title, "Привет, Việt Nam", -5.5f, 2.1f);
         Add(root, TextStyle.Button, "Costs <color=green>30</color> of <color=#FF5D5D>12</color> gold", 2, 2.1f);
         Add(root, TextStyle.Label, "missing: \u4F60 \u2603", 7, 2.1f);
-
-        root.Add(new SceneObject
-        {
-            LocalPosition = new Vector2(0, -2),
-            Components = [new VeilGraphic { Tint = Color.Clear }],
-        });
 
         TextGraphic text = Add(root, TextStyle.Body, """
             Snorts, runs the hero down, then stands still long enough to be punished. Every third charge ends in a jump.
