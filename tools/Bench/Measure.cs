@@ -12,6 +12,16 @@ public static class Measure
         return Median(runs, () => Time(action));
     }
 
+    /// <summary>The compiler improves hot code beside the run: short calls are measured once it is done.</summary>
+    public static void Settle(Action action)
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            Repeat(action, 40);
+            Thread.Sleep(30);
+        }
+    }
+
     /// <summary>How often as long the first takes as the second, pair by pair, so that a machine that slows down spoils nothing.</summary>
     public static double Ratio(Action action, Action other, int runs = 200, int warmUp = 50)
     {

@@ -37,13 +37,7 @@ internal static class CoreFigures
 
     private static void Measured(Report report, string name, double aim, string unit, double factor, Action action)
     {
-        // The compiler improves hot code beside the run: such short calls are measured once it is done.
-        for (int i = 0; i < 20; i++)
-        {
-            Measure.Milliseconds(action, runs: 20, warmUp: 0);
-            Thread.Sleep(30);
-        }
-
+        Measure.Settle(action);
         report.AtMost(name, Measure.Milliseconds(action, runs: 500, warmUp: 500) * factor, aim, unit);
         report.AtMost($"garbage of {name}", Measure.Garbage(action), 0, "B");
     }

@@ -65,7 +65,7 @@ internal static class ScreenFigures
             host.Renderer.Draw(batch);
         }
 
-        Settle(Frame);
+        Measure.Settle(Frame);
         report.AtMost("a list of 1,000 rows scrolls, a frame", Measure.Milliseconds(Frame, runs: 1000), 0.5, "ms");
         report.AtMost("garbage of a scrolling list, a frame", Measure.Garbage(Frame, runs: 1000), 16, "B");
         list.Destroy();
@@ -77,19 +77,9 @@ internal static class ScreenFigures
         PanelManager.Open<LargePanel>();
         PanelManager.Open<LargePanel>();
         host.Run(1);
-        Settle(host.Frame);
+        Measure.Settle(host.Frame);
         report.AtMost("two open panels on which nothing changes, a frame", Measure.Milliseconds(host.Frame, runs: 2000), 0.1, "ms");
         report.AtMost("garbage of open panels, a frame", Measure.Garbage(host.Frame, runs: 2000), 0, "B");
-    }
-
-    /// <summary>The compiler improves hot code beside the run: short calls are measured once it is done.</summary>
-    private static void Settle(Action frame)
-    {
-        for (int i = 0; i < 15; i++)
-        {
-            Measure.Milliseconds(frame, runs: 40, warmUp: 0);
-            Thread.Sleep(30);
-        }
     }
 
     private sealed class LargePanel : Panel
