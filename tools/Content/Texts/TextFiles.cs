@@ -15,15 +15,16 @@ internal static partial class TextFiles
 
     /// <summary>The texts of the language that the others are translated from.</summary>
     public static Dictionary<string, Text> ReadFirst(Workspace workspace) =>
-        Read(workspace).Where(text => text.File.EndsWith(FIRST)).DistinctBy(text => text.Key).ToDictionary(text => text.Key);
+        FirstOf(Read(workspace));
 
     /// <summary>Each key stands once in each language, with the same places for values and the same marks.</summary>
     public static void Check(Workspace workspace)
     {
         List<Problem> problems = [];
-        Dictionary<string, Text> first = ReadFirst(workspace);
+        Text[] texts = [.. Read(workspace)];
+        Dictionary<string, Text> first = FirstOf(texts);
 
-        foreach (var language in Read(workspace).GroupBy(text => Path.GetExtension(text.File)))
+        foreach (var language in texts.GroupBy(text => Path.GetExtension(text.File)))
         {
             Dictionary<string, Text> known = [];
 
@@ -44,6 +45,9 @@ internal static partial class TextFiles
         if (problems.Count > 0)
             throw new BrokenContentException(problems);
     }
+
+    private static Dictionary<string, Text> FirstOf(IEnumerable<Text> texts) =>
+        texts.Where(text => text.File.EndsWith(FIRST)).DistinctBy(text => text.Key).ToDictionary(text => text.Key);
 
     private static IEnumerable<Text> Read(Workspace workspace) =>
         from file in Directory.GetFiles(Path.Combine(workspace.Source, "texts")).Order()
