@@ -10,8 +10,8 @@ namespace Desktop;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    private const int SLOWEST = 60;
-    private const int FASTEST = 144;
+    private const int Slowest = 60;
+    private const int Fastest = 144;
 
     private static readonly Engine.Color Background = TextStyle.Ink;
 
@@ -117,7 +117,7 @@ public sealed class GameWindow : IDisposable
 
         int wanted = host.Window.TargetFrameRate > 0 ? host.Window.TargetFrameRate : host.Window.RefreshRate;
         // A little more than the display shows, so that the display itself sets the pace where it can.
-        SetFrameRate(Math.Clamp(wanted * 11 / 10, SLOWEST, FASTEST));
+        SetFrameRate(Math.Clamp(wanted * 11 / 10, Slowest, Fastest));
 
         Vector2 size = Device.Size;
         host.Window.Resize(size);

@@ -10,17 +10,17 @@ namespace Desktop;
 /// </summary>
 public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 {
-    private const byte LETTER = 8;
+    private const byte Letter = 8;
 
     /// <summary>The card may still read one buffer while the next is written.</summary>
-    private const int BUFFERS = 3;
+    private const int Buffers = 3;
 
     private readonly bool isSoftware = SoftwareCard.IsUsed();
     private readonly Dictionary<(byte Paint, bool IsClipped), QuadProgram> programs = [];
     private readonly uint indices;
     private readonly uint letters;
-    private readonly uint[] arrays = new uint[BUFFERS];
-    private readonly uint[] buffers = new uint[BUFFERS];
+    private readonly uint[] arrays = new uint[Buffers];
+    private readonly uint[] buffers = new uint[Buffers];
     private readonly Dictionary<AtlasPage, uint> pages = [];
     private int next;
 
@@ -28,7 +28,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     {
         indices = LoadIndices();
 
-        for (int i = 0; i < BUFFERS; i++)
+        for (int i = 0; i < Buffers; i++)
             (arrays[i], buffers[i]) = LoadBuffer();
 
         letters = LoadLetters();
@@ -55,7 +55,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<AtlasPage?> used, ReadOnlySpan<Vector4> clips)
     {
-        next = (next + 1) % BUFFERS;
+        next = (next + 1) % Buffers;
 
         fixed (Vertex* data = vertices)
             Rlgl.UpdateVertexBuffer(buffers[next], data, vertices.Length * Vertex.SIZE, 0);
@@ -101,7 +101,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
         Rlgl.UnloadTexture(letters);
 
-        for (int i = 0; i < BUFFERS; i++)
+        for (int i = 0; i < Buffers; i++)
         {
             Rlgl.UnloadVertexArray(arrays[i]);
             Rlgl.UnloadVertexBuffer(buffers[i]);
@@ -134,11 +134,11 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
             byte paint = (byte)kind;
 
-            if (paint < LETTER)
+            if (paint < Letter)
                 Bind(1, TextureOf(used[paint]!));
 
             bool isClipped = kind > byte.MaxValue;
-            ProgramFor(paint < LETTER ? (byte)0 : paint, isClipped).Use(Size, isClipped ? clips : []);
+            ProgramFor(paint < Letter ? (byte)0 : paint, isClipped).Use(Size, isClipped ? clips : []);
             Rlgl.DrawVertexArrayElements(start / 4 * 6, (end - start) / 4 * 6, null);
         }
     }

@@ -8,8 +8,8 @@ namespace Desktop;
 /// </summary>
 internal static partial class LargeBlocks
 {
-    private const int MMAP_THRESHOLD = -3;
-    private const int LARGE = 1 << 20;
+    private const int MmapThreshold = -3;
+    private const int Large = 1 << 20;
 
     public static void ReturnAtOnce()
     {
@@ -18,7 +18,7 @@ internal static partial class LargeBlocks
 
         try
         {
-            _ = SetOption(MMAP_THRESHOLD, LARGE);
+            _ = SetOption(MmapThreshold, Large);
         }
         catch (EntryPointNotFoundException)
         {

@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>The shader that draws quads, whole or cut down to one kind of them.</summary>
 internal sealed unsafe class QuadProgram : IDisposable
 {
-    private const int PAGES = 8;
+    private const int Pages = 8;
 
     private readonly uint program;
     private readonly int sizeAt;
@@ -28,7 +28,7 @@ internal sealed unsafe class QuadProgram : IDisposable
         Rlgl.EnableShader(program);
         SetSlot("letters", 0);
 
-        for (int i = 0; i < PAGES; i++)
+        for (int i = 0; i < Pages; i++)
             SetSlot($"page{i}", i + 1);
     }
 

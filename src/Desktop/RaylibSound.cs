@@ -7,11 +7,11 @@ namespace Desktop;
 /// <summary>The sound card, played through one stream that the engine fills.</summary>
 internal sealed unsafe class RaylibSound : ISoundDevice
 {
-    private const int RATE = 44100;
-    private const int PAIRS = 1024;
+    private const int Rate = 44100;
+    private const int Pairs = 1024;
 
     /// <summary>A stream in the middle is played at the root of a half.</summary>
-    private const float MIDDLE = 1.41421356f;
+    private const float Middle = 1.41421356f;
 
     // The card calls a plain function, which cannot carry an instance; a process has one card.
     private static volatile FillSamples? current;
@@ -30,10 +30,10 @@ internal sealed unsafe class RaylibSound : ISoundDevice
                 return false;
 
             current = fill;
-            Raylib.SetAudioStreamBufferSizeDefault(PAIRS);
-            AudioStream opened = Raylib.LoadAudioStream(RATE, sampleSize: 32, channels: 2);
+            Raylib.SetAudioStreamBufferSizeDefault(Pairs);
+            AudioStream opened = Raylib.LoadAudioStream(Rate, sampleSize: 32, channels: 2);
             Raylib.SetAudioStreamCallback(opened, &Fill);
-            Raylib.SetAudioStreamVolume(opened, MIDDLE);
+            Raylib.SetAudioStreamVolume(opened, Middle);
             Raylib.PlayAudioStream(opened);
             stream = opened;
             return true;

@@ -23,8 +23,8 @@ internal sealed class Script : Owner
           kill                ends it without a word, as a crash does
         """;
 
-    private const float PATIENCE = 60;
-    private const float TOUCH = 0.08f;
+    private const float Patience = 60;
+    private const float Touch = 0.08f;
 
     private readonly Host host;
     private readonly GameWindow window;
@@ -69,9 +69,9 @@ internal sealed class Script : Owner
         switch (command)
         {
             case "scene":
-                return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, PATIENCE);
+                return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Patience);
             case "tap":
-                return await Until(() => PlaceOf(what) != null, PATIENCE) && await Tap(PlaceOf(what)!.Value);
+                return await Until(() => PlaceOf(what) != null, Patience) && await Tap(PlaceOf(what)!.Value);
             case "key" when Enum.TryParse(what, out Key key):
                 host.Input.Press(key);
                 await Wait(Seconds(howLong ?? "0.08"));
@@ -82,7 +82,7 @@ internal sealed class Script : Owner
                 return true;
             case "picture":
                 Picture = what;
-                return await Until(() => Picture == null, PATIENCE);
+                return await Until(() => Picture == null, Patience);
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
@@ -101,9 +101,9 @@ internal sealed class Script : Owner
     private async Task<bool> Tap(Vector2 pixel)
     {
         host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
-        await Wait(TOUCH);
+        await Wait(Touch);
         host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
-        await Wait(TOUCH);
+        await Wait(Touch);
         return true;
     }
 

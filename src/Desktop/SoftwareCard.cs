@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Tells whether the processor has to do the graphics card's work, as it does under a virtual screen.</summary>
 internal static unsafe class SoftwareCard
 {
-    private const uint RENDERER = 0x1F01;
+    private const uint Renderer = 0x1F01;
 
     /// <summary>Ask once a window is open.</summary>
     public static bool IsUsed()
@@ -16,7 +16,7 @@ internal static unsafe class SoftwareCard
             return false;
 
         var getString = *(delegate* unmanaged<uint, byte*>*)variable;
-        string name = getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(RENDERER)) ?? "";
+        string name = getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
         return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader");
     }
 }

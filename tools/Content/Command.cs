@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Something that this tool does, chosen by the first word of the command line.</summary>
 internal sealed record Command(string Name, string Help, Action<Workspace, string[]> Act)
 {
-    private const int SHOWN = 20;
+    private const int Shown = 20;
 
     public static int Run(Command[] commands, string[] arguments)
     {
@@ -24,11 +24,11 @@ internal sealed record Command(string Name, string Help, Action<Workspace, strin
         }
         catch (BrokenContentException broken)
         {
-            foreach (Problem problem in broken.Problems.Take(SHOWN))
+            foreach (Problem problem in broken.Problems.Take(Shown))
                 Console.Error.WriteLine(problem);
 
-            if (broken.Problems.Count > SHOWN)
-                Console.Error.WriteLine($"and {broken.Problems.Count - SHOWN} more");
+            if (broken.Problems.Count > Shown)
+                Console.Error.WriteLine($"and {broken.Problems.Count - Shown} more");
 
             return 1;
         }

@@ -10,7 +10,7 @@ public sealed class PageKeeper
     public const string COMMON = "common";
 
     /// <summary>Pages that are unpacked at the same time; each takes 20 MB meanwhile.</summary>
-    private const int AHEAD = 3;
+    private const int Ahead = 3;
 
     private readonly HashSet<string> wanted = [COMMON];
     private readonly HashSet<string> loaded = [];
@@ -21,7 +21,7 @@ public sealed class PageKeeper
     /// <summary>Begins to unpack the pages of a group on other cores; they are asked for soon.</summary>
     public static void ReadAhead(string group)
     {
-        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(AHEAD))
+        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(Ahead))
             page.ReadAhead();
     }
 
@@ -47,7 +47,7 @@ public sealed class PageKeeper
         // Unpacking takes longest and runs on other cores, a few pages ahead of the card.
         for (int i = 0; i < pages.Length; i++)
         {
-            for (int ahead = i; ahead < Math.Min(i + AHEAD, pages.Length); ahead++)
+            for (int ahead = i; ahead < Math.Min(i + Ahead, pages.Length); ahead++)
                 pages[ahead].ReadAhead();
 
             device.Load(pages[i]);

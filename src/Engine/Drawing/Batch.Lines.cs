@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class Batch
 {
     /// <summary>How far a corner may reach out before it is cut, in half widths.</summary>
-    private const float LONGEST_MITRE = 2.5f;
+    private const float LongestMitre = 2.5f;
 
     /// <summary>A line with round ends through any number of points.</summary>
     /// <param name="matrix">From the points to the current space.</param>
@@ -198,7 +198,7 @@ public sealed partial class Batch
             float length = sum.Length();
 
             // A line that turns back on itself has no outer corner.
-            return length < 0.1f ? Side(way) : sum / length * MathF.Min(2 / length, LONGEST_MITRE);
+            return length < 0.1f ? Side(way) : sum / length * MathF.Min(2 / length, LongestMitre);
         }
     }
 }

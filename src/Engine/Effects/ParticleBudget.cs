@@ -6,7 +6,7 @@ public sealed class ParticleBudget
     public const int MOST = 150;
 
     // Above this the player's own effects step back behind the danger.
-    private const int MANY = 80;
+    private const int Many = 80;
 
     private ulong effects;
 
@@ -14,7 +14,7 @@ public sealed class ParticleBudget
 
     public bool IsFull => Alive >= MOST;
 
-    internal float OpacityOfOurs => Alive > MANY ? 0.7f : 1;
+    internal float OpacityOfOurs => Alive > Many ? 0.7f : 1;
 
     /// <summary>Dice of its own for each effect: what is only seen must not change what is played.</summary>
     internal RandomSource CreateDice() => new(++effects);

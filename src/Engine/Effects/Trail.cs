@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>The way that an object has just come, as a line that grows thinner and fades.</summary>
 public sealed class Trail : Graphic
 {
-    private const int POINTS = 12;
+    private const int Points = 12;
 
-    private readonly Vector2[] points = new Vector2[POINTS];
+    private readonly Vector2[] points = new Vector2[Points];
     private int count;
     private float due;
 
@@ -54,8 +54,8 @@ public sealed class Trail : Graphic
 
         if (due <= 0 || count == 0)
         {
-            due = Seconds / POINTS;
-            count = Math.Min(count + 1, POINTS);
+            due = Seconds / Points;
+            count = Math.Min(count + 1, Points);
             Array.Copy(points, 0, points, 1, count - 1);
         }
 

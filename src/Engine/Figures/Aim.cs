@@ -32,7 +32,7 @@ public sealed class Aim
 internal sealed class AimBinding
 {
     // Over these degrees around its angle a shift sets in, so that nothing jumps.
-    private const float SOFT = 8;
+    private const float Soft = 8;
 
     private readonly Aim aim;
     private readonly Skeleton skeleton;
@@ -79,7 +79,7 @@ internal sealed class AimBinding
 
     private static float Share(float beyond)
     {
-        float share = Math.Clamp(beyond / SOFT + 0.5f, 0, 1);
+        float share = Math.Clamp(beyond / Soft + 0.5f, 0, 1);
         return share * share * (3 - 2 * share);
     }
 

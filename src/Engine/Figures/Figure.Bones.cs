@@ -6,8 +6,8 @@ namespace Engine;
 public sealed partial class Figure
 {
     // The gun follows its target so fast that one sees it turn, and so closely that shots leave where it points.
-    private const float AIM_SECONDS = 0.05f;
-    private const float AIM_CHANGE_SECONDS = 0.12f;
+    private const float AimSeconds = 0.05f;
+    private const float AimChangeSeconds = 0.12f;
 
     private float aimAngle;
     private float aimStrength;
@@ -73,15 +73,15 @@ public sealed partial class Figure
             return;
 
         float strength = AimAngle == null ? 0 : 1;
-        aimStrength += Math.Clamp(strength - aimStrength, -seconds / AIM_CHANGE_SECONDS, seconds / AIM_CHANGE_SECONDS);
+        aimStrength += Math.Clamp(strength - aimStrength, -seconds / AimChangeSeconds, seconds / AimChangeSeconds);
 
         if (AimAngle is not { } wanted)
             return;
 
         float angle = aim.Limit(wanted);
-        aimAngle = aimStrength <= seconds / AIM_CHANGE_SECONDS
+        aimAngle = aimStrength <= seconds / AimChangeSeconds
             ? angle
-            : angle + (aimAngle - angle) * MathF.Exp(-seconds / AIM_SECONDS);
+            : angle + (aimAngle - angle) * MathF.Exp(-seconds / AimSeconds);
     }
 }
 

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>What the figure wears, and flashes that show a hit.</summary>
 public sealed partial class Figure
 {
-    private const float FLASH_SECONDS = 0.06f;
+    private const float FlashSeconds = 0.06f;
 
     // So that many quick hits do not make it all white for good.
-    private const float FLASH_PAUSE = 0.1f;
+    private const float FlashPause = 0.1f;
 
     /// <summary>The name of the skin on the lowest layer; "" for none.</summary>
     public string Skin => worn.Count > 0 && worn[0].Layer == 0 ? worn[0].Name : "";
@@ -35,7 +35,7 @@ public sealed partial class Figure
     /// <summary>All white for a moment, as after a hit.</summary>
     public void Flash()
     {
-        if (flash <= -FLASH_PAUSE)
-            flash = FLASH_SECONDS;
+        if (flash <= -FlashPause)
+            flash = FlashSeconds;
     }
 }

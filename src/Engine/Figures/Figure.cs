@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class Figure : Graphic
 {
-    private const float REACH = 0.4f;
+    private const float Reach = 0.4f;
 
     private readonly ClipPlayer player;
     private readonly Pose pose;
@@ -54,7 +54,7 @@ public sealed partial class Figure : Graphic
         get
         {
             Bounds box = Skeleton.Box;
-            return BoundsOf(new Bounds(box.Min * Renderer.ART_UNIT, box.Max * Renderer.ART_UNIT).GrownBy(REACH));
+            return BoundsOf(new Bounds(box.Min * Renderer.ART_UNIT, box.Max * Renderer.ART_UNIT).GrownBy(Reach));
         }
     }
 

@@ -11,7 +11,7 @@ public sealed record Lag(string Bone, float Swings = 3, float Damping = 0.35f);
 /// <summary>The swinging of one bone of one figure.</summary>
 internal struct LagState
 {
-    private const float LONGEST_STEP = 1 / 60f;
+    private const float LongestStep = 1 / 60f;
 
     private float angle;
     private float speed;
@@ -31,7 +31,7 @@ internal struct LagState
 
         while (seconds > 0)
         {
-            float step = MathF.Min(seconds, LONGEST_STEP);
+            float step = MathF.Min(seconds, LongestStep);
             speed += ((target - angle) * strength - 2 * lag.Damping * speed) * strength * step;
             angle += speed * step;
             seconds -= step;

@@ -14,7 +14,7 @@ public readonly record struct LogLine(LogLevel Level, string Text);
 /// <summary>The log of one host. Others write through <see cref="Logger"/>.</summary>
 public sealed class LogBook(HostOptions options)
 {
-    private const int KEPT_LINES = 500;
+    private const int KeptLines = 500;
 
     private readonly Queue<LogLine> lines = new();
     private readonly HashSet<string> said = [];
@@ -31,7 +31,7 @@ public sealed class LogBook(HostOptions options)
             firstError ??= new InvalidOperationException(text);
 
         LogLine line = new(level, text);
-        if (lines.Count == KEPT_LINES)
+        if (lines.Count == KeptLines)
             lines.Dequeue();
         lines.Enqueue(line);
 

@@ -11,7 +11,7 @@ public sealed partial class Host
 /// <summary>Keeps the settings in memory and writes them beside the frame in which they changed.</summary>
 internal sealed class PreferenceStore
 {
-    private const string FILE = "preferences.json";
+    private const string File = "preferences.json";
 
     private readonly Host host;
     private readonly Dictionary<string, string> values = [];
@@ -25,12 +25,12 @@ internal sealed class PreferenceStore
         host.Quitting += SaveNow;
         try
         {
-            if (host.Storage.Read(FILE) is { } content)
+            if (host.Storage.Read(File) is { } content)
                 values = JsonSerializer.Deserialize(content, PreferenceJson.Default.DictionaryStringString) ?? [];
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            host.Log.Write(LogLevel.Warning, $"[Preferences] {FILE} cannot be read, all settings start anew: {error.Message}");
+            host.Log.Write(LogLevel.Warning, $"[Preferences] {File} cannot be read, all settings start anew: {error.Message}");
         }
     }
 
@@ -56,14 +56,14 @@ internal sealed class PreferenceStore
             return;
 
         if (writing.Exception is { } problem)
-            host.Log.WarnOnce($"[Preferences] {FILE} cannot be written: {problem.InnerException!.Message}");
+            host.Log.WarnOnce($"[Preferences] {File} cannot be written: {problem.InnerException!.Message}");
 
         isChanged = false;
         writing = Write(JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
     }
 
     // On its own, so that frames in which nothing has changed make no garbage.
-    private Task Write(byte[] content) => Task.Run(() => host.Storage.Write(FILE, content));
+    private Task Write(byte[] content) => Task.Run(() => host.Storage.Write(File, content));
 
     private void SaveNow()
     {

@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>Random numbers from a seed, the same on every machine and version of the platform.</summary>
 public sealed class RandomSource(ulong seed)
 {
-    private const int FINENESS = 24;
+    private const int Fineness = 24;
 
     private ulong state = seed;
 
     /// <summary>From 0 to 1, both included.</summary>
-    public float Value => (Next() >> (64 - FINENESS)) / (float)((1 << FINENESS) - 1);
+    public float Value => (Next() >> (64 - Fineness)) / (float)((1 << Fineness) - 1);
 
     public Vector2 InDisc
     {
@@ -28,7 +28,7 @@ public sealed class RandomSource(ulong seed)
     public int Range(int from, int to) => to <= from ? from : from + (int)((Next() >> 32) * (ulong)((long)to - from) >> 32);
 
     /// <summary>A share of 1 always comes, one of 0 never.</summary>
-    public bool Chance(float share) => (Next() >> (64 - FINENESS)) / (float)(1 << FINENESS) < share;
+    public bool Chance(float share) => (Next() >> (64 - Fineness)) / (float)(1 << Fineness) < share;
 
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 

@@ -10,8 +10,8 @@ namespace Engine;
 /// </summary>
 public sealed class InputRecording
 {
-    private const string LASTS = "Lasts";
-    private const string ENDS = "Ends";
+    private const string Lasts = "Lasts";
+    private const string Ends = "Ends";
 
     private readonly List<(int Frame, InputEvent Event)> events = [];
     private readonly List<(int Frame, double Seconds)> lengths = [];
@@ -34,9 +34,9 @@ public sealed class InputRecording
             string[] cells = line.Split(' ');
             int frame = Whole(cells[0]);
             recording.frames = Math.Max(recording.frames, frame + 1);
-            if (cells[1] == LASTS)
+            if (cells[1] == Lasts)
                 recording.lengths.Add((frame, Number(cells[2])));
-            else if (cells[1] != ENDS)
+            else if (cells[1] != Ends)
                 recording.events.Add((frame, new InputEvent(Enum.Parse<InputKind>(cells[1]), Whole(cells[2]), new Vector2((float)Number(cells[3]), (float)Number(cells[4])))));
         }
 
@@ -70,10 +70,10 @@ public sealed class InputRecording
     {
         StringBuilder text = new();
         foreach ((int frame, double seconds) in lengths)
-            text.Append(CultureInfo.InvariantCulture, $"{frame} {LASTS} {seconds}\n");
+            text.Append(CultureInfo.InvariantCulture, $"{frame} {Lasts} {seconds}\n");
         foreach ((int frame, InputEvent one) in events)
             text.Append(CultureInfo.InvariantCulture, $"{frame} {one.Kind} {one.Code} {one.At.X} {one.At.Y}\n");
-        return text.Append(CultureInfo.InvariantCulture, $"{frames - 1} {ENDS}\n").ToString();
+        return text.Append(CultureInfo.InvariantCulture, $"{frames - 1} {Ends}\n").ToString();
     }
 
     private void Add(double seconds, IReadOnlyList<InputEvent> happened)

@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed class FieldState
 {
-    private const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, Copier> Copiers = new();
     private static readonly MethodInfo Clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
@@ -52,7 +52,7 @@ internal sealed class FieldState
         {
             List<FieldInfo> fields = [];
             for (Type at = type; at != typeof(SceneObject) && at != typeof(Component); at = at.BaseType!)
-                fields.AddRange(at.GetFields(OWN));
+                fields.AddRange(at.GetFields(Own));
 
             Collections = [.. fields.Where(field => field.FieldType.Namespace == "System.Collections.Generic" && !IsGiven(field))];
             FieldInfo[] writable = [.. fields.Where(field => !field.IsInitOnly)];
@@ -70,7 +70,7 @@ internal sealed class FieldState
                 return false;
 
             string name = field.Name[1..field.Name.IndexOf('>')];
-            return field.DeclaringType!.GetProperty(name, OWN) is not { CanWrite: false };
+            return field.DeclaringType!.GetProperty(name, Own) is not { CanWrite: false };
         }
 
         private static Action<object, object> Compile(Type type, FieldInfo[] fields)

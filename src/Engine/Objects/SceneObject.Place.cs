@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Placement. Angles are degrees, counter-clockwise; y points up.</summary>
 public partial class SceneObject
 {
-    private const float TO_RADIANS = MathF.PI / 180;
+    private const float ToRadians = MathF.PI / 180;
 
     private Vector2 localPosition;
     private Vector2 localScale = Vector2.One;
@@ -91,7 +91,7 @@ public partial class SceneObject
         get
         {
             Matrix3x2 matrix = WorldMatrix;
-            return MathF.Atan2(matrix.M12, IsMirrored ? -matrix.M11 : matrix.M11) / TO_RADIANS;
+            return MathF.Atan2(matrix.M12, IsMirrored ? -matrix.M11 : matrix.M11) / ToRadians;
         }
         set => LocalRotation += value - Rotation;
     }
@@ -103,7 +103,7 @@ public partial class SceneObject
         set
         {
             if (value.LengthSquared() > 1e-10f)
-                Rotation = MathF.Atan2(value.Y, IsMirrored ? -value.X : value.X) / TO_RADIANS;
+                Rotation = MathF.Atan2(value.Y, IsMirrored ? -value.X : value.X) / ToRadians;
         }
     }
 
@@ -219,13 +219,13 @@ public partial class SceneObject
         facesLeft = local.GetDeterminant() < 0;
         localPosition = local.Translation;
         localScale = new Vector2(new Vector2(local.M11, local.M12).Length(), new Vector2(local.M21, local.M22).Length());
-        localRotation = MathF.Atan2(local.M12, facesLeft ? -local.M11 : local.M11) / TO_RADIANS;
+        localRotation = MathF.Atan2(local.M12, facesLeft ? -local.M11 : local.M11) / ToRadians;
         HoldPose();
     }
 
     private Matrix3x2 LocalMatrix(Vector2 position, float rotation)
     {
-        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * TO_RADIANS);
+        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * ToRadians);
         float mirror = facesLeft ? -1 : 1;
         return new Matrix3x2(
             localScale.X * cos * mirror, localScale.X * sin,

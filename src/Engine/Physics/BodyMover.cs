@@ -12,10 +12,10 @@ internal sealed class BodyMover(PhysicsWorld world)
     private const int Y = 1;
 
     /// <summary>How deep two colliders may overlap without being in each other's way.</summary>
-    private const float SKIN = 0.005f;
+    private const float Skin = 0.005f;
 
     /// <summary>A slower body does not bounce: it has come to rest.</summary>
-    private const float SLOWEST_BOUNCE = 0.5f;
+    private const float SlowestBounce = 0.5f;
 
     private readonly List<Impact> impacts = [];
 
@@ -50,11 +50,11 @@ internal sealed class BodyMover(PhysicsWorld world)
                 continue;
 
             Bounds feet = collider.Bounds;
-            feet = new Bounds(feet.Min - new Vector2(0, 2 * SKIN), new Vector2(feet.Right, feet.Bottom));
+            feet = new Bounds(feet.Min - new Vector2(0, 2 * Skin), new Vector2(feet.Right, feet.Bottom));
 
             foreach (ColliderEntry entry in world.Solids(collider, feet))
             {
-                if (!entry.Collider.IsOneWay || MathF.Abs(entry.Shape.Bounds.Top - collider.Bounds.Bottom) > SKIN)
+                if (!entry.Collider.IsOneWay || MathF.Abs(entry.Shape.Bounds.Top - collider.Bounds.Bottom) > Skin)
                     continue;
 
                 world.Ignore(collider, entry.Collider, seconds);
@@ -104,11 +104,11 @@ internal sealed class BodyMover(PhysicsWorld world)
             foreach (ColliderEntry entry in world.Solids(collider, box.Including(box.MovedBy(reach))))
             {
                 Bounds other = entry.Shape.Bounds;
-                if (Overlap(box, other, 1 - axis) <= SKIN || !IsInTheWay(body, collider, entry.Collider, axis, way))
+                if (Overlap(box, other, 1 - axis) <= Skin || !IsInTheWay(body, collider, entry.Collider, axis, way))
                     continue;
 
                 float gap = way > 0 ? other.Min[axis] - box.Max[axis] : box.Min[axis] - other.Max[axis];
-                float allowance = entry.Collider.IsOneWay ? SKIN + RiseOf(entry.Collider, step) : SKIN;
+                float allowance = entry.Collider.IsOneWay ? Skin + RiseOf(entry.Collider, step) : Skin;
 
                 if (gap >= -allowance && gap < free)
                 {
@@ -141,7 +141,7 @@ internal sealed class BodyMover(PhysicsWorld world)
                 float wide = Overlap(box, other, X);
                 float high = Overlap(box, other, Y);
 
-                if (wide <= SKIN || high <= SKIN)
+                if (wide <= Skin || high <= Skin)
                     continue;
 
                 if (wide < high)
@@ -192,7 +192,7 @@ internal sealed class BodyMover(PhysicsWorld world)
     }
 
     private static float ThrownBack(float speed, float bounce) =>
-        MathF.Abs(speed) < SLOWEST_BOUNCE ? 0 : -speed * bounce;
+        MathF.Abs(speed) < SlowestBounce ? 0 : -speed * bounce;
 
     private static float Overlap(Bounds one, Bounds other, int axis) =>
         MathF.Min(one.Max[axis], other.Max[axis]) - MathF.Max(one.Min[axis], other.Min[axis]);

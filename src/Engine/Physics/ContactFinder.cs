@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class ContactFinder(PhysicsWorld world)
 {
     /// <summary>How far a swept trigger is put into what it hit, so that the contact lasts while it stays there.</summary>
-    private const float HAIR = 0.002f;
+    private const float Hair = 0.002f;
 
     private readonly List<ColliderEntry> swept = [];
     private readonly List<Crossing> crossings = [];
@@ -81,7 +81,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
         {
             Vector2 way = one.Way;
             float length = way.Length();
-            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + HAIR / length, 1);
+            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + Hair / length, 1);
             one.Collider.Position -= way * (1 - part);
         }
 

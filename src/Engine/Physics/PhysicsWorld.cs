@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>All colliders and bodies of one host. Others ask through <see cref="Physics"/>.</summary>
 public sealed class PhysicsWorld
 {
-    private const int LAYERS = 32;
+    private const int Layers = 32;
 
-    private readonly ColliderGroup[] groups = new ColliderGroup[LAYERS * 2];
+    private readonly ColliderGroup[] groups = new ColliderGroup[Layers * 2];
     private readonly List<ColliderEntry> changed = [];
     private readonly List<Body> bodies = [];
     private readonly CollisionMatrix matrix = new();
@@ -65,13 +65,13 @@ public sealed class PhysicsWorld
     internal void RefreshLater(ColliderEntry entry) => changed.Add(entry);
 
     internal ColliderGroup GroupOf(Collider collider) =>
-        groups[collider.Object.Layer + (collider.IsTrigger ? LAYERS : 0)];
+        groups[collider.Object.Layer + (collider.IsTrigger ? Layers : 0)];
 
     /// <summary>Everything on the layers of a mask whose bounds overlap an area.</summary>
     internal ColliderSearch Find(Bounds area, int mask)
     {
         Refresh();
-        return new ColliderSearch(groups, (uint)mask | (ulong)(uint)mask << LAYERS, ColliderGroup.Area(area));
+        return new ColliderSearch(groups, (uint)mask | (ulong)(uint)mask << Layers, ColliderGroup.Area(area));
     }
 
     /// <summary>Everything solid in an area that a collider can bump against.</summary>
@@ -87,8 +87,8 @@ public sealed class PhysicsWorld
     /// <summary>What a trigger may touch. Groups of triggers that come earlier have looked for it already.</summary>
     internal ColliderSearch Near(ColliderEntry trigger)
     {
-        ulong layers = matrix[trigger.GroupNumber - LAYERS];
-        ulong triggers = layers << LAYERS & ulong.MaxValue << trigger.GroupNumber;
+        ulong layers = matrix[trigger.GroupNumber - Layers];
+        ulong triggers = layers << Layers & ulong.MaxValue << trigger.GroupNumber;
         return new ColliderSearch(groups, layers | triggers, trigger.Area);
     }
 

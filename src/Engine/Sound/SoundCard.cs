@@ -6,15 +6,15 @@ namespace Engine;
 /// </summary>
 internal sealed class SoundCard : IDisposable
 {
-    private const float SILENT_SECONDS = 2;
-    private const float FIRST_RETRY_SECONDS = 5;
+    private const float SilentSeconds = 2;
+    private const float FirstRetrySeconds = 5;
 
     private readonly ISoundDevice device;
     private readonly SoundMixer mixer;
     private Task<bool> start;
     private int lastFills;
     private float silence;
-    private float retrySeconds = FIRST_RETRY_SECONDS;
+    private float retrySeconds = FirstRetrySeconds;
 
     public SoundCard(ISoundDevice device, SoundMixer mixer)
     {
@@ -63,9 +63,9 @@ internal sealed class SoundCard : IDisposable
         if (isAsking)
         {
             IsHeard = true;
-            retrySeconds = FIRST_RETRY_SECONDS;
+            retrySeconds = FirstRetrySeconds;
         }
-        else if (IsHeard && silence > SILENT_SECONDS)
+        else if (IsHeard && silence > SilentSeconds)
         {
             Logger.Warn("[Sound] The sound card has fallen silent; it is asked for again.");
             IsHeard = false;

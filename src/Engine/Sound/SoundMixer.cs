@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>Adds up all that is played whenever the sound card asks for more.</summary>
 internal sealed class SoundMixer(Playing?[] slots)
 {
-    private const float CEILING = 0.95f;
+    private const float Ceiling = 0.95f;
 
     /// <summary>How much of a peak is left after one sample: the loudness comes back within a tenth of a second.</summary>
-    private const float RELEASE = 0.9995f;
+    private const float Release = 0.9995f;
 
     private float peak;
     private int fills;
@@ -45,13 +45,13 @@ internal sealed class SoundMixer(Playing?[] slots)
     {
         for (int i = 0; i < output.Length; i += 2)
         {
-            peak = MathF.Max(MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])), peak * RELEASE);
+            peak = MathF.Max(MathF.Max(MathF.Abs(output[i]), MathF.Abs(output[i + 1])), peak * Release);
 
-            if (peak <= CEILING)
+            if (peak <= Ceiling)
                 continue;
 
-            output[i] *= CEILING / peak;
-            output[i + 1] *= CEILING / peak;
+            output[i] *= Ceiling / peak;
+            output[i + 1] *= Ceiling / peak;
         }
     }
 }

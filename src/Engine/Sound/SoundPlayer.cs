@@ -5,15 +5,15 @@ public sealed class SoundPlayer : IDisposable
 {
     internal const int RATE = 44100;
 
-    private const int SLOTS = 64;
-    private const int ONE_SHOTS = 40;
-    private const int ALIKE = 5;
-    private const float FADE_SECONDS = 0.06f;
+    private const int Slots = 64;
+    private const int OneShots = 40;
+    private const int Alike = 5;
+    private const float FadeSeconds = 0.06f;
 
     /// <summary>The same sound twice within this time is one sound, only louder and ugly.</summary>
-    private const double TOGETHER = 0.03;
+    private const double Together = 0.03;
 
-    private readonly Playing?[] slots = new Playing?[SLOTS];
+    private readonly Playing?[] slots = new Playing?[Slots];
     private readonly Dictionary<SoundClip, double> lastStarts = [];
     private readonly SoundMixer mixer;
     private readonly TimeKeeper time;
@@ -83,7 +83,7 @@ public sealed class SoundPlayer : IDisposable
             return;
 
         if (playing.IsStopping)
-            playing.SecondsLeft = MathF.Min(playing.SecondsLeft, FADE_SECONDS);
+            playing.SecondsLeft = MathF.Min(playing.SecondsLeft, FadeSeconds);
         else if (playing.IsPaused || playing.IsHeld || playing.Loops)
             return;
 
@@ -112,7 +112,7 @@ public sealed class SoundPlayer : IDisposable
     {
         double now = time.Now(TimeKind.Real);
 
-        if (lastStarts.TryGetValue(clip, out double last) && now - last < TOGETHER)
+        if (lastStarts.TryGetValue(clip, out double last) && now - last < Together)
             return true;
 
         lastStarts[clip] = now;
@@ -138,9 +138,9 @@ public sealed class SoundPlayer : IDisposable
                 oldestAlike = playing;
         }
 
-        if (alike >= ALIKE)
+        if (alike >= Alike)
             oldestAlike!.Stop();
-        else if (count >= ONE_SHOTS)
+        else if (count >= OneShots)
             oldest!.Stop();
 
         return false;

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>The voice of an object: what it plays comes from where it is, waits while its clock stands, and ends with it.</summary>
 public sealed class SoundSource : Component
 {
-    private const float WIDTH = 14;
-    private const float MOST_PAN = 0.6f;
+    private const float Width = 14;
+    private const float MostPan = 0.6f;
 
     private Playing? playing;
     private int fades;
@@ -123,7 +123,7 @@ public sealed class SoundSource : Component
 
     /// <summary>What lives on real time is a screen, which is heard from everywhere.</summary>
     private float Pan => IsMusic || Time == TimeKind.Real
-        ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / WIDTH, -MOST_PAN, MOST_PAN);
+        ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / Width, -MostPan, MostPan);
 
     private void Tune(Playing playing)
     {

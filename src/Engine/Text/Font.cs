@@ -9,11 +9,11 @@ namespace Engine;
 /// </summary>
 public sealed class Font
 {
-    private const int KNOWN = 0x250;
+    private const int Known = 0x250;
 
     private readonly StbTrueType.stbtt_fontinfo info;
     private readonly float scale;
-    private readonly float[] advances = new float[KNOWN];
+    private readonly float[] advances = new float[Known];
 
     public Font(string name, byte[] file)
     {
@@ -49,7 +49,7 @@ public sealed class Font
     /// <summary>How far the next letter stands from this one.</summary>
     public float Advance(int letter)
     {
-        if ((uint)letter >= KNOWN)
+        if ((uint)letter >= Known)
             return MeasureAdvance(letter);
 
         // Two threads may both measure a letter, with the same result.

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Room for the letters of a phrase. A few take turns, so that phrases can be put into each other.</summary>
 internal sealed class PhraseBuffer
 {
-    private const int COUNT = 16;
+    private const int Count = 16;
 
     // Scratch paper, not state: nothing reads it after the call that wrote it.
     [ThreadStatic]
@@ -16,8 +16,8 @@ internal sealed class PhraseBuffer
 
     public static PhraseBuffer Next()
     {
-        all ??= [.. Enumerable.Range(0, COUNT).Select(_ => new PhraseBuffer())];
-        last = (last + 1) % COUNT;
+        all ??= [.. Enumerable.Range(0, Count).Select(_ => new PhraseBuffer())];
+        last = (last + 1) % Count;
         return all[last];
     }
 

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>The colours that a text can name: <c>&lt;color=green&gt;</c> or <c>&lt;color=#7BDC5A&gt;</c>.</summary>
 internal static class TextColors
 {
-    private const string OPEN = "<color=";
-    private const string CLOSE = "</color>";
+    private const string Open = "<color=";
+    private const string Close = "</color>";
 
     private static readonly Dictionary<string, Color> Named = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -33,18 +33,18 @@ internal static class TextColors
     {
         (length, color) = (0, null);
 
-        if (rest.StartsWith(CLOSE, StringComparison.OrdinalIgnoreCase))
+        if (rest.StartsWith(Close, StringComparison.OrdinalIgnoreCase))
         {
-            length = CLOSE.Length;
+            length = Close.Length;
             return true;
         }
 
-        int end = rest.StartsWith(OPEN, StringComparison.OrdinalIgnoreCase) ? rest.IndexOf('>') : -1;
+        int end = rest.StartsWith(Open, StringComparison.OrdinalIgnoreCase) ? rest.IndexOf('>') : -1;
 
         if (end < 0)
             return false;
 
-        ReadOnlySpan<char> name = rest[OPEN.Length..end].Trim('"');
+        ReadOnlySpan<char> name = rest[Open.Length..end].Trim('"');
         length = end + 1;
 
         if (!Lookup.TryGetValue(name, out Color found) && !Color.TryHex(name, out found))

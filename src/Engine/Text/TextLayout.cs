@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class TextLayout
 {
-    private const float SMALLEST = 0.4f;
+    private const float Smallest = 0.4f;
 
     private readonly List<PlacedLetter> letters = [];
     private readonly List<TextLine> lines = [];
@@ -146,12 +146,12 @@ public sealed class TextLayout
 
         if (!Wraps)
         {
-            Scale = Math.Clamp(Math.Min(MaxWidth / size.X, MaxHeight / size.Y), SMALLEST, 1);
+            Scale = Math.Clamp(Math.Min(MaxWidth / size.X, MaxHeight / size.Y), Smallest, 1);
             size *= Scale;
             return;
         }
 
-        while ((size.X > MaxWidth || size.Y > MaxHeight) && Scale > SMALLEST)
+        while ((size.X > MaxWidth || size.Y > MaxHeight) && Scale > Smallest)
         {
             Scale *= 0.95f;
             Place();

@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 internal sealed class DateKeeper
 {
-    private const string SETTING = "LatestDate";
-    private const double SECONDS_BETWEEN = 60;
+    private const string Setting = "LatestDate";
+    private const double SecondsBetween = 60;
 
     private readonly Host host;
     private double next;
@@ -29,7 +29,7 @@ internal sealed class DateKeeper
     }
 
     private DateTime Latest =>
-        DateTime.TryParse(host.Preferences.Get(SETTING), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime date)
+        DateTime.TryParse(host.Preferences.Get(Setting), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime date)
             ? date
             : DateTime.MinValue;
 
@@ -38,9 +38,9 @@ internal sealed class DateKeeper
         if (host.Time.Now(TimeKind.Real) < next)
             return;
 
-        next = host.Time.Now(TimeKind.Real) + SECONDS_BETWEEN;
+        next = host.Time.Now(TimeKind.Real) + SecondsBetween;
         Remember();
     }
 
-    private void Remember() => host.Preferences.Set(SETTING, host.Time.Utc.ToString("O", CultureInfo.InvariantCulture));
+    private void Remember() => host.Preferences.Set(Setting, host.Time.Utc.ToString("O", CultureInfo.InvariantCulture));
 }

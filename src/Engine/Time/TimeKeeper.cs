@@ -19,8 +19,8 @@ public sealed class TimeKeeper
     /// <summary>The length of a fixed step in seconds.</summary>
     public const float Step = 0.02f;
 
-    private const double EXACT_STEP = 0.02;
-    private const double LONGEST_FRAME = 0.1;
+    private const double ExactStep = 0.02;
+    private const double LongestFrame = 0.1;
 
     private readonly double[] now = new double[3];
     private readonly float[] delta = new float[3];
@@ -80,7 +80,7 @@ public sealed class TimeKeeper
         Utc += TimeSpan.FromSeconds(seconds);
         Frame++;
 
-        double real = Math.Min(seconds, LONGEST_FRAME);
+        double real = Math.Min(seconds, LongestFrame);
         double clock = IsStopped ? 0 : real;
         Advance(TimeKind.Real, real);
         Advance(TimeKind.Clock, clock);
@@ -92,13 +92,13 @@ public sealed class TimeKeeper
     {
         // The small allowance keeps sums of 0.02 from losing a step to rounding.
         double owed = now[(int)TimeKind.Clock] - stepTime;
-        if (owed < EXACT_STEP - 1e-7 || IsStopped)
+        if (owed < ExactStep - 1e-7 || IsStopped)
         {
-            Blend = (float)Math.Clamp(owed / EXACT_STEP, 0, 1);
+            Blend = (float)Math.Clamp(owed / ExactStep, 0, 1);
             return false;
         }
 
-        stepTime += EXACT_STEP;
+        stepTime += ExactStep;
         Steps++;
         IsInStep = true;
         return true;

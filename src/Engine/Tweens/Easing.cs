@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>The formulas behind the eases.</summary>
 public static class Easing
 {
-    private const float OVERSHOOT = 1.70158f;
-    private const int FLASHES = 5;
+    private const float Overshoot = 1.70158f;
+    private const int Flashes = 5;
 
     /// <summary>How much of a change is done after a part of its time; both run from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
@@ -31,10 +31,10 @@ public static class Easing
 
         return (number % 3) switch
         {
-            0 => In(family, time, OVERSHOOT),
-            1 => 1 - In(family, 1 - time, OVERSHOOT),
-            _ when time < 0.5f => In(family, time * 2, OVERSHOOT * 1.525f) / 2,
-            _ => 1 - In(family, 2 - time * 2, OVERSHOOT * 1.525f) / 2,
+            0 => In(family, time, Overshoot),
+            1 => 1 - In(family, 1 - time, Overshoot),
+            _ when time < 0.5f => In(family, time * 2, Overshoot * 1.525f) / 2,
+            _ => 1 - In(family, 2 - time * 2, Overshoot * 1.525f) / 2,
         };
     }
 
@@ -73,7 +73,7 @@ public static class Easing
 
     private static float Flicker(float time)
     {
-        float swing = time * FLASHES % 2;
+        float swing = time * Flashes % 2;
         return swing < 1 ? swing : 2 - swing;
     }
 }

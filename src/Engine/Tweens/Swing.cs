@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A movement beside the straight way of a tween. It begins and ends at nothing.</summary>
 internal readonly record struct Swing(SwingKind Kind, Vector4 Strength, int Count, float Softness)
 {
-    private const float GOLDEN_ANGLE = 2.399963f;
+    private const float GoldenAngle = 2.399963f;
 
     public Vector4 At(float time) => Kind switch
     {
@@ -26,7 +26,7 @@ internal readonly record struct Swing(SwingKind Kind, Vector4 Strength, int Coun
     private Vector4 Shake(float time)
     {
         int number = (int)(time * Count);
-        float angle = number * (MathF.PI + GOLDEN_ANGLE * Softness);
+        float angle = number * (MathF.PI + GoldenAngle * Softness);
         (float sin, float cos) = MathF.SinCos(angle);
         return Strength * new Vector4(cos, sin, cos, cos) * Arc(time * Count % 1) * (1 - time);
     }

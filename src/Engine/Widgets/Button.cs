@@ -8,7 +8,7 @@ namespace Engine;
 public class Button : Widget, IPointerListener
 {
     /// <summary>A finger is wider than many a button.</summary>
-    private const float SMALLEST_TOUCH = 88;
+    private const float SmallestTouch = 88;
 
     /// <summary>Says in every frame whether the button works. Without it, it always does.</summary>
     public new Func<bool>? IsEnabled { get; init; }
@@ -36,7 +36,7 @@ public class Button : Widget, IPointerListener
         get
         {
             Bounds area = DrawnArea;
-            Vector2 missing = Vector2.Max(new Vector2(SMALLEST_TOUCH) - area.Size, Vector2.Zero) / 2;
+            Vector2 missing = Vector2.Max(new Vector2(SmallestTouch) - area.Size, Vector2.Zero) / 2;
             return new Bounds(area.Min - missing, area.Max + missing);
         }
     }

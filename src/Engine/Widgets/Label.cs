@@ -9,7 +9,7 @@ namespace Engine;
 public class Label : Widget
 {
     /// <summary>How much smaller a line may become before it is broken in two, if it stays larger that way.</summary>
-    private const float SMALLEST_LINE = 0.72f;
+    private const float SmallestLine = 0.72f;
 
     private readonly TextLayout layout = new();
     private float lineWidth;
@@ -86,7 +86,7 @@ public class Label : Widget
     {
         Bounds area = DrawnArea;
         float line = area.Size.X / Math.Max(lineWidth, 1);
-        layout.Wraps = Wraps || line < SMALLEST_LINE && area.Size.Y > 2 * line * Style.Size * Style.LineHeight;
+        layout.Wraps = Wraps || line < SmallestLine && area.Size.Y > 2 * line * Style.Size * Style.LineHeight;
         layout.Shrinks = true;
         layout.MaxWidth = area.Size.X - Padding.Width;
         layout.MaxHeight = area.Size.Y - Padding.Height + 1;

@@ -9,10 +9,10 @@ public sealed class Press
     public const float Tremble = 12;
 
     /// <summary>How far beside its target it may go: what gives way under the finger is smaller for a moment.</summary>
-    private const float BESIDE = 24;
+    private const float Beside = 24;
 
     /// <summary>Things in the world have no edge that could be left; a finger may go so far.</summary>
-    private const float WAY_IN_WORLD = 60;
+    private const float WayInWorld = 60;
 
     private readonly List<IPointerListener> listeners = [];
     private readonly SceneObject? target;
@@ -136,7 +136,7 @@ public sealed class Press
         }
     }
 
-    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, BESIDE) : Way.Length() < WAY_IN_WORLD;
+    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, Beside) : Way.Length() < WayInWorld;
 
     private void Tell(Action<IPointerListener, Press> call)
     {

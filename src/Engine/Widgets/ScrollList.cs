@@ -9,7 +9,7 @@ namespace Engine;
 public class ScrollList<T> : ScrollView
 {
     /// <summary>How many rows out of sight are kept, in case that their items come back.</summary>
-    private const int SPARE_ROWS = 60;
+    private const int SpareRows = 60;
 
     private readonly List<ListRow<T>> rows = [];
     private Vector2 cell;
@@ -190,7 +190,7 @@ public class ScrollList<T> : ScrollView
             }
 
             row.Widget.SetActive(false);
-            if (rows.Count > end - first + SPARE_ROWS)
+            if (rows.Count > end - first + SpareRows)
             {
                 row.Widget.Destroy();
                 rows.RemoveAt(i);

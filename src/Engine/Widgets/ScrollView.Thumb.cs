@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>The thumb beside the view. It stands out while the content moves.</summary>
 public partial class ScrollView
 {
-    private const float THUMB_SCALE = 0.5f;
-    private const float SHORTEST_THUMB = 36;
-    private const float THUMB_AT_REST = 0.45f;
+    private const float ThumbScale = 0.5f;
+    private const float ShortestThumb = 36;
+    private const float ThumbAtRest = 0.45f;
 
     private float thumbAlpha = 1;
 
@@ -22,10 +22,10 @@ public partial class ScrollView
 
         Bounds area = DrawnArea;
         Vector2 seen = ViewSize / Vector2.Max(ContentSize, Vector2.One);
-        Vector2 length = Vector2.Max(area.Size * seen, new Vector2(SHORTEST_THUMB));
+        Vector2 length = Vector2.Max(area.Size * seen, new Vector2(ShortestThumb));
         Vector2 place = Vector2.Clamp(Offset / Vector2.Max(range, Vector2.One), Vector2.Zero, Vector2.One) * (area.Size - length);
         Color tint = Color.White.WithAlpha(thumbAlpha);
-        float thickness = thumb.BoxSize.X * THUMB_SCALE;
+        float thickness = thumb.BoxSize.X * ThumbScale;
 
         if (range.Y > 0)
             DrawThumb(batch, thumb, new Vector2(area.Right + thickness, area.Top - place.Y - length.Y / 2), 0, length.Y, tint);
@@ -35,9 +35,9 @@ public partial class ScrollView
 
     private static void DrawThumb(Batch batch, Sprite thumb, Vector2 middle, float turn, float length, Color tint)
     {
-        Matrix3x2 matrix = Matrix3x2.CreateScale(THUMB_SCALE) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(middle);
-        batch.NineSlice(thumb, matrix, Bounds.Around(Vector2.Zero, new Vector2(thumb.BoxSize.X, length / THUMB_SCALE)), tint);
+        Matrix3x2 matrix = Matrix3x2.CreateScale(ThumbScale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(middle);
+        batch.NineSlice(thumb, matrix, Bounds.Around(Vector2.Zero, new Vector2(thumb.BoxSize.X, length / ThumbScale)), tint);
     }
 
-    private void FadeThumb(float delta) => thumbAlpha += ((IsMoving ? 1 : THUMB_AT_REST) - thumbAlpha) * (1 - MathF.Exp(-4 * delta));
+    private void FadeThumb(float delta) => thumbAlpha += ((IsMoving ? 1 : ThumbAtRest) - thumbAlpha) * (1 - MathF.Exp(-4 * delta));
 }

@@ -8,10 +8,10 @@ namespace Engine;
 /// </summary>
 public partial class ScrollView : Widget, IDragListener, IWheelListener
 {
-    private const float WHEEL_STEP = 120;
-    private const float SPRING_BACK = 14;
-    private const float GLIDE_SPEED = 12;
-    private const float SLOWEST_THROW = 20;
+    private const float WheelStep = 120;
+    private const float SpringBack = 14;
+    private const float GlideSpeed = 12;
+    private const float SlowestThrow = 20;
 
     /// <summary>A throw runs on by its speed divided by this.</summary>
     private protected const float Friction = 4;
@@ -154,7 +154,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
             return;
 
         Stop();
-        float way = -steps * WHEEL_STEP;
+        float way = -steps * WheelStep;
         Offset = Clamped(Offset + (IsVertical ? new Vector2(0, way) : new Vector2(way, 0)));
         OnThrown(ref speed);
     }
@@ -190,12 +190,12 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
             return;
 
         Vector2 next = Offset + speed * delta;
-        speed *= MathF.Exp(-(beyond == Vector2.Zero ? Friction : SPRING_BACK) * delta);
-        if (speed.LengthSquared() < SLOWEST_THROW * SLOWEST_THROW)
+        speed *= MathF.Exp(-(beyond == Vector2.Zero ? Friction : SpringBack) * delta);
+        if (speed.LengthSquared() < SlowestThrow * SlowestThrow)
             speed = Vector2.Zero;
 
         beyond = next - Clamped(next);
-        next -= beyond * (1 - MathF.Exp(-SPRING_BACK * delta));
+        next -= beyond * (1 - MathF.Exp(-SpringBack * delta));
         if ((next - Clamped(next)).LengthSquared() < 0.25f)
             next = Clamped(next);
 
@@ -204,7 +204,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     private void Glide(Vector2 to, float delta)
     {
-        Vector2 left = (to - Offset) * MathF.Exp(-GLIDE_SPEED * delta);
+        Vector2 left = (to - Offset) * MathF.Exp(-GlideSpeed * delta);
         if (left.LengthSquared() < 0.25f)
             (left, goal) = (Vector2.Zero, null);
 

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public class TextInput : Widget, IPointerListener
 {
-    private const float BLINK_TIME = 0.5f;
+    private const float BlinkTime = 0.5f;
 
     private readonly TextLayout layout = new(TextStyle.Body) { IsPlain = true, Align = new(0, 0.5f) };
     private readonly TextLayout hint = new(TextStyle.Body) { Shrinks = true, Align = new(0, 0.5f) };
@@ -136,7 +136,7 @@ public class TextInput : Widget, IPointerListener
 
     protected override void OnRefresh() => IsGrey = IsEnabled?.Invoke() == false;
 
-    protected override void OnUpdate(float delta) => blink = (blink + delta) % (2 * BLINK_TIME);
+    protected override void OnUpdate(float delta) => blink = (blink + delta) % (2 * BlinkTime);
 
     protected override Vector2 MeasureContent(float width) => new(Math.Min(width, Style.Size * 12), Style.Size * Style.LineHeight);
 
@@ -154,7 +154,7 @@ public class TextInput : Widget, IPointerListener
         using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, inner.GrownBy(4));
         float shift = Shift;
         batch.Text(layout, Matrix3x2.CreateTranslation(shift, 0), inner, Color.White);
-        if (IsTyping && blink < BLINK_TIME)
+        if (IsTyping && blink < BlinkTime)
         {
             Vector2 middle = new(inner.Left + shift + layout.XOf(Cursor) + 1, inner.Centre.Y);
             batch.Rectangle(Matrix3x2.Identity, Bounds.Around(middle, new Vector2(3, Style.Size * 1.1f)), Style.Color);

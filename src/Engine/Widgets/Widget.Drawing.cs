@@ -4,8 +4,8 @@ namespace Engine;
 
 public partial class Widget
 {
-    private const float TO_RADIANS = MathF.PI / 180;
-    private const float FAINTEST_ALPHA = 1 / 255f;
+    private const float ToRadians = MathF.PI / 180;
+    private const float FaintestAlpha = 1 / 255f;
 
     private List<WidgetEffect>? effects;
 
@@ -28,7 +28,7 @@ public partial class Widget
         {
             for (Widget? widget = this; widget != null; widget = widget.Outer)
             {
-                if (!widget.IsActive || !widget.IsVisible || widget.ShownAlpha < FAINTEST_ALPHA)
+                if (!widget.IsActive || !widget.IsVisible || widget.ShownAlpha < FaintestAlpha)
                     return false;
             }
 
@@ -74,7 +74,7 @@ public partial class Widget
             return;
 
         float alpha = ShownAlpha;
-        if (alpha < FAINTEST_ALPHA)
+        if (alpha < FaintestAlpha)
             return;
 
         // Disposing the place gives back all that is set after it.
@@ -169,7 +169,7 @@ public partial class Widget
 
     private static Matrix3x2 Turned(Vector2 scale, float rotation, Vector2 about, Vector2 to)
     {
-        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * TO_RADIANS);
+        (float sin, float cos) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation * ToRadians);
         Matrix3x2 turn = new(scale.X * cos, scale.X * sin, -scale.Y * sin, scale.Y * cos, 0, 0);
         turn.Translation = to - Vector2.TransformNormal(about, turn);
         return turn;

@@ -48,7 +48,7 @@ public partial class Widget
     /// <summary>The topmost widget under a point that listens to touches or ends them.</summary>
     internal Widget? FindTouched(Vector2 pointOfHolder)
     {
-        if (!IsActive || !IsVisible || TouchMode == TouchMode.Transparent || ShownAlpha < FAINTEST_ALPHA)
+        if (!IsActive || !IsVisible || TouchMode == TouchMode.Transparent || ShownAlpha < FaintestAlpha)
             return null;
 
         if (!Matrix3x2.Invert(ShownMatrix, out Matrix3x2 inverse))

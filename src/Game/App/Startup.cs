@@ -164,7 +164,7 @@ public static class Startup
         services.Register<TimeSynchronize>();
         services.Register<EventMgr>();
         services.Register<ShortTermMemoryService>();
-        services.Register<NotifiQueueService>();
+        services.Register<NotifyQueueService>();
         services.Register<ShakerSettings>();
         services.Register<EnergyService>();
         services.Register<LevelStarter>();

@@ -6,7 +6,7 @@ namespace Game.Home;
 /// <summary>Somebody who stands on the home screen, and answers when he is touched.</summary>
 internal sealed class HomeActor(string idle, string answer, string sound) : Component, IPointerListener
 {
-    private const float SECONDS = 1.4f;
+    private const float Seconds = 1.4f;
 
     private bool isAnswering;
 
@@ -40,7 +40,7 @@ internal sealed class HomeActor(string idle, string answer, string sound) : Comp
         isAnswering = true;
         Sounds.Play(sound);
         Figure.Play(0, answer, loops: true);
-        await Wait(SECONDS);
+        await Wait(Seconds);
         Figure.Play(0, idle, loops: true);
         isAnswering = false;
     }

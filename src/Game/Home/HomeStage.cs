@@ -10,15 +10,15 @@ namespace Game.Home;
 /// </summary>
 public sealed class HomeStage : SceneObject
 {
-    private const int HALF_WIDTH = 21;
-    private const int DEPTH = 8;
+    private const int HalfWidth = 21;
+    private const int Depth = 8;
 
     /// <summary>From the lower edge of the screen, and how much of a higher screen's room comes on top.</summary>
-    private const float FLOOR = 290;
-    private const float SHARE_OF_ROOM = 0.4f;
+    private const float FloorLine = 290;
+    private const float ShareOfRoom = 0.4f;
 
     /// <summary>So long it takes to unpack the pictures of a land, in seconds.</summary>
-    private const float UNPACKING = 0.12f;
+    private const float Unpacking = 0.12f;
 
     private static readonly (string Prop, float X, float Size)[] Props =
     [
@@ -33,7 +33,7 @@ public sealed class HomeStage : SceneObject
     private int world;
 
     /// <summary>How high the ground lies on the screen.</summary>
-    public static float Floor => FLOOR + (Screens.Current.Size.Y - Screens.DesignSize.Y) * SHARE_OF_ROOM;
+    public static float Floor => FloorLine + (Screens.Current.Size.Y - Screens.DesignSize.Y) * ShareOfRoom;
 
     private static UserSave User => DataManager.Save.User;
 
@@ -59,7 +59,7 @@ public sealed class HomeStage : SceneObject
     protected override void OnCreated()
     {
         FitToWindow();
-        Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(2 * HALF_WIDTH, 1)] });
+        Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(2 * HalfWidth, 1)] });
         Stand(HomeActor.Create("Mossback", new Vector2(1.2f, 1.2f), new HomeActor("idle", "move", "Enemy/Warning")), 5.35f, 1.55f).FacesLeft = true;
     }
 
@@ -86,7 +86,7 @@ public sealed class HomeStage : SceneObject
         if (seen.Add(world))
         {
             PageKeeper.ReadAhead(pictures);
-            await Wait(UNPACKING);
+            await Wait(Unpacking);
             Sprites.Load(pictures);
         }
 
@@ -121,10 +121,10 @@ public sealed class HomeStage : SceneObject
     private static SceneObject CreateLand(int world)
     {
         SceneObject land = new($"World{world}") { Children = [Backdrop.Create(world)] };
-        for (int x = -HALF_WIDTH; x < HALF_WIDTH; x++)
+        for (int x = -HalfWidth; x < HalfWidth; x++)
         {
             Put(land, world, x % 4 == -1 ? "top.grass" : "top", new Vector2(x + 0.5f, -0.5f), 1, DrawLayers.Ground);
-            for (int y = -1; y > -DEPTH; y--)
+            for (int y = -1; y > -Depth; y--)
                 Put(land, world, y > -3 ? "fill" : "deep", new Vector2(x + 0.5f, y - 0.5f), 1, DrawLayers.Ground).FacesLeft = (x + y) % 2 == 0;
         }
 

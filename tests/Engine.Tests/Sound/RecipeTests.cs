@@ -5,7 +5,7 @@ namespace Tests;
 
 public class RecipeTests
 {
-    private const string MUSIC = "kind music -18\ninstrument Tone\n  sine n\n  held 0.01 1 1 0.1\nmusic M music\n  track tune Tone\n";
+    private const string Music = "kind music -18\ninstrument Tone\n  sine n\n  held 0.01 1 1 0.1\nmusic M music\n  track tune Tone\n";
 
     [Theory]
     [InlineData("kind ui -20\nsound A ui\n  sinus 440", 3, "unknown word 'sinus'")]
@@ -13,9 +13,9 @@ public class RecipeTests
     [InlineData("kind ui -20\nsound A ui\n  sine 440\n  env 0.1", 4, "needs 2 more words")]
     [InlineData("sound A nothing\n  sine 440", 1, "no kind 'nothing'")]
     [InlineData("kind ui -20\nsound A ui\n  sine 1\nsound A ui\n  sine 1", 4, "already a 'A'")]
-    [InlineData(MUSIC + "  section a 2\n    tune | C4 | H4 |\n  order a", 8, "'H4' is no note")]
-    [InlineData(MUSIC + "  section a 3\n    tune | C4 | D4 |\n  order a", 8, "2 bars do not fill 3")]
-    [InlineData(MUSIC + "  section a 1\n    chords | Xm7 |\n    tune | 1 |\n  order a", 8, "'Xm7' is no chord")]
+    [InlineData(Music + "  section a 2\n    tune | C4 | H4 |\n  order a", 8, "'H4' is no note")]
+    [InlineData(Music + "  section a 3\n    tune | C4 | D4 |\n  order a", 8, "2 bars do not fill 3")]
+    [InlineData(Music + "  section a 1\n    chords | Xm7 |\n    tune | 1 |\n  order a", 8, "'Xm7' is no chord")]
     public void A_broken_recipe_is_named_with_its_line(string recipe, int line, string message)
     {
         BrokenContentException broken = Assert.Throws<BrokenContentException>(() => RecipeBook.Read([("a.txt", recipe)]));
@@ -59,7 +59,7 @@ public class RecipeTests
     [Fact]
     public void Notes_ring_on_over_the_seam_of_a_loop()
     {
-        const string Recipe = MUSIC + "  tempo 240\n  section a 1\n    tune | . . . C4 |\n  order a";
+        const string Recipe = Music + "  tempo 240\n  section a 1\n    tune | . . . C4 |\n  order a";
 
         float[] left = RecipeBook.Read([("a.txt", Recipe)])[0].Render().Channels[0];
 

@@ -36,7 +36,7 @@ internal sealed class Arena : IDisposable
         Character enemy = built.Get<Character>();
         enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, health).SetBaseValue(StatKey.SpeedMove, 0));
         enemy.HealthHandler!.SetArmor((int)armour);
-        enemy.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        enemy.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         enemy.StartBehaviours();
         return enemy;
     }
@@ -47,7 +47,7 @@ internal sealed class Arena : IDisposable
         built.Teleport(new Vector2(x, 0));
         PlayerController player = built.Get<PlayerController>();
         player.SetUp(HeroFactory.GetHeroStat(hero, level: 1, star: 0));
-        player.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        player.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         player.StartBehaviours();
         Host.Run(0.2);
         return player;
@@ -58,7 +58,7 @@ internal sealed class Arena : IDisposable
     {
         PlayerController player = AddHero();
         HeroOutfitter.Prepare(player, new HeroGameplayDataModel().AddEquipment(new EquipmentModel(gun, 0, rarity, EEquipment.MainWeapon)).Build());
-        player.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        player.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         player.StartBehaviours();
         return player;
     }

@@ -162,7 +162,7 @@ public sealed class BulletTests : IDisposable
         int hits = 0;
         ActorBase? thrower = null;
         enemy.OnGetHit += (_, _) => hits++;
-        BulletBase.OnBulletDeactive += (_, actor) => thrower = actor;
+        BulletBase.OnBulletDeactivate += (_, actor) => thrower = actor;
 
         BulletBase saw = Shoot(new Vector2(1, 0.6f), Vector2.UnitX, enemy.GetMidTransform(), bullet: "Bullet/Boomerang");
         Assert.True(arena.Host.RunUntil(() => thrower == hero, atMost: 3));

@@ -105,7 +105,7 @@ public sealed class HitTests : IDisposable
         Assert.True(arena.Host.RunUntil(() => hero.GetBody().Velocity.Y < -2, 1));
 
         hero.ChangeGunSetUp(HeroFactory.GetHeroStat(EHero.NormalHero, level: 5, star: 0));
-        Assert.Equal((630, 750, true), (hero.GetHealthPoint(), hero.HealthHandler!.GetMaxHP(), hero.IsActived));
+        Assert.Equal((630, 750, true), (hero.GetHealthPoint(), hero.HealthHandler!.GetMaxHP(), hero.IsActivated));
         arena.Host.Run(1);
         Assert.Equal(4.5f, hero.GetBody().GravityFactor);
 

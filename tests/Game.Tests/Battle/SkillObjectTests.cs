@@ -106,7 +106,7 @@ public sealed class SkillObjectTests : IDisposable
     [Fact]
     public void A_curve_arrives_once()
     {
-        BelzierMoveHandler curve = Moving(new BelzierMoveHandler());
+        BezierMoveHandler curve = Moving(new BezierMoveHandler());
         SceneObject goal = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(4, 5) });
         int arrivals = 0;
         curve.Move(goal, () => arrivals++);

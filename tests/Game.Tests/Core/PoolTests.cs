@@ -47,7 +47,7 @@ public sealed class PoolTests
     public void A_kind_goes_as_a_whole_and_the_first_one_to_ask_decides_it()
     {
         using Host host = HostWithTemplates();
-        GameObjectSpawner.Get("VFX_Flash", EPool.Pernament);
+        GameObjectSpawner.Get("VFX_Flash", EPool.Permanent);
         GameObjectSpawner.Get("VFX_Flash", EPool.Temporary);
         SceneObject enemy = GameObjectSpawner.Get("Enemy");
 
@@ -95,7 +95,7 @@ public sealed class PoolTests
         target.Destroy();
         host.Run(0.1);
         Assert.True(flash.Object.IsActive);
-        flash.Deactive();
+        flash.Deactivate();
         Assert.Equal(Vector2.One, flash.Object.LocalScale);
     }
 

@@ -8,7 +8,7 @@ public sealed class PopupAndMemoryTests
     public void Popups_come_one_by_one_and_the_newest_of_a_kind_goes_last()
     {
         using Host host = new();
-        NotifiQueueService queue = host.Add<NotifiQueueService>();
+        NotifyQueueService queue = host.Add<NotifyQueueService>();
         List<string> shown = [];
         Item Make(string type, bool isOnly) => new(type, shown) { IsShowOnly = isOnly };
 
@@ -39,7 +39,7 @@ public sealed class PopupAndMemoryTests
         Assert.Null(memory.RetrieveMemory<MenuViewActionMemory>());
     }
 
-    private sealed class Item(string type, List<string> shown) : NotifiQueueData(type)
+    private sealed class Item(string type, List<string> shown) : NotifyQueueData(type)
     {
         public override Task Notify()
         {

@@ -132,7 +132,7 @@ public sealed class SoundControllerTests : IDisposable
     [Fact]
     public void An_object_for_one_sound_hides_when_it_is_over()
     {
-        ObjectSoundHandler handler = new() { WillAutoDeactive = true };
+        ObjectSoundHandler handler = new() { WillAutoDeactivate = true };
         SceneObject bang = Scenes.Current.Add(new SceneObject("bang") { Components = [handler] });
         SoundClip clip = Sounds.Find("Hit/Explosion")!;
 

@@ -11,7 +11,7 @@ public sealed class TouchTests
     {
         using Host host = new();
         List<string> heard = [];
-        ObjectClickListenner listener = new();
+        ObjectClickListener listener = new();
         listener.OnMouseDown += () => heard.Add("down");
         listener.OnMouseUp += () => heard.Add("up");
         listener.OnClick += () => heard.Add("click");

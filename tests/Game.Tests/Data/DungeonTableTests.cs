@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class DungeonTableTests
 {
-    private const string ROOM_COLUMNS = "Room\tWave\tDelayToWave\tMap\tEnemy\tEnemyLevel\tSpawnPoint\tDelay\tReward\tDropRate\tDifficult\n";
+    private const string RoomColumns = "Room\tWave\tDelayToWave\tMap\tEnemy\tEnemyLevel\tSpawnPoint\tDelay\tReward\tDropRate\tDifficult\n";
 
     private readonly DatabaseManager tables = new();
 
@@ -14,8 +14,8 @@ public sealed class DungeonTableTests
         tables.Load(new TableSource(name => name switch
         {
             "Enemy" => "Id\tBaseHp\nBoar\t1",
-            "DungeonRoom" => ROOM_COLUMNS + "7\t0\t20\tCave\tBoar\t1\tP2\t0.5\tResource;Gold;1\tResource;0.5\tHard\n7\t0\t99\tSea\tBoar\t1\tP3\t0\t\t\tEasy",
-            "TowerRoom" => ROOM_COLUMNS + "7\t1\t5\tSky\tBoar\t1\tP4\t0\t\t\tEasy\n8\t0\t5\tSky\tBoar\t1\tP4\t0\t\t\tEasy",
+            "DungeonRoom" => RoomColumns + "7\t0\t20\tCave\tBoar\t1\tP2\t0.5\tResource;Gold;1\tResource;0.5\tHard\n7\t0\t99\tSea\tBoar\t1\tP3\t0\t\t\tEasy",
+            "TowerRoom" => RoomColumns + "7\t1\t5\tSky\tBoar\t1\tP4\t0\t\t\tEasy\n8\t0\t5\tSky\tBoar\t1\tP4\t0\t\t\tEasy",
             "DungeonStage" => "Stage\tRoom\tEnemyLevel\nA\t7|99\t3\nB\t8\t4\nC\t8\t5",
             "Dungeon" => "Dungeon\tStages\tBuff\tReward\n0\tA\t0\tResource;Gem;5\n1\tC\t0\t\n0\tB\t2\t",
             "DungeonStatMul" => "Mode\tDungeon\tNormalHp\tNormalDmg\tBossHp\tBossDmg\nTower\t4\t2\t2\t3\t3\nTower\t4\t9\t9\t9\t9",

@@ -24,8 +24,8 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void Lines_open_with_the_rarity_also_while_the_item_is_worn()
     {
-        EquipableItem worn = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
-        EquipableItem twin = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
+        EquippableItem worn = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
+        EquippableItem twin = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
         EquipmentHandler handler = new(stats);
         handler.Equip(worn);
         Assert.Equal((0.05f, 0, 3), (stats.GetValue(StatKey.CritRate), stats.GetValue(StatKey.CritDmg), stats.GetValue(StatKey.FireRate)));
@@ -94,19 +94,19 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void A_level_needs_a_rarity_that_allows_it_and_all_that_it_costs()
     {
-        EquipableItem item = factory.CreateEquipment("RifleGun", 0, ERarity.Common);
-        Assert.Equal([EEhanceResult.NotEnoughCurrency, EEhanceResult.NotEnoughFragment], factory.CheckEnhanceList(item));
+        EquippableItem item = factory.CreateEquipment("RifleGun", 0, ERarity.Common);
+        Assert.Equal([EEnhanceResult.NotEnoughCurrency, EEnhanceResult.NotEnoughFragment], factory.CheckEnhanceList(item));
 
         DataManager.Save.Resources.IncreaseResource(EResource.Gold, 1e9);
-        Assert.Equal(EEhanceResult.NotEnoughFragment, factory.CheckEnhance(item));
+        Assert.Equal(EEnhanceResult.NotEnoughFragment, factory.CheckEnhance(item));
         DataManager.Save.Resources.IncreaseResource(EResource.MainWpFragment, 1e9);
 
         int levels = 0;
         while (factory.EnhanceItem(item, out _))
             levels++;
         Assert.Equal((10, 80), (levels, item.BaseStatValue));
-        Assert.False(factory.EnhanceItem(item, out EEhanceResult result));
-        Assert.Equal(EEhanceResult.MaxLevel, result);
+        Assert.False(factory.EnhanceItem(item, out EEnhanceResult result));
+        Assert.Equal(EEnhanceResult.MaxLevel, result);
     }
 
     [Fact]

@@ -66,8 +66,8 @@ public sealed class PlayerStatTests : IDisposable
         exp.OnLevelChanged += (from, to) => told.Add((from, to));
 
         exp.Add(350);
-        exp.Substract(300);
-        exp.Substract(9999);
+        exp.Subtract(300);
+        exp.Subtract(9999);
         Assert.Equal([(1, 3), (3, 2), (2, 1)], told);
         Assert.Equal(0, exp.TotalExpAmount);
     }

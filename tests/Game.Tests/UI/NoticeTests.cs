@@ -72,7 +72,7 @@ public sealed class NoticeTests : IDisposable
     public void The_queue_goes_on_whatever_becomes_of_a_panel(string fate)
     {
         UIMessagePanel? panel = null;
-        Task notified = new NotifiQueueShowPanel<UIMessagePanel>(created =>
+        Task notified = new NotifyQueueShowPanel<UIMessagePanel>(created =>
         {
             panel = created;
             if (fate == "fails")

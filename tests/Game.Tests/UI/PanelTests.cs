@@ -94,7 +94,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void A_kept_panel_that_is_shown_while_it_closes_stays()
     {
-        TestPanel panel = PanelManager.Create(new TestPanel(calls) { IsPersistant = true });
+        TestPanel panel = PanelManager.Create(new TestPanel(calls) { IsPersistent = true });
         panel.Show();
         screen.Host.Run(0.5);
         panel.Close();
@@ -123,7 +123,7 @@ public sealed class PanelTests : IDisposable
         Assert.True(first.IsGone);
 
         calls.Clear();
-        TestPanel second = PanelManager.Create(new TestPanel(calls) { IsPersistant = true });
+        TestPanel second = PanelManager.Create(new TestPanel(calls) { IsPersistent = true });
         second.Show();
         second.TimeOut(2);
         screen.Host.Run(1);

@@ -169,7 +169,7 @@ public sealed class PieceTests : IDisposable
     [Fact]
     public void A_movement_that_is_switched_off_while_it_waits_never_begins()
     {
-        UIDOAnchorMovePos move = new() { DelayStart = 0.5f, Duration = 0.1f, FromPos = new Vector2(50, 0), TargetPos = new Vector2(100, 0), Callback = () => calls.Add("done") };
+        UIMoveOnEnable move = new() { DelayStart = 0.5f, Duration = 0.1f, FromPos = new Vector2(50, 0), TargetPos = new Vector2(100, 0), Callback = () => calls.Add("done") };
         Widget widget = new() { Size = new Vector2(100), Components = [move] };
         Canvas.Add(widget);
         screen.Host.Run(0.2);

@@ -33,7 +33,7 @@ internal sealed class Playground : Panel
                         Button("toast", () => PanelManager.Open<QuickNoti>(panel => panel.SetUp("Done", isGood: true))),
                         Button("wait", Wait),
                         Button("tip", () => TooltipSystem.Instance.ShowTooltip(Gold, new TooltipData("Gold", "Shiny."))),
-                        Button("queue", () => Run(new NotifiQueueShowPanel<Room>(panel => panel.Show(), "room").Notify())),
+                        Button("queue", () => Run(new NotifyQueueShowPanel<Room>(panel => panel.Show(), "room").Notify())),
                         Button("text", () => UIHelper.FloatText("+5", Vector2.Zero)),
                         Button("short", () => PanelManager.Open<Room>(panel =>
                         {

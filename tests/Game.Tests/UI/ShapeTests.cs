@@ -73,9 +73,9 @@ public sealed class ShapeTests : IDisposable
 
         screen.Host.Run(0.1);
         fade.Show();
-        Assert.True(fade.IsOpenning);
+        Assert.True(fade.IsOpening);
         screen.Host.Run(0.15);
-        Assert.False(fade.IsOpenning);
+        Assert.False(fade.IsOpening);
         Assert.True(late.IsSeen);
 
         Task closed = fade.Close();

@@ -6,7 +6,7 @@ namespace Game.Tests.UI;
 /// <summary>Texts shrink before they run out of their place; here is where they would become too small to read.</summary>
 public sealed class TextFitTests : IDisposable
 {
-    private const float SMALLEST = 18;
+    private const float Smallest = 18;
 
     private readonly ScreenFixture screen = new();
 
@@ -30,7 +30,7 @@ public sealed class TextFitTests : IDisposable
             screen.Host.Run(1);
             screen.Host.Renderer.Draw(batch);
             tooSmall.AddRange(panel.FindAllBelow<Label>()
-                .Where(label => label.IsSeen && label.ShownText.Length > 0 && label.LetterSize < SMALLEST)
+                .Where(label => label.IsSeen && label.ShownText.Length > 0 && label.LetterSize < Smallest)
                 .Select(label => $"{type.Name}: {label.ShownText} ({label.LetterSize:0})"));
             panel.Destroy();
             screen.Host.Frame();

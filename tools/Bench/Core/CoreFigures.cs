@@ -6,7 +6,7 @@ namespace Bench.Core;
 /// <summary>What every feature calls a hundred times: events, red dots and texts.</summary>
 internal static class CoreFigures
 {
-    private const int CALLS = 1000;
+    private const int Calls = 1000;
 
     private static readonly EventKey<int, string> Told = new(1, nameof(Told));
 
@@ -19,18 +19,18 @@ internal static class CoreFigures
         for (int i = 0; i < 10; i++)
             Messenger.AddListener(Told, (number, _) => heard += number);
 
-        Measured(report, "a broadcast to 10 listeners", 100, "ns", 1e6 / CALLS, () =>
+        Measured(report, "a broadcast to 10 listeners", 100, "ns", 1e6 / Calls, () =>
         {
-            for (int i = 0; i < CALLS; i++)
+            for (int i = 0; i < Calls; i++)
                 Messenger.Broadcast(Told, i, "");
         });
 
         AddBadges();
         Measured(report, "a look at 100 badges with 5 reasons each", 0.05, "ms", 1, NotifyManager.Instance.ValidateAllNotifies);
 
-        Measured(report, "a text by its key", 100, "ns", 1e6 / CALLS, () =>
+        Measured(report, "a text by its key", 100, "ns", 1e6 / Calls, () =>
         {
-            for (int i = 0; i < CALLS; i++)
+            for (int i = 0; i < Calls; i++)
                 LocalizeText.GetLocalize(LocalizeKey.CommonKey._On);
         });
     }

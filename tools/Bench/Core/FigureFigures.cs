@@ -7,14 +7,14 @@ namespace Bench.Core;
 /// <summary>A crowd in which everybody runs, aims and shoots.</summary>
 internal static class FigureFigures
 {
-    private const int CROWD = 60;
+    private const int Crowd = 60;
 
     public static void Run(Report report)
     {
         using Host host = new();
         List<Figure> crowd = [];
 
-        for (int i = 0; i < CROWD; i++)
+        for (int i = 0; i < Crowd; i++)
         {
             Figure figure = Figures.Create("AngelHero");
             figure.Wear("RailGun");

@@ -7,8 +7,8 @@ namespace Bench.Data;
 /// <summary>Tables, configuration values and saves.</summary>
 internal static class DataFigures
 {
-    private const int CALLS = 1000;
-    private const int KILLS = 300;
+    private const int Calls = 1000;
+    private const int Kills = 300;
 
     public static void Run(Report report)
     {
@@ -22,9 +22,9 @@ internal static class DataFigures
             MeasureLookUp(report);
 
             Directory.Delete(folder, recursive: true);
-            (int good, int bought) = PayingPlayer.Survive(folder, KILLS);
-            report.AtLeast($"starts in order after {KILLS} kills in the middle of paying", good, KILLS, "");
-            report.AtLeast("purchases found in the end", bought, KILLS, "");
+            (int good, int bought) = PayingPlayer.Survive(folder, Kills);
+            report.AtLeast($"starts in order after {Kills} kills in the middle of paying", good, Kills, "");
+            report.AtLeast("purchases found in the end", bought, Kills, "");
         }
         finally
         {
@@ -39,11 +39,11 @@ internal static class DataFigures
         float sum = 0;
         void Read()
         {
-            for (int i = 0; i < CALLS; i++)
+            for (int i = 0; i < Calls; i++)
                 sum += value.FloatValue;
         }
 
-        report.AtMost("a configuration value", Measure.Milliseconds(Read) * 1e6 / CALLS, 50, "ns");
+        report.AtMost("a configuration value", Measure.Milliseconds(Read) * 1e6 / Calls, 50, "ns");
         report.AtMost("garbage of a configuration value", Measure.Garbage(Read), 0, "B");
     }
 

@@ -9,15 +9,15 @@ namespace Bench.Data;
 /// <summary>Work that counts only in a fresh process: this program starts itself for it.</summary>
 internal static class DataProcess
 {
-    private const string MARK = "--data";
-    private const int TABLES = 83;
-    private const int ROWS = 17_000;
-    private const int SECTIONS = 39;
-    private const int REAL_SECTIONS = 14;
+    private const string Mark = "--data";
+    private const int Tables = 83;
+    private const int Rows = 17_000;
+    private const int Sections = 39;
+    private const int RealSections = 14;
 
     public static Process Start(params string[] work)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(DataProcess).Assembly.Location, MARK, .. work]) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new("dotnet", [typeof(DataProcess).Assembly.Location, Mark, .. work]) { RedirectStandardOutput = true };
         return Process.Start(start)!;
     }
 
@@ -31,7 +31,7 @@ internal static class DataProcess
     /// <summary>True when this is such a process and has done its work.</summary>
     public static bool HasRun(string[] arguments)
     {
-        if (arguments.FirstOrDefault() != MARK)
+        if (arguments.FirstOrDefault() != Mark)
             return false;
 
         switch (arguments[1])
@@ -55,7 +55,7 @@ internal static class DataProcess
         host.Add<DataFeatures>();
         DatabaseManager.Shared(Startup.AddTables, 1).Join(host);
         DatasaveManager saves = host.Add(new DatasaveManager(host, host.Storage));
-        Fillers.Add(saves, typeof(FillerSave<>), SECTIONS - REAL_SECTIONS);
+        Fillers.Add(saves, typeof(FillerSave<>), Sections - RealSections);
         return saves;
     }
 
@@ -64,10 +64,10 @@ internal static class DataProcess
         DatabaseManager tables = new();
         Startup.AddTables(tables);
         int files = tables.Databases.Sum(table => table.Files.Count);
-        Fillers.Add(tables, typeof(FillerTable<>), TABLES - files);
+        Fillers.Add(tables, typeof(FillerTable<>), Tables - files);
 
         string row = "\tGem\t5\t0.5\tChest\tResource;Gold;100|Exp;5\n";
-        int rows = (ROWS - 2800) / (TABLES - files);
+        int rows = (Rows - 2800) / (Tables - files);
         string filler = "Id\tResource\tAmount\tWeight\tIcon\tReward\n" + string.Concat(Enumerable.Range(0, rows).Select(number => number + row));
 
         Stopwatch watch = Stopwatch.StartNew();

@@ -8,7 +8,7 @@ namespace Bench.Data;
 /// <summary>Pays and gets something for it in every frame, until the process is killed. After each start, nothing may be missing or doubled.</summary>
 internal static class PayingPlayer
 {
-    private const int PRICE = 10;
+    private const int Price = 10;
 
     public static void Play(string folder)
     {
@@ -19,7 +19,7 @@ internal static class PayingPlayer
         Console.WriteLine(Describe(saves));
         for (int i = 0; i < 100_000; i++)
         {
-            saves.Resources.IncreaseResource(EResource.Gold, -PRICE);
+            saves.Resources.IncreaseResource(EResource.Gold, -Price);
             saves.Resources.IncreaseResource(EResource.Gem, 1);
             saves.Inventory.AddEquipment("Kunai", ERarity.Common, 0);
             saves.User.AddExp(1);
@@ -53,7 +53,7 @@ internal static class PayingPlayer
     private static string Describe(DatasaveManager saves)
     {
         double bought = saves.Resources.GetResource(EResource.Gem);
-        bool isInOrder = saves.Resources.GetResource(EResource.Gold) == -PRICE * bought
+        bool isInOrder = saves.Resources.GetResource(EResource.Gold) == -Price * bought
             && saves.User.Experience == bought
             && saves.Inventory.LastIdSave == bought
             && saves.Inventory.Saves.DistinctBy(item => item.IdSave).Count() == Math.Min(50, bought + 1)

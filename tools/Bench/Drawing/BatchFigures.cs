@@ -6,14 +6,14 @@ namespace Bench.Drawing;
 /// <summary>What it costs to fill the array that the graphics card reads; the card's own time is on neither side.</summary>
 internal static class BatchFigures
 {
-    private const int COUNT = 10_000;
+    private const int Count = 10_000;
 
     private static readonly Matrix3x2 View = new(96, 0, 0, -96, 960, 540);
 
     public static void Run(Report report)
     {
         Sprite[] sprites = [.. Enumerable.Range(0, 64).Select(CreateSprite)];
-        Matrix3x2[] places = [.. Enumerable.Range(0, COUNT).Select(PlaceOf)];
+        Matrix3x2[] places = [.. Enumerable.Range(0, Count).Select(PlaceOf)];
         Batch batch = new();
 
         report.AtMost("10,000 sprites of 4 atlases, as a multiple of a bare loop",

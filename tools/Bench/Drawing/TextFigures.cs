@@ -5,7 +5,7 @@ namespace Bench.Drawing;
 /// <summary>What texts cost: much when they change, nearly nothing while they stay the same.</summary>
 internal static class TextFigures
 {
-    private const string DESCRIPTION =
+    private const string Description =
         "Snorts, runs the hero down, then stands still long enough to be punished. Every third charge ends in a jump, and the ground shakes under all who stand near.";
 
     public static void Run(Report report)
@@ -17,7 +17,7 @@ internal static class TextFigures
 
         report.AtMost("lay out a description of 150 letters", Measure.Milliseconds(() =>
         {
-            layout.Set(++number % 2 == 0 ? DESCRIPTION : DESCRIPTION[1..]);
+            layout.Set(++number % 2 == 0 ? Description : Description[1..]);
             _ = layout.Size;
         }), 0.05, "ms");
         report.AtMost("ask 1,000 labels that stay the same", Measure.Milliseconds(() => Ask(label, counter)), 0.2, "ms");

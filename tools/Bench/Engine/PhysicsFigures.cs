@@ -6,7 +6,7 @@ namespace Bench.Engine;
 /// <summary>A full battle's worth of moving things, and nothing else.</summary>
 internal static class PhysicsFigures
 {
-    private const int GROUND = 0, PLATFORM = 1, WALKER = 2, HIT_BOX = 3, BULLET = 4;
+    private const int Ground = 0, Platform = 1, Walker = 2, HitBox = 3, Bullet = 4;
 
     public static void Run(Report report)
     {
@@ -22,25 +22,25 @@ internal static class PhysicsFigures
 
     private static void Build()
     {
-        Physics.World.SetCollisions(WALKER, 1 << GROUND | 1 << PLATFORM);
-        Physics.World.SetCollisions(HIT_BOX, 1 << BULLET);
-        Physics.World.SetCollisions(BULLET, 1 << GROUND | 1 << HIT_BOX);
+        Physics.World.SetCollisions(Walker, 1 << Ground | 1 << Platform);
+        Physics.World.SetCollisions(HitBox, 1 << Bullet);
+        Physics.World.SetCollisions(Bullet, 1 << Ground | 1 << HitBox);
 
         for (int i = 0; i < 40; i++)
-            Add(PLATFORM, i % 10 * 4 - 18, 2 + i / 10 * 2.2f, new BoxCollider(2.5f, 0.3f) { IsOneWay = true });
+            Add(Platform, i % 10 * 4 - 18, 2 + i / 10 * 2.2f, new BoxCollider(2.5f, 0.3f) { IsOneWay = true });
 
-        Add(GROUND, 0, -1, new BoxCollider(60, 2));
-        Add(GROUND, -21, 5, new BoxCollider(2, 14));
-        Add(GROUND, 21, 5, new BoxCollider(2, 14));
+        Add(Ground, 0, -1, new BoxCollider(60, 2));
+        Add(Ground, -21, 5, new BoxCollider(2, 14));
+        Add(Ground, 21, 5, new BoxCollider(2, 14));
 
         for (int i = 0; i < 60; i++)
         {
-            SceneObject walker = Add(WALKER, i % 30 * 1.2f - 17, i / 30 * 5 + 1, new Body(), new BoxCollider(0.8f, 1.8f), new Patrol());
-            walker.Add(new SceneObject { Layer = HIT_BOX, Components = [new BoxCollider(1, 2) { IsTrigger = true }, new Target()] });
+            SceneObject walker = Add(Walker, i % 30 * 1.2f - 17, i / 30 * 5 + 1, new Body(), new BoxCollider(0.8f, 1.8f), new Patrol());
+            walker.Add(new SceneObject { Layer = HitBox, Components = [new BoxCollider(1, 2) { IsTrigger = true }, new Target()] });
         }
 
         for (int i = 0; i < 500; i++)
-            Add(BULLET, i * 0.08f - 19, i % 40 * 0.25f + 0.5f, new CircleCollider(0.1f) { IsTrigger = true, IsSwept = true }, new Flight(i));
+            Add(Bullet, i * 0.08f - 19, i % 40 * 0.25f + 0.5f, new CircleCollider(0.1f) { IsTrigger = true, IsSwept = true }, new Flight(i));
     }
 
     private static SceneObject Add(int layer, float x, float y, params Component[] components) =>
@@ -49,7 +49,7 @@ internal static class PhysicsFigures
     private static void Rays()
     {
         for (int i = 0; i < 1000; i++)
-            Physics.Ray(new Vector2(i * 0.04f - 20, 4), new Vector2(1, -5), 1 << GROUND | 1 << PLATFORM | 1 << HIT_BOX);
+            Physics.Ray(new Vector2(i * 0.04f - 20, 4), new Vector2(1, -5), 1 << Ground | 1 << Platform | 1 << HitBox);
     }
 
     private sealed class Patrol : Component
@@ -75,7 +75,7 @@ internal static class PhysicsFigures
 
         public void OnTriggerBegin(Collider other)
         {
-            if (other.Object.Layer == GROUND)
+            if (other.Object.Layer == Ground)
                 speed = -speed;
         }
     }

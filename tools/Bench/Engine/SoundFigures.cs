@@ -5,7 +5,7 @@ namespace Bench.Engine;
 /// <summary>A loud second of a battle: music, two beams and 40 shots and blows.</summary>
 internal static class SoundFigures
 {
-    private const int SHOTS = 40;
+    private const int Shots = 40;
 
     private static readonly string[] Names =
     [
@@ -18,7 +18,7 @@ internal static class SoundFigures
         Card card = new();
         host.Sound.Use(card);
         SoundClip[] clips = [.. Names.Select(Sounds.Find).OfType<SoundClip>()];
-        float[] samples = new float[44100 / SHOTS * 2];
+        float[] samples = new float[44100 / Shots * 2];
 
         host.Sound.Play(Sounds.Find("Music/Battle")!, host.Sound.Music, 1, loops: true);
         host.Sound.Play(Sounds.Find("Boss/Beam")!, host.Sound.Effects, 1, loops: true);
@@ -29,10 +29,10 @@ internal static class SoundFigures
 
         void Second()
         {
-            for (int i = 0; i < SHOTS; i++)
+            for (int i = 0; i < Shots; i++)
             {
                 Sounds.Play(clips[i % clips.Length]);
-                host.Frame(1.0 / SHOTS);
+                host.Frame(1.0 / Shots);
                 card.Fill(samples);
             }
         }

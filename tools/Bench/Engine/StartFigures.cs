@@ -5,19 +5,19 @@ namespace Bench.Engine;
 /// <summary>How long a player waits for the first picture. It starts the built program itself, on the present display.</summary>
 internal static class StartFigures
 {
-    private const int RUNS = 7;
+    private const int Runs = 7;
 
     private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
 
     public static void Run(Report report)
     {
         string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
-        double[] seconds = new double[RUNS];
-        for (int i = 0; i < RUNS; i++)
+        double[] seconds = new double[Runs];
+        for (int i = 0; i < Runs; i++)
             seconds[i] = Start(folder);
 
         Array.Sort(seconds);
-        report.AtMost("from the start of the program to its first picture", seconds[RUNS / 2], 0.5, "s");
+        report.AtMost("from the start of the program to its first picture", seconds[Runs / 2], 0.5, "s");
         Directory.Delete(folder, recursive: true);
     }
 

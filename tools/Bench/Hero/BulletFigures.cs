@@ -10,9 +10,9 @@ namespace Bench.Hero;
 /// <summary>A late run: the air is full of bullets that do all that cards can make them do, and forty walk through them.</summary>
 internal static class BulletFigures
 {
-    private const int BULLETS = 300;
-    private const int TARGETS = 40;
-    private const float SECONDS = 5;
+    private const int Bullets = 300;
+    private const int Targets = 40;
+    private const float Seconds = 5;
 
     // Added anew to each bullet: speed, pierces, bounces, tracking, ricochets.
     private static readonly StatModifier[] Cards =
@@ -39,16 +39,16 @@ internal static class BulletFigures
             Step();
 
         double step = Measure.Milliseconds(Step, runs: 3000, warmUp: 0);
-        report.AtLeast("bullets in flight", flying, BULLETS * 0.9, "");
+        report.AtLeast("bullets in flight", flying, Bullets * 0.9, "");
         report.AtMost("a step with all of them and 40 moving targets", step, 0.5, "ms");
 
         records = 0;
         double garbage = Measure.Garbage(Step, runs: 2000, warmUp: 0) * 2000;
-        report.AtMost("garbage for each bullet or hit", garbage / (records + 2000 * 0.02 * BULLETS / SECONDS), 1500, "B");
+        report.AtMost("garbage for each bullet or hit", garbage / (records + 2000 * 0.02 * Bullets / Seconds), 1500, "B");
 
         void Step()
         {
-            for (due += BULLETS / SECONDS * 0.02f; due >= 1; due--)
+            for (due += Bullets / Seconds * 0.02f; due >= 1; due--)
                 Shoot(gun);
             host.Frame();
             flying = host.Copies.CountInUse("Bullet/RifleGun");
@@ -69,11 +69,11 @@ internal static class BulletFigures
         AddGround(-10, 3, 1, 10);
         AddGround(10, 3, 1, 10);
 
-        for (int i = 0; i < TARGETS; i++)
+        for (int i = 0; i < Targets; i++)
         {
             Character enemy = Add(host, i % 2 == 0 ? "Range/Enemy0" : "Range/Enemy22", new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
             enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1e9f).SetBaseValue(StatKey.SpeedMove, 2));
-            enemy.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+            enemy.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
             enemy.StartBehaviours();
         }
 

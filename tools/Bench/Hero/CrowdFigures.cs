@@ -33,7 +33,7 @@ internal static class CrowdFigures
             Scenes.Current.Add(built);
             Character actor = built.Get<Character>();
             actor.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1e9f).SetBaseValue(StatKey.SpeedMove, 2));
-            actor.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+            actor.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
             actor.StartBehaviours();
         }
     }

@@ -32,7 +32,7 @@ internal static class ScreenFigures
         host.Renderer.Draw(batch);
         double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 
-        panel.Deactive();
+        panel.Deactivate();
         host.Frame();
         return time;
     }

@@ -10,8 +10,8 @@ namespace Bench.Start;
 /// <summary>Whether going to and fro between home and a level leaves anything behind.</summary>
 internal static class ChangeFigures
 {
-    private const int WARM_UP = 5;
-    private const int CHANGES = 50;
+    private const int WarmUp = 5;
+    private const int Changes = 50;
 
     public static void Run(Report report)
     {
@@ -20,11 +20,11 @@ internal static class ChangeFigures
         Scenes.Open(SceneKey.FIRST);
         Arrive(host, SceneKey.MENU);
 
-        for (int i = 0; i < WARM_UP; i++)
+        for (int i = 0; i < WarmUp; i++)
             GoAndReturn(host);
         (int objects, int listeners, double memory) = Count(host);
 
-        for (int i = WARM_UP; i < CHANGES; i++)
+        for (int i = WarmUp; i < Changes; i++)
             GoAndReturn(host);
         (int objectsNow, int listenersNow, double memoryNow) = Count(host);
 

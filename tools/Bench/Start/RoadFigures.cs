@@ -10,14 +10,14 @@ namespace Bench.Start;
 internal static class RoadFigures
 {
     /// <summary>The emblem, twice a filling bar and the moment after a change, and the loading screen that fades.</summary>
-    private const double RESTS_TO_HOME = 0.5 + 2 * (1.5 + 0.5) + 0.3;
+    private const double RestsToHome = 0.5 + 2 * (1.5 + 0.5) + 0.3;
 
     /// <summary>The home screen leaves, the bar fills, the level settles, the loading screen fades.</summary>
-    private const double RESTS_TO_LEVEL = 0.3 + 1.5 + 0.5 + 0.3;
+    private const double RestsToLevel = 0.3 + 1.5 + 0.5 + 0.3;
 
-    private const int RUNS = 3;
+    private const int Runs = 3;
 
-    private const string SCRIPT = """
+    private const string Script = """
         scene MainScene
         measure
         tap ButtonNewDungeon
@@ -33,10 +33,10 @@ internal static class RoadFigures
     public static void Run(Report report)
     {
         // The quickest counts: others may use the machine too.
-        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, RUNS).Select(static _ => Play())];
-        report.AtMost("work from the start to the home screen", runs.Min(static at => at[0].Seconds) - RESTS_TO_HOME, 2, "s");
+        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, Runs).Select(static _ => Play())];
+        report.AtMost("work from the start to the home screen", runs.Min(static at => at[0].Seconds) - RestsToHome, 2, "s");
         report.AtMost("memory on the home screen, besides pictures", runs.Min(static at => at[0].Memory), 300, "MB");
-        report.AtMost("work from the play button to the level", runs.Min(static at => at[2].Seconds - at[1].Seconds) - RESTS_TO_LEVEL, 1, "s");
+        report.AtMost("work from the play button to the level", runs.Min(static at => at[2].Seconds - at[1].Seconds) - RestsToLevel, 1, "s");
     }
 
     private static (double Seconds, double Memory)[] Play()
@@ -45,7 +45,7 @@ internal static class RoadFigures
         try
         {
             string script = Path.Combine(folder, "script.txt");
-            File.WriteAllText(script, SCRIPT);
+            File.WriteAllText(script, Script);
             ProcessStartInfo start = new("dotnet", [Program, "--size", "1280x720", "--folder", folder, "--script", script])
             {
                 RedirectStandardOutput = true,

@@ -9,7 +9,7 @@ namespace Content.Art;
 /// </summary>
 internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
 {
-    private const string MARK = ".svg#";
+    private const string Mark = ".svg#";
 
     private static readonly XNamespace Svg = DrawingReader.Svg;
 
@@ -25,7 +25,7 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
     /// <param name="borrowers">Who waits for this drawing.</param>
     private Drawing Resolve(Drawing drawing, IReadOnlyList<Drawing> borrowers)
     {
-        if (!drawing.Text.Contains(MARK))
+        if (!drawing.Text.Contains(Mark))
             return drawing;
 
         if (borrowers.Contains(drawing))
@@ -46,9 +46,9 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
 
         var borrowed = new HashSet<string>();
 
-        foreach (XAttribute reference in root.Descendants(Svg + "use").Attributes("href").Where(href => href.Value.Contains(MARK)).ToList())
+        foreach (XAttribute reference in root.Descendants(Svg + "use").Attributes("href").Where(href => href.Value.Contains(Mark)).ToList())
         {
-            string lender = reference.Value[..reference.Value.IndexOf(MARK, StringComparison.Ordinal)].Split('/')[^1];
+            string lender = reference.Value[..reference.Value.IndexOf(Mark, StringComparison.Ordinal)].Split('/')[^1];
 
             if (borrowed.Add(lender) && lenders.TryGetValue(lender, out Drawing? source))
                 root.AddFirst(new XElement(Svg + "defs", PartsOf(Resolve(source, [.. borrowers, drawing]))));

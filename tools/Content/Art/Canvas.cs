@@ -5,8 +5,8 @@ namespace Content.Art;
 /// <summary>Pixels of a region of a drawing. All places are pixels counted from the given origin.</summary>
 internal sealed class Canvas : IDisposable
 {
-    private const int BYTES = 4;
-    private const int ALPHA = 3;
+    private const int Bytes = 4;
+    private const int Alpha = 3;
 
     private readonly SKRectI room;
     private readonly SKBitmap bitmap;
@@ -34,14 +34,14 @@ internal sealed class Canvas : IDisposable
 
         for (int y = 0; y < room.Height; y++)
         {
-            ReadOnlySpan<byte> row = pixels.Slice(y * bitmap.RowBytes, room.Width * BYTES);
+            ReadOnlySpan<byte> row = pixels.Slice(y * bitmap.RowBytes, room.Width * Bytes);
             int first = row.IndexOfAnyExcept((byte)0);
 
             if (first < 0)
                 continue;
 
-            left = Math.Min(left, first / BYTES);
-            right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / BYTES + 1);
+            left = Math.Min(left, first / Bytes);
+            right = Math.Max(right, row.LastIndexOfAnyExcept((byte)0) / Bytes + 1);
             top = Math.Min(top, y);
             bottom = y + 1;
         }
@@ -61,7 +61,7 @@ internal sealed class Canvas : IDisposable
         {
             for (int x = Math.Max(area.Left, room.Left); x < Math.Min(area.Right, room.Right); x++)
             {
-                if (pixels[IndexOf(x, y) + ALPHA] > 200)
+                if (pixels[IndexOf(x, y) + Alpha] > 200)
                     count++;
             }
         }
@@ -76,21 +76,21 @@ internal sealed class Canvas : IDisposable
     {
         ReadOnlySpan<byte> source = bitmap.GetPixelSpan();
         var picture = new Picture(area, bleed, []);
-        byte[] pixels = new byte[picture.FullWidth * picture.FullHeight * BYTES];
+        byte[] pixels = new byte[picture.FullWidth * picture.FullHeight * Bytes];
         int target = 0;
 
         for (int row = area.Top - bleed.Top; row < area.Bottom + bleed.Bottom; row++)
         {
             int y = Math.Clamp(row, area.Top, area.Bottom - 1);
 
-            for (int column = area.Left - bleed.Left; column < area.Right + bleed.Right; column++, target += BYTES)
+            for (int column = area.Left - bleed.Left; column < area.Right + bleed.Right; column++, target += Bytes)
             {
                 int x = isEndless
                     ? area.Left + (column - area.Left + area.Width) % area.Width
                     : Math.Clamp(column, area.Left, area.Right - 1);
 
                 if (x >= room.Left && x < room.Right && y >= room.Top && y < room.Bottom)
-                    source.Slice(IndexOf(x, y), BYTES).CopyTo(pixels.AsSpan(target));
+                    source.Slice(IndexOf(x, y), Bytes).CopyTo(pixels.AsSpan(target));
             }
         }
 
@@ -99,5 +99,5 @@ internal sealed class Canvas : IDisposable
 
     public void Dispose() => bitmap.Dispose();
 
-    private int IndexOf(int x, int y) => (y - room.Top) * bitmap.RowBytes + (x - room.Left) * BYTES;
+    private int IndexOf(int x, int y) => (y - room.Top) * bitmap.RowBytes + (x - room.Left) * Bytes;
 }

@@ -8,8 +8,8 @@ namespace Content.Art;
 /// <summary>Cuts a drawing into its parts and reads what its data attributes say.</summary>
 internal sealed class DrawingReader
 {
-    private const int TILE = 100;
-    private const int ICON = 128;
+    private const int Tile = 100;
+    private const int Icon = 128;
 
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
@@ -110,7 +110,7 @@ internal sealed class DrawingReader
 
     private SKRect? Cell(XElement group)
     {
-        int size = drawing.Kind == "tiles" ? TILE : ICON;
+        int size = drawing.Kind == "tiles" ? Tile : Icon;
         return Point(group, "data-cell") is { } corner ? SKRect.Create(corner, new SKSize(size, size)) : null;
     }
 

@@ -8,12 +8,12 @@ namespace Content.Art;
 /// <summary>Lays the pictures of a group on pages and writes these, with all that the game wants to know of them.</summary>
 internal static class GroupPacker
 {
-    private const int PAGE_SIZE = 2048;
-    private const int GAP = 1;
+    private const int PageSize = 2048;
+    private const int Gap = 1;
 
     /// <summary>Around pictures that are painted up to their edge: drawn small, their neighbours would show a line of them.</summary>
-    private const int MARGIN = 6;
-    private const int BYTES = 4;
+    private const int Margin = 6;
+    private const int Bytes = 4;
 
     public static void Write(string file, string key, IReadOnlyList<(Part Part, Picture Picture)> sprites)
     {
@@ -25,7 +25,7 @@ internal static class GroupPacker
             {
                 Number = number,
                 Group = Path.GetFileNameWithoutExtension(file),
-                Width = PAGE_SIZE,
+                Width = PageSize,
                 Height = packer.Height,
             }),
         ];
@@ -50,21 +50,21 @@ internal static class GroupPacker
 
     private static Spot Place(Picture picture, List<Packer> packers)
     {
-        int margin = picture.Bleed == SKRectI.Empty ? 0 : MARGIN;
+        int margin = picture.Bleed == SKRectI.Empty ? 0 : Margin;
 
         for (int page = 0; ; page++)
         {
             if (page == packers.Count)
-                packers.Add(new Packer(PAGE_SIZE, PAGE_SIZE));
+                packers.Add(new Packer(PageSize, PageSize));
 
-            if (packers[page].TryPlace(picture.FullWidth + margin * 2 + GAP, picture.FullHeight + margin * 2 + GAP, out int x, out int y))
+            if (packers[page].TryPlace(picture.FullWidth + margin * 2 + Gap, picture.FullHeight + margin * 2 + Gap, out int x, out int y))
                 return new Spot(page, x + margin, y + margin);
         }
     }
 
     private static void WritePage(string file, AtlasPage page, IReadOnlyList<(Part Part, Picture Picture)> sprites, Spot[] spots)
     {
-        byte[] pixels = new byte[page.Width * page.Height * BYTES];
+        byte[] pixels = new byte[page.Width * page.Height * Bytes];
 
         for (int i = 0; i < spots.Length; i++)
         {
@@ -78,10 +78,10 @@ internal static class GroupPacker
 
     private static void Copy(Picture picture, byte[] page, Spot spot, int pageWidth)
     {
-        int length = picture.FullWidth * BYTES;
+        int length = picture.FullWidth * Bytes;
 
         for (int row = 0; row < picture.FullHeight; row++)
-            picture.Pixels.AsSpan(row * length, length).CopyTo(page.AsSpan(((spot.Y + row) * pageWidth + spot.X) * BYTES));
+            picture.Pixels.AsSpan(row * length, length).CopyTo(page.AsSpan(((spot.Y + row) * pageWidth + spot.X) * Bytes));
     }
 
     private static void DeletePagesFrom(string file, int first)

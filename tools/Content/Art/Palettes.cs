@@ -9,7 +9,7 @@ namespace Content.Art;
 /// </summary>
 internal sealed partial class Palettes
 {
-    private const string FIRST_WORLD = "world1";
+    private const string FirstWorld = "world1";
 
     private readonly string file;
     private readonly Dictionary<string, string[]> worlds = [];
@@ -40,16 +40,16 @@ internal sealed partial class Palettes
     {
         var all = drawings.ToDictionary(drawing => drawing.Name);
 
-        foreach ((string world, _) in worlds.Where(world => world.Key != FIRST_WORLD))
+        foreach ((string world, _) in worlds.Where(world => world.Key != FirstWorld))
         {
             Dictionary<string, string> colours = ColoursOf(world);
 
-            foreach (Drawing drawing in drawings.Where(drawing => drawing.Name.StartsWith(FIRST_WORLD + "-")))
+            foreach (Drawing drawing in drawings.Where(drawing => drawing.Name.StartsWith(FirstWorld + "-")))
             {
-                string name = drawing.Name.Replace(FIRST_WORLD, world);
-                string group = drawing.Group == FIRST_WORLD ? world : drawing.Group;
+                string name = drawing.Name.Replace(FirstWorld, world);
+                string group = drawing.Group == FirstWorld ? world : drawing.Group;
                 // What it shows of the first world's drawings, it shows of this one's.
-                string text = Exchange(drawing.Text, colours).Replace(FIRST_WORLD + "-", world + "-");
+                string text = Exchange(drawing.Text, colours).Replace(FirstWorld + "-", world + "-");
                 all.TryAdd(name, drawing with { Name = name, Group = group, Text = text });
             }
         }
@@ -89,7 +89,7 @@ internal sealed partial class Palettes
 
     private Dictionary<string, string> ColoursOf(string world)
     {
-        var colours = worlds[FIRST_WORLD].Zip(worlds[world]).ToDictionary();
+        var colours = worlds[FirstWorld].Zip(worlds[world]).ToDictionary();
 
         foreach ((string colour, string from, string to, float share) in mixes)
             colours[colour] = Mix(Tone(world, from), IsColour(to) ? to : Tone(world, to), share);

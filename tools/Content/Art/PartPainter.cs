@@ -10,8 +10,8 @@ internal static class PartPainter
     public const int FRINGE = 2;
 
     // How coarse the first look is that finds out where a part lies, and how far it may hang out of its drawing.
-    private const float GLANCE = 0.25f;
-    private const int OVERHANG = 120;
+    private const float Glance = 0.25f;
+    private const int Overhang = 120;
 
     public static Picture Paint(Part part)
     {
@@ -52,8 +52,8 @@ internal static class PartPainter
 
     private static SKRect? FindPainted(SKPicture drawing, SKRect view)
     {
-        view.Inflate(OVERHANG, OVERHANG);
-        using Canvas canvas = new(PixelsOf(view, SKPoint.Empty, GLANCE), GLANCE, SKPoint.Empty);
+        view.Inflate(Overhang, Overhang);
+        using Canvas canvas = new(PixelsOf(view, SKPoint.Empty, Glance), Glance, SKPoint.Empty);
         canvas.Draw(drawing);
         SKRectI area = canvas.FindPainted();
 
@@ -61,7 +61,7 @@ internal static class PartPainter
             return null;
 
         // Two pixels more, as a line that hardly touches the next one leaves no trace there.
-        return new SKRect((area.Left - 2) / GLANCE, (area.Top - 2) / GLANCE, (area.Right + 2) / GLANCE, (area.Bottom + 2) / GLANCE);
+        return new SKRect((area.Left - 2) / Glance, (area.Top - 2) / Glance, (area.Right + 2) / Glance, (area.Bottom + 2) / Glance);
     }
 
     private static SKRectI PixelsOf(SKRect area, SKPoint origin, float scale) => new(

@@ -5,11 +5,11 @@ namespace Content.Art;
 /// <summary>Keeps the painted parts of a drawing until the drawing, its colours or the way of painting change.</summary>
 internal sealed class PictureStore(string folder)
 {
-    private const string ENDING = ".pictures";
+    private const string Ending = ".pictures";
 
     public IReadOnlyList<Picture> Get(string key, Func<IReadOnlyList<Picture>> paint)
     {
-        string file = Path.Combine(folder, key + ENDING);
+        string file = Path.Combine(folder, key + Ending);
 
         if (File.Exists(file))
             return Read(file);
@@ -21,7 +21,7 @@ internal sealed class PictureStore(string folder)
 
     public void Forget(IReadOnlySet<string> keysInUse)
     {
-        foreach (string file in Directory.GetFiles(folder, "*" + ENDING))
+        foreach (string file in Directory.GetFiles(folder, "*" + Ending))
         {
             if (!keysInUse.Contains(Path.GetFileNameWithoutExtension(file)))
                 File.Delete(file);

@@ -9,8 +9,8 @@ namespace Content.Sheets;
 /// </summary>
 internal sealed class SheetPainter : IDisposable
 {
-    private const int WIDTH = 1900;
-    private const int SPACE = 20;
+    private const int Width = 1900;
+    private const int Space = 20;
 
     private static readonly SKColor Dark = new(0x2A, 0x33, 0x48);
     private static readonly SKColor Light = new(0xC9, 0xD6, 0xD0);
@@ -28,14 +28,14 @@ internal sealed class SheetPainter : IDisposable
     public void Paint(IReadOnlyList<Exhibit> exhibits, string file)
     {
         float[] heights = [.. Bands.Select(band => Lay(exhibits, band.Size).Height)];
-        using var bitmap = new SKBitmap(WIDTH, (int)heights.Sum());
+        using var bitmap = new SKBitmap(Width, (int)heights.Sum());
         using var canvas = new SKCanvas(bitmap);
         float top = 0;
 
         for (int i = 0; i < Bands.Length; i++)
         {
             using var ground = new SKPaint { Color = Bands[i].Ground };
-            canvas.DrawRect(0, top, WIDTH, heights[i], ground);
+            canvas.DrawRect(0, top, Width, heights[i], ground);
             canvas.Save();
             canvas.Translate(0, top);
             PaintBand(canvas, exhibits, Bands[i].Size, Bands[i].IsBlack);
@@ -97,20 +97,20 @@ internal sealed class SheetPainter : IDisposable
     private static (SKPoint[] Places, float Height) Lay(IReadOnlyList<Exhibit> exhibits, float size)
     {
         var places = new SKPoint[exhibits.Count];
-        float x = SPACE, y = SPACE, row = 0;
+        float x = Space, y = Space, row = 0;
 
         for (int i = 0; i < exhibits.Count; i++)
         {
             SKSize room = new(exhibits[i].Bounds.Width * size, exhibits[i].Bounds.Height * size);
 
-            if (x > SPACE && x + room.Width + SPACE > WIDTH)
-                (x, y, row) = (SPACE, y + row + SPACE, 0);
+            if (x > Space && x + room.Width + Space > Width)
+                (x, y, row) = (Space, y + row + Space, 0);
 
             places[i] = new SKPoint(x, y);
-            x += room.Width + SPACE;
+            x += room.Width + Space;
             row = Math.Max(row, room.Height);
         }
 
-        return (places, y + row + SPACE);
+        return (places, y + row + Space);
     }
 }

@@ -3,13 +3,13 @@ namespace Content.Sound;
 /// <summary>How loud ears find it: ITU-R BS.1770, with both gates, in LUFS; and how high it peaks between the samples.</summary>
 internal static class LoudnessMeter
 {
-    private const int HOP = Numbers.RATE / 10;
-    private const int BLOCK = HOP * 4;
+    private const int Hop = Numbers.RATE / 10;
+    private const int Block = Hop * 4;
 
     /// <summary>The whole of something that goes on, such as music.</summary>
     public static float Lasting(params ReadOnlySpan<float[]> channels)
     {
-        List<double> blocks = Blocks(channels, HOP);
+        List<double> blocks = Blocks(channels, Hop);
         double floor = Power(-70);
         blocks.RemoveAll(block => block < floor);
 
@@ -26,9 +26,9 @@ internal static class LoudnessMeter
         float[][] padded = new float[channels.Length][];
 
         for (int i = 0; i < channels.Length; i++)
-            padded[i] = [.. new float[BLOCK], .. channels[i], .. new float[BLOCK]];
+            padded[i] = [.. new float[Block], .. channels[i], .. new float[Block]];
 
-        return Units(Blocks(padded, HOP / 8).Max());
+        return Units(Blocks(padded, Hop / 8).Max());
     }
 
     /// <summary>The highest point of the wave that the samples describe, which may lie between two of them.</summary>
@@ -75,7 +75,7 @@ internal static class LoudnessMeter
     /// <summary>The mean power of each 0.4 s. One channel alone is heard from both speakers, so it counts twice.</summary>
     private static List<double> Blocks(ReadOnlySpan<float[]> channels, int hop)
     {
-        int count = (channels[0].Length - BLOCK) / hop + 1;
+        int count = (channels[0].Length - Block) / hop + 1;
         double[] blocks = new double[Math.Max(count, 1)];
 
         foreach (float[] channel in channels)
@@ -90,7 +90,7 @@ internal static class LoudnessMeter
             }
 
             for (int i = 0; i < blocks.Length; i++)
-                blocks[i] += (sums[Math.Min(i * hop + BLOCK, channel.Length)] - sums[i * hop]) / BLOCK * (channels.Length == 1 ? 2 : 1);
+                blocks[i] += (sums[Math.Min(i * hop + Block, channel.Length)] - sums[i * hop]) / Block * (channels.Length == 1 ? 2 : 1);
         }
 
         return [.. blocks];

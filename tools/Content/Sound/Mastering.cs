@@ -4,7 +4,7 @@ namespace Content.Sound;
 internal static class Mastering
 {
     /// <summary>Leaves room for what the stored form and the speaker's own filter add.</summary>
-    private const float CEILING = 0.84f;
+    private const float Ceiling = 0.84f;
 
     public static void Level(float[][] channels, float wanted, float measured)
     {
@@ -31,8 +31,8 @@ internal static class Mastering
             foreach (float[] channel in channels)
                 peak = MathF.Max(peak, MathF.Abs(channel[i]));
 
-            gains[i] = peak > CEILING ? CEILING / peak : 1;
-            isLoud |= peak > CEILING;
+            gains[i] = peak > Ceiling ? Ceiling / peak : 1;
+            isLoud |= peak > Ceiling;
         }
 
         if (!isLoud)

@@ -11,13 +11,13 @@ namespace Content.Sound;
 /// <param name="Lost">By how many decibels the small speakers of a laptop make it softer, as they play no depths.</param>
 internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam, float Lost)
 {
-    private const float SMALL_SPEAKER = 300;
-    private const float MOST_LOST = 7;
-    private const float HIGHEST_PEAK = -1;
-    private const float CLICK = 2;
+    private const float SmallSpeaker = 300;
+    private const float MostLost = 7;
+    private const float HighestPeak = -1;
+    private const float Click = 2;
 
     public bool IsInLine =>
-        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HIGHEST_PEAK && Seam < CLICK && Lost < MOST_LOST;
+        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click && Lost < MostLost;
 
     /// <summary>All sounds that the build has made, by kind.</summary>
     public static SoundMeasure[] All(Workspace workspace, IReadOnlyCollection<Recipe> recipes)
@@ -50,8 +50,8 @@ internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudn
     private static float[] WithoutDepths(float[] channel)
     {
         StateFilter first = new(), second = new();
-        first.Tune(SMALL_SPEAKER, 0.7f);
-        second.Tune(SMALL_SPEAKER, 0.7f);
+        first.Tune(SmallSpeaker, 0.7f);
+        second.Tune(SmallSpeaker, 0.7f);
 
         return Array.ConvertAll(channel, sample =>
         {

@@ -6,7 +6,7 @@ namespace Content.Sound;
 /// </summary>
 internal sealed class SoundRecipe : Recipe
 {
-    private const float SEAM = 0.25f;
+    private const float Seam = 0.25f;
 
     private readonly Chain chain;
     private readonly float length, loop, repeat;
@@ -46,7 +46,7 @@ internal sealed class SoundRecipe : Recipe
 
     protected override Recording Make()
     {
-        float[] signal = new float[Numbers.Samples(loop > 0 ? loop + 2 * SEAM : length)];
+        float[] signal = new float[Numbers.Samples(loop > 0 ? loop + 2 * Seam : length)];
         chain.Run(signal, new Tone(0, 1, length, Numbers.Seed(Name)));
         Clean(signal);
 
@@ -69,7 +69,7 @@ internal sealed class SoundRecipe : Recipe
     /// <summary>Lays the sound's end over its start. How alike the two are decides how much each gives way.</summary>
     private static float[] Join(float[] signal)
     {
-        int seam = Numbers.Samples(SEAM);
+        int seam = Numbers.Samples(Seam);
         float[] ring = signal[seam..^seam];
         ReadOnlySpan<float> beyond = signal.AsSpan(signal.Length - seam);
         double both = 0, first = 0, second = 0;

@@ -80,7 +80,7 @@ internal static class Spaces
         };
     }
 
-    /// <summary>room SIZE SHARE: from 0.2 (a closet) to 1 (a hall).</summary>
+    /// <summary>room SIZE Share: from 0.2 (a closest) to 1 (a hall).</summary>
     public static Step Room(RecipeLine line)
     {
         float size = line.Number(1), share = line.Number(2, 0.2f);
@@ -160,15 +160,15 @@ internal sealed class Reverb
     /// <summary>Smears a sound over a few thousandths of a second without colouring it.</summary>
     private sealed class Blur(int length)
     {
-        private const float SHARE = 0.62f;
+        private const float Share = 0.62f;
 
         private readonly float[] line = new float[length];
         private int place;
 
         public float Step(float input)
         {
-            float held = line[place], output = held - SHARE * input;
-            line[place] = input + SHARE * output;
+            float held = line[place], output = held - Share * input;
+            line[place] = input + Share * output;
             place = place + 1 == line.Length ? 0 : place + 1;
             return output;
         }

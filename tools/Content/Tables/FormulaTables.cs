@@ -6,12 +6,12 @@ namespace Content.Tables;
 /// <summary>The curves of the game: levels, stars, rarities and their prices. Change a formula here, then write the tables anew.</summary>
 internal static class FormulaTables
 {
-    private const int HERO_LEVELS = 200;
-    private const int ACCOUNT_LEVELS = 100;
-    private const int STARS = 5;
-    private const int LEVELS_PER_RARITY = 10;
-    private const int WORLDS = 11;
-    private const int STAGES = 30;
+    private const int HeroLevels = 200;
+    private const int AccountLevels = 100;
+    private const int Stars = 5;
+    private const int LevelsPerRarity = 10;
+    private const int Worlds = 11;
+    private const int Stages = 30;
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -31,7 +31,7 @@ internal static class FormulaTables
     {
         TableFile table = new("HeroLevelUpgrade", "Hero", "Level", "StoneValue", "CostType", "CostValue", "Reward", "IsUseForAllHero");
         foreach (HeroEntity hero in heroes.Rows)
-            for (int level = 1; level <= HERO_LEVELS; level++)
+            for (int level = 1; level <= HeroLevels; level++)
             {
                 (string reward, bool isForAll) = Milestone(hero.TypeHero, level);
                 table.Add(hero.TypeHero, level, 5, EResource.Gold, 100 * level, reward, isForAll ? 1 : 0);
@@ -67,7 +67,7 @@ internal static class FormulaTables
     {
         TableFile table = new("HeroStarUpgrade", "Hero", "Star", "Fragment", "HpBase", "DmgBase", "HpGrown", "DmgGrown");
         foreach (HeroEntity hero in heroes.Rows)
-            for (int star = 1; star <= STARS; star++)
+            for (int star = 1; star <= Stars; star++)
             {
                 double share = 0.1 * star;
                 table.Add(hero.TypeHero, star, 20 * star, hero.BaseHp * share, hero.BaseDmg * share, hero.HpGrown * share, hero.DmgGrown * share);
@@ -79,7 +79,7 @@ internal static class FormulaTables
     private static TableFile Account()
     {
         TableFile table = new("Exp", "Level", "ExpRequire");
-        for (long level = 1; level <= ACCOUNT_LEVELS; level++)
+        for (long level = 1; level <= AccountLevels; level++)
             table.Add(level, 80 * (level - 1) * (level - 1));
         return table;
     }
@@ -91,7 +91,7 @@ internal static class FormulaTables
         foreach (ERarity rarity in Enum.GetValues<ERarity>())
         {
             double share = 0.25 * (int)rarity;
-            table.Add(rarity, LEVELS_PER_RARITY * ((int)rarity + 1), 1 + share, 40 * share, 4 * share, 60 * share, 6 * share);
+            table.Add(rarity, LevelsPerRarity * ((int)rarity + 1), 1 + share, 40 * share, 4 * share, 60 * share, 6 * share);
         }
 
         return table;
@@ -101,7 +101,7 @@ internal static class FormulaTables
     {
         TableFile table = new("BlackSmithUpgrade", "EquipmentType", "EnhanceLevel", "EnhanceGold", "ResourceType", "ResourceCost");
         foreach (EEquipment slot in Enum.GetValues<EEquipment>())
-            for (int level = 1; level <= LEVELS_PER_RARITY * Enum.GetValues<ERarity>().Length; level++)
+            for (int level = 1; level <= LevelsPerRarity * Enum.GetValues<ERarity>().Length; level++)
                 table.Add(slot, level, 100 * level, FragmentOf(slot), 5);
         return table;
     }
@@ -130,7 +130,7 @@ internal static class FormulaTables
 
             int[] numbers = [.. place.Split('_').Select(int.Parse)];
             int level = stage.LevelEnemyStage;
-            bool hasCard = numbers[1] % 10 is 0 or 2 or 4 or 7 && numbers[1] != STAGES;
+            bool hasCard = numbers[1] % 10 is 0 or 2 or 4 or 7 && numbers[1] != Stages;
             string reward = $"Resource;Gold;{15 * (level + 5)}|Exp;{10 + 2 * level}|Resource;BaseStone;2"
                 + "|Resource;MainWpFragment;2|Resource;ArmorFragment;2|Resource;HelmetFragment;2";
             table.Add(numbers[0] - 1, stage.Stage, hasCard ? 1 : 0, reward);
@@ -143,7 +143,7 @@ internal static class FormulaTables
     private static TableFile Worldwide()
     {
         TableFile table = new("DungeonStatMul", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
-        for (int world = 0; world < WORLDS; world++)
+        for (int world = 0; world < Worlds; world++)
         {
             double factor = 1 + 0.1 * world;
             table.Add(GameMode.Normal, world, factor, factor, factor, factor);

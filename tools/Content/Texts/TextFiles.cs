@@ -11,7 +11,7 @@ internal sealed record Text(string File, int Line, string Key, string Value)
 /// <summary>The text files of all languages, as far as they fit together.</summary>
 internal static partial class TextFiles
 {
-    private const string FIRST = ".en";
+    private const string First = ".en";
 
     /// <summary>The texts of the language that the others are translated from.</summary>
     public static Dictionary<string, Text> ReadFirst(Workspace workspace) =>
@@ -33,9 +33,9 @@ internal static partial class TextFiles
                 if (!known.TryAdd(text.Key, text))
                     problems.Add(text.Problem($"\"{text.Key}\" stands twice"));
                 else if (!first.TryGetValue(text.Key, out Text? original))
-                    problems.Add(text.Problem($"\"{text.Key}\" is missing in {FIRST}"));
+                    problems.Add(text.Problem($"\"{text.Key}\" is missing in {First}"));
                 else if (MarksOf(text.Value) != MarksOf(original.Value))
-                    problems.Add(text.Problem($"\"{text.Key}\" has other places for values or other marks than in {FIRST}"));
+                    problems.Add(text.Problem($"\"{text.Key}\" has other places for values or other marks than in {First}"));
             }
 
             problems.AddRange(first.Values.Where(text => !known.ContainsKey(text.Key))
@@ -47,7 +47,7 @@ internal static partial class TextFiles
     }
 
     private static Dictionary<string, Text> FirstOf(IEnumerable<Text> texts) =>
-        texts.Where(text => text.File.EndsWith(FIRST)).DistinctBy(text => text.Key).ToDictionary(text => text.Key);
+        texts.Where(text => text.File.EndsWith(First)).DistinctBy(text => text.Key).ToDictionary(text => text.Key);
 
     private static IEnumerable<Text> Read(Workspace workspace) =>
         from file in Directory.GetFiles(Path.Combine(workspace.Source, "texts")).Order()

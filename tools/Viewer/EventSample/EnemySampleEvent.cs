@@ -6,7 +6,7 @@ namespace Viewer;
 /// <summary>Dies when it is clicked, and tells so.</summary>
 internal sealed class EnemySampleEvent : Component
 {
-    protected override void OnCreated() => Get<ObjectClickListenner>().OnClick += () =>
+    protected override void OnCreated() => Get<ObjectClickListener>().OnClick += () =>
     {
         Architecture.Get<EventMgr>()!.FireNow(this, new EnemyKillEventArgs(Object));
         Object.Destroy();

@@ -34,7 +34,7 @@ internal sealed class EventPage : Page
         [
             Figures.Create(name),
             new BoxCollider(2, 2) { Offset = new Vector2(0, 1), IsTrigger = true },
-            new ObjectClickListenner(),
+            new ObjectClickListener(),
             new EnemySampleEvent(),
         ],
     };

@@ -34,9 +34,9 @@ internal sealed class MovePage : UIContentTab
                     Spacing = 60,
                     Children =
                     [
-                        Moving("anchor", new UIDOAnchorMovePos { Duration = 1, FromPos = new Vector2(0, -40), TargetPos = new Vector2(0, 40), IsLoop = true }),
-                        Moving("fade", new UIDOFade { Duration = 1, FromAlpha = 0.1f, IsLoop = true }),
-                        Moving("scale", new UIDOScale { Duration = 1, ScaleStart = new Vector2(0.6f), IsLoop = true, Ease = Ease.InOutSine }),
+                        Moving("anchor", new UIMoveOnEnable { Duration = 1, FromPos = new Vector2(0, -40), TargetPos = new Vector2(0, 40), IsLoop = true }),
+                        Moving("fade", new UIFadeOnEnable { Duration = 1, FromAlpha = 0.1f, IsLoop = true }),
+                        Moving("scale", new UIScaleOnEnable { Duration = 1, ScaleStart = new Vector2(0.6f), IsLoop = true, Ease = Ease.InOutSine }),
                         Moving("spinner", new Spinner { DegreesPerSecond = 90 }),
                         Moving("button", new ImageButtonAnimation { HighLightCurve = new Curve((0, 1), (0.5f, 1.08f), (1, 1)) }),
                     ],

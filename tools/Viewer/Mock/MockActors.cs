@@ -52,7 +52,7 @@ internal abstract class MockActor : Component
 /// <summary>Runs to and fro and fires at whom he faces.</summary>
 internal sealed class MockHero : MockActor
 {
-    private const float SPEED = 1.6f;
+    private const float Speed = 1.6f;
     private float wait = 0.09f;
 
     public override void Hit(float damage)
@@ -77,7 +77,7 @@ internal sealed class MockHero : MockActor
         else if (Position.X < -5.3f)
             Object.FacesLeft = false;
 
-        Position += Forward * SPEED * delta;
+        Position += Forward * Speed * delta;
         wait = MathF.Max(wait - delta, -delta);
 
         if (Target() is not { } target)
@@ -146,7 +146,7 @@ internal sealed class MockWalker : MockActor
 internal sealed class MockShooter : MockActor
 {
     /// <summary>How far the hero runs while a shot is on its way.</summary>
-    private const float LEAD = 2.2f;
+    private const float Lead = 2.2f;
 
     protected override void OnCreated()
     {
@@ -180,7 +180,7 @@ internal sealed class MockShooter : MockActor
         for (int i = 0; i < 3; i++)
         {
             Vector2 muzzle = Figure.PlaceOf("muzzle");
-            Vector2 goal = Hero!.Middle + Hero.Forward * LEAD;
+            Vector2 goal = Hero!.Middle + Hero.Forward * Lead;
             GameObjectSpawner.Get<EffectAbstract>("VFX_Enemy2_Impact").Active(muzzle);
             MockShot.Fire(MockShot.THEIRS, muzzle, Vector2.Normalize(goal - muzzle) * 4, Hero, 1.2f - i * 0.15f);
             await Wait(0.22f);

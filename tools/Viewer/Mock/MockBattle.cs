@@ -9,7 +9,7 @@ namespace Viewer;
 /// </summary>
 internal static class MockBattle
 {
-    private const int HALF_WIDTH = 13;
+    private const int HalfWidth = 13;
 
     public static void Build(SceneObject root)
     {
@@ -52,7 +52,7 @@ internal static class MockBattle
 
     private static void AddRoom(SceneObject root)
     {
-        for (int x = -HALF_WIDTH; x < HALF_WIDTH; x++)
+        for (int x = -HalfWidth; x < HalfWidth; x++)
         {
             int top = x < -7 ? 1 : 0;
             string surface = x == -8 ? "top.left" : x % 4 == -1 ? "top.grass" : "top";
@@ -62,7 +62,7 @@ internal static class MockBattle
                 Add(root, y > -2 ? "world1-tiles/fill" : "world1-tiles/deep", x + 0.5f, y - 0.5f, DrawLayers.Ground).FacesLeft = (x + y) % 2 == 0;
         }
 
-        AddSolid(root, 0, 0, HALF_WIDTH * 2);
+        AddSolid(root, 0, 0, HalfWidth * 2);
         AddSolid(root, -9, 1, 4);
         AddPlatform(root, -6.7f, 2.8f, 4);
         AddPlatform(root, -1.7f, 4.1f, 3);

@@ -7,8 +7,8 @@ namespace Viewer;
 /// <summary>All effects of the battle in rows, over and over.</summary>
 internal sealed class EffectsPage : Page
 {
-    private const int COLUMNS = 8;
-    private const float REST = 1.2f;
+    private const int Columns = 8;
+    private const float Rest = 1.2f;
 
     public override string Address => "Effects";
     public override string Shows => "all effects at once";
@@ -16,12 +16,12 @@ internal sealed class EffectsPage : Page
     public override void Build(SceneObject root, string address)
     {
         string[] names = [.. Host.Current.Templates.Addresses.Where(name => name.StartsWith("VFX_") && !name.StartsWith("VFX_Status_")).Order()];
-        int rows = (names.Length + COLUMNS - 1) / COLUMNS;
-        Vector2 cell = new(20f / COLUMNS, 11.25f / rows);
+        int rows = (names.Length + Columns - 1) / Columns;
+        Vector2 cell = new(20f / Columns, 11.25f / rows);
         AddGround(root);
 
         for (int i = 0; i < names.Length; i++)
-            root.Add(new Sample(names[i], REST * i / names.Length, new Vector2(i % COLUMNS + 0.5f, -i / COLUMNS - 0.5f) * cell + new Vector2(-10, 5.625f)));
+            root.Add(new Sample(names[i], Rest * i / names.Length, new Vector2(i % Columns + 0.5f, -i / Columns - 0.5f) * cell + new Vector2(-10, 5.625f)));
     }
 
     private sealed class Sample : SceneObject
@@ -56,7 +56,7 @@ internal sealed class EffectsPage : Page
                 else
                     playing.Active(Position, 0.6f);
 
-                await Wait(REST);
+                await Wait(Rest);
                 playing.Stop();
             }
         }

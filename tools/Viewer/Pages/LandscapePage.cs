@@ -7,7 +7,7 @@ namespace Viewer;
 /// <summary>A world's landscape, ground and props with somebody in it, to judge whether he stands out.</summary>
 internal sealed class LandscapePage : Page
 {
-    private const int HALF_WIDTH = 13;
+    private const int HalfWidth = 13;
 
     private static readonly (string Name, float X, float Y, float Size)[] Props =
     [
@@ -25,7 +25,7 @@ internal sealed class LandscapePage : Page
         Camera.Main.Teleport(new Vector2(0, 3.2f));
         root.Add(Backdrop.Create(world));
 
-        for (int x = -HALF_WIDTH; x < HALF_WIDTH; x++)
+        for (int x = -HalfWidth; x < HalfWidth; x++)
         {
             AddTile(root, world, x % 5 == 0 ? "top.grass" : "top", x, 0);
 

@@ -29,9 +29,9 @@ internal sealed class SoundPage : Page
 
     private sealed class Wave(SoundEntry entry) : ViewGraphic
     {
-        private const int COLUMNS = 600;
-        private const float WIDTH = 18;
-        private const float PAUSE_SECONDS = 0.4f;
+        private const int Columns = 600;
+        private const float Width = 18;
+        private const float PauseSeconds = 0.4f;
 
         private readonly Vector2[][] channels =
             [.. SampleFile.Read(entry.File(ContentFolder.Path), entry.Channels, entry.Length).Select(Outline)];
@@ -44,7 +44,7 @@ internal sealed class SoundPage : Page
         {
             time += delta;
 
-            if (time < clip.Seconds + (entry.Loops ? 0 : PAUSE_SECONDS))
+            if (time < clip.Seconds + (entry.Loops ? 0 : PauseSeconds))
                 return;
 
             time = 0;
@@ -58,17 +58,17 @@ internal sealed class SoundPage : Page
             for (int i = 0; i < channels.Length; i++)
                 Draw(batch, channels[i], 3.5f - height * (i + 0.5f), height);
 
-            float now = WIDTH * (Math.Min(time / clip.Seconds, 1) - 0.5f);
+            float now = Width * (Math.Min(time / clip.Seconds, 1) - 0.5f);
             batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(now - 0.015f, -3.5f), new Vector2(now + 0.015f, 3.5f)), Color.White);
         }
 
         private static void Draw(Batch batch, Vector2[] outline, float middle, float height)
         {
-            for (int i = 0; i < COLUMNS; i++)
+            for (int i = 0; i < Columns; i++)
             {
-                float left = WIDTH * ((float)i / COLUMNS - 0.5f);
+                float left = Width * ((float)i / Columns - 0.5f);
                 Vector2 reach = outline[i] * height / 65536 + new Vector2(middle - 0.01f, middle + 0.01f);
-                Bounds column = new(new Vector2(left, reach.X), new Vector2(left + WIDTH / COLUMNS * 0.8f, reach.Y));
+                Bounds column = new(new Vector2(left, reach.X), new Vector2(left + Width / Columns * 0.8f, reach.Y));
                 batch.Rectangle(Matrix3x2.Identity, column, Color.Hex("2FC6B4"));
             }
         }
@@ -76,11 +76,11 @@ internal sealed class SoundPage : Page
         /// <summary>The lowest and the highest sample of each column.</summary>
         private static Vector2[] Outline(short[] samples)
         {
-            Vector2[] columns = new Vector2[COLUMNS];
+            Vector2[] columns = new Vector2[Columns];
 
             for (int i = 0; i < samples.Length; i++)
             {
-                ref Vector2 column = ref columns[(long)i * COLUMNS / samples.Length];
+                ref Vector2 column = ref columns[(long)i * Columns / samples.Length];
                 column = new Vector2(MathF.Min(column.X, samples[i]), MathF.Max(column.Y, samples[i]));
             }
 

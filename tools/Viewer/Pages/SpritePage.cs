@@ -6,7 +6,7 @@ namespace Viewer;
 /// <summary>One sprite, or all parts of a drawing beside each other at their real size.</summary>
 internal sealed class SpritePage : Page
 {
-    private const float GAP = 0.2f;
+    private const float Gap = 0.2f;
 
     public override string Address => "Sprite/hero";
     public override string Shows => "a sprite, or all parts of a drawing with their names";
@@ -25,7 +25,7 @@ internal sealed class SpritePage : Page
             Vector2 size = part.Size / 100;
 
             if (place.X + size.X > 9.8f)
-                place = new Vector2(-9.5f, place.Y - rowHeight - GAP * 2);
+                place = new Vector2(-9.5f, place.Y - rowHeight - Gap * 2);
 
             // The sprite stands by its pivot; here its top left corner counts.
             Vector2 corner = (part.Offset - part.Pivot) / 100;
@@ -39,7 +39,7 @@ internal sealed class SpritePage : Page
             label.Set(part.Name[(part.Name.IndexOf('/') + 1)..]);
             root.Add(new SceneObject { LocalPosition = place + new Vector2(size.X / 2, -size.Y - 0.1f), Components = [label] });
 
-            place.X += size.X + GAP;
+            place.X += size.X + Gap;
             rowHeight = Math.Max(rowHeight, size.Y);
         }
     }

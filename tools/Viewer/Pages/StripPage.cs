@@ -7,9 +7,9 @@ namespace Viewer;
 /// <summary>The movements of a figure as rows of moments, to see at a glance whether they hold together.</summary>
 internal sealed class StripPage : Page
 {
-    private const int MOMENTS = 10;
-    private const float WIDTH = 20;
-    private const float HEIGHT = 11.25f;
+    private const int Moments = 10;
+    private const float Width = 20;
+    private const float Height = 11.25f;
 
     public override string Address => "Strip/Mossback";
     public override string Shows => "all movements of a figure in moments, or one: Strip/Mossback/move";
@@ -21,26 +21,26 @@ internal sealed class StripPage : Page
         string[] clips = parts.Length > 1 ? [parts[1]] : [.. skeleton.Clips];
         Vector2 size = (skeleton.Box.Size + new Vector2(60)) / 100;
         // A single movement has room for two rows, twice as large.
-        int columns = clips.Length == 1 ? MOMENTS / 2 : MOMENTS;
-        Vector2 cell = new(WIDTH / columns, HEIGHT * columns / (clips.Length * MOMENTS));
+        int columns = clips.Length == 1 ? Moments / 2 : Moments;
+        Vector2 cell = new(Width / columns, Height * columns / (clips.Length * Moments));
         float scale = MathF.Min(cell.X / size.X, cell.Y / size.Y);
 
         AddGround(root);
 
         for (int clip = 0; clip < clips.Length; clip++)
         {
-            AddName(root, clips[clip], new Vector2(-WIDTH / 2 + 0.1f, HEIGHT / 2 - clip * cell.Y - 0.15f));
+            AddName(root, clips[clip], new Vector2(-Width / 2 + 0.1f, Height / 2 - clip * cell.Y - 0.15f));
 
-            for (int i = 0; i < MOMENTS; i++)
+            for (int i = 0; i < Moments; i++)
             {
                 int row = clip + i / columns;
-                float ground = HEIGHT / 2 - (row + 1) * cell.Y - (skeleton.Box.Min.Y - 20) / 100 * scale;
-                float x = (i % columns + 0.5f) * cell.X - WIDTH / 2 - skeleton.Box.Centre.X / 100 * scale;
+                float ground = Height / 2 - (row + 1) * cell.Y - (skeleton.Box.Min.Y - 20) / 100 * scale;
+                float x = (i % columns + 0.5f) * cell.X - Width / 2 - skeleton.Box.Centre.X / 100 * scale;
                 root.Add(new SceneObject(clips[clip])
                 {
                     LocalPosition = new Vector2(x, ground),
                     LocalScale = new Vector2(scale),
-                    Components = [At(parts[0], clips[clip], (float)i / MOMENTS)],
+                    Components = [At(parts[0], clips[clip], (float)i / Moments)],
                 });
             }
         }

@@ -6,7 +6,7 @@ namespace Viewer;
 /// <summary>Keeps the camera on its object, a little behind, and at rest while it walks on the floor.</summary>
 internal sealed class RoomCamera : Component
 {
-    private const float REST = 3.2f;
+    private const float Rest = 3.2f;
 
     protected override void OnEnabled() => Camera.Main.Teleport(Target);
 
@@ -16,5 +16,5 @@ internal sealed class RoomCamera : Component
         camera.Position = Vector2.Lerp(camera.Position, Target, 1 - MathF.Exp(-step * 6));
     }
 
-    private Vector2 Target => new(Position.X, MathF.Max(REST, Position.Y * 0.6f + 1));
+    private Vector2 Target => new(Position.X, MathF.Max(Rest, Position.Y * 0.6f + 1));
 }

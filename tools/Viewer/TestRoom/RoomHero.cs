@@ -6,9 +6,9 @@ namespace Viewer;
 /// <summary>Steers the hero with keys and pointer and plays the clips that fit.</summary>
 internal sealed class RoomHero : Component
 {
-    private const float SPEED = 5.5f;
-    private const float JUMP = 13.5f;
-    private const float SHOT_PAUSE = 0.12f;
+    private const float Speed = 5.5f;
+    private const float Jump = 13.5f;
+    private const float ShotPause = 0.12f;
 
     private float sinceShot;
     private string clip = "";
@@ -19,7 +19,7 @@ internal sealed class RoomHero : Component
     protected override void OnFixedUpdate(float step)
     {
         float way = (IsHeld(Key.D, Key.Right) ? 1 : 0) - (IsHeld(Key.A, Key.Left) ? 1 : 0);
-        Body.Velocity = Body.Velocity with { X = way * SPEED };
+        Body.Velocity = Body.Velocity with { X = way * Speed };
 
         if (way != 0)
             Object.FacesLeft = way < 0;
@@ -27,7 +27,7 @@ internal sealed class RoomHero : Component
         if (Body.Ground is { } ground)
         {
             if (Input.WasPressed(Key.Space) || Input.WasPressed(Key.W) || Input.WasPressed(Key.Up))
-                Body.Velocity = Body.Velocity with { Y = JUMP };
+                Body.Velocity = Body.Velocity with { Y = Jump };
             else if (ground.IsOneWay && IsHeld(Key.S, Key.Down))
                 Physics.Ignore(Get<BoxCollider>(), ground, 0.4f);
         }
@@ -51,7 +51,7 @@ internal sealed class RoomHero : Component
         Object.FacesLeft = target.X < Position.X;
         Figure.AimAt(target);
 
-        if (sinceShot < SHOT_PAUSE)
+        if (sinceShot < ShotPause)
             return;
 
         sinceShot = 0;

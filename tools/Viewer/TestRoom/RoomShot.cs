@@ -9,7 +9,7 @@ internal sealed class RoomShot : Component, ITriggerListener
 {
     public const string ADDRESS = "Room/Shot";
 
-    private const float SPEED = 18;
+    private const float Speed = 18;
 
     public static SceneObject Create() => new()
     {
@@ -28,7 +28,7 @@ internal sealed class RoomShot : Component, ITriggerListener
         SceneObject shot = Host.Current.Copies.Take(ADDRESS);
         shot.Teleport(from);
         shot.Forward = way;
-        shot.Get<Body>().Velocity = way * SPEED;
+        shot.Get<Body>().Velocity = way * Speed;
         shot.SetActive(true);
     }
 

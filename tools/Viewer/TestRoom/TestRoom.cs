@@ -9,7 +9,7 @@ internal static class TestRoom
 {
     public const string NAME = "TestRoom";
 
-    private const int HALF_WIDTH = 20;
+    private const int HalfWidth = 20;
 
     public static void Register(Host host)
     {
@@ -20,7 +20,7 @@ internal static class TestRoom
 
     private static void Build(SceneObject root, int world)
     {
-        Camera.Main.Limits = new Bounds(new Vector2(-HALF_WIDTH, -10), new Vector2(HALF_WIDTH, 14));
+        Camera.Main.Limits = new Bounds(new Vector2(-HalfWidth, -10), new Vector2(HalfWidth, 14));
         root.Add(Backdrop.Create(world));
         AddFloor(root);
 
@@ -64,7 +64,7 @@ internal static class TestRoom
 
     private static void AddFloor(SceneObject root)
     {
-        for (int x = -HALF_WIDTH; x < HALF_WIDTH; x++)
+        for (int x = -HalfWidth; x < HalfWidth; x++)
         {
             Add(root, x % 5 == 0 ? "world1-tiles/top.grass" : "world1-tiles/top", x + 0.5f, -0.5f);
             Add(root, "world1-tiles/fill", x + 0.5f, -1.5f).FacesLeft = x % 2 == 0;
@@ -73,9 +73,9 @@ internal static class TestRoom
                 Add(root, "world1-tiles/deep", x + 0.5f, -y - 0.5f);
         }
 
-        AddSolid(root, LayerId.Ground, new Vector2(0, -1), new Vector2(HALF_WIDTH * 2, 2), isOneWay: false);
-        AddSolid(root, LayerId.Ground, new Vector2(-HALF_WIDTH - 0.5f, 10), new Vector2(1, 24), isOneWay: false);
-        AddSolid(root, LayerId.Ground, new Vector2(HALF_WIDTH + 0.5f, 10), new Vector2(1, 24), isOneWay: false);
+        AddSolid(root, LayerId.Ground, new Vector2(0, -1), new Vector2(HalfWidth * 2, 2), isOneWay: false);
+        AddSolid(root, LayerId.Ground, new Vector2(-HalfWidth - 0.5f, 10), new Vector2(1, 24), isOneWay: false);
+        AddSolid(root, LayerId.Ground, new Vector2(HalfWidth + 0.5f, 10), new Vector2(1, 24), isOneWay: false);
     }
 
     private static void AddPlatform(SceneObject root, float x, float y, int length)

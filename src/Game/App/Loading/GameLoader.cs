@@ -16,7 +16,7 @@ internal sealed class GameLoader(
     ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, IAnalyticsStore analytics) : Component
 {
     /// <summary>Nobody outside is waited for any longer.</summary>
-    private const float PATIENCE = 3;
+    private const float Patience = 3;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -26,7 +26,7 @@ internal sealed class GameLoader(
     {
         LoadingScreen.Instance?.Show();
         await Step("load sound data", LoadSound);
-        await Until(() => accounts.IsReady && config.IsReady, PATIENCE);
+        await Until(() => accounts.IsReady && config.IsReady, Patience);
         await Step("check version", () => Host.Current.Create<VersionCheck>().CheckNewVersionGame(this));
         await Step("sign in", SignIn);
         await Step("start services", StartServices);
@@ -52,7 +52,7 @@ internal sealed class GameLoader(
             return;
 
         Task loading = sound.LoadResource(static progress => LoadingScreen.Instance?.SetProgress(progress));
-        if (await Until(() => loading.IsCompleted, PATIENCE))
+        if (await Until(() => loading.IsCompleted, Patience))
             await loading;
         sound.SoundData?.PlayMenuTheme();
     }
@@ -68,7 +68,7 @@ internal sealed class GameLoader(
 
         Task signIn = TakeUser();
         accounts.Run(signIn);
-        if (!await Until(() => signIn.IsCompleted, PATIENCE))
+        if (!await Until(() => signIn.IsCompleted, Patience))
             Logger.Warn("[Account] the sign-in takes too long, the player begins as an offline guest.");
     }
 

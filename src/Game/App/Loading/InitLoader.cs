@@ -7,8 +7,8 @@ namespace Game.App;
 /// <summary>The first thing that the player sees: the game's emblem, while the engine gets ready.</summary>
 internal sealed class InitLoader : Component
 {
-    private const int TARGET_FPS = 60;
-    private const string HDR = "HDR";
+    private const int TargetFps = 60;
+    private const string Hdr = "HDR";
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -31,10 +31,10 @@ internal sealed class InitLoader : Component
     protected override void OnStarted()
     {
         WindowState window = Host.Current.Window;
-        window.TargetFrameRate = Math.Max(window.RefreshRate, TARGET_FPS);
+        window.TargetFrameRate = Math.Max(window.RefreshRate, TargetFps);
         Logger.Log($"{window.TargetFrameRate} {window.RefreshRate}hz");
-        if (!Preferences.Has(HDR))
-            Preferences.Set(HDR, 0);
+        if (!Preferences.Has(Hdr))
+            Preferences.Set(Hdr, 0);
         Run(GoOn());
     }
 

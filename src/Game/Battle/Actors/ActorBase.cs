@@ -45,7 +45,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     public HealthHandler? HealthHandler { get; set; }
 
     /// <summary>Its parts act. Set by <see cref="StartBehaviours"/>.</summary>
-    public bool IsActived { get; protected set; }
+    public bool IsActivated { get; protected set; }
 
     /// <summary>Set up, and not being changed.</summary>
     public bool IsReady { get; protected set; }
@@ -121,7 +121,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         HealthHandler?.RaiseUpdate();
     }
 
-    public ITarget? FindClosetTarget() => Sensor?.CurrentTarget;
+    public ITarget? FindClosestTarget() => Sensor?.CurrentTarget;
 
     /// <summary>Finds its parts anew; nothing acts before <see cref="StartBehaviours"/>.</summary>
     public virtual void PrepareBehaviours()
@@ -139,13 +139,13 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         OnActorDie -= StopActing;
         OnActorDie += StopActing;
 
-        IsActived = false;
+        IsActivated = false;
         IsReady = true;
     }
 
     public virtual void StartBehaviours()
     {
-        IsActived = true;
+        IsActivated = true;
         BehaviourTree?.IsOn = true;
         BehaviourHandler?.StartBehaviours();
     }
@@ -173,7 +173,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     protected override void OnFixedUpdate(float step)
     {
-        if (!IsActived)
+        if (!IsActivated)
             return;
 
         Machine.Ticks();
@@ -192,7 +192,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     protected override void OnLateUpdate(float delta)
     {
-        if (IsActived && !IsDead)
+        if (IsActivated && !IsDead)
             StatusEngine.LateTick(delta);
     }
 
@@ -220,6 +220,6 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     {
         StatusEngine.ClearAllStatuses();
         BehaviourTree?.IsOn = false;
-        SkillEngine.InteruptCurrentSkill();
+        SkillEngine.InterruptCurrentSkill();
     }
 }

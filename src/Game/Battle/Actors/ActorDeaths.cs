@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// </summary>
 internal sealed class ActorDeaths
 {
-    private const int STEPS_UNTIL_TOLD = 5;
+    private const int StepsUntilTold = 5;
 
     private readonly FlowGroup flows = new();
 
@@ -20,7 +20,7 @@ internal sealed class ActorDeaths
 
     private async Task Tell(ActorBase dead, ActorBase? attacker, Action andThen)
     {
-        for (int i = 0; i < STEPS_UNTIL_TOLD; i++)
+        for (int i = 0; i < StepsUntilTold; i++)
             await flows.NextStep();
 
         TellNow(dead, attacker);

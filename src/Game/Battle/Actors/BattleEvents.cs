@@ -64,7 +64,7 @@ public static class BattleEvents
         public static EventKey<ActorBase> ChangePlayer => new(10011);
 
         /// <summary>A drop through a platform has ended.</summary>
-        public static EventKey CharacterDesend => new(10021);
+        public static EventKey CharacterDescend => new(10021);
 
         /// <summary>Attacker and who is immune: nothing else happens.</summary>
         public static EventKey<ActorBase?, ActorBase> ImmuneAttack => new(10024);

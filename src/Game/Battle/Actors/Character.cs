@@ -7,10 +7,10 @@ namespace Game.Battle;
 /// <summary>An actor with a body: it stands somewhere, looks somewhere, is hit, dies and may come back.</summary>
 public abstract class Character : ActorBase
 {
-    private const float WITHOUT_DEATH_CLIP = 1;
-    private const float REVIVE_SECONDS = 0.8f;
+    private const float WithoutDeathClip = 1;
+    private const float ReviveSeconds = 0.8f;
 
-    private readonly ValueConfigSearch reviveInvunerableTime = new("Player_ReviveInvunerableTime");
+    private readonly ValueConfigSearch reviveInvulnerableTime = new("Player_ReviveInvunerableTime");
     private Vector2 lookDirection;
     private Body? body;
     private ActorBase? lastAttacker;
@@ -178,7 +178,7 @@ public abstract class Character : ActorBase
     public override async Task Revive(Vector2 spawnPosition)
     {
         GetBody().Velocity = Vector2.Zero;
-        PropertyHandler.AddProperty(EActorProperty.Vunerable, 0);
+        PropertyHandler.AddProperty(EActorProperty.Vulnerable, 0);
         PropertyHandler.AddProperty(EActorProperty.Dead, 0);
         PropertyHandler.AddProperty(EActorProperty.Stun, 0);
         HealthHandler?.SetActor(this);
@@ -191,13 +191,13 @@ public abstract class Character : ActorBase
         GameObjectSpawner.Get<EffectAbstract>(ReviveEffect).Active(spawnPosition);
         BehaviourHandler?.SetUp(this);
 
-        await Wait(REVIVE_SECONDS);
+        await Wait(ReviveSeconds);
         Messenger.Broadcast(EventKey.ActorSpawn, this, true, -1);
         AttackHandler?.Active();
         StartBehaviours();
 
-        await Wait(reviveInvunerableTime.FloatValue);
-        PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        await Wait(reviveInvulnerableTime.FloatValue);
+        PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
     }
 
     public void PlayOneOf(IReadOnlyList<string> sounds)
@@ -253,7 +253,7 @@ public abstract class Character : ActorBase
         if (AnimationHandler?.Death is { } clip)
             await Until(() => clip.IsDone);
         else
-            await Wait(WITHOUT_DEATH_CLIP);
+            await Wait(WithoutDeathClip);
 
         // Somebody may have brought him back meanwhile.
         if (IsDead)

@@ -9,7 +9,7 @@ public enum EActorProperty
     Stun = 1,
 
     /// <summary>Only who has 1 here can be hurt: whoever spawns an actor sets it.</summary>
-    Vunerable = 2,
+    Vulnerable = 2,
 
     Visible = 3,
 
@@ -20,5 +20,5 @@ public enum EActorProperty
     Trackable = 5,
 
     LastGravityScale = 6,
-    IsTrapedBySpiderWeb = 7,
+    IsTrappedBySpiderWeb = 7,
 }

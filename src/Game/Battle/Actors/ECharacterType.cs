@@ -14,7 +14,7 @@ public enum ECharacterType
     BossGuild = 64,
 
     /// <summary>May be hurt by everybody.</summary>
-    Damagable = 128,
+    Damageable = 128,
 
     /// <summary>All that the hero's side fights.</summary>
     Foes = Enemy | Boss | Tower | BossGuild,

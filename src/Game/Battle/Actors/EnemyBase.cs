@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>What every enemy does when it is hit and when it dies.</summary>
 public abstract class EnemyBase : Character
 {
-    private const float HURT_SOUND_PAUSE = 0.25f;
+    private const float HurtSoundPause = 0.25f;
 
     private double hurtSound = double.NegativeInfinity;
 
@@ -49,7 +49,7 @@ public abstract class EnemyBase : Character
         GameObjectSpawner.Get<EffectAbstract>(ImpactEffectId).ActiveTowards(GetMidPos(), new Vector2(from > 0 ? 1 : -1, 0));
     }
 
-    protected virtual void PlayGetHitSFX() => PlayHurt(SoundData?.HurtSFXs, HURT_SOUND_PAUSE, share: 0.1f);
+    protected virtual void PlayGetHitSFX() => PlayHurt(SoundData?.HurtSFXs, HurtSoundPause, share: 0.1f);
 
     protected void PlayHurt(IReadOnlyList<string>? sounds, float pause, float share)
     {

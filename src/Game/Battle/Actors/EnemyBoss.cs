@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>An enemy that is heard: it begins with its theme and growls now and then.</summary>
 public class EnemyBoss : EnemyBase
 {
-    private const float FIRST_GROWL = 10;
+    private const float FirstGrowl = 10;
 
-    private float untilGrowl = FIRST_GROWL;
+    private float untilGrowl = FirstGrowl;
 
     public override ECharacterType GetCharacterType() => ECharacterType.Boss;
 

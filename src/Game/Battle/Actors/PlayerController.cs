@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The player's hero.</summary>
 public sealed class PlayerController : Character
 {
-    private const float HURT_SOUND_PAUSE = 0.25f;
+    private const float HurtSoundPause = 0.25f;
 
     private double hurtSound = double.NegativeInfinity;
     private GameController? controller;
@@ -55,7 +55,7 @@ public sealed class PlayerController : Character
 
     protected override void ReactToHit(DamageSource hit)
     {
-        if (SoundData != null && Clock.Now - hurtSound > HURT_SOUND_PAUSE)
+        if (SoundData != null && Clock.Now - hurtSound > HurtSoundPause)
         {
             hurtSound = Clock.Now;
             PlayOneOf(SoundData.HurtSFXs);

@@ -9,9 +9,9 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// <summary>Where the view stands while nobody is high up: the floor lies in its lowest quarter.</summary>
     private static readonly Vector2 Rest = new(0, 3.2f);
 
-    private const float MAX_HEIGHT_THRESHOLD = 3;
-    private const float FOLLOW_SPEED = 0.2f;
-    private const float RISE_SPEED = 0.05f;
+    private const float MaxHeightThreshold = 3;
+    private const float FollowSpeed = 0.2f;
+    private const float RiseSpeed = 0.05f;
 
     private SceneObject? target;
     private Vector2 manualOffset;
@@ -47,10 +47,10 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (target is not { IsAlive: true })
             return;
 
-        place.X += (target.Position.X + manualOffset.X - place.X) * FOLLOW_SPEED;
-        place.Y += (Height(target.Position.Y) - place.Y) * RISE_SPEED;
+        place.X += (target.Position.X + manualOffset.X - place.X) * FollowSpeed;
+        place.Y += (Height(target.Position.Y) - place.Y) * RiseSpeed;
         Camera.Main.Position = Rest + place;
     }
 
-    private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - MAX_HEIGHT_THRESHOLD : y, 0);
+    private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - MaxHeightThreshold : y, 0);
 }

@@ -12,7 +12,7 @@ public abstract class BaseEquipmentPassive : Component, IPassive
 
     public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} serves nobody yet.");
 
-    public EquipableItem? Item { get; private set; }
+    public EquippableItem? Item { get; private set; }
 
     public EEquipment EquipmentType => Item?.EquipmentType ?? default;
 
@@ -24,7 +24,7 @@ public abstract class BaseEquipmentPassive : Component, IPassive
     /// <summary>The item has reached the second of them; what lies above counts as the same.</summary>
     protected bool IsLegendary => Rarity >= ERarity.Legendary;
 
-    public virtual void SetEquipment(EquipableItem item) => Item = item;
+    public virtual void SetEquipment(EquippableItem item) => Item = item;
 
     public virtual void Initialize(ActorBase actor) => caster = actor;
 

@@ -14,7 +14,7 @@ public static class EquipmentPassives
     }
 
     /// <summary>Nothing, and a line in the log, if there is no such passive: the others go on.</summary>
-    internal static BaseEquipmentPassive? Start(string address, EquipableItem item, ActorBase actor, SceneObject place)
+    internal static BaseEquipmentPassive? Start(string address, EquippableItem item, ActorBase actor, SceneObject place)
     {
         Templates templates = Host.Current.Templates;
         if (!templates.Has(address))

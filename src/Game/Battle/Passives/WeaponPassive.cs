@@ -11,7 +11,7 @@ public abstract class WeaponPassive : BaseEquipmentPassive
     /// <summary>What its wearer holds right now.</summary>
     public WeaponBase? Weapon => Caster.WeaponHandler?.CurrentWeapon;
 
-    public override void SetEquipment(EquipableItem item)
+    public override void SetEquipment(EquippableItem item)
     {
         WpEntity = DataManager.Base.Weapon.Get(item.Id);
         base.SetEquipment(item);

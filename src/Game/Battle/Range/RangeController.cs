@@ -8,8 +8,8 @@ namespace Game.Battle;
 /// <summary>A shooting range: the player's hero with his gun, and targets that come back.</summary>
 public sealed class RangeController : GameController
 {
-    private const float DUMMY_BACK_AFTER = 2.5f;
-    private const float HERO_BACK_AFTER = 1.2f;
+    private const float DummyBackAfter = 2.5f;
+    private const float HeroBackAfter = 1.2f;
 
     private static readonly RangeMap Map = new("""
         ........................................
@@ -134,20 +134,20 @@ public sealed class RangeController : GameController
     /// <summary>Nobody loses here.</summary>
     public override async Task Lose()
     {
-        await Wait(HERO_BACK_AFTER);
+        await Wait(HeroBackAfter);
         await hero!.Revive(Map.PlacesOf('p').First());
     }
 
     private void Begin()
     {
         CameraController.Instance!.Follow(hero!.GetMidTransform());
-        hero.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        hero.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         hero.StartBehaviours();
     }
 
     private void AddHero(Vector2 place)
     {
-        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(Outfit.Hero), EPool.Pernament);
+        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(Outfit.Hero), EPool.Permanent);
         built.Teleport(place);
         built.SetActive(true);
         hero = built.Get<PlayerController>();
@@ -168,11 +168,11 @@ public sealed class RangeController : GameController
         Character actor = built.Get<Character>();
         actor.SetUp(stats);
         actor.HealthHandler!.SetArmor(armour);
-        actor.PropertyHandler.AddProperty(EActorProperty.Vunerable, 1);
+        actor.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         actor.StartBehaviours();
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)actor, true, -1);
         actor.HealthHandler.OnHealthDepleted += () => GameObjectSpawner.Get<EffectAbstract>("VFX_Coin").Active(actor.GetMidPos());
-        actor.OnSelfDie += _ => Delay(DUMMY_BACK_AFTER, () =>
+        actor.OnSelfDie += _ => Delay(DummyBackAfter, () =>
         {
             built.Destroy();
             AddDummy(kind, place);

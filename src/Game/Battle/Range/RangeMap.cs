@@ -9,10 +9,10 @@ namespace Game.Battle;
 /// </summary>
 public sealed class RangeMap
 {
-    private const float PLATFORM_HEIGHT = 0.4f;
+    private const float PlatformHeight = 0.4f;
 
     /// <summary>Rows of stone that go on below the drawing.</summary>
-    private const int DEPTH = 4;
+    private const int Depth = 4;
 
     private readonly string[] rows;
     private readonly string world;
@@ -41,7 +41,7 @@ public sealed class RangeMap
     public SceneObject Build()
     {
         SceneObject room = new("Room");
-        for (int row = 0; row < rows.Length + DEPTH; row++)
+        for (int row = 0; row < rows.Length + Depth; row++)
             for (int column = 0; column < Width; column++)
                 AddTile(room, column, row);
 
@@ -99,7 +99,7 @@ public sealed class RangeMap
 
                 while (At(column + 1, row) == kind)
                     column++;
-                AddCollider(room, kind == '=', start, column + 1, Floor - row, row == Floor ? 1 + DEPTH : 1);
+                AddCollider(room, kind == '=', start, column + 1, Floor - row, row == Floor ? 1 + Depth : 1);
             }
         }
 
@@ -110,7 +110,7 @@ public sealed class RangeMap
     private static void AddCollider(SceneObject room, bool isPlatform, int left, int right, float top, float height)
     {
         if (isPlatform)
-            height = PLATFORM_HEIGHT;
+            height = PlatformHeight;
         room.Add(new SceneObject(isPlatform ? "Platform" : "Ground")
         {
             Layer = isPlatform ? LayerId.Platform : LayerId.Ground,

@@ -3,12 +3,12 @@ namespace Game.Battle;
 /// <summary>The damage that the hero deals in a second, over the last few seconds in which he hit something.</summary>
 internal sealed class RangeMeter : Component
 {
-    private const float SECONDS = 4;
+    private const float Seconds = 4;
 
     private readonly Queue<(double Time, float Damage)> hits = [];
     private float sum;
 
-    public int DamagePerSecond => (int)MathF.Round(sum / SECONDS);
+    public int DamagePerSecond => (int)MathF.Round(sum / Seconds);
 
     protected override void OnEnabled() => Listen(EventKey.GetHit, (hit, _) =>
     {
@@ -21,7 +21,7 @@ internal sealed class RangeMeter : Component
 
     protected override void OnFixedUpdate(float step)
     {
-        while (hits.TryPeek(out (double Time, float Damage) hit) && Clock.Now - hit.Time > SECONDS)
+        while (hits.TryPeek(out (double Time, float Damage) hit) && Clock.Now - hit.Time > Seconds)
         {
             hits.Dequeue();
             sum = hits.Count == 0 ? 0 : sum - hit.Damage;

@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>Goes to and fro around the place where it entered, and rests a little at each end.</summary>
 internal sealed class RangePatrol : Component
 {
-    private const float REACH = 2.2f;
-    private const float REST = 0.8f;
+    private const float Reach = 2.2f;
+    private const float Rest = 0.8f;
 
     private Vector2 home;
     private float side = 1;
@@ -24,16 +24,16 @@ internal sealed class RangePatrol : Component
 
     protected override void OnFixedUpdate(float step)
     {
-        if (!Actor.IsActived || Actor.IsDead)
+        if (!Actor.IsActivated || Actor.IsDead)
             return;
 
         time += step;
         rest -= step;
-        bool isAtEnd = (Position.X - home.X) * side > REACH || Move.Body is { IsBlockedLeft: true } or { IsBlockedRight: true };
+        bool isAtEnd = (Position.X - home.X) * side > Reach || Move.Body is { IsBlockedLeft: true } or { IsBlockedRight: true };
         if (rest <= 0 && isAtEnd)
         {
             side = -side;
-            rest = REST;
+            rest = Rest;
         }
 
         if (rest > 0 && Swing == 0)

@@ -10,8 +10,8 @@ namespace Game.Battle;
 /// <summary>A hero's stats in rows, and in columns where they come from: his kind, his levels, his milestones, what he wears.</summary>
 internal sealed class RangeSheet : Column
 {
-    private const float NAME = 210;
-    private const float COLUMN = 132;
+    private const float NameWidth = 210;
+    private const float ColumnWidth = 132;
 
     private static readonly TextStyle Head = TextStyle.Small with { Size = 22 };
     private static readonly TextStyle Cell = TextStyle.Number with { Size = 24 };
@@ -32,17 +32,17 @@ internal sealed class RangeSheet : Column
     {
         this.actor = actor;
         Spacing = 6;
-        Add(Line(Heading("Range/Stat", NAME), Heading("Range/Base"), Heading("Range/Levels"), Heading("Range/Milestones"), Heading("Range/Worn"), Heading("Range/Total")));
+        Add(Line(Heading("Range/Stat", NameWidth), Heading("Range/Base"), Heading("Range/Levels"), Heading("Range/Milestones"), Heading("Range/Worn"), Heading("Range/Total")));
         foreach (StatKey key in Shown)
             Add(Line(
-                new Label { Key = $"Stat/{key}", Style = Cell, Width = NAME, TextAlign = new Vector2(0, 0.5f) },
+                new Label { Key = $"Stat/{key}", Style = Cell, Width = NameWidth, TextAlign = new Vector2(0, 0.5f) },
                 Number(() => Text(key, Stat(key)?.BaseValue ?? 0)),
                 Number(() => Changes(key, source => source is EStatSource.Hero)),
                 Number(() => Changes(key, source => Milestones.Contains(source))),
                 Number(() => Changes(key, source => source is not string)),
                 Number(() => Text(key, Stat(key)?.Value ?? 0), Kit.Good)));
         Add(Line(
-            new Label { Key = "Range/Shot", Style = Cell, Width = NAME, TextAlign = new Vector2(0, 0.5f) },
+            new Label { Key = "Range/Shot", Style = Cell, Width = NameWidth, TextAlign = new Vector2(0, 0.5f) },
             Number(() => ""),
             Number(() => ""),
             Number(() => ""),
@@ -54,11 +54,11 @@ internal sealed class RangeSheet : Column
 
     private static Row Line(params Widget[] cells) => new() { Children = [.. cells] };
 
-    private static Label Heading(string key, float width = COLUMN) =>
-        new() { Key = key, Style = Head, Width = width, TextAlign = new Vector2(width == COLUMN ? 1 : 0, 0.5f) };
+    private static Label Heading(string key, float width = ColumnWidth) =>
+        new() { Key = key, Style = Head, Width = width, TextAlign = new Vector2(width == ColumnWidth ? 1 : 0, 0.5f) };
 
     private static Label Number(Func<string> text, Color? tint = null) =>
-        new() { Text = () => text(), Style = Cell, Width = COLUMN, Tint = tint ?? Color.White, TextAlign = new Vector2(1, 0.5f) };
+        new() { Text = () => text(), Style = Cell, Width = ColumnWidth, Tint = tint ?? Color.White, TextAlign = new Vector2(1, 0.5f) };
 
     private static string Text(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 

@@ -7,7 +7,7 @@ namespace Game.Battle;
 internal sealed class RangeTouch : Component, ITriggerListener
 {
     /// <summary>Who comes back where the hero stands leaves him the time to go.</summary>
-    private const double HARMLESS = 0.8;
+    private const double Harmless = 0.8;
 
     private static readonly Vector2 Push = new(9, 9);
 
@@ -19,7 +19,7 @@ internal sealed class RangeTouch : Component, ITriggerListener
 
     public void OnTriggerStay(Collider other) => Touch(other);
 
-    protected override void OnEnabled() => hurtsFrom = Clock.Now + HARMLESS;
+    protected override void OnEnabled() => hurtsFrom = Clock.Now + Harmless;
 
     private void Touch(Collider other)
     {

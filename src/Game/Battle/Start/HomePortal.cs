@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>A gate that stands open and leads whoever steps into it back to the home screen.</summary>
 public sealed class HomePortal : Component
 {
-    private const float REACH = 0.7f;
+    private const float Reach = 0.7f;
 
     public static SceneObject Create(Vector2 place)
     {
@@ -20,7 +20,7 @@ public sealed class HomePortal : Component
     {
         if (LevelStarter.Instance is { IsBusy: false, GameController: { } battle }
             && battle.GetMainActor() is { IsAlive: true, IsDead: false } hero
-            && Vector2.Distance(hero.Position, Position) < REACH)
+            && Vector2.Distance(hero.Position, Position) < Reach)
             battle.Leave();
     }
 }

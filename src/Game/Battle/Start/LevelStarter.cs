@@ -11,7 +11,7 @@ namespace Game.Battle;
 public sealed class LevelStarter(Templates templates, DatasaveManager saves, ShortTermMemoryService memories) : Service
 {
     /// <summary>A battle that has not begun after so many seconds never will.</summary>
-    private const float PATIENCE = 20;
+    private const float Patience = 20;
 
     private DungeonSessionSave? session;
 
@@ -120,11 +120,11 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         {
             Logger.Log($"Load game mode: {mode}");
             Scenes.Current.Add(templates.Create(AddressOf(mode)));
-            if (!await Until(() => GameController != null, PATIENCE))
+            if (!await Until(() => GameController != null, Patience))
                 throw new TimeoutException($"{AddressOf(mode)} does not say that it is there.");
 
             Task start = Initialize(GameController!);
-            if (!await Until(() => start.IsCompleted, PATIENCE))
+            if (!await Until(() => start.IsCompleted, Patience))
                 throw new TimeoutException($"{AddressOf(mode)} does not begin.");
 
             await start;

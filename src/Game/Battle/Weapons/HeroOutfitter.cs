@@ -13,7 +13,7 @@ public static class HeroOutfitter
         foreach (EquipmentModel item in model.Equipments)
             worn.Equip(EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity));
 
-        EquipableItem? gun = worn.GetEquipment(EEquipment.MainWeapon);
+        EquippableItem? gun = worn.GetEquipment(EEquipment.MainWeapon);
         hero.PassiveEngine.RemovePassives();
         hero.WeaponHandler?.ClearPool();
         hero.WeaponHandler?.LoadWeapon(Guns.Get(gun?.Id ?? ""), gun);

@@ -11,7 +11,7 @@ namespace Game.Battle;
 public abstract class WeaponBase
 {
     /// <summary>Rounding may make a step a hair shorter than it should be.</summary>
-    private const double HAIR = 1e-6;
+    private const double Hair = 1e-6;
 
     private List<IPassive> allPassivesForThisWeapon = [];
     private double lastTrigger = double.NegativeInfinity;
@@ -74,7 +74,7 @@ public abstract class WeaponBase
 
     public int Mask { get; private set; }
 
-    public EquipableItem? EquipableItem { get; private set; }
+    public EquippableItem? EquippableItem { get; private set; }
 
     /// <summary>The item's row in the table of guns, if it has one.</summary>
     public WeaponEntity? WeaponEntity { get; private set; }
@@ -105,12 +105,12 @@ public abstract class WeaponBase
     }
 
     /// <summary>Gives it the numbers of an item, and starts its passives. One that cannot be made leaves the others alone.</summary>
-    public virtual void SetItemEquipment(EquipableItem? item)
+    public virtual void SetItemEquipment(EquippableItem? item)
     {
         if (item == null)
             return;
 
-        EquipableItem = item;
+        EquippableItem = item;
         WeaponEntity = DataManager.Base.Weapon.Get(item.Id);
         foreach (string address in WeaponPassives)
             if (EquipmentPassives.Start(address, item, Character, Character.WeaponHolder) is { } passive)
@@ -133,7 +133,7 @@ public abstract class WeaponBase
     public virtual float GetRange() => (int)Character.GetStatValue(StatKey.Range) is not 0 and int range ? range : Range;
 
     public float GetBulletVelocity() =>
-        EquipableItem?.GetStat(StatKey.SpeedBullet) is { Value: not 0 and float speed } ? speed : BulletVelocity;
+        EquippableItem?.GetStat(StatKey.SpeedBullet) is { Value: not 0 and float speed } ? speed : BulletVelocity;
 
     public Sprite? GetIcon() => ResourcesLoader.GetSprite(AtlasName.Equipment, Icon);
 
@@ -145,7 +145,7 @@ public abstract class WeaponBase
     public virtual bool CanTrigger()
     {
         interval = FireRate < 0 ? 0 : 1 / GetFireRate();
-        return Clock.Now - lastTrigger >= interval - HAIR;
+        return Clock.Now - lastTrigger >= interval - Hair;
     }
 
     /// <param name="triggerPos">The shot begins here.</param>

@@ -6,7 +6,7 @@ namespace Game.Core;
 /// <summary>Reads the settings that are packed into the program: text as it stands, anything else from JSON.</summary>
 public sealed class ResourcesAssetLoader : IAssetLoader
 {
-    private const string FOLDER = "settings/";
+    private const string Folder = "settings/";
 
     private static readonly JsonSerializerOptions Json = new()
     {
@@ -47,7 +47,7 @@ public sealed class ResourcesAssetLoader : IAssetLoader
 
     private static T? Read<T>(string name) where T : class
     {
-        using Stream? file = typeof(ResourcesAssetLoader).Assembly.GetManifestResourceStream(FOLDER + name);
+        using Stream? file = typeof(ResourcesAssetLoader).Assembly.GetManifestResourceStream(Folder + name);
 
         if (file == null)
             return null;

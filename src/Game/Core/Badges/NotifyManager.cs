@@ -3,7 +3,7 @@ namespace Game.Core;
 /// <summary>Looks at all badges that are in sight, twice a second: every 30th frame.</summary>
 public sealed class NotifyManager
 {
-    private const int FRAMES_BETWEEN = 30;
+    private const int FramesBetween = 30;
 
     private readonly List<NotifiableMono> badges = [];
     private readonly HashSet<NotifiableMono> failed = [];
@@ -48,7 +48,7 @@ public sealed class NotifyManager
 
     private void Tick()
     {
-        if (Clock.Frame % FRAMES_BETWEEN == 0)
+        if (Clock.Frame % FramesBetween == 0)
             ValidateAllNotifies();
     }
 }

@@ -5,23 +5,23 @@ namespace Game.Core;
 /// <summary>What lies behind a room: three layers of its world's landscape, in a haze that keeps fights readable, and dark corners.</summary>
 public static class Backdrop
 {
-    private const float HAZE = 0.2f;
-    private const float DARK_HAZE = 0.32f;
+    private const float HazeShare = 0.2f;
+    private const float DarkHaze = 0.32f;
 
     /// <summary>The horizon and the middle of the sky of each world; the haze is a mix of both.</summary>
     private static readonly (string Horizon, string Sky, float Haze)[] Worlds =
     [
-        ("C5DDA6", "6FB5A4", HAZE),
-        ("F6DDB0", "D3A3A6", HAZE),
-        ("E3F3F5", "93BFE0", HAZE),
-        ("CFC2C0", "7C86AA", HAZE),
-        ("D8D2B0", "7E9AA0", HAZE),
-        ("A8E3DC", "4FA3C4", HAZE),
-        ("C08C8C", "6E4560", DARK_HAZE),
-        ("B5BFDD", "5566A0", DARK_HAZE),
-        ("F6E4E4", "9DB9E0", HAZE),
-        ("C7A6E0", "6B55A8", DARK_HAZE),
-        ("8C6A9E", "3F3468", DARK_HAZE),
+        ("C5DDA6", "6FB5A4", HazeShare),
+        ("F6DDB0", "D3A3A6", HazeShare),
+        ("E3F3F5", "93BFE0", HazeShare),
+        ("CFC2C0", "7C86AA", HazeShare),
+        ("D8D2B0", "7E9AA0", HazeShare),
+        ("A8E3DC", "4FA3C4", HazeShare),
+        ("C08C8C", "6E4560", DarkHaze),
+        ("B5BFDD", "5566A0", DarkHaze),
+        ("F6E4E4", "9DB9E0", HazeShare),
+        ("C7A6E0", "6B55A8", DarkHaze),
+        ("8C6A9E", "3F3468", DarkHaze),
     ];
 
     public static int WorldCount => Worlds.Length;

@@ -6,7 +6,7 @@ namespace Game.Core;
 /// <summary>What players see with fine graphics on: warm light from above, and dust that drifts in it.</summary>
 public sealed class FineLight : ViewGraphic
 {
-    private const int MOTES = 26;
+    private const int Motes = 26;
 
     private static readonly Color Sun = Color.Hex("FFF3C4").WithAlpha(0.2f);
     private static readonly Color Dust = Color.Hex("F4FFE8");
@@ -24,7 +24,7 @@ public sealed class FineLight : ViewGraphic
         batch.Image(glow, Matrix3x2.Identity, Bounds.Around(sun, new Vector2(view.Size.X * 1.1f)), Sun, isGlow: true);
 
         float time = (float)(RealTime.Now % 10_000);
-        for (int i = 0; i < MOTES; i++)
+        for (int i = 0; i < Motes; i++)
         {
             // Each has a way of its own that needs no memory.
             float x = (i * 0.618f + time * (0.004f + i % 5 * 0.0015f)) % 1;

@@ -28,7 +28,7 @@ public sealed class BattleEffectText : PopText
     {
         await Shake(BounceOffset);
         await Hide();
-        Deactive();
+        Deactivate();
     }
 
     private async Task Stray(int direction)

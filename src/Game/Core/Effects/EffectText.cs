@@ -6,7 +6,7 @@ namespace Game.Core;
 /// <summary>A white text that flies up, stays for a moment and fades.</summary>
 public sealed class EffectText : PopText
 {
-    private const float BOUNCE = 0.3f;
+    private const float Bounce = 0.3f;
 
     /// <summary>Its speed upwards at first.</summary>
     public float FlyRate { get; init; } = 1;
@@ -24,10 +24,10 @@ public sealed class EffectText : PopText
 
     private async Task Play()
     {
-        await Shake(BOUNCE);
+        await Shake(Bounce);
         await Wait(KillTime / 1000f);
         await Hide();
-        Deactive();
+        Deactivate();
     }
 
     private async Task Fly()

@@ -15,10 +15,10 @@ public sealed class FloatingNumber : EffectAbstract
     /// <summary>Numbers nearer than this cover each other.</summary>
     private static readonly Vector2 Room = new(1.1f, 0.55f);
 
-    private const float WAYS_PER_SECOND = 7;
+    private const float WaysPerSecond = 7;
 
     /// <summary>Where in its course a number is that goes on counting: just past its largest.</summary>
-    private const float COUNTED = 0.13f;
+    private const float Counted = 0.13f;
 
     private float age;
     private Vector2 speed;
@@ -72,7 +72,7 @@ public sealed class FloatingNumber : EffectAbstract
     public void Count(int amount)
     {
         Text.Set(TextOf(amount));
-        age = COUNTED * Seconds;
+        age = Counted * Seconds;
         speed = new Vector2(speed.X / 2, Fall * 0.06f);
     }
 
@@ -101,7 +101,7 @@ public sealed class FloatingNumber : EffectAbstract
     {
         age += delta;
         speed.Y -= Fall * delta;
-        Position += speed * delta + new Vector2(0, MathF.Min(Overlap(), WAYS_PER_SECOND * delta));
+        Position += speed * delta + new Vector2(0, MathF.Min(Overlap(), WaysPerSecond * delta));
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }

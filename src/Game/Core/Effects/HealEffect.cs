@@ -6,7 +6,7 @@ namespace Game.Core;
 /// <summary>Green stars that rise from whoever is healed, with the amount above them.</summary>
 public sealed class HealEffect : ParticleEffect
 {
-    private const float LONGEST = 1.5f;
+    private const float Longest = 1.5f;
 
     private double end;
 
@@ -19,7 +19,7 @@ public sealed class HealEffect : ParticleEffect
         Object.LocalScale = Vector2.One;
         Object.Teleport(position);
         Text?.Set(text);
-        end = GameTime.Now + LONGEST;
+        end = GameTime.Now + Longest;
         Start();
         return this;
     }

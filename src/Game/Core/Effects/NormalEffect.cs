@@ -7,7 +7,7 @@ namespace Game.Core;
 public sealed class NormalEffect : ParticleEffect
 {
     /// <summary>On a boss, particles for ordinary enemies would be lost.</summary>
-    private const float USUAL_HEIGHT = 1.7f;
+    private const float UsualHeight = 1.7f;
 
     /// <summary>Such sounds come at most once in a short while, so that many impacts at a time make one.</summary>
     public bool LimitsSound { get; init; }
@@ -55,7 +55,7 @@ public sealed class NormalEffect : ParticleEffect
         }
 
         if (Particles is { } particles)
-            (particles.Area, particles.Size) = (bounds.Size, scale * MathF.Max(1, bounds.Size.Y / USUAL_HEIGHT));
+            (particles.Area, particles.Size) = (bounds.Size, scale * MathF.Max(1, bounds.Size.Y / UsualHeight));
 
         return Active(bounds.Centre);
     }

@@ -6,8 +6,8 @@ namespace Game.Core;
 /// <summary>What texts that pop up at a point of the battle share: a wobble at first, and a quick end.</summary>
 public abstract class PopText : EffectAbstract
 {
-    private const float SEVENTH = 0.5235988f;
-    private const float FADE_PER_SECOND = 6;
+    private const float Seventh = 0.5235988f;
+    private const float FadePerSecond = 6;
 
     protected TextGraphic Text => field ??= Get<TextGraphic>();
 
@@ -41,7 +41,7 @@ public abstract class PopText : EffectAbstract
     {
         Vector2 scale = Vector2.One;
 
-        for (float angle = 0; angle < MathF.PI; angle += SEVENTH)
+        for (float angle = 0; angle < MathF.PI; angle += Seventh)
         {
             float bounce = MathF.Sin(MathF.PI / 2 - angle) * amplitude;
             Object.LocalScale = scale = new Vector2(1 + bounce, 1 - bounce);
@@ -59,7 +59,7 @@ public abstract class PopText : EffectAbstract
     {
         for (float alpha = Text.Tint.A / 255f; alpha > 0;)
         {
-            alpha -= FADE_PER_SECOND * TimeKeeper.Step;
+            alpha -= FadePerSecond * TimeKeeper.Step;
             Text.Tint = Text.Tint.WithAlpha(alpha);
             Object.LocalScale *= 0.95f;
             await NextStep();

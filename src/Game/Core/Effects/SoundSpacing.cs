@@ -3,13 +3,13 @@ namespace Game.Core;
 /// <summary>Lets one of many sounds through that come at the same time.</summary>
 internal sealed class SoundSpacing
 {
-    private const double SPACING = 0.15;
+    private const double Spacing = 0.15;
 
     private double last = double.NegativeInfinity;
 
     public bool Take(double now)
     {
-        if (now - last <= SPACING)
+        if (now - last <= Spacing)
             return false;
 
         last = now;

@@ -11,7 +11,7 @@ internal static class EnemyClips
     /// <summary>From the blow to the pose that is held, and how long it is held.</summary>
     public const float STRIKE = 0.08f;
     public const float HOLD = 0.3f;
-    private const float RETURN = 0.25f;
+    private const float Return = 0.25f;
 
     /// <summary>Breathes, and nods with its head a moment later.</summary>
     public static Clip Idle(float breath = 1.4f) => Clip.Cycle("idle", breath)
@@ -65,7 +65,7 @@ internal static class EnemyClips
         return isHeavy ? attack.Warned(warning) : attack;
     }
 
-    public static float EndOf(float warning) => warning + STRIKE + HOLD + RETURN;
+    public static float EndOf(float warning) => warning + STRIKE + HOLD + Return;
 
     /// <summary>Slowly back against the direction of the blow, very fast forward, a moment of rest, and back to normal.</summary>
     public static PoseKey[] Blow(float warning, float back, float forward, float rest = 0) =>

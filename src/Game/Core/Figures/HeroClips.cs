@@ -5,7 +5,7 @@ namespace Game.Core;
 /// <summary>All movements of the heroes. Both arms always turn alike, so that both hands stay on the gun.</summary>
 internal static class HeroClips
 {
-    private const float STRIDE = 0.5f;
+    private const float Stride = 0.5f;
 
     public static IEnumerable<Clip> Of(HeroManner manner) =>
     [
@@ -51,8 +51,8 @@ internal static class HeroClips
 
     private static Clip Run(string name, HeroManner manner, float slack)
     {
-        float half = STRIDE / 2;
-        return Clip.Cycle(name, STRIDE)
+        float half = Stride / 2;
+        return Clip.Cycle(name, Stride)
             .Turn("torso", (0, manner.Lean + 1.5f), (half / 2, manner.Lean - 1.5f), (half, manner.Lean + 1.5f), (half * 1.5f, manner.Lean - 1.5f))
             .Up("torso", (0, 0), (half / 2, manner.Bounce), (half, 0), (half * 1.5f, manner.Bounce))
             .Leg("leg.front", start: 0, hip: 22, manner)
@@ -87,8 +87,8 @@ internal static class HeroClips
 
         for (int i = 0; i < way.Length; i++)
         {
-            float body = manner.Bounce / 2 * (1 - MathF.Cos(way[i].Time / STRIDE * 2 * MathF.Tau));
-            float time = (way[i].Time + start) % STRIDE;
+            float body = manner.Bounce / 2 * (1 - MathF.Cos(way[i].Time / Stride * 2 * MathF.Tau));
+            float time = (way[i].Time + start) % Stride;
             turn[i] = (time, way[i].Angle);
             up[i] = (time, BootBelow(way[i].Angle + manner.Lean) - body + way[i].Lift);
             forth[i] = (time, hip * (way[i].Angle < 0 == hip > 0 ? 0.9f : 0));

@@ -3,8 +3,8 @@ namespace Game.Core;
 /// <summary>Turns numbers and times into the short texts that players read.</summary>
 public static partial class CoreExtension
 {
-    private const string GREEN = "#66DD1B";
-    private const string RED = "#D63823";
+    private const string Green = "#66DD1B";
+    private const string Red = "#D63823";
 
     public static string ScoreShow(this double value) => value.AsScore().ToString();
 
@@ -36,13 +36,13 @@ public static partial class CoreExtension
     public static string FormatRequire(double owned, double required) =>
         Require(owned, owned >= required, required.ToString(Formats.Culture));
 
-    public static string GreenColor(this string text) => Coloured(text, GREEN);
+    public static string GreenColor(this string text) => Coloured(text, Green);
 
-    public static string GreenColor(this double value) => Coloured(ScoreShow(value), GREEN);
+    public static string GreenColor(this double value) => Coloured(ScoreShow(value), Green);
 
-    public static string RedColor(this string text) => Coloured(text, RED);
+    public static string RedColor(this string text) => Coloured(text, Red);
 
-    public static string RedColor(this double value) => Coloured(ScoreShow(value), RED);
+    public static string RedColor(this double value) => Coloured(ScoreShow(value), Red);
 
     public static string AddParams(this string format, params object?[] values) =>
         string.Format(Formats.Culture, format, values);

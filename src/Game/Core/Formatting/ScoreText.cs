@@ -4,7 +4,7 @@ namespace Game.Core;
 /// <remarks>Writes straight into the kept buffer of a widget: <c>Text = () => $"{gold.AsScore()}"</c> makes no garbage.</remarks>
 public readonly struct ScoreText(double value) : ISpanFormattable
 {
-    private const double LIMIT = 1_000_000;
+    private const double Limit = 1_000_000;
 
     private static readonly string[] ScoreNames =
     [
@@ -21,7 +21,7 @@ public readonly struct ScoreText(double value) : ISpanFormattable
         double shown = value;
         int steps = 0;
 
-        for (; steps < ScoreNames.Length && shown >= LIMIT; steps++)
+        for (; steps < ScoreNames.Length && shown >= Limit; steps++)
             shown = MathF.Floor((float)(shown / 100)) / 10;
 
         string suffix = ScoreNames[Math.Min(steps, ScoreNames.Length - 1)];

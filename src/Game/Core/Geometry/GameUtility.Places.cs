@@ -4,17 +4,17 @@ namespace Game.Core;
 
 public static partial class GameUtility
 {
-    private const int MOST_TRIES = 1000;
+    private const int MostTries = 1000;
 
     /// <summary>After so many rejected points in a row, one that is too close to another is taken as well.</summary>
-    private const int PATIENT_TRIES = 11;
+    private const int PatientTries = 11;
 
     /// <summary>A point on a circle that no solid covers. If all of it is covered, any point on it.</summary>
     public static Vector2 GetRandomPositionByRaycast(Vector2 start, float radius)
     {
         Vector2 candidate = start;
 
-        for (int i = 0; i < MOST_TRIES; i++)
+        for (int i = 0; i < MostTries; i++)
         {
             Vector2 drawn = Dice.InDisc;
             candidate = drawn == Vector2.Zero ? start : start + Vector2.Normalize(drawn) * radius;
@@ -46,7 +46,7 @@ public static partial class GameUtility
             bool isCovered = !isFirst && ignoreMask is { } mask && IsOverlapPoint(candidate, mask);
 
             // Where everything is covered, a covered place is better than none.
-            if (isClose ? tries < PATIENT_TRIES : isCovered && tries < MOST_TRIES)
+            if (isClose ? tries < PatientTries : isCovered && tries < MostTries)
                 continue;
 
             places.Add(candidate);

@@ -4,7 +4,7 @@ namespace Game.Core;
 
 public static partial class GameUtility
 {
-    private const float FASTEST_THROW = 22;
+    private const float FastestThrow = 22;
 
     /// <summary>
     /// The velocity of a throw that lands on the target. One that cannot reach it at that angle is as fast as throws get.
@@ -17,7 +17,7 @@ public static partial class GameUtility
         float distance = MathF.Abs(target.X - source.X);
 
         float speed = 1 / cos * MathF.Sqrt(0.5f * gravity * distance * distance / (distance * sin / cos + source.Y - target.Y));
-        speed = float.IsNaN(speed) ? FASTEST_THROW : MathF.Min(speed, FASTEST_THROW);
+        speed = float.IsNaN(speed) ? FastestThrow : MathF.Min(speed, FastestThrow);
 
         return new Vector2(cos * MathF.Sign(target.X - source.X), sin) * speed;
     }

@@ -34,22 +34,22 @@ public static class Layers
     public const int Solid = Ground | Platform;
 
     /// <summary>What has no layer of its own meets everything.</summary>
-    private const int DEFAULT = 1;
+    private const int Default = 1;
 
     /// <summary>Tells the physics who meets whom. Characters pass each other, and shots pass platforms.</summary>
     public static void Register(PhysicsWorld world)
     {
         world.DefaultMask = Solid;
 
-        world.SetCollisions(LayerId.Ground, DEFAULT | Character | HeroProjectile | EnemyProjectile | Pickup);
-        world.SetCollisions(LayerId.Platform, DEFAULT | Character | Pickup);
-        world.SetCollisions(LayerId.Character, DEFAULT | Solid | Barrier | Zone | Pickup);
-        world.SetCollisions(LayerId.HeroHitBox, DEFAULT | EnemyHitBox | EnemyProjectile | Zone | Pickup);
-        world.SetCollisions(LayerId.EnemyHitBox, DEFAULT | HeroHitBox | HeroProjectile | Zone);
-        world.SetCollisions(LayerId.HeroProjectile, DEFAULT | Ground | EnemyHitBox | Zone | Barrier);
-        world.SetCollisions(LayerId.EnemyProjectile, DEFAULT | Ground | HeroHitBox | Zone | Barrier);
-        world.SetCollisions(LayerId.Pickup, DEFAULT | Solid | Character | HeroHitBox);
-        world.SetCollisions(LayerId.Zone, DEFAULT | Character | HitBox | HeroProjectile | EnemyProjectile);
-        world.SetCollisions(LayerId.Barrier, DEFAULT | Character | HeroProjectile | EnemyProjectile);
+        world.SetCollisions(LayerId.Ground, Default | Character | HeroProjectile | EnemyProjectile | Pickup);
+        world.SetCollisions(LayerId.Platform, Default | Character | Pickup);
+        world.SetCollisions(LayerId.Character, Default | Solid | Barrier | Zone | Pickup);
+        world.SetCollisions(LayerId.HeroHitBox, Default | EnemyHitBox | EnemyProjectile | Zone | Pickup);
+        world.SetCollisions(LayerId.EnemyHitBox, Default | HeroHitBox | HeroProjectile | Zone);
+        world.SetCollisions(LayerId.HeroProjectile, Default | Ground | EnemyHitBox | Zone | Barrier);
+        world.SetCollisions(LayerId.EnemyProjectile, Default | Ground | HeroHitBox | Zone | Barrier);
+        world.SetCollisions(LayerId.Pickup, Default | Solid | Character | HeroHitBox);
+        world.SetCollisions(LayerId.Zone, Default | Character | HitBox | HeroProjectile | EnemyProjectile);
+        world.SetCollisions(LayerId.Barrier, Default | Character | HeroProjectile | EnemyProjectile);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Core;
 public enum EPool
 {
     /// <summary>For the whole battle.</summary>
-    Pernament,
+    Permanent,
 
     /// <summary>Effects, pickups, enemies, things of the level.</summary>
     Temporary,

@@ -18,7 +18,7 @@ public abstract class EffectAbstract : Component
     public abstract bool IsUsing();
 
     /// <summary>Ends playing: it gives itself back once the rest has faded.</summary>
-    public virtual void Stop() => Deactive();
+    public virtual void Stop() => Deactivate();
 
     public virtual void Active() => Object.SetActive(true);
 
@@ -74,7 +74,7 @@ public abstract class EffectAbstract : Component
     }
 
     /// <summary>Gives it back at once.</summary>
-    public void Deactive() => Object.SetActive(false);
+    public void Deactivate() => Object.SetActive(false);
 
     /// <summary>Stops following and takes its own size again.</summary>
     public void ClearParent()
@@ -94,6 +94,6 @@ public abstract class EffectAbstract : Component
             Position = target.DrawPosition + offset;
 
         if (!IsUsing())
-            Deactive();
+            Deactivate();
     }
 }

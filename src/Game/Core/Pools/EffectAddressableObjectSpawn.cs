@@ -18,5 +18,5 @@ public sealed class EffectAddressableObjectSpawn : Component
         effect = shown.Ref();
     }
 
-    public void DeSpawn() => effect.Value?.Deactive();
+    public void DeSpawn() => effect.Value?.Deactivate();
 }

@@ -38,7 +38,7 @@ public static class GameObjectSpawner
     {
         foreach (EPool kind in Enum.GetValues<EPool>())
         {
-            if (everything || kind != EPool.Pernament)
+            if (everything || kind != EPool.Permanent)
                 Things.Destroy(kind);
         }
     }

@@ -6,13 +6,13 @@ namespace Game.Core;
 /// </summary>
 public sealed class SceneLoader : Owner
 {
-    private const int TRIES = 3;
-    private const float SECONDS_BETWEEN_TRIES = 0.5f;
-    private const float SECONDS_UNTIL_HIDDEN = 0.4f;
-    private const float SECONDS_UNTIL_PRESENTED = 0.5f;
+    private const int Tries = 3;
+    private const float SecondsBetweenTries = 0.5f;
+    private const float SecondsUntilHidden = 0.4f;
+    private const float SecondsUntilPresented = 0.5f;
 
     /// <summary>The share of the progress that loading takes; the rest belongs to the last phase.</summary>
-    private const float LOADING_SHARE = 0.8f;
+    private const float LoadingShare = 0.8f;
 
     private readonly float delayTime = 1.5f;
     private SceneLoad? scene;
@@ -21,7 +21,7 @@ public sealed class SceneLoader : Owner
     {
         SceneId = sceneId;
         Run(LoadScene());
-        Delay(SECONDS_UNTIL_HIDDEN, () => Tell(onLastSceneHidden));
+        Delay(SecondsUntilHidden, () => Tell(onLastSceneHidden));
     }
 
     /// <summary>How far it is, from 0 to 1.</summary>
@@ -54,14 +54,14 @@ public sealed class SceneLoader : Owner
 
         for (double start = RealTime.Now; RealTime.Now - start < delayTime;)
         {
-            Tell((float)(RealTime.Now - start) / delayTime * (1 - LOADING_SHARE) + LOADING_SHARE);
+            Tell((float)(RealTime.Now - start) / delayTime * (1 - LoadingShare) + LoadingShare);
             await NextFrame();
         }
 
         GameTime.TIME_SCALE = 1;
         scene!.Activate();
         await Until(() => scene.IsActive);
-        await Wait(SECONDS_UNTIL_PRESENTED);
+        await Wait(SecondsUntilPresented);
         Tell(onScenePresented);
         End();
     }
@@ -78,7 +78,7 @@ public sealed class SceneLoader : Owner
 
             while (!scene.IsLoaded)
             {
-                Tell(scene.Progress * LOADING_SHARE);
+                Tell(scene.Progress * LoadingShare);
                 await NextFrame();
             }
 
@@ -86,14 +86,14 @@ public sealed class SceneLoader : Owner
             if (!scene.HasFailed)
                 break;
 
-            if (attempt == TRIES)
+            if (attempt == Tries)
             {
                 Tell(onSceneFailed);
                 End();
                 return;
             }
 
-            await Wait(SECONDS_BETWEEN_TRIES * attempt);
+            await Wait(SecondsBetweenTries * attempt);
         }
 
         Tell(onSceneLoaded);

@@ -11,7 +11,7 @@ public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
     /// <summary>Plays the source's clip whenever the object is enabled.</summary>
     public bool PlayOnAwake { get; init; } = true;
 
-    public bool WillAutoDeactive { get; init; }
+    public bool WillAutoDeactivate { get; init; }
 
     private SoundSource AudioSource => field ??= Find<SoundSource>() ?? Object.Add(new SoundSource());
 
@@ -37,8 +37,8 @@ public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
 
         AudioSource.PlayOneShot(clip, volume);
 
-        if (WillAutoDeactive)
-            Run(DeactiveAfter(clip.Seconds));
+        if (WillAutoDeactivate)
+            Run(DeactivateAfter(clip.Seconds));
     }
 
     public void PlayOneShot(Vector2 position, SoundClip? clip, float volume)
@@ -52,7 +52,7 @@ public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
 
     public void Stop() => AudioSource.Stop();
 
-    public void Deactive() => Object.SetActive(false);
+    public void Deactivate() => Object.SetActive(false);
 
     protected override void OnEnabled()
     {
@@ -61,10 +61,10 @@ public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
     }
 
     /// <summary>Slow motion draws it out, as it does what is seen.</summary>
-    private async Task DeactiveAfter(float seconds)
+    private async Task DeactivateAfter(float seconds)
     {
         double end = GameTime.Now + seconds;
         await Until(() => GameTime.Now >= end);
-        Deactive();
+        Deactivate();
     }
 }

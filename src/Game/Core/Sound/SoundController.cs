@@ -3,11 +3,11 @@ namespace Game.Core;
 /// <summary>Plays the music and the sounds of the screens. It outlives all scenes; a second one gives way to the first.</summary>
 public sealed class SoundController : LiveSingleton<SoundController>
 {
-    private const float PAUSE_SECONDS = 1;
-    private const float FADE_SECONDS = 0.3f;
+    private const float PauseSeconds = 1;
+    private const float FadeSeconds = 0.3f;
 
     /// <summary>What leaves room for shots and blows above the loudest theme.</summary>
-    private const float MUSIC_SHARE = 0.8f;
+    private const float MusicShare = 0.8f;
 
     private readonly SoundSource sfxPlayer = new();
     private readonly SoundSource musicPlayer = new() { IsMusic = true, IsLooping = true };
@@ -140,7 +140,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
         async Task Pause()
         {
-            if (await musicPlayer.Fade(0, PAUSE_SECONDS))
+            if (await musicPlayer.Fade(0, PauseSeconds))
                 musicPlayer.Pause();
         }
     }
@@ -151,7 +151,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
         async Task Continue()
         {
-            if (await musicPlayer.Fade(ThemeVolume, PAUSE_SECONDS))
+            if (await musicPlayer.Fade(ThemeVolume, PauseSeconds))
                 musicPlayer.Resume();
         }
     }
@@ -164,7 +164,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
     {
         // Music and clicks go on while a battle is paused.
         Object.Add(new SceneObject("Players") { LivesOn = TimeKind.Real, Components = [sfxPlayer, musicPlayer] });
-        Sounds.Music.Volume = MUSIC_SHARE;
+        Sounds.Music.Volume = MusicShare;
 
         UpdateEffects();
         Listen(EventKey.LoadedSaveData, UpdateEffects);
@@ -178,5 +178,5 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     private static void UpdateEffects() => Sounds.Effects.IsOn = SfxEnable;
 
-    private Task FadeMusic(float volume) => MusicEnable ? musicPlayer.Fade(volume, FADE_SECONDS) : Task.CompletedTask;
+    private Task FadeMusic(float volume) => MusicEnable ? musicPlayer.Fade(volume, FadeSeconds) : Task.CompletedTask;
 }

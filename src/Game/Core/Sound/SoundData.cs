@@ -5,10 +5,10 @@ public sealed class SoundData
 {
     public const string ADDRESS = "Sound Data";
 
-    private const float MENU_VOLUME = 0.6f;
-    private const float BONUS_VOLUME = 0.6f;
-    private const float BATTLE_VOLUME = 0.3f;
-    private const float BOSS_VOLUME = 1.5f;
+    private const float MenuVolume = 0.6f;
+    private const float BonusVolume = 0.6f;
+    private const float BattleVolume = 0.3f;
+    private const float BossVolume = 1.5f;
 
     // Which tune is heard must not change how the game's own dice fall.
     private readonly RandomSource dice = new((ulong)Environment.TickCount64);
@@ -23,14 +23,14 @@ public sealed class SoundData
     public SoundClip? StartSFX { get; init; } = Sounds.Find(AddressableName.SFX_StartBattle);
     public IReadOnlyList<SoundClip> ClickSFXs { get; init; } = Find(AddressableName.SFX_Button_Common);
 
-    public void PlayMenuTheme() => Controller?.PlayMusic(MenuTheme, MENU_VOLUME);
+    public void PlayMenuTheme() => Controller?.PlayMusic(MenuTheme, MenuVolume);
 
-    public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BONUS_VOLUME);
+    public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BonusVolume);
 
     /// <summary>The old theme fades away before the battle's comes up.</summary>
-    public void PlayGameTheme() => Controller?.ChangeMusic(Random(GameThemes), BATTLE_VOLUME);
+    public void PlayGameTheme() => Controller?.ChangeMusic(Random(GameThemes), BattleVolume);
 
-    public void PlayBossTheme() => Controller?.PlayMusic(Random(BossThemes), BOSS_VOLUME);
+    public void PlayBossTheme() => Controller?.PlayMusic(Random(BossThemes), BossVolume);
 
     public void PlayWinSFX() => Controller?.PlayOneShot(Random(WinSFXs), 1);
 

@@ -9,7 +9,7 @@ public static class Languages
     public const string English = "en";
     public const string German = "de";
 
-    private const string FOLDER = "texts/";
+    private const string Folder = "texts/";
 
     private static readonly FrozenDictionary<string, FrozenDictionary<string, string>> Texts = ReadAll();
 
@@ -22,7 +22,7 @@ public static class Languages
         Assembly assembly = typeof(Languages).Assembly;
         var texts = new Dictionary<string, Dictionary<string, string>>();
 
-        foreach (string name in assembly.GetManifestResourceNames().Where(name => name.StartsWith(FOLDER)).Order())
+        foreach (string name in assembly.GetManifestResourceNames().Where(name => name.StartsWith(Folder)).Order())
         {
             string language = Path.GetExtension(name)[1..];
 

@@ -5,13 +5,13 @@ namespace Game.Core;
 /// <summary>The language in which this player reads the game. It is a setting of the device.</summary>
 public sealed class Localization
 {
-    private const string SETTING = "Language";
+    private const string Setting = "Language";
 
     private FrozenDictionary<string, string> texts;
 
     public Localization()
     {
-        string saved = Preferences.Get(SETTING, Languages.English);
+        string saved = Preferences.Get(Setting, Languages.English);
         Language = Languages.All.Contains(saved) ? saved : Languages.English;
         texts = Languages.TextsOf(Language);
     }
@@ -27,7 +27,7 @@ public sealed class Localization
 
         Language = language;
         texts = Languages.TextsOf(language);
-        Preferences.Set(SETTING, language);
+        Preferences.Set(Setting, language);
         Messenger.Broadcast(EventKey.ChangeLanguage);
     }
 

@@ -11,7 +11,7 @@ public interface IBatchUpdate
 /// <summary>Spreads the work of many over four buckets and runs one in each frame, and one in each fixed step.</summary>
 public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
 {
-    private const int TOTAL_BUCKET = 4;
+    private const int TotalBucket = 4;
 
     private readonly Buckets frames = new();
     private readonly Buckets steps = new();
@@ -57,9 +57,9 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
 
         public void Add(IBatchUpdate member, UpdateMode mode)
         {
-            for (int i = 0; i < TOTAL_BUCKET; i++)
+            for (int i = 0; i < TotalBucket; i++)
             {
-                bool belongs = mode == UpdateMode.Always || i == (mode == UpdateMode.Auto ? registerIndex % TOTAL_BUCKET : (int)mode);
+                bool belongs = mode == UpdateMode.Always || i == (mode == UpdateMode.Auto ? registerIndex % TotalBucket : (int)mode);
 
                 if (belongs && mode != UpdateMode.None && !buckets[i].Contains(member))
                     buckets[i].Add(member);
@@ -84,7 +84,7 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
         public void RunNext(Action<IBatchUpdate> call)
         {
             running.AddRange(buckets[current]);
-            current = (current + 1) % TOTAL_BUCKET;
+            current = (current + 1) % TotalBucket;
 
             for (int i = 0; i < running.Count; i++)
             {

@@ -18,7 +18,7 @@ public enum EncryptionType
 public sealed class EncryptionService
 {
     private const int KEY_ITERATIONS = 100;
-    private const int BLOCK_SIZE = 16;
+    private const int BlockSize = 16;
     private const char DELIMITER = '.';
 
     private readonly HashService hashes = new();
@@ -54,11 +54,11 @@ public sealed class EncryptionService
     private static Aes CreateAes(string secret, string salt, out byte[] first)
     {
         byte[] stream = Rfc2898DeriveBytes.Pbkdf2(
-            Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(salt), KEY_ITERATIONS, HashAlgorithmName.SHA1, 2 * BLOCK_SIZE);
+            Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(salt), KEY_ITERATIONS, HashAlgorithmName.SHA1, 2 * BlockSize);
 
-        first = stream[BLOCK_SIZE..];
+        first = stream[BlockSize..];
         var aes = Aes.Create();
-        aes.Key = stream[..BLOCK_SIZE];
+        aes.Key = stream[..BlockSize];
         return aes;
     }
 }

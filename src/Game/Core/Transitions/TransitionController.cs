@@ -6,11 +6,11 @@ namespace Game.Core;
 /// </summary>
 public sealed class TransitionController
 {
-    private const int IN_FRONT_OF_ALL = 1000;
+    private const int InFrontOfAll = 1000;
 
     private static readonly Color DarkTeal = new(0, 78, 87);
 
-    private readonly Canvas canvas = Scenes.Lasting.Add(new Canvas(IN_FRONT_OF_ALL));
+    private readonly Canvas canvas = Scenes.Lasting.Add(new Canvas(InFrontOfAll));
 
     public static TransitionController Instance => Host.Current.GetOrAdd<TransitionController>();
 

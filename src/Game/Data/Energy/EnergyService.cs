@@ -5,12 +5,12 @@ namespace Game.Data;
 /// <summary>Lets energy come back by itself, a point at a time up to the capacity, also while the game is closed.</summary>
 public sealed class EnergyService(ResourcesSave wallet, DataFeatures features) : Service
 {
-    private const int DEFAULT_CAPACITY = 20;
+    private const int DefaultCapacity = 20;
 
     private readonly ValueConfigSearch interval = new("Time_Recharge_Energy");
 
     /// <summary>What modifiers raise.</summary>
-    public Stat Capacity { get; } = new(DEFAULT_CAPACITY);
+    public Stat Capacity { get; } = new(DefaultCapacity);
 
     public int GetCapacity() => (int)Capacity.Value;
 

@@ -69,7 +69,7 @@ public sealed class ExpHandler
     }
 
     /// <summary>Each level that is crossed is told by itself.</summary>
-    public void Substract(long amount, bool invokeEvent = true)
+    public void Subtract(long amount, bool invokeEvent = true)
     {
         int before = CurrentLevel;
         Change(-amount);

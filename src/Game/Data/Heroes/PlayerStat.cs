@@ -3,49 +3,49 @@ namespace Game.Data;
 /// <summary>The stats of a hero, with all that anything may change about him.</summary>
 public sealed class PlayerStat : StatGroup
 {
-    private const float LOWEST = float.MinValue;
-    private const float LARGEST = float.MaxValue;
+    private const float Lowest = float.MinValue;
+    private const float Largest = float.MaxValue;
 
     private static readonly (StatKey Key, float Base, float Min, float Max)[] Own =
     [
-        (StatKey.LifestealMul, 0, 0, LARGEST),
-        (StatKey.DmgIncreaseBoss, 0, 0, LARGEST),
-        (StatKey.DmgIncreaseMeleeEnemy, 0, 0, LARGEST),
-        (StatKey.DmgIncreaseRangeEnemy, 0, 0, LARGEST),
-        (StatKey.IncreaseAllResourceIdle, 0, 0, LARGEST),
-        (StatKey.QuagmireMul, 1, 0, LARGEST),
-        (StatKey.ResourceIdleTime, 0, LOWEST, LARGEST),
+        (StatKey.LifestealMul, 0, 0, Largest),
+        (StatKey.DmgIncreaseBoss, 0, 0, Largest),
+        (StatKey.DmgIncreaseMeleeEnemy, 0, 0, Largest),
+        (StatKey.DmgIncreaseRangeEnemy, 0, 0, Largest),
+        (StatKey.IncreaseAllResourceIdle, 0, 0, Largest),
+        (StatKey.QuagmireMul, 1, 0, Largest),
+        (StatKey.ResourceIdleTime, 0, Lowest, Largest),
         (StatKey.HoekReduceTime, 0, 0, 0.9f),
-        (StatKey.HoekStorage, 50, LOWEST, LARGEST),
+        (StatKey.HoekStorage, 50, Lowest, Largest),
         (StatKey.ResearchReduceTime, 0, 0, 0.9f),
-        (StatKey.DroneFireRate, 1, 0, LARGEST),
-        (StatKey.DroneDmg, 0, 0, LARGEST),
+        (StatKey.DroneFireRate, 1, 0, Largest),
+        (StatKey.DroneDmg, 0, 0, Largest),
     ];
 
     /// <summary>What heroes and drones have in common.</summary>
     internal static readonly (StatKey Key, float Base, float Min, float Max)[] Fighter =
     [
-        (StatKey.Hp, 0, LOWEST, LARGEST),
-        (StatKey.Dmg, 0, LOWEST, LARGEST),
-        (StatKey.CritDmg, 0, 0, LARGEST),
+        (StatKey.Hp, 0, Lowest, Largest),
+        (StatKey.Dmg, 0, Lowest, Largest),
+        (StatKey.CritDmg, 0, 0, Largest),
         (StatKey.CritRate, 0, 0, 1),
-        (StatKey.SpeedMove, 0, 0, LARGEST),
-        (StatKey.JumpForce, 0, 0, LARGEST),
+        (StatKey.SpeedMove, 0, 0, Largest),
+        (StatKey.JumpForce, 0, 0, Largest),
         (StatKey.JumpCount, 0, 0, 5),
-        (StatKey.FireRate, 0, 0.1f, LARGEST),
+        (StatKey.FireRate, 0, 0.1f, Largest),
         (StatKey.HeadshotRate, 0, 0, 1),
         (StatKey.DodgeRate, 0, 0, 1),
-        (StatKey.BulletPerShot, 1, 1, LARGEST),
-        (StatKey.Revive, 0, 0, LARGEST),
-        (StatKey.Size, 1, 0.25f, LARGEST),
-        (StatKey.HealMul, 1, 0, LARGEST),
-        (StatKey.BulletBackNumber, 0, 0, LARGEST),
-        (StatKey.BulletReflectNumber, 0, 0, LARGEST),
-        (StatKey.AttackSpeed, 0, LOWEST, LARGEST),
-        (StatKey.RatePoison, 0, LOWEST, LARGEST),
+        (StatKey.BulletPerShot, 1, 1, Largest),
+        (StatKey.Revive, 0, 0, Largest),
+        (StatKey.Size, 1, 0.25f, Largest),
+        (StatKey.HealMul, 1, 0, Largest),
+        (StatKey.BulletBackNumber, 0, 0, Largest),
+        (StatKey.BulletReflectNumber, 0, 0, Largest),
+        (StatKey.AttackSpeed, 0, Lowest, Largest),
+        (StatKey.RatePoison, 0, Lowest, Largest),
         (StatKey.ClimbDrag, 0, 0, 50),
         (StatKey.ReduceDmg, 0, 0, 0.9f),
-        (StatKey.CoinMul, 1, 0, LARGEST),
+        (StatKey.CoinMul, 1, 0, Largest),
     ];
 
     /// <summary>A new group each time.</summary>

@@ -5,8 +5,8 @@ namespace Game.Data;
 /// <summary>One or several items of a rarity. Which ones may be left to the dice: -1 in place of the number, or of the kind too.</summary>
 public sealed class EquipmentData : LootData
 {
-    private const string ANY_ITEM = "-1";
-    private const int ANY = -1;
+    private const string AnyItem = "-1";
+    private const int Any = -1;
 
     public EquipmentData()
     {
@@ -23,7 +23,7 @@ public sealed class EquipmentData : LootData
     public EquipmentData(int id, ERarity rarity, int level)
     {
         (Rarity, Level) = (rarity, level);
-        if (id == ANY)
+        if (id == Any)
             SetAny(isAnyKind: true);
         else
             SetItem(Find(id, DataManager.Base.Equipment));
@@ -107,17 +107,17 @@ public sealed class EquipmentData : LootData
 
     private void SetItem(EquipmentEntity row) => (EquipmentEntity, Id, IdString, Type) = (row, row.IdNum, row.Id, row.Type);
 
-    private void SetAny(bool isAnyKind) => (Id, IdString, IsRandom, IsRandomType) = (ANY, ANY_ITEM, true, isAnyKind);
+    private void SetAny(bool isAnyKind) => (Id, IdString, IsRandom, IsRandomType) = (Any, AnyItem, true, isAnyKind);
 
     /// <summary>"Equipment;Epic;2004", or "Equipment;Epic;-1;-1;3" for three items of any kind.</summary>
     private void ReadNumber(int id, LootFields fields)
     {
-        if (id == ANY)
+        if (id == Any)
             SetAny(isAnyKind: true);
         else
             SetItem(Find(id, fields.Reader.Equipment));
 
-        if (fields.Has(4) && fields.Text(3) is ANY_ITEM)
+        if (fields.Has(4) && fields.Text(3) is AnyItem)
             Value = (int)fields.Whole(4);
     }
 
@@ -125,8 +125,8 @@ public sealed class EquipmentData : LootData
     private void ReadKind(LootFields fields)
     {
         Type = fields.Member<EEquipment>(2);
-        int id = fields.Has(3) ? fields.WholeOrZero(3) : ANY;
-        if (id == ANY)
+        int id = fields.Has(3) ? fields.WholeOrZero(3) : Any;
+        if (id == Any)
             SetAny(isAnyKind: false);
         else
             SetItem(Find(id, fields.Reader.Equipment));
@@ -138,7 +138,7 @@ public sealed class EquipmentData : LootData
     /// <summary>Lets the dice take what is still open; false when there is no such item.</summary>
     private bool Choose()
     {
-        if (Id != ANY)
+        if (Id != Any)
             return true;
 
         IReadOnlyList<EquipmentEntity> all = DataManager.Base.Equipment.Rows;

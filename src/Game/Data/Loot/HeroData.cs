@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>A hero, or fragments of him for who has him already.</summary>
 public sealed class HeroData : LootData
 {
-    private const int FRAGMENTS_INSTEAD = 20;
+    private const int FragmentsInstead = 20;
 
     public HeroData(EHero hero) => HeroType = hero;
 
@@ -23,7 +23,7 @@ public sealed class HeroData : LootData
             return [new LootParams(ELootType.Hero, this)];
 
         EResource fragment = EResource.NormalHero + (int)HeroType;
-        return [new LootParams(ELootType.HeroFragment, new ResourceData(fragment, FRAGMENTS_INSTEAD))];
+        return [new LootParams(ELootType.HeroFragment, new ResourceData(fragment, FragmentsInstead))];
     }
 
     public override ILootData CloneData() => new HeroData(HeroType);

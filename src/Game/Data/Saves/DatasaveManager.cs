@@ -10,7 +10,7 @@ namespace Game.Data;
 /// </summary>
 public sealed class DatasaveManager : IDisposable
 {
-    private const string PASSWORD = "velvet_frost";
+    private const string Password = "velvet_frost";
 
     private readonly Host host;
     private readonly SaveFiles files;
@@ -25,7 +25,7 @@ public sealed class DatasaveManager : IDisposable
         this.host = host;
 
         // Files in memory need no lock.
-        files = new SaveFiles(storage, Preferences.Get("SavePassword", PASSWORD)) { IsEncoded = storage is not MemoryStorage };
+        files = new SaveFiles(storage, Preferences.Get("SavePassword", Password)) { IsEncoded = storage is not MemoryStorage };
 
         host.Add(FramePhase.Tick, nameof(DatasaveManager), _ => Tick());
         host.Add(FramePhase.End, nameof(DatasaveManager), _ => WriteChanges());

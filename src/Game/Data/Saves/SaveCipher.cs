@@ -14,15 +14,15 @@ namespace Game.Data;
 /// </summary>
 internal sealed class SaveCipher(string password)
 {
-    private const int BLOCK_BITS = 256;
-    private const int BYTES = BLOCK_BITS / 8;
-    private const int ITERATIONS = 1000;
+    private const int BlockBits = 256;
+    private const int Bytes = BlockBits / 8;
+    private const int Iterations = 1000;
 
     /// <summary>The encoded text of a section's JSON. Each call gives another one.</summary>
     public byte[] Encode(ReadOnlySpan<byte> json)
     {
-        byte[] salt = RandomNumberGenerator.GetBytes(BYTES);
-        byte[] vector = RandomNumberGenerator.GetBytes(BYTES);
+        byte[] salt = RandomNumberGenerator.GetBytes(Bytes);
+        byte[] vector = RandomNumberGenerator.GetBytes(Bytes);
         byte[] secret = Run(true, salt, vector, Encoding.ASCII.GetBytes(Convert.ToBase64String(json)));
         return Encoding.ASCII.GetBytes(Convert.ToBase64String([.. salt, .. vector, .. secret]));
     }
@@ -38,7 +38,7 @@ internal sealed class SaveCipher(string password)
         try
         {
             byte[] all = Convert.FromBase64String(Encoding.ASCII.GetString(content));
-            byte[] plain = Run(false, all[..BYTES], all[BYTES..(2 * BYTES)], all[(2 * BYTES)..]);
+            byte[] plain = Run(false, all[..Bytes], all[Bytes..(2 * Bytes)], all[(2 * Bytes)..]);
             return WithoutMark(Convert.FromBase64String(Encoding.ASCII.GetString(WithoutMark(plain)))).ToArray();
         }
         catch (Exception error) when (error is FormatException or CryptoException or ArgumentException)
@@ -52,8 +52,8 @@ internal sealed class SaveCipher(string password)
 
     private byte[] Run(bool isEncoding, byte[] salt, byte[] vector, byte[] text)
     {
-        byte[] key = Rfc2898DeriveBytes.Pbkdf2(password, salt, ITERATIONS, HashAlgorithmName.SHA1, BYTES);
-        PaddedBufferedBlockCipher cipher = new(new CbcBlockCipher(new RijndaelEngine(BLOCK_BITS)), new Pkcs7Padding());
+        byte[] key = Rfc2898DeriveBytes.Pbkdf2(password, salt, Iterations, HashAlgorithmName.SHA1, Bytes);
+        PaddedBufferedBlockCipher cipher = new(new CbcBlockCipher(new RijndaelEngine(BlockBits)), new Pkcs7Padding());
         cipher.Init(isEncoding, new ParametersWithIV(new KeyParameter(key), vector));
         return cipher.DoFinal(text);
     }

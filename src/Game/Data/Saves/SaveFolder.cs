@@ -6,10 +6,10 @@ namespace Game.Data;
 /// </summary>
 internal sealed class SaveFolder(IStorage storage)
 {
-    private const string FOLDER = "Save";
-    private const string JOURNAL = $"{FOLDER}/.journal";
-    private const string BACKUP = ".backup";
-    private const string DAMAGED = ".damaged";
+    private const string Folder = "Save";
+    private const string Journal = $"{Folder}/.journal";
+    private const string Backup = ".backup";
+    private const string Damaged = ".damaged";
 
     /// <summary>What the last game could not finish, while the disk refuses it now too: it counts as written.</summary>
     private Dictionary<string, byte[]> unfinished = [];
@@ -19,14 +19,14 @@ internal sealed class SaveFolder(IStorage storage)
 
     public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
-    public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + BACKUP);
+    public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
 
     /// <summary>Keeps a file that cannot be read out of the way, for who may still mend it.</summary>
     public void SetAside(string key)
     {
         try
         {
-            storage.Rename(NameOf(key), NameOf(key) + DAMAGED);
+            storage.Rename(NameOf(key), NameOf(key) + Damaged);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -44,7 +44,7 @@ internal sealed class SaveFolder(IStorage storage)
         foreach ((string key, byte[] content) in files)
             all[key] = content;
 
-        storage.Write(JOURNAL, SaveJournal.Pack(all));
+        storage.Write(Journal, SaveJournal.Pack(all));
         Apply(all);
         unfinished = [];
     }
@@ -54,11 +54,11 @@ internal sealed class SaveFolder(IStorage storage)
     {
         try
         {
-            if (storage.Read(JOURNAL) is not { } journal)
+            if (storage.Read(Journal) is not { } journal)
                 return null;
             if (SaveJournal.Unpack(journal) is not { } files)
             {
-                storage.Rename(JOURNAL, JOURNAL + DAMAGED);
+                storage.Rename(Journal, Journal + Damaged);
                 return "The journal of the last change is damaged";
             }
 
@@ -69,7 +69,7 @@ internal sealed class SaveFolder(IStorage storage)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            isClosed = !CanOpen(JOURNAL);
+            isClosed = !CanOpen(Journal);
             return $"The last change cannot be finished yet: {error.Message}";
         }
     }
@@ -77,11 +77,11 @@ internal sealed class SaveFolder(IStorage storage)
     public void Clear()
     {
         unfinished = [];
-        foreach (string name in storage.List(FOLDER))
+        foreach (string name in storage.List(Folder))
             storage.Delete(name);
     }
 
-    private static string NameOf(string key) => $"{FOLDER}/{key}";
+    private static string NameOf(string key) => $"{Folder}/{key}";
 
     private bool CanOpen(string name)
     {
@@ -106,12 +106,12 @@ internal sealed class SaveFolder(IStorage storage)
                 // Written before the crash: its backup is the older version and stays.
                 if (old.AsSpan().SequenceEqual(content))
                     continue;
-                storage.Rename(name, name + BACKUP);
+                storage.Rename(name, name + Backup);
             }
 
             storage.Write(name, content);
         }
 
-        storage.Delete(JOURNAL);
+        storage.Delete(Journal);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>Encodes and writes sections beside the frames, in order. What could not be written stays and is tried again.</summary>
 internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
 {
-    private const int PAUSE = 1000;
+    private const int Pause = 1000;
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, byte[]> known = [];
@@ -91,7 +91,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
         {
             foreach ((string key, byte[] json) in sections)
                 waiting.TryAdd(key, json);
-            nextTry = Environment.TickCount64 + PAUSE;
+            nextTry = Environment.TickCount64 + Pause;
         }
     }
 }

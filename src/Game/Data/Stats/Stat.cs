@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>A number of the battle with its bounds and with all that changes it. Reading the value computes nothing.</summary>
 public sealed class Stat
 {
-    private const float NOTICEABLE = 0.0001f;
+    private const float Noticeable = 0.0001f;
 
     private readonly List<StatModifier> modifiers = [];
     private Action<float>? listeners;
@@ -128,7 +128,7 @@ public sealed class Stat
     {
         float value = CalculateFinalValuePOE(baseValue);
         value = value < ConstraintMin ? ConstraintMin : value > ConstraintMax ? ConstraintMax : value;
-        if (MathF.Abs(value - Value) > NOTICEABLE)
+        if (MathF.Abs(value - Value) > Noticeable)
             LastValue = Value;
         Value = value;
     }

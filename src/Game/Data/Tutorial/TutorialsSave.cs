@@ -11,7 +11,7 @@ public enum ETutorial
 /// <summary>Which lesson of the home screen the player has reached.</summary>
 public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 {
-    private const int LAST_STEP = 2;
+    private const int LastStep = 2;
 
     /// <summary>Lessons are still given.</summary>
     public bool CanShowTutorial { get; set; } = true;
@@ -51,7 +51,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     }
 
     /// <summary>No more lessons. Written with the next change.</summary>
-    public void CompleteTutorial() => (CanShowTutorial, CurrentStep) = (false, LAST_STEP);
+    public void CompleteTutorial() => (CanShowTutorial, CurrentStep) = (false, LastStep);
 
     /// <summary>Who played before there were lessons gets none. A lesson that was left half-way is shown again from its last safe step.</summary>
     public override void Fix()
@@ -68,12 +68,12 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 
         if (CurrentTutorial == ETutorial.Learn_Upgrade)
         {
-            if (CurrentStep == LAST_STEP)
+            if (CurrentStep == LastStep)
                 CanShowTutorial = false;
             else if (CurrentStep == 1)
                 CurrentStep = 0;
         }
-        else if (CurrentStep == LAST_STEP)
+        else if (CurrentStep == LastStep)
         {
             CurrentStep = 1;
         }

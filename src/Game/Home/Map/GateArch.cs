@@ -5,12 +5,12 @@ namespace Game.Home;
 /// <summary>The arch that leads into a world, its light turning. Its foot stands on the widget's lower edge.</summary>
 internal sealed class GateArch : Widget
 {
-    private const float SIZE = 1.75f;
+    private const float ArchSize = 1.75f;
 
     /// <summary>How high the middle of the light lies.</summary>
-    private const float MIDDLE = 1.16f;
+    private const float Middle = 1.16f;
 
-    private const float DEGREES_A_SECOND = 22;
+    private const float DegreesASecond = 22;
 
     private readonly SceneObject? swirl;
     private readonly SceneObject? glow;
@@ -26,19 +26,19 @@ internal sealed class GateArch : Widget
         if (isBarred)
         {
             Sprite barred = Sprites.Get("room-objects/portal");
-            Add(Part(barred, 0, SIZE * frame.Size.Y / barred.Size.Y));
+            Add(Part(barred, 0, ArchSize * frame.Size.Y / barred.Size.Y));
             return;
         }
 
-        glow = Part(Sprites.Get("pickups/portal.glow"), MIDDLE);
-        swirl = Part(Sprites.Get("pickups/portal.swirl"), MIDDLE);
-        Add(new SceneObject("Arch") { LocalScale = new Vector2(SIZE), Children = [glow, Part(Sprites.Get("pickups/portal.field"), 0), swirl, Part(frame, 0)] });
+        glow = Part(Sprites.Get("pickups/portal.glow"), Middle);
+        swirl = Part(Sprites.Get("pickups/portal.swirl"), Middle);
+        Add(new SceneObject("Arch") { LocalScale = new Vector2(ArchSize), Children = [glow, Part(Sprites.Get("pickups/portal.field"), 0), swirl, Part(frame, 0)] });
     }
 
     protected override void OnUpdate(float delta)
     {
         float time = (float)(RealTime.Now % 3600);
-        swirl?.LocalRotation = -time * DEGREES_A_SECOND % 360;
+        swirl?.LocalRotation = -time * DegreesASecond % 360;
         swirl?.LocalScale = new Vector2(1 + 0.05f * MathF.Sin(time * 2.1f));
         glow?.LocalScale = new Vector2(1 + 0.04f * MathF.Sin(time * 1.3f));
     }

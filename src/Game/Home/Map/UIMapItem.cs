@@ -11,8 +11,8 @@ public sealed class UIMapItem : Widget
     /// <summary>The gate of the world that does not exist yet.</summary>
     public const int COMING_SOON = -1;
 
-    private const float WIDTH = 700;
-    private const float HEIGHT = 660;
+    private const float ItemWidth = 700;
+    private const float ItemHeight = 660;
 
     private readonly DungeonSave dungeons = DataManager.Save.Dungeon;
     private readonly List<UIMapBossVisual> mapBossVisuals = [];
@@ -25,7 +25,7 @@ public sealed class UIMapItem : Widget
     {
         DungeonId = dungeonId;
         Name = $"UIMapItem_{dungeonId}";
-        Size = new Vector2(WIDTH, HEIGHT);
+        Size = new Vector2(ItemWidth, ItemHeight);
         Anchor = Anchor.Bottom;
 
         nameKey = $"Dungeon/Dungeon_{dungeonId + 1}";

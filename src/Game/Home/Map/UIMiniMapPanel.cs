@@ -8,13 +8,13 @@ namespace Game.Home;
 /// <summary>The gates to all worlds side by side, one of them in the middle, and the buttons that lead to the next.</summary>
 public sealed class UIMiniMapPanel : Widget
 {
-    private const float DISTANCE = 1100;
-    private const float SMALL = 0.8f;
-    private const float STEP_SECONDS = 0.2f;
-    private const float FADE_IN = 0.15f;
+    private const float Distance = 1100;
+    private const float Small = 0.8f;
+    private const float StepSeconds = 0.2f;
+    private const float FadeIn = 0.15f;
 
     /// <summary>So long the gates settle after the way to one of them, and nobody pages.</summary>
-    private const float SETTLING = 1.1f;
+    private const float Settling = 1.1f;
 
     private readonly DungeonMapMenu liveData;
     private readonly DungeonSave m_DungeonSave;
@@ -79,9 +79,9 @@ public sealed class UIMiniMapPanel : Widget
         int index = Math.Max(m_Items.FindIndex(item => item.DungeonId == dungeonId), 0);
         settling.Stop();
         scrolling = true;
-        settling.Delay(SETTLING, () => scrolling = false);
-        Bring(index, looks[index].Scale.X, FADE_IN, FADE_IN);
-        scroll.Shift = new Vector2(-index * DISTANCE, 0);
+        settling.Delay(Settling, () => scrolling = false);
+        Bring(index, looks[index].Scale.X, FadeIn, FadeIn);
+        scroll.Shift = new Vector2(-index * Distance, 0);
     }
 
     protected override void OnDisabled()
@@ -113,9 +113,9 @@ public sealed class UIMiniMapPanel : Widget
 
     private void AddGate(int dungeonId)
     {
-        UIMapItem item = new(dungeonId) { At = new Vector2(m_Items.Count * DISTANCE, 0) };
+        UIMapItem item = new(dungeonId) { At = new Vector2(m_Items.Count * Distance, 0) };
         WidgetEffect look = item.AddEffect();
-        (look.Scale, look.Alpha) = (new Vector2(SMALL), 0);
+        (look.Scale, look.Alpha) = (new Vector2(Small), 0);
         m_Items.Add(item);
         looks.Add(look);
         m_Content.Add(item);
@@ -129,7 +129,7 @@ public sealed class UIMiniMapPanel : Widget
         float fadeOut = way > 0 ? 0.15f : 0.2f;
         Select(Math.Clamp(CurrentIndex + way, 0, m_Items.Count - 1));
         Bring(CurrentIndex, 0, fadeOut, fadeOut);
-        moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentIndex * DISTANCE, STEP_SECONDS, x => scroll.Shift = new Vector2(x, 0)));
+        moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentIndex * Distance, StepSeconds, x => scroll.Shift = new Vector2(x, 0)));
     }
 
     private void Select(int index)
@@ -151,7 +151,7 @@ public sealed class UIMiniMapPanel : Widget
             WidgetEffect look = looks[i];
             bool isChosen = i == chosen;
             m_Items[i].TouchMode = isChosen ? TouchMode.Open : TouchMode.Transparent;
-            moves.Add(Tweens.Count(this, isChosen ? fromScale : look.Scale.X, isChosen ? 1 : SMALL, STEP_SECONDS, scale => look.Scale = new Vector2(scale)));
+            moves.Add(Tweens.Count(this, isChosen ? fromScale : look.Scale.X, isChosen ? 1 : Small, StepSeconds, scale => look.Scale = new Vector2(scale)));
             moves.Add(Tweens.Count(this, isChosen ? 0 : look.Alpha, isChosen ? 1 : 0, isChosen ? fadeIn : fadeOut, alpha => look.Alpha = alpha));
         }
     }

@@ -9,7 +9,7 @@ namespace Game.Home;
 public sealed class UINewDungeonPanel : Panel
 {
     /// <summary>So long it cannot be closed, lest a late tap takes it away unseen.</summary>
-    private const float SECONDS_UNTIL_CLOSE = 1;
+    private const float SecondsUntilClose = 1;
 
     private readonly Row bosses = new() { Spacing = 28 };
     private readonly Image gate = new() { Size = new Vector2(330) };
@@ -52,7 +52,7 @@ public sealed class UINewDungeonPanel : Panel
         UIMainMenuPanel? home = PanelManager.Instance?.GetPanel<UIMainMenuPanel>();
         Show();
         home?.DarkenMap();
-        Delay(SECONDS_UNTIL_CLOSE, () => canClose = true);
+        Delay(SecondsUntilClose, () => canClose = true);
         // Also when it goes without being closed, the home screen is light again.
         WhenLeft(() => home?.PresentBosses());
     }

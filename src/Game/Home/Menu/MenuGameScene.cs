@@ -10,7 +10,7 @@ namespace Game.Home;
 /// and pop-ups have their turn while he is on the home screen. A step that fails costs only itself.
 /// </summary>
 public sealed class MenuGameScene(
-    DatasaveManager saves, ShortTermMemoryService memories, NotifiQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels) : Component
+    DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels) : Component
 {
     private UIMainMenuPanel menuPanel = null!;
     private bool hasOffered;
@@ -158,15 +158,15 @@ public sealed class MenuGameScene(
 
     private async Task WelcomeHome()
     {
-        await Guard(() => NotifiQueueService.FireNow(new NotifiQueueNewDungeon(this)));
-        foreach (Func<INotifiQueue> create in features.Arrivals)
+        await Guard(() => NotifyQueueService.FireNow(new NotifyQueueNewDungeon(this)));
+        foreach (Func<INotifyQueue> create in features.Arrivals)
             EnQueue(create);
 
         if (features.RecommendedOffer != null && !hasOffered && !hasNewPack && memories.Forget<BackToMenuMemory>())
             EnQueue(features.RecommendedOffer);
     }
 
-    private void EnQueue(Func<INotifiQueue> create) => Host.Current.Log.Guard(nameof(MenuGameScene), () => popups.EnQueue(create()));
+    private void EnQueue(Func<INotifyQueue> create) => Host.Current.Log.Guard(nameof(MenuGameScene), () => popups.EnQueue(create()));
 
     /// <summary>One sale may begin behind any screen; on the home screen itself, one thing has its turn.</summary>
     private async Task Pass()

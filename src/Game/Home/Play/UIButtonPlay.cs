@@ -10,7 +10,7 @@ namespace Game.Home;
 public sealed class UIButtonPlay : UIBaseButton
 {
     /// <summary>A second finger on it does not count.</summary>
-    private const double SECONDS_BETWEEN_PLAYS = 1;
+    private const double SecondsBetweenPlays = 1;
 
     private readonly DungeonMapMenu dataLive;
     private readonly DatasaveManager saves;
@@ -41,7 +41,7 @@ public sealed class UIButtonPlay : UIBaseButton
 
     protected override void Action()
     {
-        if (RealTime.Now - triggerTime < SECONDS_BETWEEN_PLAYS || levels.IsBusy)
+        if (RealTime.Now - triggerTime < SecondsBetweenPlays || levels.IsBusy)
             return;
 
         triggerTime = RealTime.Now;

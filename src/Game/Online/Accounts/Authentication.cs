@@ -8,10 +8,10 @@ namespace Game.Online;
 /// </summary>
 public sealed class Authentication(IAccountService accounts, CloudStartup cloud) : Service
 {
-    private const string GOOGLE = "google";
-    private const string FACEBOOK = "facebook";
-    private const string APPLE = "apple";
-    private const string EMAIL = "email";
+    private const string Google = "google";
+    private const string Facebook = "facebook";
+    private const string Apple = "apple";
+    private const string Email = "email";
 
     /// <summary>The account service can be asked.</summary>
     public bool IsReady { get; private set; }
@@ -29,16 +29,16 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
     public Task<Account?> SignInAsGuest() => User is { } user ? Task.FromResult<Account?>(user) : Try("guest", accounts.SignInAnonymously);
 
     public Task<Account?> SignInWithEmail(string email, string password) =>
-        User is { } user ? Task.FromResult<Account?>(user) : Try(EMAIL, () => accounts.SignIn(new Credential(EMAIL, email == "" ? "" : $"{email}/{password}")));
+        User is { } user ? Task.FromResult<Account?>(user) : Try(Email, () => accounts.SignIn(new Credential(Email, email == "" ? "" : $"{email}/{password}")));
 
     /// <param name="idToken">The proof.</param>
     /// <param name="names">What he may be called, the best name first.</param>
     public Task<Account?> SignInWithGoogle(string idToken, params string[] names) =>
-        SignInAs(new Credential(GOOGLE, idToken), names.FirstOrDefault(static name => name != "") ?? "Player");
+        SignInAs(new Credential(Google, idToken), names.FirstOrDefault(static name => name != "") ?? "Player");
 
-    public Task<Account?> SignInWithFacebook(string accessToken, string userName) => SignInAs(new Credential(FACEBOOK, accessToken), userName);
+    public Task<Account?> SignInWithFacebook(string accessToken, string userName) => SignInAs(new Credential(Facebook, accessToken), userName);
 
-    public Task<Account?> SignInWithApple(string identityToken, string displayName) => SignInAs(new Credential(APPLE, identityToken), displayName);
+    public Task<Account?> SignInWithApple(string identityToken, string displayName) => SignInAs(new Credential(Apple, identityToken), displayName);
 
     /// <summary>Links it to the present user. If it belongs to somebody else, that one plays from now on.</summary>
     public async Task<Account?> SignInWithCredential(Credential credential)

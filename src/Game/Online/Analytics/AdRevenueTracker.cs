@@ -5,7 +5,7 @@ namespace Game.Online;
 /// <summary>Hands on what ads have earned, the newest first and never faster than the receivers like.</summary>
 public sealed class AdRevenueTracker : Service
 {
-    private const double SPACING = 0.25;
+    private const double Spacing = 0.25;
 
     private readonly Stack<ImpressionData> stack = new();
     private double time;
@@ -16,7 +16,7 @@ public sealed class AdRevenueTracker : Service
 
     public override void OnUpdate()
     {
-        if (GameTime.Now - time <= SPACING)
+        if (GameTime.Now - time <= Spacing)
             return;
 
         time = GameTime.Now;

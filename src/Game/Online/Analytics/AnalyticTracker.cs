@@ -8,7 +8,7 @@ namespace Game.Online;
 /// </summary>
 public sealed class AnalyticTracker(ITrackingProvider trackingProvider)
 {
-    private const string NAME = "EventName";
+    private const string Name = "EventName";
 
     public ITrackingProvider TrackingProvider => trackingProvider;
 
@@ -18,10 +18,10 @@ public sealed class AnalyticTracker(ITrackingProvider trackingProvider)
             return;
 
         Type type = data.GetType();
-        string? name = type.GetField(NAME, BindingFlags.Static | BindingFlags.NonPublic)?.GetValue(null)?.ToString();
+        string? name = type.GetField(Name, BindingFlags.Static | BindingFlags.NonPublic)?.GetValue(null)?.ToString();
         if (string.IsNullOrEmpty(name))
         {
-            Logger.Error($"Missing [{NAME}] field to track for {type.FullName} type.");
+            Logger.Error($"Missing [{Name}] field to track for {type.FullName} type.");
             return;
         }
 

@@ -11,22 +11,22 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 {
     public const string FILE = "cloud/analytics.jsonl";
 
-    private const int MOST_LINES = 500;
-    private const double SECONDS_BETWEEN_WRITES = 60;
+    private const int MostLines = 500;
+    private const double SecondsBetweenWrites = 60;
 
     private readonly IStorage storage;
     private readonly ServiceMoods moods;
     private readonly Queue<string> lines;
     private Task writing = Task.CompletedTask;
     private bool hasChanged;
-    private double nextWrite = SECONDS_BETWEEN_WRITES;
+    private double nextWrite = SecondsBetweenWrites;
     private string user = "";
 
     public AnalyticsFile(Host host, IStorage storage, ServiceMoods moods)
     {
         (this.storage, this.moods) = (storage, moods);
         byte[]? kept = storage.Read(FILE);
-        lines = new Queue<string>(kept == null ? [] : Encoding.UTF8.GetString(kept).Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(MOST_LINES));
+        lines = new Queue<string>(kept == null ? [] : Encoding.UTF8.GetString(kept).Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(MostLines));
         host.Paused += isPaused => Write(isDue: isPaused);
         host.Add(FramePhase.End, nameof(AnalyticsFile), _ => Write(isDue: RealTime.Now >= nextWrite));
     }
@@ -53,7 +53,7 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
             user,
             parameters = parameters.ToDictionary(static one => one.Name, static one => one.Value),
         }));
-        if (lines.Count > MOST_LINES)
+        if (lines.Count > MostLines)
             lines.Dequeue();
         hasChanged = true;
     }
@@ -71,7 +71,7 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
             return;
 
         hasChanged = false;
-        nextWrite = RealTime.Now + SECONDS_BETWEEN_WRITES;
+        nextWrite = RealTime.Now + SecondsBetweenWrites;
         writing = Write(Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
     }
 

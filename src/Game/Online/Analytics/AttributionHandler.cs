@@ -6,17 +6,17 @@ namespace Game.Online;
 /// <summary>Reports the first start and what is earned, as the counting of installations wants it: everything is text.</summary>
 public sealed class AttributionHandler(IAnalyticsStore store) : Service
 {
-    private const string FIRST_OPEN = "FirstOpen";
+    private const string FirstOpen = "FirstOpen";
 
     public ITrackingProvider Provider { get; private set; } = new NullTrackingProvider();
 
     public override void OnStart()
     {
         Provider = new StoreTrackingProvider(store);
-        if (Preferences.Get(FIRST_OPEN, 0) != 0)
+        if (Preferences.Get(FirstOpen, 0) != 0)
             return;
 
-        Preferences.Set(FIRST_OPEN, 1);
+        Preferences.Set(FirstOpen, 1);
         Provider.NewEvent("af_first_open").Track();
     }
 

@@ -5,7 +5,7 @@ namespace Game.Online;
 /// <summary>The time of a server on the network; until it has answered, that of the game's own clock.</summary>
 public sealed class NtpDateTime : Owner, IDateTime
 {
-    private const float SECONDS_BETWEEN_TRIES = 3;
+    private const float SecondsBetweenTries = 3;
 
     private readonly TimeSettings settings;
     private readonly ServiceMoods moods;
@@ -32,10 +32,10 @@ public sealed class NtpDateTime : Owner, IDateTime
     {
         while (!IsSynchronized)
         {
-            await Wait(SECONDS_BETWEEN_TRIES);
+            await Wait(SecondsBetweenTries);
             try
             {
-                if (!await network.IsOnlineAsync(SECONDS_BETWEEN_TRIES))
+                if (!await network.IsOnlineAsync(SecondsBetweenTries))
                     continue;
                 if (!await moods.Reach(EService.Time))
                     throw new IOException("The answer makes no sense.");

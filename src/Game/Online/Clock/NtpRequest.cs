@@ -7,14 +7,14 @@ namespace Game.Online;
 /// <summary>Asks a server for the time over the network, once.</summary>
 internal static class NtpRequest
 {
-    private const int LENGTH = 48;
+    private const int Length = 48;
 
     /// <summary>Version 3, from a client.</summary>
-    private const byte GREETING = 0x1B;
+    private const byte Greeting = 0x1B;
 
     /// <summary>Where the moment of sending stands: whole seconds, then the share of one.</summary>
-    private const int SECONDS_AT = 40;
-    private const int SHARE_AT = 44;
+    private const int SecondsAt = 40;
+    private const int ShareAt = 44;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
     private static readonly DateTime Start = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -45,8 +45,8 @@ internal static class NtpRequest
         using Socket socket = new(addresses[0].AddressFamily, SocketType.Dgram, ProtocolType.Udp);
         await socket.ConnectAsync(addresses[0], port, end);
 
-        byte[] message = new byte[LENGTH];
-        message[0] = GREETING;
+        byte[] message = new byte[Length];
+        message[0] = Greeting;
         await socket.SendAsync(message, end);
         int received = await socket.ReceiveAsync(message, end);
         return Read(message.AsSpan(0, received));
@@ -54,11 +54,11 @@ internal static class NtpRequest
 
     private static DateTime Read(ReadOnlySpan<byte> answer)
     {
-        if (answer.Length < LENGTH)
+        if (answer.Length < Length)
             throw new IOException($"The answer has {answer.Length} bytes.");
 
-        ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SECONDS_AT..]);
-        ulong share = BinaryPrimitives.ReadUInt32BigEndian(answer[SHARE_AT..]);
+        ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SecondsAt..]);
+        ulong share = BinaryPrimitives.ReadUInt32BigEndian(answer[ShareAt..]);
         DateTime time = Start.AddMilliseconds(seconds * 1000 + (share * 1000 >> 32));
         return time >= Earliest ? time : throw new IOException($"The answer is {time:u}.");
     }

@@ -39,7 +39,7 @@ public sealed class ServiceMoods : Owner
 {
     public const string FILE = "cloud/services.json";
 
-    private const float SLOW = 10;
+    private const float SlowDelay = 10;
 
     private static readonly JsonSerializerOptions Json = new() { Converters = { new JsonStringEnumConverter() } };
 
@@ -74,7 +74,7 @@ public sealed class ServiceMoods : Owner
                 await Until(static () => false);
                 break;
             case EServiceMood.Slow:
-                await Wait(SLOW);
+                await Wait(SlowDelay);
                 break;
             case EServiceMood.Failing:
                 throw new IOException($"{service} does not work.");

@@ -15,13 +15,13 @@ public sealed class ConnectivitySettings
 /// <summary>Online is who gets an answer from one address. Developers can say that there is no network.</summary>
 public sealed class InternetChecker(ConnectivitySettings settings, IPing ping) : IInternetChecker
 {
-    private const string SETTING = "Offline";
+    private const string Setting = "Offline";
 
     /// <summary>The developers' switch for playing without a network.</summary>
     public static bool IsCutOff
     {
-        get => Preferences.Get(SETTING, 0) == 1;
-        set => Preferences.Set(SETTING, value ? 1 : 0);
+        get => Preferences.Get(Setting, 0) == 1;
+        set => Preferences.Set(Setting, value ? 1 : 0);
     }
 
     public async Task<bool> IsOnlineAsync(float timeoutSeconds)

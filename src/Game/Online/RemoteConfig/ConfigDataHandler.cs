@@ -8,8 +8,8 @@ namespace Game.Online;
 /// <summary>The two remote values with parts: which features there are, and the settings of advertising and testers.</summary>
 public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 {
-    private const string PATH = "SdkConfig";
-    private const string ANYBODY = "Test";
+    private const string Path = "SdkConfig";
+    private const string Anybody = "Test";
 
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
 
@@ -19,7 +19,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 
     /// <summary>Those that were applied last, or else those that are packed into the program.</summary>
     public SDKConfigData GetConfig() =>
-        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(PATH) ?? new SDKConfigData());
+        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
 
     /// <summary>A text that says nothing, or nothing that can be understood, changes nothing.</summary>
     public void ApplyData(string json)
@@ -43,7 +43,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 
     private static SDKConfigData WithTesters(SDKConfigData data)
     {
-        data.testerIds ??= [ANYBODY];
+        data.testerIds ??= [Anybody];
         data.adConfig ??= new AdConfig();
         data.sdkIdConfig ??= new SDKIdConfig();
         return data;

@@ -6,9 +6,9 @@ namespace Game.Online;
 /// <summary>The number of this build, as the store counts them.</summary>
 public static class BuildNumber
 {
-    private const string ADDRESS = "Version_Android";
+    private const string Address = "Version_Android";
 
     /// <summary>0 when it cannot be read.</summary>
     public static int Current =>
-        int.TryParse(ResourcesLoader.Instance.LoadResource<string>(ADDRESS), CultureInfo.InvariantCulture, out int version) ? version : 0;
+        int.TryParse(ResourcesLoader.Instance.LoadResource<string>(Address), CultureInfo.InvariantCulture, out int version) ? version : 0;
 }

@@ -5,7 +5,7 @@ namespace Game.Online;
 /// <summary>Sends single messages to the developers' channel. Nothing is kept for later and nothing tried again.</summary>
 public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
 {
-    private const float SECONDS_BEFORE = 1;
+    private const float SecondsBefore = 1;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -21,7 +21,7 @@ public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
             return;
         }
 
-        await Wait(SECONDS_BEFORE);
+        await Wait(SecondsBefore);
 
         try
         {

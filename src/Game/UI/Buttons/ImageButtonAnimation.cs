@@ -9,7 +9,7 @@ namespace Game.UI;
 public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
 {
     /// <summary>The length of the steps in which the movements are told.</summary>
-    private const float TICK = 1 / 60f;
+    private const float Tick = 1 / 60f;
 
     private readonly List<StateHandler> handlers = [];
     private Tween tween;
@@ -110,7 +110,7 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
     private Tween Play(float from, float to, int ticks, Action<float> show)
     {
         tween.Stop();
-        return tween = Tweens.Count(this, from, to, ticks * TICK, show).With(Ease.Linear);
+        return tween = Tweens.Count(this, from, to, ticks * Tick, show).With(Ease.Linear);
     }
 
     private void Set(float change)

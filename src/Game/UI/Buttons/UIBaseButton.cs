@@ -8,7 +8,7 @@ namespace Game.UI;
 public class UIBaseButton : Button, IButton
 {
     /// <summary>How far the face goes down under the finger.</summary>
-    private const float DROP = 8;
+    private const float Drop = 8;
 
     private static readonly TextStyle Small = TextStyle.Button with { Size = 29 };
 
@@ -127,7 +127,7 @@ public class UIBaseButton : Button, IButton
         base.OnRefresh();
         icon.IsGrey = !IsUsable;
         label.Tint = IsUsable ? Color.White : Kit.Disabled;
-        drop.Shift = new Vector2(0, IsPressed && IsUsable && Look != ButtonLook.None ? -DROP : 0);
+        drop.Shift = new Vector2(0, IsPressed && IsUsable && Look != ButtonLook.None ? -Drop : 0);
     }
 
     protected override void Draw(Batch batch) => DrawLook(batch, Look);

@@ -6,8 +6,8 @@ namespace Game.UI;
 public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 {
     /// <summary>While keys are on the button, it breathes between these sizes.</summary>
-    private const float FOCUSED = 1.04f;
-    private const float MOST_FOCUSED = 1.1f;
+    private const float Focused = 1.04f;
+    private const float MostFocused = 1.1f;
 
     private Tween tween;
     private Tween breath;
@@ -40,7 +40,7 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
             return;
 
         WidgetEffect size = focus ??= RectTransform.AddEffect();
-        breath = Tweens.Count(this, FOCUSED, MOST_FOCUSED, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
+        breath = Tweens.Count(this, Focused, MostFocused, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
     }
 
     protected override void OnDisabled()

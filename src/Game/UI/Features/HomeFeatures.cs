@@ -12,16 +12,16 @@ public sealed class HomeFeatures
     public Func<Task<bool>>? OfferSubscription { get; set; }
 
     /// <summary>Makes the pop-up that follows when the starter pack has just been unlocked.</summary>
-    public Func<INotifiQueue>? StarterPack { get; set; }
+    public Func<INotifyQueue>? StarterPack { get; set; }
 
     /// <summary>Begins a sale, anew if it had ended.</summary>
     public Action<EFlashSale>? StartFlashSale { get; set; }
 
     /// <summary>Make the pop-ups of every arrival, in this order.</summary>
-    public List<Func<INotifiQueue>> Arrivals { get; } = [];
+    public List<Func<INotifyQueue>> Arrivals { get; } = [];
 
     /// <summary>Makes the offer that follows a battle.</summary>
-    public Func<INotifiQueue>? RecommendedOffer { get; set; }
+    public Func<INotifyQueue>? RecommendedOffer { get; set; }
 
     /// <summary>Goes on with the lessons and says whether they hold the home screen.</summary>
     public Func<Task<bool>>? Tutorial { get; set; }

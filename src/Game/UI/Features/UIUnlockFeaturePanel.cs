@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>Announces a feature. When the player closes it, its picture flies to the button.</summary>
 public sealed class UIUnlockFeaturePanel : Panel
 {
-    private const float FLIGHT = 0.6f;
+    private const float Flight = 0.6f;
 
     private readonly Image icon = new() { Size = new Vector2(190) };
     private EFeature feature;
@@ -51,7 +51,7 @@ public sealed class UIUnlockFeaturePanel : Panel
 
     private async Task FlyTo(UIButtonFeature button, Vector2 from)
     {
-        await UIHelper.FloatIcon(ResourcesLoader.GetSprite(AtlasName.FeatureButton, feature), from, button, FLIGHT * 2, scale: 1.4f);
+        await UIHelper.FloatIcon(ResourcesLoader.GetSprite(AtlasName.FeatureButton, feature), from, button, Flight * 2, scale: 1.4f);
         button.Show();
     }
 

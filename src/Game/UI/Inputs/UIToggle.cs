@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>A switch with a knob that slides over.</summary>
 public sealed class UIToggle : Toggle
 {
-    private const float WAY = 52;
+    private const float Way = 52;
 
     private float shown = float.NaN;
 
@@ -32,7 +32,7 @@ public sealed class UIToggle : Toggle
     {
         Bounds area = DrawnArea;
         batch.Image(Sprites.Get(IsOn() ? "ui-kit-2/toggle.on" : "ui-kit-2/toggle.off"), Matrix3x2.Identity, area, Color.White);
-        Vector2 knob = new(area.Left + 32 + WAY * (float.IsNaN(shown) ? 0 : shown), area.Centre.Y);
+        Vector2 knob = new(area.Left + 32 + Way * (float.IsNaN(shown) ? 0 : shown), area.Centre.Y);
         batch.Image(Sprites.Get("ui-kit-2/toggle.knob"), Matrix3x2.Identity, Bounds.Around(knob, new Vector2(64)), Color.White);
     }
 }

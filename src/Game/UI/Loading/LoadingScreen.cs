@@ -10,11 +10,11 @@ namespace Game.UI;
 public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
 {
     /// <summary>In front of all other screens.</summary>
-    private const int ORDER = 100;
+    private const int Order = 100;
 
-    private const int PICTURE_COUNT = 4;
-    private const float SECONDS_FOR_A_PICTURE = 180;
-    private const float LEAVING = 0.3f;
+    private const int PictureCount = 4;
+    private const float SecondsForAPicture = 180;
+    private const float LeaveDuration = 0.3f;
 
     private readonly Canvas canvas;
     private readonly CoverImage loadingImg = new();
@@ -49,7 +49,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
             ],
         };
         look = cover.AddEffect();
-        canvas = new Canvas(ORDER) { Name = nameof(LoadingScreen), IsActive = false, Children = [cover] };
+        canvas = new Canvas(Order) { Name = nameof(LoadingScreen), IsActive = false, Children = [cover] };
     }
 
     /// <summary>All is ready and nothing moves yet: the moment to tidy up.</summary>
@@ -77,7 +77,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         Look(0);
         Message = null;
 
-        if (m_LastTimeChangeBg < 0 || RealTime.Now - m_LastTimeChangeBg > SECONDS_FOR_A_PICTURE)
+        if (m_LastTimeChangeBg < 0 || RealTime.Now - m_LastTimeChangeBg > SecondsForAPicture)
             ChangePicture();
 
         Sprites.Load(loadingImg.Picture!);
@@ -92,11 +92,11 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
             return;
 
         Leaving?.Invoke();
-        leaving = Tweens.Count(this, 0, 1, LEAVING, Look).Then(Deactive);
+        leaving = Tweens.Count(this, 0, 1, LeaveDuration, Look).Then(Deactivate);
     }
 
     /// <summary>Takes it away at once.</summary>
-    public void Deactive() => canvas.SetActive(false);
+    public void Deactivate() => canvas.SetActive(false);
 
     public void SetProgress(float progress) => this.progress = progress;
 
@@ -104,7 +104,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
 
     private void ChangePicture()
     {
-        CurrentBgIndex = dice.Range(0, PICTURE_COUNT);
+        CurrentBgIndex = dice.Range(0, PictureCount);
         m_LastTimeChangeBg = RealTime.Now;
         loadingImg.Picture = Sprites.Get($"loading-{CurrentBgIndex + 1}");
     }

@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>A picture that flies to a counter or button. It is used again, and always arrives, whatever happens on the way.</summary>
 public sealed class UIFloatIcon : Widget
 {
-    private const float SPEED = 2;
+    private const float Speed = 2;
 
     private static readonly Curve Ease = new(new CurveKey(0, 0, 0, 0.6f), new CurveKey(1, 1, 1.6f, 0));
 
@@ -55,7 +55,7 @@ public sealed class UIFloatIcon : Widget
         {
             if (StartDelay > 0)
                 await Wait(StartDelay);
-            await Until(Tweens.Count(this, 0, 1, duration / SPEED, Show).With(Ease));
+            await Until(Tweens.Count(this, 0, 1, duration / Speed, Show).With(Ease));
         }
         catch (OperationCanceledException)
         {

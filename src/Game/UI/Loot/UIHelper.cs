@@ -7,13 +7,13 @@ namespace Game.UI;
 /// <summary>What many screens do with rewards: show them, let them fly, write something over them.</summary>
 public static class UIHelper
 {
-    private const string FLOAT_ICON_ADDRESS = "Common/UIFloatIcon";
-    private const string FLOAT_TEXT_ADDRESS = "Common/UIFloatText";
+    private const string FloatIconAddress = "Common/UIFloatIcon";
+    private const string FloatTextAddress = "Common/UIFloatText";
 
     public static void Register(Templates templates)
     {
-        templates.Add(FLOAT_ICON_ADDRESS, static () => new UIFloatIcon(), isReused: true);
-        templates.Add(FLOAT_TEXT_ADDRESS, static () => new UIFloatText(), isReused: true);
+        templates.Add(FloatIconAddress, static () => new UIFloatIcon(), isReused: true);
+        templates.Add(FloatTextAddress, static () => new UIFloatText(), isReused: true);
     }
 
     public static UIGeneralBaseIcon CreateLootIcon(ILootData data, float size = 1)
@@ -51,7 +51,7 @@ public static class UIHelper
         if (Front(target) is not { } front)
             return;
 
-        UIFloatIcon icon = PoolManager.Spawn<UIFloatIcon>(FLOAT_ICON_ADDRESS, front);
+        UIFloatIcon icon = PoolManager.Spawn<UIFloatIcon>(FloatIconAddress, front);
         icon.LocalScale = new Vector2(scale);
         icon.StartDelay = delay;
         icon.Set(sprite, from, target, time, isEndEffect ? Arrive : null, isMoveSimple);
@@ -64,7 +64,7 @@ public static class UIHelper
         if (Front(parent) is not { } front)
             return;
 
-        UIFloatText floating = PoolManager.Spawn<UIFloatText>(FLOAT_TEXT_ADDRESS, front);
+        UIFloatText floating = PoolManager.Spawn<UIFloatText>(FloatTextAddress, front);
         floating.SetText(text);
         floating.SetSprite(sprite);
         floating.Action(place);

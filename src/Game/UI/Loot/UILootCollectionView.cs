@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>Lists rewards in slots that pop up one after another.</summary>
 public sealed class UILootCollectionView : ScrollView
 {
-    private const float STEP = 0.05f;
+    private const float Step = 0.05f;
 
     private readonly List<UIInventorySlot> lootItems = [];
     private readonly Grid holder;
@@ -64,7 +64,7 @@ public sealed class UILootCollectionView : ScrollView
             if (HasEffects)
                 GameObjectSpawner.Get<EffectAbstract>("VFX_Reward_Appear").Active(slot);
             Tweens.Count(this, 0.7f, 1, 0.15f, scale => size.Scale = new Vector2(scale)).With(Ease.OutBack);
-            await Wait(STEP);
+            await Wait(Step);
         }
     }
 }

@@ -6,9 +6,9 @@ namespace Game.UI;
 /// <summary>The picture of any reward, with its amount.</summary>
 public class UILootIcon : UIGeneralBaseIcon
 {
-    private const float FULL_SIZE = 92;
+    private const float FullSize = 92;
 
-    private readonly Image picture = new() { Size = new Vector2(FULL_SIZE) };
+    private readonly Image picture = new() { Size = new Vector2(FullSize) };
     private readonly Label amount = new() { Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 6) };
     private LootLook look;
 
@@ -33,5 +33,5 @@ public class UILootIcon : UIGeneralBaseIcon
         amount.Margin = amount.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
     }
 
-    public override void SetSizeImage(float size) => picture.Size = new Vector2(FULL_SIZE * size);
+    public override void SetSizeImage(float size) => picture.Size = new Vector2(FullSize * size);
 }

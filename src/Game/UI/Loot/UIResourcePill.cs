@@ -9,7 +9,7 @@ namespace Game.UI;
 /// </summary>
 public sealed class UIResourcePill : UIPill
 {
-    private const float SPEED = 9;
+    private const float Speed = 9;
 
     private readonly EResource resource;
     private double shown;
@@ -59,7 +59,7 @@ public sealed class UIResourcePill : UIPill
         if (owned < shown)
             shown = owned;
         else if (holds == 0)
-            shown = owned - shown < 0.5 ? owned : shown + (owned - shown) * (1 - Math.Exp(-SPEED * delta));
+            shown = owned - shown < 0.5 ? owned : shown + (owned - shown) * (1 - Math.Exp(-Speed * delta));
     }
 
     private sealed class Holder(UIResourcePill pill) : IDisposable

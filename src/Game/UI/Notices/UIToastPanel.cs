@@ -3,7 +3,7 @@ namespace Game.UI;
 /// <summary>A short notice that nobody has to close: it goes after a second.</summary>
 public sealed class UIToastPanel : Panel
 {
-    private const float SECONDS = 1;
+    private const float Seconds = 1;
 
     private string description = "";
 
@@ -22,6 +22,6 @@ public sealed class UIToastPanel : Panel
 
         // The player goes on meanwhile: what lies behind takes the touches.
         TouchMode = TouchMode.Transparent;
-        TimeOut(SECONDS);
+        TimeOut(Seconds);
     }
 }

@@ -15,12 +15,12 @@ public sealed class MessagePanel : UIMessagePanel
         SetUp(message);
     }
 
-    public override void Deactive()
+    public override void Deactivate()
     {
         if (IsGone)
             return;
 
-        base.Deactive();
+        base.Deactivate();
         onClose?.Invoke();
     }
 }

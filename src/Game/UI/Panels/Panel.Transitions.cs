@@ -108,7 +108,7 @@ public abstract partial class Panel
         {
             // Shown again meanwhile, it stays. Switched off from above, the manager ends it.
             if (mine == visit && IsActiveInScene)
-                Deactive();
+                Deactivate();
         }
     }
 

@@ -48,7 +48,7 @@ public abstract partial class Panel : Overlay, IPanel
     public bool OverrideBack { get; set; }
 
     /// <summary>It stays after it was closed and can be shown again.</summary>
-    public bool IsPersistant { get; init; }
+    public bool IsPersistent { get; init; }
 
     /// <summary>Called when the panel begins to close, before anything of it moves.</summary>
     public Action? OnClosed { get; set; }
@@ -112,7 +112,7 @@ public abstract partial class Panel : Overlay, IPanel
     }
 
     /// <summary>Takes it off the screen at once and ends it.</summary>
-    public virtual void Deactive()
+    public virtual void Deactivate()
     {
         if (IsGone)
             return;
@@ -122,7 +122,7 @@ public abstract partial class Panel : Overlay, IPanel
         SetActive(false);
         Leave();
 
-        if (!IsPersistant)
+        if (!IsPersistent)
             Destroy();
     }
 

@@ -5,11 +5,11 @@ namespace Game.UI;
 /// <summary>Lets its widget appear and vanish by fading and growing a little, in eleven steps of a sixtieth of a second.</summary>
 public sealed class PanelFadeAnimation : UIEntityBehaviour
 {
-    private const float SECONDS = 11 / 60f;
+    private const float Seconds = 11 / 60f;
 
     private Tween tween;
 
-    public bool IsOpenning { get; private set; }
+    public bool IsOpening { get; private set; }
 
     public bool IsClosing { get; private set; }
 
@@ -22,11 +22,11 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
     /// <summary>Does nothing while it is opening already.</summary>
     public void Open()
     {
-        if (IsOpenning || !IsEnabled)
+        if (IsOpening || !IsEnabled)
             return;
 
         tween.Stop();
-        (IsOpenning, IsClosing) = (true, false);
+        (IsOpening, IsClosing) = (true, false);
         Set(0.95f, 0);
         tween = Play(share => Set(0.95f + share / 20, share)).Then(Clear);
     }
@@ -40,7 +40,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         if (!IsClosing)
         {
             tween.Stop();
-            (IsOpenning, IsClosing) = (false, true);
+            (IsOpening, IsClosing) = (false, true);
             tween = Play(share => Set(1 - share / 20, 1 - share));
         }
 
@@ -56,7 +56,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
     /// <summary>Shows the widget whole.</summary>
     public void Clear()
     {
-        (IsOpenning, IsClosing) = (false, false);
+        (IsOpening, IsClosing) = (false, false);
         Effect.Reset();
     }
 
@@ -66,7 +66,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         Clear();
     }
 
-    private Tween Play(Action<float> show) => Tweens.Count(this, 0, 1, SECONDS, show).With(Ease.OutSine);
+    private Tween Play(Action<float> show) => Tweens.Count(this, 0, 1, Seconds, show).With(Ease.OutSine);
 
     private void Set(float scale, float alpha) => (Effect.Scale, Effect.Alpha) = (new Vector2(scale), alpha);
 }

@@ -100,7 +100,7 @@ public sealed partial class PanelManager : Component
         foreach (Panel panel in ticking)
         {
             if (panel is { IsClosing: true, IsActiveInScene: false })
-                panel.Deactive();
+                panel.Deactivate();
             if (panel.IsGone)
                 continue;
 

@@ -9,8 +9,8 @@ namespace Game.UI;
 /// </summary>
 public sealed class WaitingPanel
 {
-    private const int ORDER = 1000;
-    private const float CLOSE_AFTER = 4;
+    private const int Order = 1000;
+    private const float CloseAfter = 4;
 
     private readonly FlowGroup reveal = new(TimeKind.Real);
     private readonly Fill backGroundImg = new(Kit.Veil);
@@ -18,7 +18,7 @@ public sealed class WaitingPanel
     private readonly Canvas canvas;
 
     /// <summary>It lives in the scene and goes with it.</summary>
-    private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(ORDER)
+    private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(Order)
     {
         Name = "Waiting",
         Children =
@@ -58,7 +58,7 @@ public sealed class WaitingPanel
         onShown?.Invoke();
     }
 
-    public static void Hide() => Instance?.Deactive();
+    public static void Hide() => Instance?.Deactivate();
 
     public static WaitingPanel Create() => Instance ?? (Last.Panel = new WaitingPanel());
 
@@ -68,12 +68,12 @@ public sealed class WaitingPanel
         Active();
         closeBtn.SetActive(false);
         reveal.Stop();
-        reveal.Delay(CLOSE_AFTER, () => closeBtn.SetActive(true));
+        reveal.Delay(CloseAfter, () => closeBtn.SetActive(true));
     }
 
     public void Active() => canvas.SetActive(true);
 
-    public void Deactive()
+    public void Deactivate()
     {
         reveal.Stop();
         canvas.SetActive(false);

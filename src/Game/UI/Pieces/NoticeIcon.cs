@@ -8,7 +8,7 @@ namespace Game.UI;
 /// </summary>
 public sealed class NoticeIcon : Mark
 {
-    private const float TICK = 1 / 60f;
+    private const float Tick = 1 / 60f;
 
     public NoticeIcon() => Dot.SetActive(false);
 
@@ -55,9 +55,9 @@ public sealed class NoticeIcon : Mark
         Undo(() => board.Recheck -= Check);
     }
 
-    protected override void OnStarted() => Delay(10 * TICK, Check);
+    protected override void OnStarted() => Delay(10 * Tick, Check);
 
-    protected override float Pulse => 1 + MathF.Sin((float)(RealTime.Now / TICK % 50) * MathF.Tau / 50) / 12;
+    protected override float Pulse => 1 + MathF.Sin((float)(RealTime.Now / Tick % 50) * MathF.Tau / 50) / 12;
 
     private sealed class Board
     {

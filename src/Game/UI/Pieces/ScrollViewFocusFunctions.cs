@@ -8,7 +8,7 @@ namespace Game.UI;
 /// </summary>
 public static class ScrollViewFocusFunctions
 {
-    private const float CLOSE_ENOUGH = 0.05f;
+    private const float CloseEnough = 0.05f;
 
     extension(ScrollView view)
     {
@@ -46,7 +46,7 @@ public static class ScrollViewFocusFunctions
         /// <summary>Moves there by the same step sixty times a second, and lands on it.</summary>
         public async Task MoveToScrollPosition(Vector2 target, float speed)
         {
-            while (Vector2.Distance(view.NormalizedPosition, target) is var left && left > CLOSE_ENOUGH)
+            while (Vector2.Distance(view.NormalizedPosition, target) is var left && left > CloseEnough)
             {
                 float step = speed * RealTime.Delta * 60;
                 view.NormalizedPosition = Vector2.Lerp(view.NormalizedPosition, target, Math.Min(step / left, 1));

@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>A red dot that pops now and then. Reasons hang beside it or above it.</summary>
 public sealed class UIBadge : Mark
 {
-    private const float REST = 4;
+    private const float Rest = 4;
 
     public UIBadge() => Add(new NotifiableMono());
 
@@ -13,7 +13,7 @@ public sealed class UIBadge : Mark
     {
         get
         {
-            float time = (float)(RealTime.Now % REST) / 0.4f;
+            float time = (float)(RealTime.Now % Rest) / 0.4f;
             return time < 1 ? 1 + 0.3f * MathF.Sin(time * MathF.PI) : 1;
         }
     }

@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>A trough that fills up, with a text on it.</summary>
 public class UIProgress : Plate
 {
-    private const float INSET = 5;
+    private const float Inset = 5;
 
     private readonly Label label = new() { Style = TextStyle.Number, Margin = new Edges(16, 0, 16, 0), IsActive = false };
     private readonly Sprite fill;
@@ -33,7 +33,7 @@ public class UIProgress : Plate
     protected override void Draw(Batch batch)
     {
         base.Draw(batch);
-        Bounds inner = DrawnArea.GrownBy(-INSET);
+        Bounds inner = DrawnArea.GrownBy(-Inset);
         batch.Filled(fill, Matrix3x2.Identity, inner, Math.Clamp(Amount(), 0, 1), FillWay.Right, Color.White);
     }
 }

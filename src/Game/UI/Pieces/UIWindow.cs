@@ -9,7 +9,7 @@ namespace Game.UI;
 public class UIWindow : Plate, IPointerListener
 {
     /// <summary>What the window's rim takes at each side.</summary>
-    private const float RIM = 36;
+    private const float Rim = 36;
 
     // The ribbon hangs over the upper edge by half.
     private readonly UIHeader header = new() { Anchor = Anchor.Top.By(0.5f, 0.45f), IsActive = false };
@@ -72,6 +72,6 @@ public class UIWindow : Plate, IPointerListener
     {
         header.SetActive(header.HasTitle);
         // What is inside keeps clear of the ribbon.
-        Body?.Margin = new Edges(RIM, header.HasTitle ? 70 : RIM, RIM, RIM + 4);
+        Body?.Margin = new Edges(Rim, header.HasTitle ? 70 : Rim, Rim, Rim + 4);
     }
 }

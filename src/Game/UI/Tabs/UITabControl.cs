@@ -6,11 +6,11 @@ namespace Game.UI;
 /// </summary>
 public class UITabControl : Widget
 {
-    private const float TAB_HEIGHT = 72;
-    private const float OVERLAP = 8;
+    private const float TabHeight = 72;
+    private const float Overlap = 8;
 
     private readonly Row strip = new() { Anchor = Anchor.TopLeft, Spacing = 8, Margin = new Edges(28, 0, 28, 0) };
-    private readonly Widget frame = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, TAB_HEIGHT - OVERLAP, 0, 0) };
+    private readonly Widget frame = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, TabHeight - Overlap, 0, 0) };
     private readonly List<UIButtonTab> buttons = [];
     private readonly List<UIContentTab> pages = [];
 

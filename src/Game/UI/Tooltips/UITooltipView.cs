@@ -5,9 +5,9 @@ namespace Game.UI;
 /// <summary>The tooltip itself: a picture, a title and a text, as far as it has them.</summary>
 public sealed class UITooltipView : Plate
 {
-    private const int LONG_TEXT = 100;
-    private const float STAYS = 2;
-    private const float TAIL_OVERLAP = 9;
+    private const int LongText = 100;
+    private const float Stays = 2;
+    private const float TailOverlap = 9;
 
     private readonly FlowGroup showing = new(TimeKind.Real);
     private readonly WidgetEffect size;
@@ -53,7 +53,7 @@ public sealed class UITooltipView : Plate
         Pivot = new Vector2(x, y);
         bool isBelow = y > 0.5f;
         tail.Anchor = Anchor.Point(Math.Clamp(x, 0.15f, 0.85f), isBelow ? 1 : 0).By(0.5f, 1);
-        tail.At = new Vector2(0, isBelow ? -TAIL_OVERLAP : TAIL_OVERLAP);
+        tail.At = new Vector2(0, isBelow ? -TailOverlap : TailOverlap);
         tail.LocalRotation = isBelow ? 180 : 0;
     }
 
@@ -61,7 +61,7 @@ public sealed class UITooltipView : Plate
     {
         this.data = data;
         if (data.Description.Length > 0)
-            descriptionText.MaxWidth = data.Description.Length > LONG_TEXT ? 460 : float.PositiveInfinity;
+            descriptionText.MaxWidth = data.Description.Length > LongText ? 460 : float.PositiveInfinity;
         Show();
     }
 
@@ -71,7 +71,7 @@ public sealed class UITooltipView : Plate
         SetActive(true);
         showing.Stop();
         ScaleTo(0, 1, Ease.OutBack);
-        showing.Delay(STAYS, () => ScaleTo(1, 0, Ease.InBack).Then(() => SetActive(false)));
+        showing.Delay(Stays, () => ScaleTo(1, 0, Ease.InBack).Then(() => SetActive(false)));
     }
 
     protected override void OnDisabled()

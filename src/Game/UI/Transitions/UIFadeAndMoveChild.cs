@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Lets widgets slide in from one side, one after another, while they fade in.</summary>
 public sealed class UIFadeAndMoveChild : ChildAnimator
 {
-    private const float WAY = 300;
+    private const float Way = 300;
 
     /// <summary>How much later each begins to fade in than to slide.</summary>
     public float DelayFade { get; init; }
@@ -21,7 +21,7 @@ public sealed class UIFadeAndMoveChild : ChildAnimator
 
     protected override float Pause => DelayBtw;
 
-    private float Start => (int)SideStart * WAY;
+    private float Start => (int)SideStart * Way;
 
     protected override void Prepare(WidgetEffect effect) => (effect.Alpha, effect.Shift) = (0, new Vector2(Start, 0));
 

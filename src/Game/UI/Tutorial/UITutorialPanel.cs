@@ -8,14 +8,14 @@ namespace Game.UI;
 /// </summary>
 public sealed class UITutorialPanel : Panel
 {
-    private const float HAND_SIZE = 130;
+    private const float HandSize = 130;
 
     /// <summary>How far the hand moves to and fro, in design pixels, and how often a second.</summary>
-    private const float SWING = 14;
-    private const float SWING_RATE = 1.4f;
+    private const float Swing = 14;
+    private const float SwingRate = 1.4f;
 
     private readonly Widget holder = new() { Anchor = Anchor.Fill, TouchMode = TouchMode.Open };
-    private readonly Image hand = new("ui-kit-5/hand") { Size = new Vector2(HAND_SIZE), TouchMode = TouchMode.Transparent, IsActive = false };
+    private readonly Image hand = new("ui-kit-5/hand") { Size = new Vector2(HandSize), TouchMode = TouchMode.Transparent, IsActive = false };
     private readonly WidgetEffect swing;
     private Widget? target;
     private Lift? lift;
@@ -41,10 +41,10 @@ public sealed class UITutorialPanel : Panel
         Follow();
     }
 
-    public override void Deactive()
+    public override void Deactivate()
     {
         lift?.Dispose();
-        base.Deactive();
+        base.Deactivate();
     }
 
     public override void OnUpdate() => Follow();
@@ -57,10 +57,10 @@ public sealed class UITutorialPanel : Panel
 
         float side = isRight ? 1 : -1;
         Vector2 tip = target.Area.Centre + target.Area.Size * new Vector2(0.3f * side, -0.3f);
-        hand.At = FromScreen(target.ToScreen(tip)) - Area.Centre + new Vector2(HAND_SIZE * 0.45f * side, HAND_SIZE * -0.45f);
+        hand.At = FromScreen(target.ToScreen(tip)) - Area.Centre + new Vector2(HandSize * 0.45f * side, HandSize * -0.45f);
         hand.FacesLeft = !isRight;
 
-        float way = MathF.Sin((float)RealTime.Now * SWING_RATE * MathF.Tau) * SWING;
+        float way = MathF.Sin((float)RealTime.Now * SwingRate * MathF.Tau) * Swing;
         swing.Shift = new Vector2(way, -way);
     }
 }

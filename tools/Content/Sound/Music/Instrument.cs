@@ -8,9 +8,9 @@ namespace Content.Sound;
 /// </summary>
 internal sealed class Instrument
 {
-    private const int COLOURS = 5;
-    private const float LENGTHS = 8;
-    private const float LEVEL = -24;
+    private const int Colours = 5;
+    private const float Lengths = 8;
+    private const float Level = -24;
 
     private readonly ConcurrentDictionary<(int Key, int Strength, int Held, int Take), Lazy<float[]>> notes = new();
     private readonly Chain chain;
@@ -37,14 +37,14 @@ internal sealed class Instrument
     /// What makes a middling note of the key as loud as one of any other instrument, so that the tracks of a piece are
     /// mixed by ear and not by how an instrument happens to be built.
     /// </summary>
-    public float Evenness(int key) => Numbers.Gain(LEVEL - LoudnessMeter.Moment(Play(key, 0.7f, 0.4f, 0)));
+    public float Evenness(int key) => Numbers.Gain(Level - LoudnessMeter.Moment(Play(key, 0.7f, 0.4f, 0)));
 
     /// <summary>
     /// Notes that are alike are made once; each comes in two takes, so that a row of them is alive. Strength only colours
     /// them: how loud they are, the caller knows better.
     /// </summary>
     public float[] Play(int key, float strength, float held, int take) => notes.GetOrAdd(
-        (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * COLOURS), (int)MathF.Round(MathF.Log(held) * LENGTHS), take % 2),
+        (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * Colours), (int)MathF.Round(MathF.Log(held) * Lengths), take % 2),
         note => new Lazy<float[]>(() => Make(note))).Value;
 
     private static bool UsesNote(RecipeLine line) =>
@@ -52,7 +52,7 @@ internal sealed class Instrument
 
     private float[] Make((int Key, int Strength, int Held, int Take) note)
     {
-        float held = MathF.Exp(note.Held / LENGTHS), strength = (float)note.Strength / COLOURS;
+        float held = MathF.Exp(note.Held / Lengths), strength = (float)note.Strength / Colours;
         float[] signal = new float[Numbers.Samples(held + ring)];
         uint seed = Numbers.Seed(name) + (uint)(note.Key * 31 + note.Take);
 

@@ -10,7 +10,7 @@ internal readonly record struct Note(float Start, float Length, int Key, float S
 /// </summary>
 internal sealed class Pattern
 {
-    private const int DRUM = 60;
+    private const int Drum = 60;
 
     private readonly List<List<(float Start, float Length, string Word)>> bars = [];
     private readonly RecipeLine line;
@@ -88,7 +88,7 @@ internal sealed class Pattern
     private IEnumerable<int> Keys(string word, int centre, Chord? chord)
     {
         if (word == "x")
-            return [DRUM];
+            return [Drum];
 
         if (Chord.Key(word) is { } key)
             return [key];

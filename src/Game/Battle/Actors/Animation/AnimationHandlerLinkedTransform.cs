@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
 /// <summary>A part of a model that is told whose model it is.</summary>
-public interface IActorChainResposibility
+public interface IActorChainResponsibility
 {
     void Setup(ActorBase actor);
 }
 
 /// <summary>Hands the actor the points of his model from which he looks and at which he aims.</summary>
-public sealed class AnimationHandlerLinkedTransform : Component, IActorChainResposibility
+public sealed class AnimationHandlerLinkedTransform : Component, IActorChainResponsibility
 {
     public required SceneObject AimTransform { get; init; }
 

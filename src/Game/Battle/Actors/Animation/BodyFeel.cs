@@ -8,15 +8,15 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BodyFeel : Component
 {
-    private const float LEAN = 12;
-    private const float LEAN_SPEED = 14;
-    private const float STIFFNESS = 520;
-    private const float DAMPING = 26;
+    private const float Lean = 12;
+    private const float LeanSpeed = 14;
+    private const float Stiffness = 520;
+    private const float Damping = 26;
 
     /// <summary>The push of a landing for each unit a second of the fall.</summary>
-    private const float LANDING_PUSH = 0.16f;
+    private const float LandingPush = 0.16f;
 
-    private const float JUMP_PUSH = 2.2f;
+    private const float JumpPush = 2.2f;
 
     private float squash;
     private float squashSpeed;
@@ -40,22 +40,22 @@ public sealed class BodyFeel : Component
             return;
 
         delta = MathF.Min(delta, 0.033f);
-        squashSpeed += (-STIFFNESS * squash - DAMPING * squashSpeed) * delta;
+        squashSpeed += (-Stiffness * squash - Damping * squashSpeed) * delta;
         squash += squashSpeed * delta;
         model.LocalScale = new Vector2(1 + squash * 0.8f, 1 - squash);
 
         // Down on his front foot when he speeds ahead, back on his heels when he backs off.
         float speed = Object.FacesLeft ? -Move.Body.Velocity.X : Move.Body.Velocity.X;
-        float wished = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * LEAN : 0;
-        lean += (wished - lean) * MathF.Min(LEAN_SPEED * delta, 1);
+        float wished = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * Lean : 0;
+        lean += (wished - lean) * MathF.Min(LeanSpeed * delta, 1);
         model.LocalRotation = -lean;
     }
 
-    private void PressDown(MoveHandler handler) => squashSpeed += Move.LandingSpeed * LANDING_PUSH;
+    private void PressDown(MoveHandler handler) => squashSpeed += Move.LandingSpeed * LandingPush;
 
     private void Stretch(ActorBase actor)
     {
         if (actor.Object == Object)
-            squashSpeed -= JUMP_PUSH;
+            squashSpeed -= JumpPush;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A boss stands firm when it is hit, and turns red for a moment.</summary>
 public class BossAnimationHandler : EnemyAnimationHandler
 {
-    private const float FLASH_SECONDS = 0.05f;
+    private const float FlashSeconds = 0.05f;
     private static readonly Color Flash = Color.Hex("FF8080");
 
     private bool isFlashing;
@@ -20,7 +20,7 @@ public class BossAnimationHandler : EnemyAnimationHandler
         try
         {
             figure.Tint = Flash;
-            await Wait(FLASH_SECONDS);
+            await Wait(FlashSeconds);
         }
         finally
         {

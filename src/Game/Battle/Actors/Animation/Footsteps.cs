@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Two feet, two sounds.</summary>
 public sealed class Footsteps : Component
 {
-    private const float VOLUME = 0.35f;
+    private const float Volume = 0.35f;
 
     private static readonly string[] Steps = ["Hero/Step1", "Hero/Step2"];
 
@@ -12,6 +12,6 @@ public sealed class Footsteps : Component
     protected override void OnCreated() => Get<Figure>().EventRaised += (_, name) =>
     {
         if (name == "step")
-            Core.SoundController.Instance?.PlayOneShot(Sounds.Find(Steps[count++ % Steps.Length]), VOLUME);
+            Core.SoundController.Instance?.PlayOneShot(Sounds.Find(Steps[count++ % Steps.Length]), Volume);
     };
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The poses of the hero, who holds his gun up in a fight and lets it hang otherwise.</summary>
 public class PlayerAnimationHandler : AnimationHandler
 {
-    private const float FIRST_BLINK = 2;
+    private const float FirstBlink = 2;
 
     /// <summary>A hero's shadow is seen through.</summary>
     private static readonly Color Shade = Color.Hex("5E4FA8").WithAlpha(0.75f);
@@ -123,7 +123,7 @@ public class PlayerAnimationHandler : AnimationHandler
 
     private async Task Blink()
     {
-        for (float pause = FIRST_BLINK; ; pause = Dice.Range(BlinkPause.From, BlinkPause.To))
+        for (float pause = FirstBlink; ; pause = Dice.Range(BlinkPause.From, BlinkPause.To))
         {
             await Wait(pause);
             if (Character is { IsDead: false })
@@ -144,7 +144,7 @@ public class PlayerAnimationHandler : AnimationHandler
             address = $"SkinGame/{player.Hero}";
 
         SceneObject model = character.Object.Add(templates.Create(address));
-        foreach (IActorChainResposibility part in model.FindAllBelow<IActorChainResposibility>(withInactive: true))
+        foreach (IActorChainResponsibility part in model.FindAllBelow<IActorChainResponsibility>(withInactive: true))
             part.Setup(character);
         return model.FindBelow<Figure>(withInactive: true);
     }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Lets the hero flicker while he cannot be hurt: for a moment after each hit, and when he has come back to life.</summary>
 public sealed class SafeBlink : Component
 {
-    private const double FLICKER = 0.07;
+    private const double Flicker = 0.07;
     private static readonly Color Faint = Color.White.WithAlpha(0.6f);
 
     private double begun;
@@ -30,14 +30,14 @@ public sealed class SafeBlink : Component
 
     protected override void OnUpdate(float delta)
     {
-        hasFallen &= Hero.IsDead || Hero.PropertyHandler.GetProperty(EActorProperty.Vunerable, 0) == 0;
+        hasFallen &= Hero.IsDead || Hero.PropertyHandler.GetProperty(EActorProperty.Vulnerable, 0) == 0;
         if ((!IsSafe && !isBlinking) || Hero.AnimationHandler?.Anim is not { } figure)
             return;
 
         isBlinking = IsSafe;
 
         // It begins solid, so that the white flash of the hit is seen first.
-        figure.Tint = isBlinking && (int)((Clock.Now - begun) / FLICKER) % 2 == 1 ? Faint : Color.White;
+        figure.Tint = isBlinking && (int)((Clock.Now - begun) / Flicker) % 2 == 1 ? Faint : Color.White;
     }
 
     private void Begin(DamageSource hit, IDamageDealer? dealer)

@@ -9,7 +9,7 @@ namespace Game.Battle;
 public class AttackHandler : Component
 {
     /// <summary>A wall nearer than this stops a shot before it leaves.</summary>
-    private const float MUZZLE_ROOM = 0.1f;
+    private const float MuzzleRoom = 0.1f;
 
     private Action? attackEnded;
 
@@ -62,7 +62,7 @@ public class AttackHandler : Component
     }
 
     /// <summary>Whether such a one may be hurt.</summary>
-    public bool IsValid(ECharacterType type) => type == ECharacterType.Damagable || (TargetType & type) != 0;
+    public bool IsValid(ECharacterType type) => type == ECharacterType.Damageable || (TargetType & type) != 0;
 
     /// <summary>Fires at the current target, wherever a wall stands.</summary>
     public virtual bool Trigger()
@@ -82,7 +82,7 @@ public class AttackHandler : Component
             return false;
 
         Vector2 muzzle = Weapons!.GetAttackPoint(weapon).Position;
-        return Physics.Ray(muzzle, direction * MUZZLE_ROOM, Sensor?.WallMask ?? Core.Layers.Ground) == null
+        return Physics.Ray(muzzle, direction * MuzzleRoom, Sensor?.WallMask ?? Core.Layers.Ground) == null
             && Fire(weapon, direction, trackingTarget);
     }
 

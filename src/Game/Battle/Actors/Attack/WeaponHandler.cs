@@ -6,9 +6,9 @@ namespace Game.Battle;
 /// <summary>Owns an actor's weapons: what he carries, what of it he holds, and where each of them shoots from.</summary>
 public sealed class WeaponHandler : Component
 {
-    private const float SHOWN_AFTER = 0.7f;
-    private const float SUPPORT_OFFSET = 1.5f;
-    private const float SUPPORT_ANGLE = 30;
+    private const float ShownAfter = 0.7f;
+    private const float SupportOffset = 1.5f;
+    private const float SupportAngle = 30;
 
     private readonly List<WeaponData> loadout = [];
     private readonly List<WeaponBase> weapons = [];
@@ -47,10 +47,10 @@ public sealed class WeaponHandler : Component
     }
 
     /// <summary>The next set-up makes it.</summary>
-    public void LoadWeapon(WeaponBase weapon, EquipableItem? item) => loadout.Add(new WeaponData(weapon, item));
+    public void LoadWeapon(WeaponBase weapon, EquippableItem? item) => loadout.Add(new WeaponData(weapon, item));
 
     /// <summary>Replaces the first weapon with the next set-up.</summary>
-    public void ChangeWeapon(WeaponBase weapon, EquipableItem? item)
+    public void ChangeWeapon(WeaponBase weapon, EquippableItem? item)
     {
         if (loadout.Count > 0)
             loadout[0] = new WeaponData(weapon, item);
@@ -86,8 +86,8 @@ public sealed class WeaponHandler : Component
         for (int i = 0; i < supportWeapons.Count; i++)
         {
             // The middle one floats straight above.
-            float angle = ((i - supportWeapons.Count / 2) * SUPPORT_ANGLE + 90) * (MathF.PI / 180);
-            supportWeapons[i].View?.DefaultPosition = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * SUPPORT_OFFSET;
+            float angle = ((i - supportWeapons.Count / 2) * SupportAngle + 90) * (MathF.PI / 180);
+            supportWeapons[i].View?.DefaultPosition = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * SupportOffset;
             supportWeapons[i].View?.SetActive(Object.IsActiveInScene);
         }
     }
@@ -153,7 +153,7 @@ public sealed class WeaponHandler : Component
     private void ShowLater()
     {
         ActiveVisual(false);
-        double shown = GameTime.Now + SHOWN_AFTER;
+        double shown = GameTime.Now + ShownAfter;
         Run(Show());
 
         async Task Show()

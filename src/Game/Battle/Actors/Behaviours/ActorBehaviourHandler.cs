@@ -33,7 +33,7 @@ public sealed class ActorBehaviourHandler : Component
     {
         if (Actor is { } actor)
             foreach (CharacterBehaviour behaviour in behaviours)
-                behaviour.OnDeactive(actor);
+                behaviour.OnDeactivate(actor);
     }
 
     /// <summary>Lets go of the actor.</summary>
@@ -67,7 +67,7 @@ public sealed class ActorBehaviourHandler : Component
         foreach (CharacterBehaviour behaviour in behaviours)
         {
             behaviour.OnDead(Actor!);
-            behaviour.OnDeactive(Actor!);
+            behaviour.OnDeactivate(Actor!);
         }
     }
 }

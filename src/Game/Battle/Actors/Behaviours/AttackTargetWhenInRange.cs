@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Lets the gun fire by itself while there is somebody to fire at.</summary>
 public sealed class AttackTargetWhenInRange : CharacterBehaviour
 {
-    private const float CHECK_PAUSE = 0.2f;
+    private const float CheckPause = 0.2f;
 
     private double lastCheck = double.NegativeInfinity;
 
@@ -11,7 +11,7 @@ public sealed class AttackTargetWhenInRange : CharacterBehaviour
 
     public override void OnUpdate(ActorBase actor)
     {
-        if (!Active || Clock.Now - lastCheck <= CHECK_PAUSE || actor.AttackHandler is not { } attack)
+        if (!Active || Clock.Now - lastCheck <= CheckPause || actor.AttackHandler is not { } attack)
             return;
 
         lastCheck = Clock.Now;

@@ -15,7 +15,7 @@ public abstract class CharacterBehaviour
     }
 
     /// <summary>Also right after <see cref="OnDead"/>.</summary>
-    public virtual void OnDeactive(ActorBase actor) => Active = false;
+    public virtual void OnDeactivate(ActorBase actor) => Active = false;
 
     public virtual void OnDead(ActorBase actor)
     {

@@ -5,25 +5,25 @@ namespace Game.Battle;
 /// <summary>Looks at whom he fights, and where he goes when there is nobody.</summary>
 public sealed class LookAtClosestTarget : CharacterBehaviour
 {
-    private const float REFRESH_PAUSE = 0.1f;
+    private const float RefreshPause = 0.1f;
 
     /// <summary>He does not turn round for somebody straight above or below him: else he would turn again and again.</summary>
-    private const float STEADY = 0.25f;
+    private const float Steady = 0.25f;
 
     /// <summary>Who stands in his very place: aimed at straight, he would drive the barrel into the ground.</summary>
-    private const float INSIDE = 1;
+    private const float Inside = 1;
 
     /// <summary>Nearer than this, where exactly the barrel lies would make him fidget.</summary>
-    private const float CLOSE = 2;
+    private const float Close = 2;
 
     private ITarget? target;
     private double lastRefresh = double.NegativeInfinity;
 
     public override void OnActive(ActorBase actor) => Active = true;
 
-    public override void OnDeactive(ActorBase actor)
+    public override void OnDeactivate(ActorBase actor)
     {
-        base.OnDeactive(actor);
+        base.OnDeactivate(actor);
         target = null;
     }
 
@@ -32,7 +32,7 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
         if (!Active || actor is not Character character)
             return;
 
-        if (Clock.Now - lastRefresh > REFRESH_PAUSE)
+        if (Clock.Now - lastRefresh > RefreshPause)
         {
             lastRefresh = Clock.Now;
             target = actor.Sensor?.CurrentTarget;
@@ -46,14 +46,14 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
 
     private static void LookAt(Character character, Vector2 way)
     {
-        Vector2 barrel = way.Length() > CLOSE ? BarrelAside(character) : Vector2.Zero;
+        Vector2 barrel = way.Length() > Close ? BarrelAside(character) : Vector2.Zero;
         character.SetLookDirection(0, 0);
-        if (MathF.Abs(way.X) > STEADY)
+        if (MathF.Abs(way.X) > Steady)
             character.SetFacing(way.X);
 
         // He never shoots over his shoulder: who stands behind him by less than he turns for is shot at straight up or down.
         int side = character.GetFacingDirection();
-        float leastAhead = way.Length() < INSIDE ? 0.8f : 0.01f;
+        float leastAhead = way.Length() < Inside ? 0.8f : 0.01f;
         way -= barrel;
         way.X = MathF.Max(way.X * side, leastAhead) * side;
         way = Vector2.Normalize(way);

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class PointGunAtTarget : CharacterBehaviour
 {
     /// <summary>The aim point never comes closer to his body than this.</summary>
-    private const float LEAST_REACH = 0.8f;
+    private const float LeastReach = 0.8f;
 
     public override void OnActive(ActorBase actor) => Active = true;
 
@@ -22,7 +22,7 @@ public sealed class PointGunAtTarget : CharacterBehaviour
         foreach (WeaponBase weapon in weapons.SupportWeapons)
             Point(weapon.View, WayToSecond(character, weapons.GetAttackPoint(weapon).Position) ?? look);
 
-        float x = look.X >= 0 ? MathF.Max(look.X, LEAST_REACH) : MathF.Min(look.X, -LEAST_REACH);
+        float x = look.X >= 0 ? MathF.Max(look.X, LeastReach) : MathF.Min(look.X, -LeastReach);
         if (character.AimTransform is { } aim)
             aim.Position = character.GetLookTransform().Position + new Vector2(x, look.Y);
     }

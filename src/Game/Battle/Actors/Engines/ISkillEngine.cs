@@ -67,7 +67,7 @@ public interface ISkillEngine
 
     bool CastSkillRandom();
 
-    void InteruptCurrentSkill();
+    void InterruptCurrentSkill();
 
     void AddModifierCooldownSkill(int id, StatModifier modifier);
 
@@ -109,7 +109,7 @@ public sealed class NullSkillEngine : ISkillEngine
 
     public bool CastSkillRandom() => false;
 
-    public void InteruptCurrentSkill()
+    public void InterruptCurrentSkill()
     {
     }
 

@@ -76,7 +76,7 @@ public static class HeroTemplates
                 new PlayerAnimationHandler(),
                 new BodyFeel(),
                 new SafeBlink(),
-                new CharacterInputListenner(),
+                new CharacterInputListener(),
                 new ObjectSoundHandler { PlayOnAwake = false },
                 new GroundShadow { Width = 1.1f },
             ],

@@ -11,10 +11,10 @@ public class DamageHandler : Component, IDamageHandler
     /// <summary>Before it becomes critical, what listeners add may at most double a hit.</summary>
     private const float MAX_DAMAGE_CAP = 2;
 
-    private const float LEAST_DAMAGE = 1;
+    private const float LeastDamage = 1;
 
     /// <summary>The share of his health that one hit can take from the player.</summary>
-    private const float PLAYER_CAP = 0.5f;
+    private const float PlayerCap = 0.5f;
 
     private double lastGetHitTime = double.NegativeInfinity;
 
@@ -30,9 +30,9 @@ public class DamageHandler : Component, IDamageHandler
         ActorBase? attacker = hit.Attacker is { IsAlive: true } ? hit.Attacker : null;
 
         if (Clock.Now - lastGetHitTime < GetHitSpacing.For(Object) || hit.Value == 0)
-            return EHitResult.Faild;
-        if (hit.Defender is not { } defender || defender.IsDead || defender.PropertyHandler.GetProperty(EActorProperty.Vunerable, 0) == 0)
-            return EHitResult.Faild;
+            return EHitResult.Failed;
+        if (hit.Defender is not { } defender || defender.IsDead || defender.PropertyHandler.GetProperty(EActorProperty.Vulnerable, 0) == 0)
+            return EHitResult.Failed;
 
         hit.AddModifier(new StatModifier(EStatMod.PercentMul, -defender.GetStatValue(StatKey.ReduceDmg)));
         if (attacker != null)
@@ -106,16 +106,16 @@ public class DamageHandler : Component, IDamageHandler
             return;
 
         hit.IsCrit = true;
-        hit.DamageType = EDamage.Critital;
+        hit.DamageType = EDamage.Critical;
         hit.AddModifier(new StatModifier(EStatMod.FlatMul, attacker.GetStatValue(StatKey.CritDmg)));
     }
 
     private static void Bound(DamageSource hit, ActorBase defender, float beforeCritical)
     {
         hit.Damage.SetConstraintMax(beforeCritical * MAX_DAMAGE_CAP);
-        hit.Damage.SetConstraintMin(LEAST_DAMAGE);
+        hit.Damage.SetConstraintMin(LeastDamage);
         if (defender.Tagger.HasTag(ETag.Player))
-            hit.Damage.SetConstraintMax(defender.GetStatValue(StatKey.Hp) * PLAYER_CAP);
+            hit.Damage.SetConstraintMax(defender.GetStatValue(StatKey.Hp) * PlayerCap);
     }
 
     /// <summary>What armour cannot hold back is not carried over to health.</summary>

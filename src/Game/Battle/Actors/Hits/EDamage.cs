@@ -6,7 +6,7 @@ public enum EDamage
     Normal = 0,
     Poison = 1,
     Flame = 2,
-    Critital = 3,
+    Critical = 3,
     Frost = 4,
     HeadShot = 5,
     Missed = 6,
@@ -32,7 +32,7 @@ public static class DamageTypeExtension
     {
         EDamage.Poison => Poison,
         EDamage.Flame => Flame,
-        EDamage.Critital => Critical,
+        EDamage.Critical => Critical,
         _ => Color.White,
     };
 }

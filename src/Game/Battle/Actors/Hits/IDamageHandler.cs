@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 public enum EHitResult
 {
-    Faild = 0,
+    Failed = 0,
     Success = 1,
 }
 

@@ -33,6 +33,6 @@ public sealed class AirMoveHandler : MoveHandler
     protected override void OnFixedUpdate(float step)
     {
         if (Character is { IsDead: false, IsStun: false })
-            Body.Velocity = CurrentMove * SpeedMultiply * (UnscaleTime ? 1 : GameTime.TIME_SCALE);
+            Body.Velocity = CurrentMove * SpeedMultiply * (UnscaledTime ? 1 : GameTime.TIME_SCALE);
     }
 }

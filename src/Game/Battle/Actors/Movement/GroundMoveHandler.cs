@@ -6,12 +6,12 @@ namespace Game.Battle;
 /// <summary>Walks on the ground, jumps and leaps.</summary>
 public class GroundMoveHandler : MoveHandler
 {
-    private const float JUMP_PAUSE = 0.25f;
-    private const float HIGH_AFTER = 1;
-    private const float FAST_FALL = -2;
+    private const float JumpPause = 0.25f;
+    private const float HighAfter = 1;
+    private const float FastFall = -2;
 
     /// <summary>The share of a leap's speed that each fixed step takes away.</summary>
-    private const float BOOST_LOSS = 0.1f;
+    private const float BoostLoss = 0.1f;
 
     private Vector2 boostVelocity;
 
@@ -57,7 +57,7 @@ public class GroundMoveHandler : MoveHandler
     {
         if (Character is not { IsDead: false, IsStun: false } character || (!IsGrounded && JumpIndex >= MaxJump))
             return;
-        if (Clock.Now - LastJump < JUMP_PAUSE)
+        if (Clock.Now - LastJump < JumpPause)
             return;
 
         Show(IsGrounded ? JumpEffect : DoubleJumpEffect);
@@ -104,9 +104,9 @@ public class GroundMoveHandler : MoveHandler
             TellFlight();
 
         Vector2 velocity = new Vector2(CurrentMove.X * SpeedMultiply, Body.Velocity.Y) + boostVelocity;
-        velocity.X *= UnscaleTime ? 1 : GameTime.TIME_SCALE;
+        velocity.X *= UnscaledTime ? 1 : GameTime.TIME_SCALE;
         Body.Velocity = velocity;
-        boostVelocity *= 1 - BOOST_LOSS;
+        boostVelocity *= 1 - BoostLoss;
     }
 
     private void Land()
@@ -124,11 +124,11 @@ public class GroundMoveHandler : MoveHandler
 
     private void TellFlight()
     {
-        if (Clock.Now - LastJump > HIGH_AFTER)
+        if (Clock.Now - LastJump > HighAfter)
             RaiseLoopJump();
         if (Body.Velocity.Y < 0)
             RaiseStartFallJump();
-        if (Body.Velocity.Y < FAST_FALL)
+        if (Body.Velocity.Y < FastFall)
             RaiseFallLoopJump();
     }
 

@@ -14,7 +14,7 @@ public sealed class Jetpack : MoveAddOn
     private static readonly Vector2 JetpackForce = new(0, 56);
 
     /// <summary>Who drops weighs more than who rises: without a kick he would go on dropping.</summary>
-    private const float KICK = 1;
+    private const float Kick = 1;
 
     private readonly ValueConfigSearch maxFuel = new("[Jetpack]MaxFuel", 1);
     private readonly ValueConfigSearch fuelConsumeRate = new("[Jetpack]FuelConsumeRate", 0.9f);
@@ -60,7 +60,7 @@ public sealed class Jetpack : MoveAddOn
         handler.IsFallingFromLastJump = true;
         isJetpackTriggered = true;
         ui?.Show();
-        body.Velocity = new Vector2(body.Velocity.X, KICK);
+        body.Velocity = new Vector2(body.Velocity.X, Kick);
         Messenger.Broadcast(EventKey.JetPackTriggered, (ActorBase)handler.Character!);
     }
 

@@ -34,7 +34,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     public bool IsClimbing { get; protected set; }
 
     /// <summary>Keeps its speed in slow motion.</summary>
-    public bool UnscaleTime { get; init; }
+    public bool UnscaledTime { get; init; }
 
     public bool IsFallingDown { get; set; }
 

@@ -10,26 +10,26 @@ namespace Game.Battle;
 /// </summary>
 public sealed class PlayerMoveHandler : MoveHandler
 {
-    private const float JUMP_PAUSE = 0.25f;
+    private const float JumpPause = 0.25f;
 
     /// <summary>A press that comes too early is kept for so long: just before landing, or right after the last jump.</summary>
-    private const float PRESS_KEPT = 0.1f;
+    private const float PressKept = 0.1f;
 
-    private const float MAX_FALL_SPEED = 22;
-    private const float DROP_THRESHOLD = -0.1f;
-    private const float DROP_GRAVITY = 1.5f;
-    private const float MAX_SPEED = 60;
+    private const float MaxFallSpeed = 22;
+    private const float DropThreshold = -0.1f;
+    private const float DropGravity = 1.5f;
+    private const float MaxSpeed = 60;
 
-    private const float DESCEND_THRESHOLD = -0.5f;
-    private const float DESCEND_SECONDS = 0.4f;
+    private const float DescendThreshold = -0.5f;
+    private const float DescendSeconds = 0.4f;
 
-    private const float PUSH_PAUSE = 0.25f;
+    private const float PushPause = 0.25f;
 
-    private const float WALL_REACH = 0.1f;
-    private const float WALL_PAUSE = 0.35f;
-    private const float WALL_JUMP_WITHIN = 0.2f;
-    private const float WALL_JUMP_BOOST = 2;
-    private const float WALL_JUMP_LOSS = 10;
+    private const float WallReach = 0.1f;
+    private const float WallPause = 0.35f;
+    private const float WallJumpWithin = 0.2f;
+    private const float WallJumpBoost = 2;
+    private const float WallJumpLoss = 10;
     private static readonly Vector2 WallProbe = new(0.1f, 0.2f);
 
     /// <summary>The share of his speed, by the seconds since he set off.</summary>
@@ -53,14 +53,14 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     private bool IsDescending => descendLeft > 0;
 
-    private bool CanJump => Clock.Now - LastJump >= JUMP_PAUSE && (IsGrounded || JumpIndex < MaxJump);
+    private bool CanJump => Clock.Now - LastJump >= JumpPause && (IsGrounded || JumpIndex < MaxJump);
 
     public override void Move(Vector2 moveDirection, float ratio = 1)
     {
         if (Locked || MoveSpeed == 0 || Character is not { IsDead: false } character)
             return;
 
-        if (moveDirection.Y * ratio < DESCEND_THRESHOLD)
+        if (moveDirection.Y * ratio < DescendThreshold)
             Descend();
 
         // Only a sideways push makes him run: one straight down neither turns him nor moves his legs.
@@ -117,7 +117,7 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     public override void AddForce(Vector2 force)
     {
-        if (Locked || Clock.Now - lastPush < PUSH_PAUSE)
+        if (Locked || Clock.Now - lastPush < PushPause)
             return;
 
         lastPush = Clock.Now;
@@ -127,10 +127,10 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     public override void Descend()
     {
-        if (IsDescending || !IsGrounded || !Body.Drop(DESCEND_SECONDS))
+        if (IsDescending || !IsGrounded || !Body.Drop(DescendSeconds))
             return;
 
-        descendLeft = DESCEND_SECONDS;
+        descendLeft = DescendSeconds;
         RaiseDescend();
         Body.Velocity = new Vector2(Body.Velocity.X, 0);
     }
@@ -151,13 +151,13 @@ public sealed class PlayerMoveHandler : MoveHandler
             return;
 
         FeelGround(character);
-        if (Clock.Now - lastPress <= PRESS_KEPT)
+        if (Clock.Now - lastPress <= PressKept)
             TryJump();
 
-        Body.GravityFactor = gravity * (Body.Velocity.Y < DROP_THRESHOLD ? DROP_GRAVITY : 1);
+        Body.GravityFactor = gravity * (Body.Velocity.Y < DropThreshold ? DropGravity : 1);
         Body.Velocity = NextVelocity();
         sinceStart += step;
-        boost = MathF.Max(boost - WALL_JUMP_LOSS * step, 0);
+        boost = MathF.Max(boost - WallJumpLoss * step, 0);
         LightenFall(character);
 
         for (int i = 0; i < AddOns.Count; i++)
@@ -212,8 +212,8 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         Body.Velocity = new Vector2(Body.Velocity.X, 0);
         Body.AddImpulse(new Vector2(0, MathF.Sqrt(JumpForce * -2 * Physics.Gravity.Y * gravity * Body.Mass)));
-        if (Clock.Now - lastClimb < WALL_JUMP_WITHIN && wallVector.X * CurrentMove.X < 0)
-            boost = WALL_JUMP_BOOST;
+        if (Clock.Now - lastClimb < WallJumpWithin && wallVector.X * CurrentMove.X < 0)
+            boost = WallJumpBoost;
 
         JumpIndex++;
         Messenger.Broadcast(EventKey.OnCharacterJump, character);
@@ -244,7 +244,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         LandingSpeed = -Body.Velocity.Y;
         if (IsClimbing)
             StayOnWall();
-        else if (IsMoving && climbDrag != 0 && Clock.Now - lastClimb > WALL_PAUSE && HasWall(CurrentMove.X))
+        else if (IsMoving && climbDrag != 0 && Clock.Now - lastClimb > WallPause && HasWall(CurrentMove.X))
             HoldWall(character);
         else if (!IsFallingDown && Body.Velocity.Y < 0)
         {
@@ -281,14 +281,14 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (MathF.Abs(wished) >= MathF.Abs(velocity.X))
             velocity.X = wished;
 
-        velocity.Y = MathF.Max(velocity.Y, -MAX_FALL_SPEED);
-        return velocity.Length() > MAX_SPEED ? Vector2.Normalize(velocity) * MAX_SPEED : velocity;
+        velocity.Y = MathF.Max(velocity.Y, -MaxFallSpeed);
+        return velocity.Length() > MaxSpeed ? Vector2.Normalize(velocity) * MaxSpeed : velocity;
     }
 
     private void LightenFall(Character character)
     {
         int fallDrag = character.PropertyHandler.GetProperty(EActorProperty.FallDrag, 0);
-        if (fallDrag != 0 && Body.Velocity.Y < 0 && character.PropertyHandler.GetProperty(EActorProperty.IsTrapedBySpiderWeb, 0) == 0)
+        if (fallDrag != 0 && Body.Velocity.Y < 0 && character.PropertyHandler.GetProperty(EActorProperty.IsTrappedBySpiderWeb, 0) == 0)
             Body.GravityFactor = gravity * fallDrag / 100;
     }
 
@@ -299,11 +299,11 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         descendLeft -= step * GameTime.TIME_SCALE;
         if (!IsDescending)
-            Messenger.Broadcast(EventKey.CharacterDesend);
+            Messenger.Broadcast(EventKey.CharacterDescend);
     }
 
     private bool HasWall(float side) =>
-        Physics.BoxCast(Character!.GetMidPos(), WallProbe, new Vector2(MathF.Sign(side) * (HalfWidth + WALL_REACH), 0), Layers.Ground) != null;
+        Physics.BoxCast(Character!.GetMidPos(), WallProbe, new Vector2(MathF.Sign(side) * (HalfWidth + WallReach), 0), Layers.Ground) != null;
 
     /// <summary>All jumps come back.</summary>
     private void HoldWall(Character character)

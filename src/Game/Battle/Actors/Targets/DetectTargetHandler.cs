@@ -10,10 +10,10 @@ namespace Game.Battle;
 /// </summary>
 public sealed class DetectTargetHandler : Component, IBatchUpdate
 {
-    private const float SEARCH_PAUSE = 0.5f;
+    private const float SearchPause = 0.5f;
 
     /// <summary>A weak threat is preferred while it is at most so much farther away than the nearest.</summary>
-    private const float WEAK_BONUS = 5;
+    private const float WeakBonus = 5;
 
     private readonly List<Collider> colliders = [];
     private readonly List<ITarget> foundTargets = [];
@@ -63,7 +63,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
     public void Search()
     {
-        if (Clock.Now - searched <= SEARCH_PAUSE && CurrentTarget is null or { IsDead: false, CanFocusOn: true })
+        if (Clock.Now - searched <= SearchPause && CurrentTarget is null or { IsDead: false, CanFocusOn: true })
             return;
 
         searched = Clock.Now;
@@ -141,7 +141,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
             return false;
 
         return target is not ActorBase actor
-            || (!actor.Tagger.HasTag(ETag.Immune) && (actor.IsActived || actor.Tagger.HasTag(ETag.Stun)));
+            || (!actor.Tagger.HasTag(ETag.Immune) && (actor.IsActivated || actor.Tagger.HasTag(ETag.Stun)));
     }
 
     private ITarget? FindWeak(Vector2 middle)
@@ -153,7 +153,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
         return weakest != null && weakest != threats[0]
             && weakest.GetHealthPoint() < Actor.GetHealthPoint()
-            && Distance(weakest, middle) < Distance(threats[0], middle) + WEAK_BONUS
+            && Distance(weakest, middle) < Distance(threats[0], middle) + WeakBonus
             ? weakest
             : null;
     }

@@ -8,7 +8,7 @@ namespace Game.Battle;
 public abstract class HealthBar : Graphic
 {
     /// <summary>The share by which the pale rest follows the true health in a second.</summary>
-    private const float FOLLOW = 1.4f;
+    private const float Follow = 1.4f;
 
     protected HealthBar(ActorBase actor)
     {
@@ -41,13 +41,13 @@ public abstract class HealthBar : Graphic
 
     protected abstract void Draw(Batch batch, Bounds area);
 
-    protected override void OnLateUpdate(float delta) => Shown = MathF.Max(Share, Shown - FOLLOW * delta);
+    protected override void OnLateUpdate(float delta) => Shown = MathF.Max(Share, Shown - Follow * delta);
 }
 
 /// <summary>A red line that appears with the first hit.</summary>
 public sealed class EnemyHealthBar(ActorBase actor) : HealthBar(actor)
 {
-    private const float RIM = 0.031f;
+    private const float Rim = 0.031f;
     private static readonly Color Lost = Color.Hex("FFE9E4");
 
     private readonly Sprite trough = Sprites.Get("ui-kit-4/foe.trough");
@@ -61,7 +61,7 @@ public sealed class EnemyHealthBar(ActorBase actor) : HealthBar(actor)
             return;
 
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
-        Bounds inner = area.GrownBy(-RIM);
+        Bounds inner = area.GrownBy(-Rim);
         Bounds lost = new(inner.Min, inner.Min + inner.Size * new Vector2(Shown, 1));
         batch.Rectangle(Matrix3x2.Identity, lost, Lost);
         batch.Filled(fill, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
@@ -71,8 +71,8 @@ public sealed class EnemyHealthBar(ActorBase actor) : HealthBar(actor)
 /// <summary>Green pieces; the more health he has at most, the more pieces.</summary>
 public sealed class PlayerHealthBar(ActorBase actor) : HealthBar(actor)
 {
-    private const float GAP = 0.03f;
-    private const float RIM = 0.035f;
+    private const float Gap = 0.03f;
+    private const float Rim = 0.035f;
     private static readonly int[] Markers = [1000, 5000, 10000];
 
     private readonly Sprite trough = Sprites.Get("ui-kit-4/life.trough");
@@ -96,14 +96,14 @@ public sealed class PlayerHealthBar(ActorBase actor) : HealthBar(actor)
     protected override void Draw(Batch batch, Bounds area)
     {
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
-        Bounds inner = area.GrownBy(-RIM);
+        Bounds inner = area.GrownBy(-Rim);
         int pieces = Pieces;
-        float wide = (inner.Size.X - GAP * (pieces - 1)) / pieces;
+        float wide = (inner.Size.X - Gap * (pieces - 1)) / pieces;
 
         for (int i = 0; i < pieces; i++)
         {
             float amount = Math.Clamp(Share * pieces - i, 0, 1);
-            Vector2 corner = inner.Min + new Vector2(i * (wide + GAP), 0);
+            Vector2 corner = inner.Min + new Vector2(i * (wide + Gap), 0);
             Bounds piece = new(corner, corner + new Vector2(wide, inner.Size.Y));
             if (amount < 1)
                 batch.NineSlice(empty, Matrix3x2.Identity, piece, Color.White);

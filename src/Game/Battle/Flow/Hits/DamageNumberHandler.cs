@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed class DamageNumberHandler : Component
 {
     /// <summary>Long enough for the quickest guns: their single numbers would hide whom they hit.</summary>
-    private const float DAMAGE_TEXT_COOL_DOWN = 0.125f;
+    private const float DamageTextCoolDown = 0.125f;
 
     /// <summary>What the player loses does not look like what he deals.</summary>
     private static readonly Color Lost = Color.Hex("FF8A8A");
@@ -29,7 +29,7 @@ public sealed class DamageNumberHandler : Component
             return;
 
         DamageInfo before = sums.GetValueOrDefault(defender);
-        bool goesOn = Clock.Now - before.LastHit < DAMAGE_TEXT_COOL_DOWN;
+        bool goesOn = Clock.Now - before.LastHit < DamageTextCoolDown;
         float damage = goesOn ? before.Damage + hit.Value : hit.Value;
 
         // A critical hit keeps the number that it has earned.

@@ -6,15 +6,15 @@ namespace Game.Battle;
 /// <summary>Sparks where something is hit, a red flash over the picture when it is the player, and a sign where enemies enter.</summary>
 public sealed class EffectHandler : Component
 {
-    private const string NORMAL_GET_HIT_KEY = "VFX_GetHit";
-    private const string SPAWN_KEY = "VFX_SpawnEnemy";
-    private const float FLASH_SECONDS = 0.25f;
+    private const string NormalGetHitKey = "VFX_GetHit";
+    private const string SpawnKey = "VFX_SpawnEnemy";
+    private const float FlashSeconds = 0.25f;
     private static readonly Color Hurt = Color.Hex("FF2E5F").WithAlpha(0.2f);
 
     protected override void OnEnabled()
     {
         Listen(EventKey.GetHit, Show);
-        Listen(EventKey.ActorSpawnPortal, (kind, place) => ShowPortal(kind, place, SPAWN_KEY));
+        Listen(EventKey.ActorSpawnPortal, (kind, place) => ShowPortal(kind, place, SpawnKey));
         Listen(EventKey.ActorSpawnPortalWithCustomVFX, ShowPortal);
     }
 
@@ -32,11 +32,11 @@ public sealed class EffectHandler : Component
 
         // Bullets strike sparks of their own, in the colour of their element.
         if (dealer is not BulletBase)
-            GameObjectSpawner.Get<EffectAbstract>(NORMAL_GET_HIT_KEY).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
+            GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
         if (defender is not PlayerController)
             return;
 
-        Camera.Main.Flash(Hurt, FLASH_SECONDS);
+        Camera.Main.Flash(Hurt, FlashSeconds);
         Camera.Main.Shake(0.12f, 0.2f);
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Battle;
 public sealed class ButtonController : Widget, IPointerListener
 {
     /// <summary>Time stood still for longer than a slow frame takes.</summary>
-    private const double PAUSE = 0.25;
+    private const double Pause = 0.25;
 
     private readonly List<ControlAction> actions = [];
     private readonly ButtonCoolDownMask coolDownMask = new();
@@ -94,7 +94,7 @@ public sealed class ButtonController : Widget, IPointerListener
     protected override void OnFixedUpdate(float step)
     {
         // What was pressed on the pause screen was not meant for the hero.
-        bool wasPaused = RealTime.Now - lastStep > PAUSE;
+        bool wasPaused = RealTime.Now - lastStep > Pause;
         lastStep = RealTime.Now;
 
         bool isReleased = false;

@@ -12,7 +12,7 @@ public sealed class GameUIPanel : Panel
     public GameUIPanel()
     {
         OverrideBack = true;
-        IsPersistant = true;
+        IsPersistent = true;
         Content = new Overlay
         {
             Children =

@@ -8,16 +8,16 @@ namespace Game.Battle;
 /// </summary>
 public sealed class MovePad : Widget, IDragListener
 {
-    private const float RING = 256;
-    private const float KNOB = 120;
+    private const float Ring = 256;
+    private const float Knob = 120;
 
     /// <summary>How far the knob goes from the middle, in design pixels. Beyond it, the ring creeps after the finger.</summary>
-    private const float THRESHOLD = 86;
+    private const float Threshold = 86;
 
-    private const float CREEP = 0.04f;
+    private const float Creep = 0.04f;
 
     /// <summary>How much of itself the resting pad gains or loses in a second.</summary>
-    private const float FADE = 3;
+    private const float Fade = 3;
 
     private static readonly Vector2 Rest = new(230, 210);
 
@@ -106,29 +106,29 @@ public sealed class MovePad : Widget, IDragListener
     }
 
     /// <summary>Who plays with keys sees what lies behind the pad.</summary>
-    protected override void OnUpdate(float delta) => rest = Math.Clamp(rest + (isPlayedByKeys ? -FADE : FADE) * delta, 0, 1);
+    protected override void OnUpdate(float delta) => rest = Math.Clamp(rest + (isPlayedByKeys ? -Fade : Fade) * delta, 0, 1);
 
     protected override void Draw(Batch batch)
     {
         Vector2 place = finger == null ? Rest : middle;
         Vector2 way = finger == null ? Vector2.Zero : touched - middle;
-        if (way.Length() > THRESHOLD)
-            way *= THRESHOLD / way.Length();
+        if (way.Length() > Threshold)
+            way *= Threshold / way.Length();
 
         Color tint = Color.White.WithAlpha(finger == null ? 0.65f * rest : 0.95f);
-        batch.Image(ring, Matrix3x2.Identity, Bounds.Around(place, new Vector2(RING)), tint);
-        batch.Image(knob, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(KNOB)), tint);
+        batch.Image(ring, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
+        batch.Image(knob, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(Knob)), tint);
     }
 
     private void MoveByFinger()
     {
         Vector2 way = touched - middle;
         float length = way.Length();
-        if (length > THRESHOLD)
-            middle += way * CREEP;
+        if (length > Threshold)
+            middle += way * Creep;
 
         Vector2 direction = length > 0.00001f ? way / length : Vector2.Zero;
-        onMoveChanged?.Invoke(direction, MathF.Min(length, THRESHOLD) / (RING / 3));
+        onMoveChanged?.Invoke(direction, MathF.Min(length, Threshold) / (Ring / 3));
     }
 
     private void MoveByKeys()

@@ -5,12 +5,12 @@ namespace Game.Battle;
 /// <summary>A ring that spreads where a finger meets the screen. In a battle fingers steer, and leave no mark.</summary>
 public sealed class TouchPointer : Widget
 {
-    private const float SECONDS = 0.3f;
-    private const float SIZE = 150;
-    private const float VOLUME = 0.3f;
+    private const float Seconds = 0.3f;
+    private const float Diameter = 150;
+    private const float Volume = 0.3f;
 
     private Vector2 place;
-    private float age = SECONDS;
+    private float age = Seconds;
 
     public TouchPointer()
     {
@@ -32,12 +32,12 @@ public sealed class TouchPointer : Widget
 
     protected override void Draw(Batch batch)
     {
-        float share = age / SECONDS;
+        float share = age / Seconds;
         if (share >= 1)
             return;
 
         float spread = 1 - (1 - share) * (1 - share);
-        Bounds area = Bounds.Around(place, new Vector2(SIZE * (0.3f + 0.7f * spread)));
+        Bounds area = Bounds.Around(place, new Vector2(Diameter * (0.3f + 0.7f * spread)));
         batch.Ring(Matrix3x2.Identity, area, Color.White.WithAlpha(0), Color.White.WithAlpha(0.7f * (1 - share)), 0.16f * (1 - share));
     }
 
@@ -48,6 +48,6 @@ public sealed class TouchPointer : Widget
 
         place = FromScreen(Screens.Current.FromWindow(pixel));
         age = 0;
-        Sounds.Play("SFX/UI/sfx_tick", VOLUME);
+        Sounds.Play("SFX/UI/sfx_tick", Volume);
     }
 }

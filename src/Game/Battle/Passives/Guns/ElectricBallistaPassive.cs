@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>Gathers a thunderstorm, then sends it out: a slow ball that strikes those around it.</summary>
 public sealed class ElectricBallistaPassive : WeaponPassive
 {
-    private const string BALL = "Bullet/ElectricBall";
+    private const string Ball = "Bullet/ElectricBall";
 
     private readonly ValueConfigSearch timeFullStack = new("[ElectricBallista]TimeFullStack", 6);
     private readonly ValueConfigSearch epicTimeFullStack = new("[ElectricBallista]Epic_TimeFullStack", 5);
@@ -23,7 +23,7 @@ public sealed class ElectricBallistaPassive : WeaponPassive
     public override void OnUpdate()
     {
         charge += GameTime.Delta;
-        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosetTarget() != null)
+        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosestTarget() != null)
             Release();
     }
 
@@ -33,7 +33,7 @@ public sealed class ElectricBallistaPassive : WeaponPassive
         Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
         Vector2 direction = Caster.GetLookDirection();
 
-        ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(BALL, EPool.Projectile);
+        ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(Ball, EPool.Projectile);
         ball.Object.Teleport(muzzle);
         ball.SetCaster(Caster);
         ball.SetSize(size.FloatValue);

@@ -7,11 +7,11 @@ namespace Game.Battle;
 /// <summary>After so many shots the gun lets go of a beam that follows its target. Then it has to catch its breath.</summary>
 public sealed class RailGunPassive : WeaponPassive
 {
-    private const string BEAM = "Bullet/RailBeam";
-    private const string BEAM_THROUGH_GROUND = "Bullet/RailBeamThroughGround";
+    private const string Beam = "Bullet/RailBeam";
+    private const string BeamThroughGround = "Bullet/RailBeamThroughGround";
 
     /// <summary>No arm moves so far within a step: he has turned round, and the beam is not seen on its way through him.</summary>
-    private const float TURN = 0.6f;
+    private const float Turn = 0.6f;
 
     private readonly ValueConfigSearch maxStack = new("[RailGun]MaxStack", 6);
     private readonly ValueConfigSearch dmgMul = new("[RailGun]Lazer_DmgMul", 0.23f);
@@ -22,7 +22,7 @@ public sealed class RailGunPassive : WeaponPassive
 
     private AttackHandler? gun;
     private RailGunEnergy? energy;
-    private Ref<LazerObject> lazer;
+    private Ref<LaserObject> laser;
     private double restsUntil;
     private int currentStack;
 
@@ -43,7 +43,7 @@ public sealed class RailGunPassive : WeaponPassive
 
     public override void OnUpdate()
     {
-        if (lazer.Value is { } beam)
+        if (laser.Value is { } beam)
             Point(beam);
 
         if (restsUntil > 0 && Clock.Now >= restsUntil)
@@ -56,13 +56,13 @@ public sealed class RailGunPassive : WeaponPassive
     protected override void OnDisabled()
     {
         gun?.OnShoot -= Count;
-        lazer.Value?.Object.SetActive(false);
+        laser.Value?.Object.SetActive(false);
         Rearm();
     }
 
     private void Count(Character shooter)
     {
-        if (restsUntil == 0 && ++currentStack >= maxStack.IntValue && Caster.FindClosetTarget() != null)
+        if (restsUntil == 0 && ++currentStack >= maxStack.IntValue && Caster.FindClosestTarget() != null)
             Release();
         energy?.Show(currentStack);
     }
@@ -74,24 +74,24 @@ public sealed class RailGunPassive : WeaponPassive
         restsUntil = Clock.Now + duration.FloatValue + wait.FloatValue;
 
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
-        LazerObject beam = GameObjectSpawner.Get<LazerObject>(IsLegendary ? BEAM_THROUGH_GROUND : BEAM, EPool.Projectile);
+        LaserObject beam = GameObjectSpawner.Get<LaserObject>(IsLegendary ? BeamThroughGround : Beam, EPool.Projectile);
         beam.Object.Teleport(muzzle.Position);
         beam.SetCaster(Caster);
         beam.SetMaxHit(-1);
         beam.Get<InvokeHitByTrigger>().SetIntervalTime(dmgInterval.FloatValue);
         beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
         Point(beam);
-        lazer = beam.Ref();
+        laser = beam.Ref();
     }
 
     /// <summary>
     /// It stays at the muzzle and goes where he looks. The way from there to the target would lead backwards when he stands
     /// so near that the muzzle is past it.
     /// </summary>
-    private void Point(LazerObject beam)
+    private void Point(LaserObject beam)
     {
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
-        if (Vector2.Distance(beam.Position, muzzle.Position) > TURN)
+        if (Vector2.Distance(beam.Position, muzzle.Position) > Turn)
             beam.Object.Teleport(muzzle.Position);
         else
             beam.Object.Position = muzzle.Position;

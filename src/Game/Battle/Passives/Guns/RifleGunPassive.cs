@@ -7,8 +7,8 @@ namespace Game.Battle;
 /// <summary>From Epic on, every few shots send a burst of rockets after them.</summary>
 public sealed class RifleGunPassive : WeaponPassive
 {
-    private const string ROCKET = "Bullet/Rocket";
-    private const float PAUSE = 0.3f;
+    private const string Rocket = "Bullet/Rocket";
+    private const float Pause = 0.3f;
 
     private readonly ValueConfigSearch shootNumberCounter = new("[RifleGun]Epic_ShootNumberCounter", 15);
     private readonly ValueConfigSearch fireNumberRelease = new("[RifleGun]Epic_ShootFireNumberRelease", 3);
@@ -39,8 +39,8 @@ public sealed class RifleGunPassive : WeaponPassive
     {
         for (int i = 0; i < fireNumberRelease.IntValue; i++)
         {
-            await Wait(PAUSE);
-            if (Caster.FindClosetTarget() is not { } target)
+            await Wait(Pause);
+            if (Caster.FindClosestTarget() is not { } target)
                 return;
 
             Release(target);
@@ -49,7 +49,7 @@ public sealed class RifleGunPassive : WeaponPassive
 
     private void Release(ITarget target)
     {
-        BulletSimpleDamageObject rocket = GameObjectSpawner.Get<BulletSimpleDamageObject>(ROCKET, EPool.Projectile);
+        BulletSimpleDamageObject rocket = GameObjectSpawner.Get<BulletSimpleDamageObject>(Rocket, EPool.Projectile);
         rocket.Object.Teleport(Caster.WeaponHandler!.GetCurrentAttackPoint().Position);
         rocket.SetCaster(Caster);
         rocket.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsLegendary ? legendaryDmgMul : epicDmgMul).FloatValue);

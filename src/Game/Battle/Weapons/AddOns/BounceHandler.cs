@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Throws its bullet back from walls while it may still bounce.</summary>
 public sealed class BounceHandler : Component, ITriggerListener
 {
-    private const float PROBE = 2;
+    private const float Probe = 2;
 
     private int lastBounce = -1;
 
@@ -29,7 +29,7 @@ public sealed class BounceHandler : Component, ITriggerListener
 
         // Past a corner the probe finds nothing: then the nearest side of the wall counts.
         Vector2 aside = Position - other.NearestTo(Position);
-        Vector2 normal = Physics.Ray(Position, Vector2.Normalize(way) * PROBE, Mask)?.Normal
+        Vector2 normal = Physics.Ray(Position, Vector2.Normalize(way) * Probe, Mask)?.Normal
             ?? (aside == Vector2.Zero ? -Vector2.Normalize(way) : Vector2.Normalize(aside));
         if (Vector2.Dot(way, normal) < 0)
             Bullet.MoveHandler.SetDirection(Vector2.Reflect(way, normal));

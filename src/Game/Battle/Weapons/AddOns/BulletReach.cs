@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Ends the flight of its bullet after so many units; over the last of them it shrinks away.</summary>
 public sealed class BulletReach(float distance) : Component
 {
-    private const float SHRINKS_OVER = 0.2f;
+    private const float ShrinksOver = 0.2f;
 
     private Vector2 start;
     private Vector2 size;
@@ -17,7 +17,7 @@ public sealed class BulletReach(float distance) : Component
         float left = 1 - Vector2.Distance(start, Position) / distance;
         if (left <= 0)
             Object.SetActive(false);
-        else if (left < SHRINKS_OVER)
-            Object.LocalScale = size * (left / SHRINKS_OVER);
+        else if (left < ShrinksOver)
+            Object.LocalScale = size * (left / ShrinksOver);
     }
 }

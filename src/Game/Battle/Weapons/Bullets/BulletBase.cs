@@ -11,7 +11,7 @@ namespace Game.Battle;
 public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 {
     /// <summary>One that never comes into sight ends after so many seconds.</summary>
-    private const double UNSEEN_SECONDS = 0.5;
+    private const double UnseenSeconds = 0.5;
 
     // What listeners may change, in this order: speed, pierces, bounces, tracking, ricochets.
     private readonly List<ModifierSource> modifierSources = [new(0f), new(0f), new(0f), new(0f), new(0f)];
@@ -30,7 +30,7 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     private bool wasSeen;
 
     /// <summary>A thrown weapon has come back to who threw it.</summary>
-    public static event Action<BulletBase, ActorBase?> OnBulletDeactive
+    public static event Action<BulletBase, ActorBase?> OnBulletDeactivate
     {
         add => Host.Current.GetOrAdd<ReturnedBullets>().Told += value;
         remove => Host.Current.GetOrAdd<ReturnedBullets>().Told -= value;
@@ -109,7 +109,7 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
         (this.direction, this.target) = (direction, target);
         launch = Clock.Now + delay;
-        lastUnseen = launch + UNSEEN_SECONDS;
+        lastUnseen = launch + UnseenSeconds;
         isLaunched = wasSeen = false;
         Object.SetActive(true);
 

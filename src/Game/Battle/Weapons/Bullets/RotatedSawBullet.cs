@@ -6,9 +6,9 @@ namespace Game.Battle;
 /// <summary>A thrown blade: it flies to where its target was, or to the first thing in its way, grinds there, and comes back.</summary>
 public sealed class RotatedSawBullet : BulletBase
 {
-    private const float NEAR_TARGET = 1;
-    private const float PAST_TARGET = 1.6f;
-    private const float NEAR_HAND = 0.2f;
+    private const float NearTarget = 1;
+    private const float PastTarget = 1.6f;
+    private const float NearHand = 0.2f;
 
     private Vector2 triggerPos;
     private Vector2 destination;
@@ -40,7 +40,7 @@ public sealed class RotatedSawBullet : BulletBase
         this.triggerPos = triggerPos;
 
         // A little past the target, so that the blade meets it even if it walks away.
-        destination = (target?.Position ?? triggerPos + direction * weaponBase.GetRange()) + direction * PAST_TARGET;
+        destination = (target?.Position ?? triggerPos + direction * weaponBase.GetRange()) + direction * PastTarget;
         grindSeconds = IdleAttackDuration.For(weaponBase.Character.Object);
         IsSawActivated = false;
         StartFb?.Play();
@@ -65,7 +65,7 @@ public sealed class RotatedSawBullet : BulletBase
 
         if (!IsSawActivated)
         {
-            if (Vector2.Distance(Position, destination) <= NEAR_TARGET)
+            if (Vector2.Distance(Position, destination) <= NearTarget)
                 ActiveSaw();
             else
                 MoveHandler.OnUpdate();
@@ -92,7 +92,7 @@ public sealed class RotatedSawBullet : BulletBase
     private void ComeBack(float step)
     {
         Vector2 way = triggerPos - Position;
-        if (way.Length() >= NEAR_HAND)
+        if (way.Length() >= NearHand)
         {
             Position += Vector2.Normalize(way) * MathF.Min(Velocity * step, way.Length());
             return;

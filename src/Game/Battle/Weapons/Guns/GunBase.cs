@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>A weapon that fires bullets. Each shot starts all its patterns, and is over when the last of them is.</summary>
 public class GunBase : WeaponBase
 {
-    private const string PLAIN_BULLET = "Bullet/RifleGun";
+    private const string PlainBullet = "Bullet/RifleGun";
 
     private List<ShootPatternBase> shootPatternInstances = [];
     private IReadOnlyList<WeaponBase> attachedWeapons = [];
@@ -25,7 +25,7 @@ public class GunBase : WeaponBase
         init;
     }
 
-    public float SoundVolumn { get; init; } = 0.45f;
+    public float SoundVolume { get; init; } = 0.45f;
 
     /// <summary>The template of its bullets.</summary>
     public string BulletRef
@@ -82,7 +82,7 @@ public class GunBase : WeaponBase
             gun.WeaponObj.SetUp(holder, this);
         }
 
-        gun.bullet = Known(BulletRef, PLAIN_BULLET);
+        gun.bullet = Known(BulletRef, PlainBullet);
         gun.flash = Known(MuzzleEffect, "");
         gun.attachedWeapons = [.. attachedWeapons.Select(weapon => weapon.SetUp(holder))];
         gun.shootPatternInstances = [.. ShootPatterns.Select(pattern => pattern.SetUp(holder))];
@@ -119,7 +119,7 @@ public class GunBase : WeaponBase
     public virtual void PlayTriggerSFX()
     {
         if (FireSFXs.Count > 0)
-            Character.SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(FireSFXs)), SoundVolumn);
+            Character.SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(FireSFXs)), SoundVolume);
     }
 
     public void PlayTriggerImpact() => WeaponObj?.PlayTriggerImpact(KnockBackTime, KnockBack);

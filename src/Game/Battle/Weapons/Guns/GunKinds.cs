@@ -16,6 +16,6 @@ public sealed class FireGunWeapon : GunBase;
 
 public sealed class BoomerangWeapon : GunBase;
 
-public sealed class ElectricBalliastaWeapon : GunBase;
+public sealed class ElectricBallistaWeapon : GunBase;
 
 public sealed class FlameThrower : GunBase;

@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public static class Guns
 {
-    private const string STARTER = "RifleGun";
+    private const string Starter = "RifleGun";
 
     private static readonly Dictionary<string, Func<GunBase>> All = new()
     {
@@ -29,7 +29,7 @@ public static class Guns
         ["GatlingGun"] = () => new GatlingGunWeapon
         {
             Id = "GatlingGun",
-            SoundVolumn = 0.35f,
+            SoundVolume = 0.35f,
             ShootPatterns = [new Spread_ShootPattern { Scatter = 4 }],
             WeaponPassives = ["Equipment/GatlingGunPassive"],
         },
@@ -52,7 +52,7 @@ public static class Guns
             WeaponPassives = ["Equipment/FireGunPassive"],
         },
         ["Boomerang"] = () => new BoomerangWeapon { Id = "Boomerang", ShootPatterns = [new Spread_ShootPattern()] },
-        ["ElectricBallista"] = () => new ElectricBalliastaWeapon
+        ["ElectricBallista"] = () => new ElectricBallistaWeapon
         {
             Id = "ElectricBallista",
             ShootPatterns = [new Spread_ShootPattern()],
@@ -62,7 +62,7 @@ public static class Guns
         {
             Id = "FlameThrower",
             Range = GunBullets.FLAME_REACH,
-            SoundVolumn = 0.3f,
+            SoundVolume = 0.3f,
             ShootPatterns = [new Spread_ShootPattern { Scatter = 5 }],
         },
     };
@@ -76,7 +76,7 @@ public static class Guns
         if (All.TryGetValue(id, out Func<GunBase>? create))
             return create();
 
-        Logger.WarnOnce($"[Guns] there is no gun \"{id}\"; {STARTER} takes its place");
-        return All[STARTER]();
+        Logger.WarnOnce($"[Guns] there is no gun \"{id}\"; {Starter} takes its place");
+        return All[Starter]();
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class Shot(WeaponBase weapon)
 {
     /// <summary>However many bullets a shot has, it is heard and felt at most so often.</summary>
-    private const double EFFECT_PAUSE = 0.2;
+    private const double EffectPause = 0.2;
 
     private double lastEffect;
 
@@ -51,7 +51,7 @@ public sealed class Shot(WeaponBase weapon)
     /// <summary>A bullet has left.</summary>
     public void TellBullet()
     {
-        if (weapon is not GunBase gun || Clock.Now - lastEffect <= EFFECT_PAUSE)
+        if (weapon is not GunBase gun || Clock.Now - lastEffect <= EffectPause)
             return;
 
         lastEffect = Clock.Now;

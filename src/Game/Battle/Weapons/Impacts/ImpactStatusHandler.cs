@@ -12,7 +12,7 @@ public abstract class ImpactStatusHandler : Component
 /// <summary>Lightning that jumps to those around, each time weaker.</summary>
 public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
 {
-    private const float SECONDS = 0.05f;
+    private const float Seconds = 0.05f;
 
     /// <summary>How far it jumps.</summary>
     public ValueConfigSearch Range { get; init; } = new("", 3);
@@ -34,8 +34,8 @@ public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
             if (found is not ActorBase actor || actor.StatusEngine.AddStatus(caster, EStatus.Shock, this) is not { } shock)
                 continue;
 
-            shock.SetDuration(SECONDS);
-            shock.SetCooldown(SECONDS);
+            shock.SetDuration(Seconds);
+            shock.SetCooldown(Seconds);
             shock.SetDmgMul(shares[next++]);
         }
     }
@@ -68,7 +68,7 @@ public sealed class SeduceImpactStatusHandler() : SlowImpactStatusHandler(EStatu
 /// <summary>Throws enemies back; bosses stand.</summary>
 public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
 {
-    private const float SECONDS = 0.7f;
+    private const float Seconds = 0.7f;
 
     public ValueConfigSearch Power { get; init; } = new();
 
@@ -86,6 +86,6 @@ public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
         Vector2 way = target.GetMidPos() - caster.GetMidPos();
         way = way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way);
         push.AddForce((way + Direction) * Power.FloatValue * DirectionMultiplier);
-        push.SetDuration(SECONDS);
+        push.SetDuration(Seconds);
     }
 }

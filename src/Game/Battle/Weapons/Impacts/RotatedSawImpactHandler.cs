@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hits of a thrown blade: all around it, again and again.</summary>
 public sealed class RotatedSawImpactHandler : ImpactHandler
 {
-    private const int MOST_AT_ONCE = 5;
+    private const int MostAtOnce = 5;
 
     private readonly List<Collider> colliders = [];
 
@@ -20,7 +20,7 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
     public override void Impact(ITarget? target)
     {
         Physics.OverlapCircle(Position, Radius, colliders, ImpactMask);
-        for (int i = 0; i < Math.Min(colliders.Count, MOST_AT_ONCE); i++)
+        for (int i = 0; i < Math.Min(colliders.Count, MostAtOnce); i++)
         {
             if (colliders[i].Object.FindAbove<ITarget>() is not { IsDead: false } found || !CanHit(found))
                 continue;

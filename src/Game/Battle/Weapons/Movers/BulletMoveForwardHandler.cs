@@ -66,7 +66,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
 /// <summary>Its speed follows a curve, and it aims only after a while.</summary>
 public sealed class BulletAccelerateMoveForwardHandler : BulletMoveForwardHandler
 {
-    private const double AIMS_AFTER = 0.6;
+    private const double AimsAfter = 0.6;
 
     private double start;
 
@@ -75,13 +75,13 @@ public sealed class BulletAccelerateMoveForwardHandler : BulletMoveForwardHandle
 
     protected override float Acceleration => AccelerationRate.At((float)Elapsed);
 
-    protected override bool CanTurn => Elapsed >= AIMS_AFTER;
+    protected override bool CanTurn => Elapsed >= AimsAfter;
 
-    private double Elapsed => (UnscaleTime ? Clock.Now : GameTime.Now) - start;
+    private double Elapsed => (UnscaledTime ? Clock.Now : GameTime.Now) - start;
 
     public override void Move(Stat speed, Vector2 direction)
     {
         base.Move(speed, direction);
-        start = UnscaleTime ? Clock.Now : GameTime.Now;
+        start = UnscaledTime ? Clock.Now : GameTime.Now;
     }
 }

@@ -9,7 +9,7 @@ public abstract class BulletMoveHandler : Component, IMove
     private bool isMoving;
 
     /// <summary>Slow motion does not slow it.</summary>
-    public bool UnscaleTime { get; init; }
+    public bool UnscaledTime { get; init; }
 
     public Stat? Speed { get; set; }
 
@@ -27,7 +27,7 @@ public abstract class BulletMoveHandler : Component, IMove
     protected SceneObject? Target { get; private set; }
 
     /// <summary>The seconds of one step of this mover.</summary>
-    protected float StepTime => UnscaleTime ? Clock.Delta : GameTime.Delta;
+    protected float StepTime => UnscaledTime ? Clock.Delta : GameTime.Delta;
 
     public virtual void Move() => isMoving = true;
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>A beam of light from its object to the right: a white core in a trembling glow.</summary>
 public sealed class BeamGraphic(Shades shades) : Graphic
 {
-    private const float OPENS_IN = 0.08f;
+    private const float OpensIn = 0.08f;
 
     private float time;
 
@@ -20,7 +20,7 @@ public sealed class BeamGraphic(Shades shades) : Graphic
     {
         Matrix3x2 place = Object.DrawMatrix;
         ReadOnlySpan<Vector2> line = [Vector2.Zero, new Vector2(Length, 0)];
-        float open = MathF.Min(time / OPENS_IN, 1) * (1 + 0.12f * MathF.Sin(time * 70));
+        float open = MathF.Min(time / OpensIn, 1) * (1 + 0.12f * MathF.Sin(time * 70));
         batch.Line(place, line, Width * 2.6f * open, shades.Dark.Faded(0.35f), isGlow: true);
         batch.Line(place, line, Width * 1.2f * open, shades.Base);
         batch.Line(place, line, Width * 0.55f * open, Color.White);

@@ -60,7 +60,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
         isPlaying = true;
     }
 
-    public virtual void Stop() => SkillEngine.InteruptCurrentSkill();
+    public virtual void Stop() => SkillEngine.InterruptCurrentSkill();
 
     protected override void OnCreated() => Bind();
 

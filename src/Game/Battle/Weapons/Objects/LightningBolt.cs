@@ -8,9 +8,9 @@ public sealed class LightningBolt : Component
 {
     public const string ADDRESS = "LightningBolt";
 
-    private const float SECONDS = 0.16f;
-    private const float FLICKER = 0.04f;
-    private const float STRAY = 0.28f;
+    private const float Seconds = 0.16f;
+    private const float Flicker = 0.04f;
+    private const float Stray = 0.28f;
 
     private Vector2 from;
     private Vector2 to;
@@ -44,10 +44,10 @@ public sealed class LightningBolt : Component
     protected override void OnUpdate(float delta)
     {
         time += delta;
-        Line.Width = 0.16f * (1 - time / SECONDS);
-        if (time >= SECONDS)
+        Line.Width = 0.16f * (1 - time / Seconds);
+        if (time >= Seconds)
             Object.SetActive(false);
-        else if (time - bent >= FLICKER)
+        else if (time - bent >= Flicker)
             Bend();
     }
 
@@ -63,7 +63,7 @@ public sealed class LightningBolt : Component
         Line.Count = pieces + 1;
         for (int i = 0; i <= pieces; i++)
         {
-            float stray = i == 0 || i == pieces ? 0 : MathF.Sin(seed + i * 2.4f) * STRAY;
+            float stray = i == 0 || i == pieces ? 0 : MathF.Sin(seed + i * 2.4f) * Stray;
             Line[i] = from + way * ((float)i / pieces) + side * stray;
         }
     }

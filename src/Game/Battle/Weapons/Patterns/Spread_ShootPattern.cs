@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// </summary>
 public class Spread_ShootPattern : ShootPatternBase
 {
-    private const float TO_RADIANS = MathF.PI / 180;
+    private const float ToRadians = MathF.PI / 180;
 
     /// <summary>How many bullets stand in the fan.</summary>
     public int BulletCount { get; set; } = 1;
@@ -116,7 +116,7 @@ public class Spread_ShootPattern : ShootPatternBase
     protected virtual void Place(ProjectileEmitter emitter, int index, Shot shot)
     {
         float angle = Rotation + SpreadAngle * index;
-        float aim = FacingTarget ? MathF.Atan2(shot.Facing.Y, shot.Facing.X) / TO_RADIANS : 0;
+        float aim = FacingTarget ? MathF.Atan2(shot.Facing.Y, shot.Facing.X) / ToRadians : 0;
         float stray = Scatter > 0 ? Dice.Range(-Scatter, Scatter) : 0;
         emitter.Direction = UseDirectFacing ? shot.Facing : RotationToVector(Pitch + aim + angle + stray);
         emitter.Position = shot.Muzzle + SpreadRadius * RotationToVector(angle);
@@ -125,7 +125,7 @@ public class Spread_ShootPattern : ShootPatternBase
 
     private static Vector2 RotationToVector(float degrees)
     {
-        (float sin, float cos) = MathF.SinCos(degrees * TO_RADIANS);
+        (float sin, float cos) = MathF.SinCos(degrees * ToRadians);
         return new Vector2(cos, sin);
     }
 

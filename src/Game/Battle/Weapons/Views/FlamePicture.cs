@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>A tongue of flame: it grows as it flies, and flickers between two pictures.</summary>
 public sealed class FlamePicture : Component
 {
-    private const float FLICKER = 0.05f;
-    private const float GROWN_AFTER = 0.16f;
+    private const float Flicker = 0.05f;
+    private const float GrownAfter = 0.16f;
 
     private static readonly string[] Names = ["shots/shot.FlameThrower.1", "shots/shot.FlameThrower.2"];
 
@@ -31,7 +31,7 @@ public sealed class FlamePicture : Component
 
     private void Show()
     {
-        Graphic.Sprite = pictures[(int)(time / FLICKER) % 2];
-        Object.LocalScale = new Vector2(0.5f + 0.65f * MathF.Min(time / GROWN_AFTER, 1));
+        Graphic.Sprite = pictures[(int)(time / Flicker) % 2];
+        Object.LocalScale = new Vector2(0.5f + 0.65f * MathF.Min(time / GrownAfter, 1));
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Battle;
 public static class GunViews
 {
     /// <summary>Several find room above somebody's head.</summary>
-    private const float SIZE = 0.55f;
+    private const float Size = 0.55f;
 
     public static void Register(Templates templates)
     {
@@ -26,7 +26,7 @@ public static class GunViews
             [
                 new SceneObject("Barrel")
                 {
-                    LocalScale = new Vector2(SIZE),
+                    LocalScale = new Vector2(Size),
                     Components = [new SpriteGraphic { Sprite = picture, DrawLayer = DrawLayers.Hero, Order = 1 }],
                     Children = [new SceneObject("Muzzle") { LocalPosition = muzzle with { Y = -muzzle.Y } }],
                 },

@@ -29,7 +29,7 @@ public sealed class RailGunWeaponVisual : Weapon
 /// <summary>The glow that tells how soon a rail gun lets go of its beam.</summary>
 public sealed class RailGunEnergy(Graphic glow) : Component
 {
-    private const float SIZE = 0.7f;
+    private const float Size = 0.7f;
 
     private int maxStack = 5;
     private int currentStack;
@@ -38,7 +38,7 @@ public sealed class RailGunEnergy(Graphic glow) : Component
     {
         SpriteGraphic glow = new("effects/p.glow") { DrawLayer = DrawLayers.Hero, Order = 2, IsGlow = true };
         RailGunEnergy energy = new(glow);
-        muzzle.Add(new SceneObject("Energy") { LocalScale = new Vector2(SIZE), Components = [glow, energy] });
+        muzzle.Add(new SceneObject("Energy") { LocalScale = new Vector2(Size), Components = [glow, energy] });
         return energy;
     }
 

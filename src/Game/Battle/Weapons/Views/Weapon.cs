@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// </summary>
 public class Weapon : Component
 {
-    private const float SHAKE_POWER = 0.5f;
+    private const float ShakePower = 0.5f;
 
     private SceneObject? hand;
     private int index;
@@ -66,7 +66,7 @@ public class Weapon : Component
     }
 
     /// <summary>The kick of a shot.</summary>
-    public void PlayTriggerImpact(float knockBackTime, float knockBack) => Run(Barrel.Shake(this, knockBackTime, SHAKE_POWER, knockBack));
+    public void PlayTriggerImpact(float knockBackTime, float knockBack) => Run(Barrel.Shake(this, knockBackTime, ShakePower, knockBack));
 
     protected override void OnLateUpdate(float delta)
     {

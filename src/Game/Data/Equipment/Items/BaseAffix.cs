@@ -19,11 +19,11 @@ public abstract class BaseAffix
     }
 
     /// <summary>The item begins to give it, also while it is worn.</summary>
-    public virtual void OnAddToItem(EquipableItem item)
+    public virtual void OnAddToItem(EquippableItem item)
     {
     }
 
-    public virtual void OnRemoveFromItem(EquipableItem item)
+    public virtual void OnRemoveFromItem(EquippableItem item)
     {
     }
 }

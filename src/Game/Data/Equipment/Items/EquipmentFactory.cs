@@ -9,10 +9,10 @@ public sealed class EquipmentFactory(
     public static EquipmentFactory Instance => Host.Current.GetOrAdd<EquipmentFactory>();
 
     /// <summary>The item of a record. When it changes, a record that the player owns is saved.</summary>
-    public EquipableItem Create(EquipmentSave save)
+    public EquippableItem Create(EquipmentSave save)
     {
         EquipmentEntity row = equipments.GetEntity(save.Id);
-        EquipableItem item = new(row, save) { IsEquipped = save.IsEquiped };
+        EquippableItem item = new(row, save) { IsEquipped = save.IsEquiped };
         item.SetBaseStat(new StatAffix(row.StatKey, new StatModifier(row.StatMod, row.StatBase)));
 
         if (row.Type == EEquipment.MainWeapon && weapons.Get(row.Id) is { } weapon)
@@ -31,17 +31,17 @@ public sealed class EquipmentFactory(
     }
 
     /// <summary>An item that nobody owns: for battles, trials and previews. It writes no save.</summary>
-    public EquipableItem CreateEquipment(string id, int level, ERarity rarity) =>
+    public EquippableItem CreateEquipment(string id, int level, ERarity rarity) =>
         Create(new EquipmentSave { Id = id, Level = level, Rarity = rarity, IsSavable = false });
 
     /// <inheritdoc cref="CreateEquipment(string, int, ERarity)"/>
-    public EquipableItem CreateEquipment(EquipmentData data) => CreateEquipment(data.IdString, data.Level, data.Rarity);
+    public EquippableItem CreateEquipment(EquipmentData data) => CreateEquipment(data.IdString, data.Level, data.Rarity);
 
     /// <summary>The same item to lend.</summary>
-    public EquipableItem CloneShallow(EquipableItem item) => CreateEquipment(item.Id, item.ItemLevel, item.EquipmentRarity);
+    public EquippableItem CloneShallow(EquippableItem item) => CreateEquipment(item.Id, item.ItemLevel, item.EquipmentRarity);
 
     /// <summary>Gives the main stat the value of that level; the record keeps its own.</summary>
-    public void ApplyLevelItem(EquipableItem item, int level)
+    public void ApplyLevelItem(EquippableItem item, int level)
     {
         RarityEquipmentEntity rarity = rarities.GetLevel(item.EquipmentRarity);
         StatAffix main = item.BaseStatAffix!;
@@ -54,7 +54,7 @@ public sealed class EquipmentFactory(
         item.ApplySaveData(item.EquipmentSave);
     }
 
-    public void ApplyRarityItem(EquipableItem item, ERarity rarity)
+    public void ApplyRarityItem(EquippableItem item, ERarity rarity)
     {
         if (item.EquipmentSave.Rarity != rarity)
             item.EquipmentSave.SetRarity(rarity);
@@ -62,28 +62,28 @@ public sealed class EquipmentFactory(
     }
 
     /// <summary>Its stats at level 0.</summary>
-    public void ReverseEquipment(EquipableItem item) => ApplyLevelItem(item, 0);
+    public void ReverseEquipment(EquippableItem item) => ApplyLevelItem(item, 0);
 
     /// <summary>Whether its rarity lets it rise further.</summary>
-    public bool CanEnhance(EquipableItem item) => CanEnhance(item.EquipmentType, item.ItemLevel, item.EquipmentRarity);
+    public bool CanEnhance(EquippableItem item) => CanEnhance(item.EquipmentType, item.ItemLevel, item.EquipmentRarity);
 
     public bool CanEnhance(EquipmentData item) => CanEnhance(item.Type, item.Level, item.Rarity);
 
     /// <summary>Whether the wallet pays the next level.</summary>
-    public EEhanceResult CheckEnhance(EquipableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel)[0];
+    public EEnhanceResult CheckEnhance(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel)[0];
 
-    public EEhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level)[0];
+    public EEnhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level)[0];
 
-    public EEhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level)[0];
+    public EEnhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level)[0];
 
     /// <summary>All that is missing for the next level.</summary>
-    public IReadOnlyList<EEhanceResult> CheckEnhanceList(EquipableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
+    public IReadOnlyList<EEnhanceResult> CheckEnhanceList(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
 
     /// <summary>Raises it by a level. The caller pays the price that he has shown.</summary>
-    public bool EnhanceItem(EquipableItem item, out EEhanceResult result)
+    public bool EnhanceItem(EquippableItem item, out EEnhanceResult result)
     {
-        result = CanEnhance(item) ? CheckEnhance(item) : EEhanceResult.MaxLevel;
-        if (result != EEhanceResult.Success)
+        result = CanEnhance(item) ? CheckEnhance(item) : EEnhanceResult.MaxLevel;
+        if (result != EEnhanceResult.Success)
             return false;
 
         item.Enhance();
@@ -91,7 +91,7 @@ public sealed class EquipmentFactory(
         return true;
     }
 
-    public bool UpRarityItem(EquipableItem item)
+    public bool UpRarityItem(EquippableItem item)
     {
         if (item.EquipmentRarity == ERarity.Ultimate)
             return false;
@@ -129,16 +129,16 @@ public sealed class EquipmentFactory(
     private bool CanEnhance(EEquipment type, int level, ERarity rarity) =>
         level < rarities.GetLevel(rarity).MaxLevel && level < costs.Get(type)?.Count;
 
-    private List<EEhanceResult> CheckEnhance(EEquipment type, int level)
+    private List<EEnhanceResult> CheckEnhance(EEquipment type, int level)
     {
         if (costs.GetResourceUpgradeEntity(type, level + 1) is not { } price)
-            return [EEhanceResult.MaxLevel];
+            return [EEnhanceResult.MaxLevel];
 
-        List<EEhanceResult> missing = [];
+        List<EEnhanceResult> missing = [];
         if (!wallet.HasResource(price.GoldCost))
-            missing.Add(EEhanceResult.NotEnoughCurrency);
+            missing.Add(EEnhanceResult.NotEnoughCurrency);
         if (!wallet.HasResource(price.MaterialCost))
-            missing.Add(EEhanceResult.NotEnoughFragment);
-        return missing.Count > 0 ? missing : [EEhanceResult.Success];
+            missing.Add(EEnhanceResult.NotEnoughFragment);
+        return missing.Count > 0 ? missing : [EEnhanceResult.Success];
     }
 }

@@ -49,7 +49,7 @@ public sealed class StatAffix : BaseAffix
         Stats = null;
     }
 
-    public override void OnAddToItem(EquipableItem item) => Stats?.AddModifier(StatName, Modifier, item);
+    public override void OnAddToItem(EquippableItem item) => Stats?.AddModifier(StatName, Modifier, item);
 
-    public override void OnRemoveFromItem(EquipableItem item) => Stats?.RemoveModifier(StatName, Modifier);
+    public override void OnRemoveFromItem(EquippableItem item) => Stats?.RemoveModifier(StatName, Modifier);
 }

@@ -6,7 +6,7 @@ namespace Game.Data;
 /// </summary>
 public sealed class HeroGameplayDataModel
 {
-    private const string STARTER_GUN = "RifleGun";
+    private const string StarterGun = "RifleGun";
 
     private readonly Dictionary<EEquipment, EquipmentModel> equipmentModels = [];
 
@@ -76,7 +76,7 @@ public sealed class HeroGameplayDataModel
                 equipmentModels.TryAdd(row.Type, Bounded(item, row));
 
         if (!equipmentModels.ContainsKey(EEquipment.MainWeapon))
-            equipmentModels.Add(EEquipment.MainWeapon, new EquipmentModel(STARTER_GUN, 0, ERarity.Common, EEquipment.MainWeapon));
+            equipmentModels.Add(EEquipment.MainWeapon, new EquipmentModel(StarterGun, 0, ERarity.Common, EEquipment.MainWeapon));
 
         Equipments = [.. equipmentModels.Values];
         return this;

@@ -7,6 +7,6 @@ public static class EquipmentEvents
     {
         public static EventKey<EEquipment> UnEquipItem => new(111);
 
-        public static EventKey<EEquipment, EquipableItem> EquipItem => new(112);
+        public static EventKey<EEquipment, EquippableItem> EquipItem => new(112);
     }
 }

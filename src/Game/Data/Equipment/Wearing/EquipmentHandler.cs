@@ -2,19 +2,19 @@ namespace Game.Data;
 
 public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
 {
-    private readonly List<EquipableItem> equipments = [];
+    private readonly List<EquippableItem> equipments = [];
 
-    public IReadOnlyList<EquipableItem> Equipments => equipments;
+    public IReadOnlyList<EquippableItem> Equipments => equipments;
 
     public IEquipmentHandler Clone(IStatGroup stat)
     {
         EquipmentHandler clone = new(stat);
-        foreach (EquipableItem item in equipments)
+        foreach (EquippableItem item in equipments)
             clone.EquipClone(EquipmentFactory.Instance.CloneShallow(item));
         return clone;
     }
 
-    public void Equip(EquipableItem? item)
+    public void Equip(EquippableItem? item)
     {
         if (item == null)
         {
@@ -30,7 +30,7 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
         Messenger.Broadcast(EventKey.EquipItem, item.EquipmentType, item);
     }
 
-    public void EquipClone(EquipableItem? item)
+    public void EquipClone(EquippableItem? item)
     {
         if (item == null)
         {
@@ -55,19 +55,19 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
         Messenger.Broadcast(EventKey.UnEquipItem, slot);
     }
 
-    public EquipableItem? GetEquipment(EEquipment equipmentType) => equipments.Find(item => item.EquipmentType == equipmentType);
+    public EquippableItem? GetEquipment(EEquipment equipmentType) => equipments.Find(item => item.EquipmentType == equipmentType);
 
-    public EquipableItem? GetEquipment(string id) => equipments.Find(item => item.Id == id);
+    public EquippableItem? GetEquipment(string id) => equipments.Find(item => item.Id == id);
 
     public bool HasEquipmentType(EEquipment equipmentType) => GetEquipment(equipmentType) != null;
 
-    private void PutOn(EquipableItem item)
+    private void PutOn(EquippableItem item)
     {
         equipments.Add(item);
         item.OnEquip(stat);
     }
 
-    private void TakeOff(EquipableItem item)
+    private void TakeOff(EquippableItem item)
     {
         equipments.Remove(item);
         item.OnUnequip();

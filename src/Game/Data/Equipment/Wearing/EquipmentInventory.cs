@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>The items that the player owns, as they can be worn and raised: one for each record of his save.</summary>
 public sealed class EquipmentInventory
 {
-    private readonly List<EquipableItem> equipableItems = [];
+    private readonly List<EquippableItem> equippableItems = [];
     private readonly InventorySave save;
     private readonly EquipmentFactory factory;
 
@@ -20,14 +20,14 @@ public sealed class EquipmentInventory
     public static EquipmentInventory Instance => Host.Current.GetOrAdd<EquipmentInventory>();
 
     /// <summary>In the order of the records.</summary>
-    public IReadOnlyList<EquipableItem> AllEquipableItem => equipableItems;
+    public IReadOnlyList<EquippableItem> AllEquippableItem => equippableItems;
 
-    public EquipableItem? Find(int idSave) => equipableItems.Find(item => item.IdSave == idSave);
+    public EquippableItem? Find(int idSave) => equippableItems.Find(item => item.IdSave == idSave);
 
     /// <summary>Anew, when tables or saves were replaced.</summary>
     public void CreateAllEquipment()
     {
-        equipableItems.Clear();
+        equippableItems.Clear();
         foreach (EquipmentSave record in save.Saves)
             Add(record);
     }
@@ -37,7 +37,7 @@ public sealed class EquipmentInventory
     {
         CreateAllEquipment();
         EquipmentHandler handler = new(stats);
-        foreach (EquipableItem item in equipableItems.Where(item => item.EquipmentSave.IsEquiped).ToArray())
+        foreach (EquippableItem item in equippableItems.Where(item => item.EquipmentSave.IsEquiped).ToArray())
             handler.Equip(item);
         return handler;
     }
@@ -45,13 +45,13 @@ public sealed class EquipmentInventory
     /// <summary>A record is new, or about to go.</summary>
     private void Follow(EquipmentSave? record)
     {
-        if (record != null && equipableItems.RemoveAll(item => item.EquipmentSave == record) == 0)
+        if (record != null && equippableItems.RemoveAll(item => item.EquipmentSave == record) == 0)
             Add(record);
     }
 
     private void Add(EquipmentSave record)
     {
         if (record.GetEquipment() != null)
-            equipableItems.Add(factory.Create(record));
+            equippableItems.Add(factory.Create(record));
     }
 }

@@ -4,20 +4,20 @@ namespace Game.Data;
 public interface IEquipmentHandler
 {
     /// <summary>The worn items, in the order in which they were put on.</summary>
-    IReadOnlyList<EquipableItem> Equipments { get; }
+    IReadOnlyList<EquippableItem> Equipments { get; }
 
     /// <summary>The same items, borrowed, on other stats.</summary>
     IEquipmentHandler Clone(IStatGroup stat);
 
     /// <summary>Puts on an item that the player owns: saved and announced.</summary>
-    void Equip(EquipableItem? item);
+    void Equip(EquippableItem? item);
 
     /// <summary>Puts on a borrowed item. What the player wears in that slot stays his in the save.</summary>
-    void EquipClone(EquipableItem? item);
+    void EquipClone(EquippableItem? item);
 
-    EquipableItem? GetEquipment(EEquipment equipmentType);
+    EquippableItem? GetEquipment(EEquipment equipmentType);
 
-    EquipableItem? GetEquipment(string id);
+    EquippableItem? GetEquipment(string id);
 
     bool HasEquipmentType(EEquipment equipmentType);
 

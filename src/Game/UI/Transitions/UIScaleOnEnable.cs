@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-public sealed class UIDOScale : UIDOTween
+public sealed class UIScaleOnEnable : UITweenOnEnable
 {
     public Vector2 ScaleStart { get; init; }
 

@@ -5,9 +5,9 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>Presents the world that the player has just reached, once.</summary>
-public sealed class NotifiQueueNewDungeon(Owner home) : NotifiQueueData("New Dungeon")
+public sealed class NotifyQueueNewDungeon(Owner home) : NotifyQueueData("New Dungeon")
 {
-    private const float REST = 1.5f;
+    private const float Rest = 1.5f;
 
     public override bool IsShowOnly { get; set; }
 
@@ -27,6 +27,6 @@ public sealed class NotifiQueueNewDungeon(Owner home) : NotifiQueueData("New Dun
         panel.Show(dungeon);
         await home.Until(() => panel.IsGone);
         dungeons.ShowAnimDungeon(dungeon);
-        await home.Wait(REST);
+        await home.Wait(Rest);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Lets the player steer this actor with the controls of the battle, for as long as it is on.</summary>
-public sealed class CharacterInputListenner : Component, IInputHandler
+public sealed class CharacterInputListener : Component, IInputHandler
 {
     private ControlAction? jump;
     private InputController? controller;

@@ -1,7 +1,7 @@
 namespace Game.UI;
 
 /// <summary>Begins a movement of its widget each time that it is enabled, and takes it back when it is disabled, also while it waits to begin.</summary>
-public abstract class UIDOTween : UIEntityBehaviour
+public abstract class UITweenOnEnable : UIEntityBehaviour
 {
     private Tween tween;
 

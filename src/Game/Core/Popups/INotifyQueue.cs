@@ -1,7 +1,7 @@
 namespace Game.Core;
 
 /// <summary>Something that wants to be shown on the home screen when its turn comes.</summary>
-public interface INotifiQueue
+public interface INotifyQueue
 {
     /// <summary>Grows in the order in which the items were made.</summary>
     int _id { get; set; }
@@ -16,9 +16,9 @@ public interface INotifiQueue
     Task Notify();
 }
 
-public abstract class NotifiQueueData(string type = "") : INotifiQueue
+public abstract class NotifyQueueData(string type = "") : INotifyQueue
 {
-    public int _id { get; set; } = Host.Current.Get<NotifiQueueService>().NextId();
+    public int _id { get; set; } = Host.Current.Get<NotifyQueueService>().NextId();
 
     public string Type { get; set; } = type;
 

@@ -8,9 +8,9 @@ namespace Game.UI;
 /// </summary>
 /// <param name="actionInit">Fills and shows the panel.</param>
 /// <param name="type">Of two items with the same text, only the newer waits.</param>
-public sealed class NotifiQueueShowPanel<T>(Action<T> actionInit, string type) : NotifiQueueData(type) where T : Panel
+public sealed class NotifyQueueShowPanel<T>(Action<T> actionInit, string type) : NotifyQueueData(type) where T : Panel
 {
-    private const float LONGEST_SET_UP = 10;
+    private const float LongestSetUp = 10;
 
     public override async Task Notify()
     {
@@ -29,7 +29,7 @@ public sealed class NotifiQueueShowPanel<T>(Action<T> actionInit, string type) :
         }
 
         FlowGroup waiting = new(TimeKind.Real);
-        if (await waiting.Until(() => panel.IsOpen || isLeft, LONGEST_SET_UP))
+        if (await waiting.Until(() => panel.IsOpen || isLeft, LongestSetUp))
         {
             await waiting.Until(() => isLeft);
             return;

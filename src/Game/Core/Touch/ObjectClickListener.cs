@@ -1,9 +1,9 @@
 namespace Game.Core;
 
 /// <summary>Tells of touches of something in the world. A press that is held longer is no click.</summary>
-public sealed class ObjectClickListenner : Component, IPointerListener
+public sealed class ObjectClickListener : Component, IPointerListener
 {
-    private const double LONGEST_CLICK = 0.2;
+    private const double LongestClick = 0.2;
 
     private double time;
 
@@ -24,7 +24,7 @@ public sealed class ObjectClickListenner : Component, IPointerListener
     {
         OnMouseUp?.Invoke();
 
-        if (Clock.Now - time < LONGEST_CLICK)
+        if (Clock.Now - time < LongestClick)
             OnClick?.Invoke();
     }
 }

@@ -5,9 +5,9 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>A beam that hurts all that it touches for as long as it shines. It may be turned meanwhile.</summary>
-public sealed class LazerObject : BulletSimpleDamageObject
+public sealed class LaserObject : BulletSimpleDamageObject
 {
-    private const int ENDLESS = 999999;
+    private const int Endless = 999999;
 
     private AutoDestroyObject Life => field ??= Get<AutoDestroyObject>();
 
@@ -31,7 +31,7 @@ public sealed class LazerObject : BulletSimpleDamageObject
         Life.SetDuration(timeDestroy);
         Hit.SetIsFullTimeHit(true);
         Play();
-        SetMaxHitToTarget(ENDLESS);
+        SetMaxHitToTarget(Endless);
         Reach();
     }
 

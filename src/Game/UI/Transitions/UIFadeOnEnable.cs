@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-public sealed class UIDOFade : UIDOTween
+public sealed class UIFadeOnEnable : UITweenOnEnable
 {
     public float FromAlpha { get; init; }
 

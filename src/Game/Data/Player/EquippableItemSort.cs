@@ -1,11 +1,11 @@
 namespace Game.Data;
 
 /// <summary>Orders items by rarity, the plainest first.</summary>
-public sealed class EquipmentableItemSort : IComparer<EquipmentSave>, IComparer<EquipableItem>
+public sealed class EquippableItemSort : IComparer<EquipmentSave>, IComparer<EquippableItem>
 {
     public int Compare(EquipmentSave? x, EquipmentSave? y) => Comparer<ERarity?>.Default.Compare(x?.Rarity, y?.Rarity);
 
-    public int Compare(EquipableItem? x, EquipableItem? y) => Compare(x?.EquipmentSave, y?.EquipmentSave);
+    public int Compare(EquippableItem? x, EquippableItem? y) => Compare(x?.EquipmentSave, y?.EquipmentSave);
 
     /// <summary>By rarity, then by level.</summary>
     public static int SortRarity(ERarity rarityA, int levelA, ERarity rarityB, int levelB) =>

@@ -7,9 +7,9 @@ public interface IOnVisible
 }
 
 /// <summary>Tells the nearest listener above, half a second after its picture came up and then at every change.</summary>
-public sealed class VisibleListenner : Component
+public sealed class VisibleListener : Component
 {
-    private const float FIRST_REPORT = 0.5f;
+    private const float FirstReport = 0.5f;
 
     protected override void OnEnabled()
     {
@@ -17,7 +17,7 @@ public sealed class VisibleListenner : Component
             return;
 
         Graphic? graphic = Find<Graphic>();
-        Delay(FIRST_REPORT, () => listener.OnVisible(graphic?.IsVisible ?? true));
+        Delay(FirstReport, () => listener.OnVisible(graphic?.IsVisible ?? true));
 
         if (graphic == null)
             return;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Brings its object to a target on a curve, such as coins to the hero.</summary>
-public sealed class BelzierMoveHandler : Component
+public sealed class BezierMoveHandler : Component
 {
     private Vector2 startPoint;
     private Vector2 middlePoint;

@@ -4,12 +4,12 @@ namespace Game.Data;
 /// An item that can be worn. It gives its main stat and, for each rarity that it has reached, that rarity's line, also
 /// when it rises while somebody wears it.
 /// </summary>
-public sealed class EquipableItem
+public sealed class EquippableItem
 {
     private readonly List<BaseAffix> baseAffixes = [];
     private readonly OrderedDictionary<ERarity, BaseAffix> lineAffixes = [];
 
-    public EquipableItem(EquipmentEntity entity, EquipmentSave save)
+    public EquippableItem(EquipmentEntity entity, EquipmentSave save)
     {
         EquipmentEntity = entity;
         EquipmentSave = save;

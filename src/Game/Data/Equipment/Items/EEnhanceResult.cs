@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>Whether an item can be raised by a level, or why not.</summary>
-public enum EEhanceResult
+public enum EEnhanceResult
 {
     Success = 0,
     MaxLevel = 1,

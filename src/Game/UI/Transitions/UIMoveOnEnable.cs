@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>Moves its widget from one place to another, as seen from where the layout puts it.</summary>
-public sealed class UIDOAnchorMovePos : UIDOTween
+public sealed class UIMoveOnEnable : UITweenOnEnable
 {
     private Vector2 from;
     private Vector2 to;

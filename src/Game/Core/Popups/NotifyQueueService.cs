@@ -4,14 +4,14 @@ namespace Game.Core;
 /// Keeps what features want to show on the home screen, also through battles and scene changes. The menu loop takes out
 /// one item at a time.
 /// </summary>
-public sealed class NotifiQueueService : Service
+public sealed class NotifyQueueService : Service
 {
-    private readonly List<INotifiQueue> queue = [];
+    private readonly List<INotifyQueue> queue = [];
     private int nextId;
 
     public int Count => queue.Count;
 
-    public void EnQueue(INotifiQueue data)
+    public void EnQueue(INotifyQueue data)
     {
         if (data.IsShowOnly)
             queue.RemoveAll(waiting => waiting.Type == data.Type);
@@ -20,12 +20,12 @@ public sealed class NotifiQueueService : Service
     }
 
     /// <summary>Takes out the oldest item.</summary>
-    public INotifiQueue? Next()
+    public INotifyQueue? Next()
     {
         if (queue.Count == 0)
             return null;
 
-        INotifiQueue next = queue[0];
+        INotifyQueue next = queue[0];
         queue.RemoveAt(0);
         return next;
     }
@@ -34,7 +34,7 @@ public sealed class NotifiQueueService : Service
     public Task Update() => Next()?.Notify() ?? Task.CompletedTask;
 
     /// <summary>Shows an item past the queue.</summary>
-    public static Task FireNow(INotifiQueue data) => data.Notify();
+    public static Task FireNow(INotifyQueue data) => data.Notify();
 
     internal int NextId() => nextId++;
 }

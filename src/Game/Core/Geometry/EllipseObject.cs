@@ -9,7 +9,7 @@ public interface IGetPositionByAngle
 }
 
 /// <summary>Gives the points of an ellipse around its object. Angle 0 is the top, angles grow clockwise.</summary>
-public sealed class ElipseObject : Component, IGetPositionByAngle
+public sealed class EllipseObject : Component, IGetPositionByAngle
 {
     public float SizeX { get; set; } = 1;
 
