@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Online;
 using Game.UI;
+using Game.Visuals;
 
 namespace Game.App;
 

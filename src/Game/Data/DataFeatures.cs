@@ -31,8 +31,6 @@ public sealed class DataFeatures
 
     /// <summary>Lets the player open boxes and take what he chooses.</summary>
     public Func<EquipmentBoxData, Task>? OpenBoxes { get; set; }
-
-    public Action<EResource, double>? ResourceEarned { get; set; }
 }
 
 public interface IBattlePass

@@ -3,16 +3,19 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.UI;
+using Game.Visuals;
 
 namespace Game.Home;
 
 /// <summary>The home screen: the gates in the middle, the player and his belongings above, and a way into everything else.</summary>
-public sealed class UIMainMenuPanel : Panel
+public sealed class UIMainMenuPanel : Panel, IHomeScreen
 {
     private readonly Overlay areaBehind = new() { Anchor = Anchor.Fill };
     private readonly Overlay areaFront = new() { Anchor = Anchor.Fill, TouchMode = TouchMode.Transparent };
     private readonly Fill fadeBlackScreenMap = new(Kit.Veil) { Alpha = 0, TouchMode = TouchMode.Blocked };
     private readonly List<UIButtonFeature> buttonFeatures = [];
+    private readonly List<Widget> featureWidgets = [];
+    private readonly UIButtonPlay buttonPlay;
     private readonly DungeonSave dungeons;
     private readonly FilledText needed = new(LocalizeKey.CommonKey._Title_NeedClearDungeon);
     private int selected;
@@ -21,6 +24,8 @@ public sealed class UIMainMenuPanel : Panel
     {
         this.dungeons = dungeons;
         OverrideBack = true;
+        buttonPlay = host.Create<UIButtonPlay>();
+        buttonPlay.Name = "ButtonPlay";
         MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon);
         areaBehind.Add(MainMenuGate);
 
@@ -36,7 +41,7 @@ public sealed class UIMainMenuPanel : Panel
                 {
                     Name = "AreaMid",
                     Anchor = Anchor.Fill,
-                    Children = [Card(host), Counters(host), Settings(), .. Features(host.Get<HomeButtons>()), Play(host)],
+                    Children = [Card(host), Counters(host), Settings(), .. Features(host.Get<HomeButtons>()), Play()],
                 },
                 fadeBlackScreenMap,
                 areaFront,
@@ -66,8 +71,17 @@ public sealed class UIMainMenuPanel : Panel
         return Task.CompletedTask;
     }
 
-    /// <summary>The button of a feature, if it has one.</summary>
     public UIButtonFeature? GetFeatureButton(EFeature feature) => buttonFeatures.Find(button => button.Feature == feature);
+
+    public Widget? FindFSButton(EFlashSale sale) => featureWidgets.Find(button => (button as IFlashSaleButton)?.FlashSale == sale);
+
+    public Widget? GetShopButton() => featureWidgets.Find(static button => button.Name == HomeButtons.ShopButtonName);
+
+    public Widget? GetLoadoutButton() => GetFeatureButton(EFeature.Loadout);
+
+    public Widget GetPlayButton() => buttonPlay;
+
+    public void SetToCurrentMap() => MainMenuGate.SelectCurrent();
 
     /// <summary>The home screen steps back for the presentation of a new world.</summary>
     public void DarkenMap()
@@ -161,7 +175,8 @@ public sealed class UIMainMenuPanel : Panel
     private IEnumerable<Widget> Features(HomeButtons buttons)
     {
         Widget[][] sides = [.. Enum.GetValues<EHomePlace>().Select(place => buttons.Create(place).ToArray())];
-        buttonFeatures.AddRange(sides.SelectMany(static side => side).OfType<UIButtonFeature>());
+        featureWidgets.AddRange(sides.SelectMany(static side => side));
+        buttonFeatures.AddRange(featureWidgets.OfType<UIButtonFeature>());
 
         yield return new Column
         {
@@ -185,37 +200,32 @@ public sealed class UIMainMenuPanel : Panel
         };
     }
 
-    private Column Play(Host host)
+    private Column Play() => new()
     {
-        UIButtonPlay button = host.Create<UIButtonPlay>();
-        button.Name = "ButtonPlay";
-        return new Column
-        {
-            Anchor = Anchor.Bottom,
-            Margin = new Edges(0, 0, 0, 48),
-            Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.05f }],
-            Children =
-            [
-                new Widget { IsShown = () => CanPlay, Children = [button] },
-                new Plate("ui-kit/button.disabled")
-                {
-                    Name = "ButtonLockDungeon",
-                    MinWidth = 460,
-                    Height = 150,
-                    IsShown = () => !CanPlay,
-                    Children =
-                    [
-                        new Row
-                        {
-                            Spacing = 18,
-                            Margin = new Edges(36, 0, 44, 14),
-                            Children = [new Image("features-2/lock") { Size = new Vector2(76) }, new Label { Text = () => Reason, Style = TextStyle.Button, Wraps = true, MaxWidth = 470 }],
-                        },
-                    ],
-                },
-            ],
-        };
-    }
+        Anchor = Anchor.Bottom,
+        Margin = new Edges(0, 0, 0, 48),
+        Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.05f }],
+        Children =
+        [
+            new Widget { IsShown = () => CanPlay, Children = [buttonPlay] },
+            new Plate("ui-kit/button.disabled")
+            {
+                Name = "ButtonLockDungeon",
+                MinWidth = 460,
+                Height = 150,
+                IsShown = () => !CanPlay,
+                Children =
+                [
+                    new Row
+                    {
+                        Spacing = 18,
+                        Margin = new Edges(36, 0, 44, 14),
+                        Children = [new Image("features-2/lock") { Size = new Vector2(76) }, new Label { Text = () => Reason, Style = TextStyle.Button, Wraps = true, MaxWidth = 470 }],
+                    },
+                ],
+            },
+        ],
+    };
 
     private Phrase Reason => selected < 0
         ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Description_DungeonComminSoon)

@@ -2,6 +2,7 @@ using Engine;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Visuals;
 
 namespace Game.Tests;
 

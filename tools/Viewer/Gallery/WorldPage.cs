@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.UI;
+using Game.Visuals;
 
 namespace Viewer;
 

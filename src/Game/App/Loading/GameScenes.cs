@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Home;
 using Game.UI;
+using Game.Visuals;
 
 namespace Game.App;
 

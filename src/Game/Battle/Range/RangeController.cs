@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.UI;
+using Game.Visuals;
 
 namespace Game.Battle;
 

@@ -27,7 +27,6 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
             amount = Math.Min(amount, capacity());
 
         Set(resource, amount, save);
-        DataManager.Features.ResourceEarned?.Invoke(resource, value);
     }
 
     public void IncreaseResource(ResourceData data, bool save = true) => IncreaseResource(data.Resource, data.Value, save);

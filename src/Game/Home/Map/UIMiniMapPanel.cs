@@ -64,7 +64,12 @@ public sealed class UIMiniMapPanel : Widget
         foreach (DungeonEntity dungeon in m_DungeonTable.Rows.Where(row => row.Dungeon >= 0).OrderBy(row => row.Dungeon))
             AddGate(dungeon.Dungeon);
         AddGate(UIMapItem.COMING_SOON);
+        SelectCurrent();
+    }
 
+    /// <summary>Selects the gate of the world that the player has reached and brings it to the middle.</summary>
+    public void SelectCurrent()
+    {
         Select(Math.Clamp(m_DungeonSave.CurrentDungeon, 0, Math.Max(m_Items.Count - 2, 0)));
         ScrollToDungeon(m_Items[CurrentIndex].DungeonId);
     }

@@ -17,6 +17,9 @@ public enum EHomePlace
 /// <summary>The ways from the home screen into everything else. Each feature brings its own when the game is built.</summary>
 public sealed class HomeButtons
 {
+    /// <summary>The name by which the home screen finds the shop's button.</summary>
+    public const string ShopButtonName = "ButtonShop";
+
     private readonly List<(EHomePlace Place, int Order, Func<Widget> Create)> buttons = [];
 
     /// <param name="place">Where it goes.</param>

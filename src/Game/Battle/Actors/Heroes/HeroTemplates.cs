@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Visuals;
 
 namespace Game.Battle;
 

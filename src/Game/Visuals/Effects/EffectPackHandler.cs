@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Visuals;
+
+/// <summary>Fills a box that stands on the ground with particles of several kinds.</summary>
+public sealed class EffectPackHandler : EffectAbstract
+{
+    private readonly List<Particles> found = [];
+
+    public IReadOnlyList<string> Clips { get; init; } = [];
+
+    public float SoundVolume { get; init; } = 1;
+
+    private IReadOnlyList<Particles> All
+    {
+        get
+        {
+            if (found.Count == 0)
+                found.AddRange(Object.FindAllBelow<Particles>(withInactive: true));
+
+            return found;
+        }
+    }
+
+    public override bool IsUsing() => All is [var first, ..] && first.IsPlaying;
+
+    public override EffectAbstract Active(Vector2 position, Vector2 size)
+    {
+        Object.Teleport(position);
+
+        foreach (Particles particles in All)
+            (particles.Area, particles.AreaPlace) = (size, new Vector2(0, size.Y / 2));
+
+        Object.SetActive(true);
+
+        if (Clips.Count > 0)
+            Sounds.Play(Dice.Pick(Clips), SoundVolume);
+
+        return this;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Visuals;
+
+/// <summary>A white text that flies up, stays for a moment and fades.</summary>
+public sealed class EffectText : PopText
+{
+    private const float Bounce = 0.3f;
+
+    /// <summary>Its speed upwards at first.</summary>
+    public float FlyRate { get; init; } = 1;
+
+    /// <summary>Milliseconds between its wobble and its end.</summary>
+    public int KillTime { get; init; } = 200;
+
+    public override EffectAbstract Active(Vector2 position, string text)
+    {
+        Show(position, text, Color.White);
+        Run(Fly());
+        Run(Play());
+        return this;
+    }
+
+    private async Task Play()
+    {
+        await Shake(Bounce);
+        await Wait(KillTime / 1000f);
+        await Hide();
+        Deactivate();
+    }
+
+    private async Task Fly()
+    {
+        for (float speed = FlyRate; Object.IsActive; speed -= TimeKeeper.Step)
+        {
+            Object.LocalPosition += new Vector2(0, speed * TimeKeeper.Step);
+            await NextStep();
+        }
+    }
+}

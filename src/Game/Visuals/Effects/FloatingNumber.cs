@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Visuals;
+
+/// <summary>
+/// A number that jumps out of a fight: it pops up too large, drifts away in a bow and shrinks to nothing. Older ones make
+/// room for it. Its object also carries the text that shows it.
+/// </summary>
+public sealed class FloatingNumber : EffectAbstract
+{
+    private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.82f, 1), (1, 0.45f));
+    private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
+
+    /// <summary>Numbers nearer than this cover each other.</summary>
+    private static readonly Vector2 Room = new(1.1f, 0.55f);
+
+    private const float WaysPerSecond = 7;
+
+    /// <summary>Where in its course a number is that goes on counting: just past its largest.</summary>
+    private const float Counted = 0.13f;
+
+    private float age;
+    private Vector2 speed;
+
+    public float Seconds { get; init; } = 0.75f;
+
+    /// <summary>How far it strays sideways in a second.</summary>
+    public Vector2 Drift { get; set; } = new(-0.4f, 0.4f);
+
+    public float Rise { get; init; } = 3.5f;
+
+    public float Fall { get; init; } = 6.5f;
+
+    /// <summary>What the number stands in: "+{0}", "{0}!".</summary>
+    public string Format { get; init; } = "{0}";
+
+    /// <summary>The key of a word that stands in place of the number.</summary>
+    public string? Key { get; init; }
+
+    private TextGraphic Text => field ??= Get<TextGraphic>();
+
+    /// <summary>All in the air, the oldest first.</summary>
+    private static List<FloatingNumber> Others => Host.Current.GetOrAdd<Crowd>().Numbers;
+
+    public override bool IsUsing() => age < Seconds;
+
+    public override EffectAbstract Active(Vector2 position)
+    {
+        Object.Teleport(position);
+        Object.SetActive(true);
+        return this;
+    }
+
+    public override EffectAbstract Active(Vector2 position, int amount, bool isCritical = false) =>
+        Active(position, TextOf(amount));
+
+    public override EffectAbstract Active(Vector2 position, string text)
+    {
+        Text.Set(text);
+        return Active(position);
+    }
+
+    /// <param name="direction">1 drifts to the right, -1 to the left.</param>
+    public override EffectAbstract Active(Vector2 position, string text, int direction)
+    {
+        Drift = new Vector2(1, 1.5f) * direction;
+        return Active(position, text);
+    }
+
+    /// <summary>Counts on in place of a further number: it starts a little, hovers, and stays as long as a new one.</summary>
+    public void Count(int amount)
+    {
+        Text.Set(TextOf(amount));
+        age = Counted * Seconds;
+        speed = new Vector2(speed.X / 2, Fall * 0.06f);
+    }
+
+    public override EffectAbstract SetColor(Color colour)
+    {
+        Text.Tint = colour;
+        return this;
+    }
+
+    protected override void OnEnabled()
+    {
+        age = 0;
+        speed = new Vector2(Drift.X + (Drift.Y - Drift.X) * Dice.Value, Rise);
+        Object.LocalScale = new Vector2(Pop.At(0));
+        Text.Tint = Text.Tint.WithAlpha(1);
+        Others.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Others.Remove(this);
+        base.OnDisabled();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        age += delta;
+        speed.Y -= Fall * delta;
+        Position += speed * delta + new Vector2(0, MathF.Min(Overlap(), WaysPerSecond * delta));
+        Object.LocalScale = new Vector2(Pop.At(age / Seconds));
+        Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
+    }
+
+    private string TextOf(int amount) => Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key);
+
+    /// <summary>How far it has to rise so that all newer ones can be read.</summary>
+    private float Overlap()
+    {
+        List<FloatingNumber> others = Others;
+        Vector2 place = Position;
+        float most = 0;
+
+        for (int i = others.Count - 1; others[i] != this; i--)
+        {
+            Vector2 way = place - others[i].Position;
+
+            if (MathF.Abs(way.X) < Room.X && MathF.Abs(way.Y) < Room.Y)
+                most = MathF.Max(most, Room.Y - way.Y);
+        }
+
+        return most;
+    }
+
+    private sealed class Crowd
+    {
+        public List<FloatingNumber> Numbers { get; } = [];
+    }
+}

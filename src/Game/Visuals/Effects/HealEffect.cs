@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Visuals;
+
+/// <summary>Green stars that rise from whoever is healed, with the amount above them.</summary>
+public sealed class HealEffect : ParticleEffect
+{
+    private const float Longest = 1.5f;
+
+    private double end;
+
+    private TextGraphic? Text => field ??= Object.FindBelow<TextGraphic>(withInactive: true);
+
+    public override bool IsUsing() => GameTime.Now < end && Particles is { IsPlaying: true };
+
+    public override EffectAbstract Active(Vector2 position, string text)
+    {
+        Object.LocalScale = Vector2.One;
+        Object.Teleport(position);
+        Text?.Set(text);
+        end = GameTime.Now + Longest;
+        Start();
+        return this;
+    }
+
+    /// <summary>On whom it is hung, it stays for as long as its particles play.</summary>
+    public override EffectAbstract SetParent(SceneObject target)
+    {
+        end = double.PositiveInfinity;
+        return base.SetParent(target);
+    }
+
+    public void Clear() => end = 0;
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Visuals;
+
+/// <summary>What texts that pop up at a point of the battle share: a wobble at first, and a quick end.</summary>
+public abstract class PopText : EffectAbstract
+{
+    private const float Seventh = 0.5235988f;
+    private const float FadePerSecond = 6;
+
+    protected TextGraphic Text => field ??= Get<TextGraphic>();
+
+    public override bool IsUsing() => Object.IsActive;
+
+    /// <summary>A text always runs to its end.</summary>
+    public override void Stop()
+    {
+    }
+
+    public override EffectAbstract SetColor(Color colour)
+    {
+        Text.Tint = colour;
+        return this;
+    }
+
+    protected void Show(Vector2 position, string text, Color colour)
+    {
+        // A text that is shown again while it plays begins anew.
+        EndFlows();
+        RenewFlows();
+        Text.Set(text);
+        SetColor(colour);
+        Object.Teleport(position);
+        Object.LocalScale = Vector2.One;
+        Object.SetActive(true);
+    }
+
+    /// <summary>Wide and flat, narrow and high, and back to rest.</summary>
+    protected async Task Shake(float amplitude)
+    {
+        Vector2 scale = Vector2.One;
+
+        for (float angle = 0; angle < MathF.PI; angle += Seventh)
+        {
+            float bounce = MathF.Sin(MathF.PI / 2 - angle) * amplitude;
+            Object.LocalScale = scale = new Vector2(1 + bounce, 1 - bounce);
+            await NextStep();
+        }
+
+        while (scale.X < 0.99f || scale.Y < 0.99f)
+        {
+            Object.LocalScale = scale += (Vector2.One - scale) * 0.4f;
+            await NextStep();
+        }
+    }
+
+    protected async Task Hide()
+    {
+        for (float alpha = Text.Tint.A / 255f; alpha > 0;)
+        {
+            alpha -= FadePerSecond * TimeKeeper.Step;
+            Text.Tint = Text.Tint.WithAlpha(alpha);
+            Object.LocalScale *= 0.95f;
+            await NextStep();
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Visuals;
+
+/// <summary>The enemies of the first world. What each carries tells its attack, and moves before it strikes.</summary>
+internal static partial class EnemyFigures
+{
+    public static readonly Dictionary<string, Func<Skeleton>> All = new()
+    {
+        ["Mossback"] = Mossback,
+        ["Logback"] = Logback,
+        ["Duskwing"] = Duskwing,
+        ["Cloverhead"] = Cloverhead,
+        ["Cloverling"] = Cloverling,
+        ["Roothorn"] = Roothorn,
+        ["Ferntail"] = Ferntail,
+        ["Bellmouth"] = Bellmouth,
+        ["Burrbelly"] = Burrbelly,
+        ["Ringback"] = Ringback,
+        ["Slingtail"] = Slingtail,
+        ["Thornfist"] = Thornfist,
+        ["Reedlung"] = Reedlung,
+    };
+
+    private static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null) =>
+        new(name, Parts(drawing), clips:
+        [
+            idle,
+            move,
+            .. EnemyClips.InPieces(attack, warning),
+            EnemyClips.GetHit(),
+            EnemyClips.Die(),
+            EnemyClips.Appear(),
+        ])
+        {
+            Habit = Blink(drawing),
+            Lags = [lag],
+            Aim = aim,
+        };
+
+    private static Clip? Blink(string drawing)
+    {
+        Sprite[] lids = [.. Sprites.PartsOf(drawing).Where(part => part.Name.EndsWith(".shut", StringComparison.Ordinal))];
+
+        if (lids.Length == 0)
+            return null;
+
+        Clip blink = Clip.Cycle("blink", 3.2f);
+
+        for (int i = 0; i < lids.Length; i++)
+        {
+            string lid = lids[i].Name[(drawing.Length + 1)..];
+            blink.Show(lids[i].Instead!, (0, lids[i].Instead!), (1 + i * 0.7f, lid), (1.1f + i * 0.7f, lids[i].Instead!));
+        }
+
+        return blink;
+    }
+
+    /// <summary>The parts of a drawing, its feet on their own, and the sign that warns of heavy blows above its head.</summary>
+    private static IEnumerable<SkinPart> Parts(string drawing)
+    {
+        IReadOnlyList<Sprite> parts = Sprites.PartsOf(drawing);
+        float top = 0;
+
+        foreach (Sprite sprite in parts)
+        {
+            top = MathF.Max(top, sprite.Points[Skeleton.ROOT].Y - sprite.Offset.Y);
+            bool isFoot = sprite.Name.Contains("/foot.");
+            yield return isFoot ? new SkinPart(sprite) { Parent = Skeleton.ROOT } : new SkinPart(sprite);
+        }
+
+        yield return new SkinPart(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(0, top + 30) };
+    }
+
+    /// <summary>A place on a body that is never seen: something leaves from it, or hangs on it.</summary>
+    internal static SkinPart Spot(string name, string parent, Vector2 place) =>
+        new(Sprites.Get("effects/p.glow")) { Bone = name, Parent = parent, IsHidden = true, Place = place };
+}

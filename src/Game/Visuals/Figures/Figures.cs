@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+using Engine;
+
+namespace Game.Visuals;
+
+/// <summary>All characters by name. Skeletons are read once a process and never changed, so that battles side by side share them.</summary>
+public static class Figures
+{
+    private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
+
+    /// <summary>All that can stand in a battle: heroes first.</summary>
+    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys, .. DroneFigures.All.Keys, .. PropFigures.All.Keys];
+
+    /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
+    public static void Register(Templates templates)
+    {
+        foreach (string name in Names)
+            templates.Add($"Figure/{name}", () => new SceneObject(name) { Components = [Idling(Create(name))] });
+    }
+
+    /// <summary>A new figure in its usual clothes.</summary>
+    public static Figure Create(string name)
+    {
+        Skeleton skeleton = SkeletonOf(name);
+        return skeleton.Skins.Contains(name) ? new Figure(skeleton, name) : new Figure(skeleton);
+    }
+
+    public static Skeleton SkeletonOf(string name) =>
+        Skeletons.GetOrAdd(name, static name => new Lazy<Skeleton>(() => CreateSkeleton(name))).Value;
+
+    private static Figure Idling(Figure figure)
+    {
+        figure.Play(0, figure.Skeleton.Has("idle") ? "idle" : "idle/fight", loops: true);
+        return figure;
+    }
+
+    private static Skeleton CreateSkeleton(string name)
+    {
+        if (EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) ||
+            BossFigures.All.TryGetValue(name, out create) ||
+            DroneFigures.All.TryGetValue(name, out create) ||
+            PropFigures.All.TryGetValue(name, out create))
+            return create();
+
+        if (HeroFigure.Names.Contains(name))
+            return HeroFigure.CreateSkeleton(name);
+
+        // The picture of that name does not exist either, so that all see what is missing.
+        Logger.Warn($"[Figure] There is no figure \"{name}\".");
+        return new Skeleton(name, [Sprites.Get(name)]);
+    }
+}
