@@ -65,7 +65,7 @@ internal sealed class MockShot : Component
         if (Clock.Now >= actor.NextNumber)
         {
             actor.NextNumber = Clock.Now + 0.6;
-            GameObjectSpawner.Get<EffectAbstract>(isCritical ? "Number_Critital" : "Number_Normal")
+            GameObjectSpawner.Get<EffectAbstract>(isCritical ? "Number_Critical" : "Number_Normal")
                 .Active(Position + new Vector2(speed.X > 0 ? -0.2f : 0.2f, 0.45f), isCritical ? "342!" : $"{Dice.Range(118, 137)}", 0);
         }
 
@@ -98,7 +98,7 @@ internal sealed class MockOthers : SceneObject
             GameObjectSpawner.Get<EffectAbstract>("VFX_CharacterDead").Active(place, 1.25f);
             GameObjectSpawner.Get<EffectAbstract>("Number_Normal").Active(place + new Vector2(0.9f, 0.6f), 96);
         }));
-        Run(Again(0.5f, 2, new Vector2(6.8f, 2.7f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critital").Active(place, 342)));
+        Run(Again(0.5f, 2, new Vector2(6.8f, 2.7f), place => GameObjectSpawner.Get<EffectAbstract>("Number_Critical").Active(place, 342)));
     }
 
     private async Task Again(float start, float pause, Vector2 place, Action<Vector2> happen)
