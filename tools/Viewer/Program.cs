@@ -20,6 +20,7 @@ if (!GameWindow.CanOpen)
 }
 
 using Host host = Startup.Start(new HostOptions { FailsOnError = false, WritesLog = true });
+RangeController.Register(host.Templates);
 using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height, isSilent: options.Save != null);
 using Stage stage = new(host, window, options);
 return stage.Play() ? 0 : 1;

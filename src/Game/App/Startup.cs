@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Modes;
 using Game.Online;
 using Game.UI;
 using Game.Visuals;
@@ -152,7 +153,7 @@ public static class Startup
         UIHelper.Register(templates);
         BattleEffects.Register(templates);
         HeroTemplates.Register(templates);
-        RangeController.Register(templates);
+        BattleGameController.Register(templates);
         GunBullets.Register(templates);
         GunViews.Register(templates);
         PassiveTemplates.Register(templates);

@@ -4,6 +4,7 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Viewer;
 
 namespace Game.Tests;
 
@@ -13,6 +14,7 @@ internal sealed class Arena : IDisposable
     public Arena()
     {
         Host = Startup.Start(new HostOptions());
+        RangeController.Register(Host.Templates);
         AddGround(0, -0.5f, 200, 1);
     }
 

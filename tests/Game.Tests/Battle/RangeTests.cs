@@ -3,6 +3,7 @@ using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Viewer;
 
 namespace Game.Tests;
 
@@ -13,7 +14,8 @@ public sealed class RangeTests : IDisposable
 
     public RangeTests()
     {
-        SceneObject built = Scenes.Current.Add(host.Templates.Create("GameMode/Normal_GameController"));
+        RangeController.Register(host.Templates);
+        SceneObject built = Scenes.Current.Add(host.Templates.Create(RangeController.Address));
         range = built.Get<RangeController>();
         range.Run(range.Initialize());
         host.Run(0.3);

@@ -3,6 +3,7 @@ using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Viewer;
 
 namespace Game.Tests;
 
@@ -31,7 +32,8 @@ public sealed class ReplayTests
     private static Host Open(int seed)
     {
         Host host = Startup.Start(new HostOptions { Seed = (ulong)seed });
-        GameController range = Scenes.Current.Add(host.Templates.Create("GameMode/Normal_GameController")).Get<GameController>();
+        RangeController.Register(host.Templates);
+        GameController range = Scenes.Current.Add(host.Templates.Create(RangeController.Address)).Get<GameController>();
         host.Frame();
         range.Run(range.Initialize());
         return host;

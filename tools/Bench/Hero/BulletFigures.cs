@@ -4,6 +4,7 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Viewer;
 
 namespace Bench.Hero;
 
@@ -23,6 +24,7 @@ internal static class BulletFigures
     public static void Run(Report report)
     {
         using Host host = Startup.Start(new HostOptions { Seed = 1 });
+        RangeController.Register(host.Templates);
         Character hero = AddRange(host);
         WeaponBase gun = Guns.Get("RifleGun").SetUp(hero);
         Messenger.AddListener(EventKey.PreFire, (_, _, sources) =>

@@ -3,6 +3,7 @@ using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Viewer;
 
 namespace Bench.Hero;
 
@@ -12,6 +13,7 @@ internal static class CrowdFigures
     public static void Run(Report report)
     {
         using Host host = Startup.Start(new HostOptions { FailsOnError = false });
+        RangeController.Register(host.Templates);
         AddRoom();
         report.AtMost("step of 40 walkers and flyers that look for nobody", Measure.Milliseconds(host.Frame, runs: 1000, warmUp: 1500), 0.25, "ms");
         report.AtMost("garbage of such a step, when some set off or stop", Measure.Garbage(host.Frame, runs: 1000, warmUp: 0), 200, "bytes");

@@ -20,7 +20,7 @@ internal sealed class RangePage : Page
         if (EnumCollection.AllHeroes.FirstOrDefault(hero => wishes.Contains(hero.ToString()), EHero.None) is not EHero.None and var hero)
             DataManager.Save.User.SetTryHero(hero);
 
-        SceneObject range = Host.Current.Templates.Create("GameMode/Normal_GameController");
+        SceneObject range = Host.Current.Templates.Create(RangeController.Address);
         if (wishes.Contains("Play"))
             range.Add(new RangePlayer());
         root.Add(range);

@@ -10,11 +10,33 @@ namespace Game.Battle;
 /// </summary>
 public abstract class GameController : MonoSingleton<GameController>
 {
+    /// <summary>Raised when play of a stage begins.</summary>
+    public static event Action OnStageStart
+    {
+        add => Stages.Started += value;
+        remove => Stages.Started -= value;
+    }
+
+    /// <summary>Raised when a stage's room is built and the hero is placed, with mode, dungeon, stage and event type.</summary>
+    public static event Action<GameMode, int, int, EDungeonEvent> OnStageReady
+    {
+        add => Stages.Ready += value;
+        remove => Stages.Ready -= value;
+    }
+
+    /// <summary>Play of a stage has begun.</summary>
+    public bool IsReady { get; protected set; }
+
+    /// <summary>All enemies of the current stage are defeated.</summary>
+    public bool IsStageCleared { get; protected set; }
+
     /// <summary>The battle or its present stage has ended.</summary>
     public bool IsFinished { get; protected set; }
 
     /// <summary>When the present stage began.</summary>
     public DateTime TimeStartGame { get; protected set; }
+
+    private static StageListeners Stages => Host.Current.GetOrAdd<StageListeners>();
 
     /// <summary>The player's hero.</summary>
     public abstract ActorBase? GetMainActor();
@@ -69,6 +91,11 @@ public abstract class GameController : MonoSingleton<GameController>
         return Task.CompletedTask;
     }
 
+    /// <summary>Called when the player abandons the run.</summary>
+    public virtual void ClearSession()
+    {
+    }
+
     /// <summary>The player wants a break.</summary>
     public virtual void Pause() => PanelManager.Open<UIPausePanel>();
 
@@ -77,6 +104,10 @@ public abstract class GameController : MonoSingleton<GameController>
 
     /// <summary>The battle is taken away.</summary>
     public virtual void Destroy() => Object.Destroy();
+
+    protected static void RaiseStageStart() => Stages.RaiseStarted();
+
+    protected static void RaiseStageReady(GameMode mode, int dungeon, int stage, EDungeonEvent type) => Stages.RaiseReady(mode, dungeon, stage, type);
 
     protected virtual void OnDie(ActorBase dead, ActorBase? attacker)
     {

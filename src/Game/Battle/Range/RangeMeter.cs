@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The damage that the hero deals in a second, over the last few seconds in which he hit something.</summary>
-internal sealed class RangeMeter : Component
+public sealed class RangeMeter : Component
 {
     private const float Seconds = 4;
 

@@ -8,7 +8,7 @@ using Game.UI;
 namespace Game.Battle;
 
 /// <summary>A hero's stats in rows, and in columns where they come from: his kind, his levels, his milestones, what he wears.</summary>
-internal sealed class RangeSheet : Column
+public sealed class RangeSheet : Column
 {
     private const float NameWidth = 210;
     private const float ColumnWidth = 132;

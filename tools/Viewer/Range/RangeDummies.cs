@@ -1,9 +1,11 @@
 using System.Numerics;
+using Engine;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Visuals;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>The first enemies as targets: they walk and fly to and fro, and hurt only who touches them.</summary>
 internal static class RangeDummies

@@ -1,13 +1,17 @@
 using System.Numerics;
+using Engine;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.UI;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>Changes hero, gun and clothes on the range, and shows what comes of it. Time stands meanwhile.</summary>
 public sealed class UIRangePanel : Panel
 {
+    public const string Title = "Shooting range";
+
     private static readonly EEquipment[] Clothes = [EEquipment.Armor, EEquipment.Helmet, EEquipment.Boot];
 
     private readonly RangeController range;
@@ -18,7 +22,7 @@ public sealed class UIRangePanel : Panel
         range = (RangeController)controller;
         Content = new UIWindow
         {
-            Title = "Range/Title",
+            TitleText = () => Title,
             HasClose = true,
             Body = new Row
             {
@@ -46,8 +50,7 @@ public sealed class UIRangePanel : Panel
                                 Spacing = Kit.Gap,
                                 Children =
                                 [
-                                    new UIBaseButton { Name = "ButtonHome", Key = "Pause/Quit", Look = ButtonLook.Danger, MinWidth = 260, Clicked = UIPausePanel.AskToLeave },
-                                    new UIBaseButton { Key = "Pause/Continue", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
+                                    new UIBaseButton { Key = "Common/Resume", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
                                 ],
                             },
                         ],

@@ -1,14 +1,18 @@
 using System.Numerics;
+using Engine;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.UI;
 using Game.Visuals;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>A shooting range: the player's hero with his gun, and targets that come back.</summary>
 public sealed class RangeController : GameController
 {
+    public const string Address = "Range/Controller";
+
     private const float DummyBackAfter = 2.5f;
     private const float HeroBackAfter = 1.2f;
 
@@ -58,7 +62,7 @@ public sealed class RangeController : GameController
     public static void Register(Templates templates)
     {
         RangeDummies.Register(templates);
-        templates.Add("GameMode/Normal_GameController", () => new SceneObject("Range") { Components = [new RangeController()] });
+        templates.Add(Address, () => new SceneObject("Range") { Components = [new RangeController()] });
     }
 
     public override ActorBase? GetMainActor() => hero;
@@ -79,8 +83,6 @@ public sealed class RangeController : GameController
         Object.Add(Backdrop.Create(1));
         Object.Add(Map.Build());
         AddProps();
-        foreach (Vector2 place in Map.PlacesOf('o'))
-            Object.Add(HomePortal.Create(place));
         Object.Add(new SceneObject("Battle")
         {
             Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
@@ -88,7 +90,7 @@ public sealed class RangeController : GameController
 
         Object.Add(new SceneObject("Meter") { Components = [meter] });
         GameUIPanel display = PanelManager.Create<GameUIPanel>();
-        display.SetUp(this, LocalizeText.GetLocalize("Range/Title"));
+        display.SetUp(this, UIRangePanel.Title);
         display.Content!.Add(new Label
         {
             Anchor = Anchor.TopRight,

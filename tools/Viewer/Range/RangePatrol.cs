@@ -1,6 +1,8 @@
 using System.Numerics;
+using Engine;
+using Game.Battle;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>Goes to and fro around the place where it entered, and rests a little at each end.</summary>
 internal sealed class RangePatrol : Component

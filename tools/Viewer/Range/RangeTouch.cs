@@ -1,7 +1,9 @@
 using System.Numerics;
+using Engine;
+using Game.Battle;
 using Game.Data;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>Hurts the hero and throws him back when he runs into its actor.</summary>
 internal sealed class RangeTouch : Component, ITriggerListener

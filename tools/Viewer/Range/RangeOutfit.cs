@@ -1,6 +1,7 @@
+using Game.Battle;
 using Game.Data;
 
-namespace Game.Battle;
+namespace Viewer;
 
 /// <summary>Who plays on the range and what he carries. Nothing of it touches what the player owns.</summary>
 public sealed class RangeOutfit

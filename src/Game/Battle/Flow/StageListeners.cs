@@ -1,0 +1,19 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Holds the subscribers of the controller's static stage events, once per host.</summary>
+internal sealed class StageListeners
+{
+    public event Action? Started;
+
+    public event Action<GameMode, int, int, EDungeonEvent>? Ready;
+
+    public void RaiseStarted() => Listeners.Call(Started);
+
+    public void RaiseReady(GameMode mode, int dungeon, int stage, EDungeonEvent type)
+    {
+        foreach (Action<GameMode, int, int, EDungeonEvent> listener in Delegate.EnumerateInvocationList(Ready))
+            Listeners.Call(() => listener(mode, dungeon, stage, type));
+    }
+}
