@@ -12,6 +12,7 @@ public sealed partial class Host : IDisposable
     private readonly FrameContext context = new();
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly Host? outerHost = current;
+    private readonly HashSet<string> mistakes = [];
     private bool isDisposed;
 
     public Host(HostOptions? options = null)
@@ -60,6 +61,13 @@ public sealed partial class Host : IDisposable
         SynchronizationContext.SetSynchronizationContext(context);
     }
 
+    /// <summary>Records a mistake in the code. A strict host throws when it is disposed, which fails the test; others ignore it.</summary>
+    public void FailAtEnd(string mistake)
+    {
+        if (Options.IsStrict)
+            mistakes.Add(mistake);
+    }
+
     public void Dispose()
     {
         if (isDisposed)
@@ -73,5 +81,8 @@ public sealed partial class Host : IDisposable
 
         current = outerHost is { isDisposed: false } ? outerHost : null;
         SynchronizationContext.SetSynchronizationContext(outerContext);
+
+        if (mistakes.Count > 0)
+            throw new InvalidOperationException(string.Join('\n', mistakes));
     }
 }

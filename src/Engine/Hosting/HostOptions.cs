@@ -15,6 +15,12 @@ public sealed record HostOptions
     /// <summary>Lets the first logged error end the frame with an exception, so that no test passes over it.</summary>
     public bool FailsOnError { get; init; } = true;
 
+    /// <summary>
+    /// Turns on checks for mistakes in the code that are too slow or too harsh for players; see <see cref="Host.FailAtEnd"/>.
+    /// Test projects set the runtime switch, so every host in a test is strict.
+    /// </summary>
+    public bool IsStrict { get; init; } = AppContext.TryGetSwitch("Engine.StrictHosts", out bool isStrict) && isStrict;
+
     /// <summary>Also writes the log to the console.</summary>
     public bool WritesLog { get; init; }
 }

@@ -84,6 +84,7 @@ public sealed class SoundControllerTests : IDisposable
         Assert.Equal((true, 0.3f, true), (sound.SoundData.GameThemes.Contains(music.Clip!), music.Volume, music.IsPlaying));
 
         switches.IsOnMusic = false;
+        DataManager.Save.General.Save();
         sound.UpdateMusic();
         Assert.False(music.IsPlaying);
     }

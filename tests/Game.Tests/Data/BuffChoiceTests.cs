@@ -32,6 +32,7 @@ public sealed class BuffChoiceTests : IDisposable
         held.Buff(EBuff.CritUp, 1);
         held.Buff(EBuff.GrowUp, 1);
         player.Saves.Dungeon.CurrentDungeon = 2;
+        DataManager.Save.Dungeon.Save();
         Assert.Equal(["AttackUp", "Berserk", "Stress", "TripleJump"], Names(cards.GetBuffs(4, EPickBuffType.Normal, EHero.NormalHero)));
 
         Assert.Equal(["AttackMiniUp", "Berserk"], Names(cards.GetBuffsTowerMode(

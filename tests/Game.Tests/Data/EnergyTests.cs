@@ -46,7 +46,7 @@ public sealed class EnergyTests
 
     private static EnergyService Energy(SavedPlayer player, double amount, DateTime last)
     {
-        player.Saves.Resources.Resources[EResource.Energy] = amount;
+        player.Saves.Resources.SetResource(EResource.Energy, amount);
         player.Saves.Resources.LastTimeChargeEnergy = last;
         EnergyService energy = player.Host.Create<EnergyService>();
         energy.OnInit();

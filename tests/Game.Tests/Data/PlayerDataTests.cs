@@ -57,6 +57,7 @@ public sealed class PlayerDataTests : IDisposable
     {
         GeneralSave general = Saves.General;
         general.LastTimeLeftGuild = general.DateFirstTime = UtcClock.Now.AddDays(days);
+        general.Save();
 
         Assert.Equal((canJoin, dayOfPlay), (general.CanJoinGuild, general.CalculateDayFromLogin()));
     }

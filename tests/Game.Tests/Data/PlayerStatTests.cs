@@ -37,6 +37,7 @@ public sealed class PlayerStatTests : IDisposable
             return;
 
         DataManager.Save.User.HeroSaves[EHero.NormalHero].Level = shared.Level;
+        DataManager.Save.User.Save();
         StatKey key = shared.Reward!.StatKey;
         IStatGroup one = HeroFactory.GetHeroStat(EHero.FrozenHero, 0, 0);
         IStatGroup other = HeroFactory.GetHeroStat(EHero.FrozenHero, 0, 0);

@@ -34,6 +34,7 @@ public sealed class ProgressSaveTests
         player.Saves.General.DateFirstTime = DateTime.Parse(firstStart);
         TutorialsSave lessons = player.Saves.Get<TutorialsSave>();
         lessons.DayCreateTutorial = DateTime.Parse(lessonsFrom);
+        player.Saves.SaveData();
 
         lessons.Fix();
 
@@ -51,6 +52,7 @@ public sealed class ProgressSaveTests
         using SavedPlayer player = new(new MemoryStorage());
         TutorialsSave lessons = player.Saves.Get<TutorialsSave>();
         (lessons.CurrentTutorial, lessons.CurrentStep) = (lesson, left);
+        lessons.Save();
 
         lessons.Fix();
 

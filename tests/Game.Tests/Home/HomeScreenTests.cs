@@ -142,6 +142,7 @@ public sealed class HomeScreenTests
     {
         using Host host = App.Startup.Start();
         (DataManager.Save.Dungeon.CurrentDungeon, DataManager.Save.Dungeon.BestStage) = (dungeon, stage);
+        DataManager.Save.Dungeon.Save();
         DungeonWorldNotifyCondition condition = host.Create<DungeonWorldNotifyCondition>();
         Assert.Equal(isMarked, condition.Validate());
 

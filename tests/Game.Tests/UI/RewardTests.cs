@@ -56,6 +56,32 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void Unreadable_boxes_are_skipped_and_kept()
+    {
+        WaitingBoxesSave waiting = DataManager.Save.Get<WaitingBoxesSave>();
+        waiting.Boxes = ["EquipmentBox", "EquipmentBox;Mythic;Drone;1", "EquipmentBox;Rare;Boot;1"];
+        DataManager.Features.OpenBoxes = _ => Task.CompletedTask;
+
+        Assert.True(EquipmentBoxes.OpenAll().IsCompletedSuccessfully);
+
+        Assert.Equal(["EquipmentBox", "EquipmentBox;Mythic;Drone;1"], waiting.Boxes);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shortage_queues_its_sales_and_shows_a_notice_unless_the_shop_has_an_offer(bool hasOffer)
+    {
+        screen.Host.Get<HomeFeatures>().CheckShowFlashSale = cost => hasOffer && cost.Resource == EResource.Gold;
+
+        Assert.False(Shortage.Answer(new ResourceData(EResource.Energy, 1)));
+        Assert.True(Shortage.Answer(new ResourceData(EResource.Gold, 1e9), new ResourceData(EResource.BootFragment, 5)));
+
+        Assert.Equal([EFlashSale.Gold, EFlashSale.Scroll], screen.Host.Get<HomeQueues>().FlashSaleQueue);
+        Assert.Equal(!hasOffer, screen.Manager.Top is UINoticePanel);
+    }
+
+    [Fact]
     public void One_reward_that_fails_does_not_cost_the_others_and_showing_gives_nothing()
     {
         double before = Gold;

@@ -35,8 +35,8 @@ public sealed class EquipmentBoxData : LootData
         return true;
     }
 
-    public override Task Loot() => DataManager.Features.OpenBoxes?.Invoke(this)
-        ?? throw new InvalidOperationException($"Nobody can open {Value} {Rarity} {BoxType} boxes");
+    /// <summary>The boxes wait in the save until the player has opened them.</summary>
+    public override void Loot() => DataManager.Save.Get<WaitingBoxesSave>().Add(this);
 
     public override List<LootParams> GetAllData() => [new LootParams(ELootType.EquipmentBox, CloneData())];
 

@@ -70,11 +70,7 @@ public sealed class EquipmentData : LootData
         return true;
     }
 
-    public override Task Loot()
-    {
-        DataManager.Save.Inventory.Add(CreateSave());
-        return Task.CompletedTask;
-    }
+    public override void Loot() => DataManager.Save.Inventory.Add(CreateSave());
 
     public EquipmentSave CreateSave() => new() { Id = IdString, Level = Level, Rarity = Rarity };
 

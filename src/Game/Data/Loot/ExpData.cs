@@ -30,11 +30,10 @@ public sealed class ExpData : LootData
         return true;
     }
 
-    public override Task Loot()
+    public override void Loot()
     {
         DataManager.Save.User.AddExp(Exp);
         DataManager.Features.BattlePass?.AddExp(Exp);
-        return Task.CompletedTask;
     }
 
     public override List<LootParams> GetAllData() => [new LootParams(ELootType.Exp, this)];

@@ -11,11 +11,7 @@ public sealed class HeroData : LootData
 
     public EHero HeroType { get; }
 
-    public override Task Loot()
-    {
-        DataManager.Save.User.UnlockHero(HeroType);
-        return Task.CompletedTask;
-    }
+    public override void Loot() => DataManager.Save.User.UnlockHero(HeroType);
 
     public override List<LootParams> GetAllData()
     {

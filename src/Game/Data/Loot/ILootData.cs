@@ -14,8 +14,8 @@ public interface ILootData
     /// <summary>Takes the other reward in when it is the same; false leaves both as they are.</summary>
     bool Add(ILootData other);
 
-    /// <summary>Gives it to the player.</summary>
-    Task Loot();
+    /// <summary>Credits one concrete reward. Features call <see cref="Rewards"/> instead.</summary>
+    void Loot();
 
     /// <summary>The concrete rewards that it stands for; whatever is random is drawn here.</summary>
     List<LootParams> GetAllData();

@@ -11,7 +11,9 @@ public abstract class LootData : ILootData
 
     public virtual bool Add(ILootData other) => false;
 
-    public virtual Task Loot() => Task.CompletedTask;
+    public virtual void Loot()
+    {
+    }
 
     public virtual List<LootParams> GetAllData() => [];
 

@@ -5,17 +5,14 @@ public static class LootHelper
 {
     public static List<LootParams> Clone(IEnumerable<LootParams> loots) => [.. loots.Select(loot => loot.Clone())];
 
-    /// <summary>The concrete rewards to show and credit: scaled, drawn, summed, with the bonus of the battle pass.</summary>
-    public static List<LootParams> Refactor(IEnumerable<LootParams> loots, float multiplier = 1)
+    /// <summary>
+    /// The concrete rewards: scaled, drawn, summed, with the bonus of the battle pass. Credits nothing; that is
+    /// <see cref="Rewards"/>. A reward that cannot be expanded, or whose amount is negative or not finite, is logged and left out.
+    /// </summary>
+    public static List<LootParams> Refactor(IEnumerable<LootParams> loots, float multiplier = 1, bool withBonus = true)
     {
-        List<LootParams> concrete = [];
-        foreach (LootParams loot in Clone(loots))
-        {
-            loot.Multiply(multiplier);
-            concrete.AddRange(Expand(loot));
-        }
-
-        return ApplyServicePremiumBattlePass(Merge(concrete));
+        List<LootParams> concrete = Merge(loots.SelectMany(loot => TryExpand(loot, multiplier)));
+        return withBonus ? ApplyServicePremiumBattlePass(concrete) : concrete;
     }
 
     /// <summary>The concrete rewards that one stands for, with nothing left to the dice.</summary>
@@ -43,18 +40,21 @@ public static class LootHelper
         return loots;
     }
 
-    /// <summary>Gives all of them to the player, boxes last. One that fails does not cost the others.</summary>
-    public static async Task Credit(IEnumerable<LootParams> loots)
+    private static List<LootParams> TryExpand(LootParams loot, float multiplier)
     {
-        foreach (LootParams loot in loots.OrderBy(loot => loot.Data?.PriorityLoot))
-            try
-            {
-                await (loot.Data?.Loot() ?? Task.CompletedTask);
-            }
-            catch (Exception error) when (error is not OperationCanceledException)
-            {
-                Logger.Error($"A reward was not given: {loot} ({error.Message})");
-            }
+        try
+        {
+            LootParams scaled = loot.Clone();
+            scaled.Multiply(multiplier);
+            if (scaled.Data is { ValueLoot: var amount } && (amount < 0 || !double.IsFinite(amount)))
+                throw new FormatException("the amount is negative or not finite");
+            return Expand(scaled);
+        }
+        catch (Exception error)
+        {
+            Logger.Error($"A reward was not given: {loot} ({error.Message})");
+            return [];
+        }
     }
 
     private static List<LootParams> Merge(IEnumerable<LootParams> loots, Func<ILootData, bool> canMerge)

@@ -56,6 +56,10 @@ public class LootParams
 
     public virtual ILootData? Data { get; set; }
 
+    public static LootParams Of(EResource resource, double amount) => Of(new ResourceData(resource, amount));
+
+    public static LootParams Of(ResourceData data) => new(data.LootType, data);
+
     public LootParams Clone() => Data == null ? new LootParams { Type = Type } : new LootParams(Type, Data.CloneData());
 
     public void Multiply(float factor) => Data?.Multiply(factor);

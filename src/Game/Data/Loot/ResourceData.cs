@@ -75,11 +75,10 @@ public sealed class ResourceData : LootData
     }
 
     /// <summary>Guild points belong to the guild, which counts them itself.</summary>
-    public override Task Loot()
+    public override void Loot()
     {
         if (Resource != EResource.GuildPoint)
             DataManager.Save.Resources.IncreaseResource(Resource, Value, save: true);
-        return Task.CompletedTask;
     }
 
     public override List<LootParams> GetAllData() => Expand(Dice.Range);
@@ -99,7 +98,7 @@ public sealed class ResourceData : LootData
     public override ILootData CloneData() => Clone();
 
     /// <summary>Rounds up, so that a list that was scaled ends with whole amounts.</summary>
-    public override void Multiply(float factor) => Value = MathF.Ceiling((float)Value * factor);
+    public override void Multiply(float factor) => Value = factor == 1 ? Math.Ceiling(Value) : MathF.Ceiling((float)Value * factor);
 
     public override string GetParams() => string.Create(CultureInfo.InvariantCulture, $"Resource;{Resource};{(decimal)Value}");
 

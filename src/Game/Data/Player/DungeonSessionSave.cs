@@ -27,6 +27,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public BuffsSave BuffSession { get; set; } = new();
 
     /// <summary>1 is full health.</summary>
+    [SavedLater]
     public float CurrentHpPercent { get; set; } = 1;
 
     public int DroneTotalCast { get; set; }

@@ -24,11 +24,13 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     public bool IsGameTutFinished { get; set; }
 
     /// <summary>Seconds of play. It changes in every frame and is written with the next change.</summary>
+    [SavedLater]
     public double TimeOnline { get; set; }
 
     public DateTime DateFirstTime { get; set; } = UtcClock.Now;
 
     /// <summary>Flags and counters by name, such as the boss introductions that were shown.</summary>
+    [SavedLater]
     public Dictionary<string, int> IntDictionary { get; set; } = [];
 
     public bool IsPickFirstBuff { get; set; }

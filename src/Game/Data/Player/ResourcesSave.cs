@@ -8,6 +8,7 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
     public Dictionary<EResource, double> Resources { get; set; } = new() { [EResource.Energy] = 20 };
 
     /// <summary>From here on the next point of energy is counted.</summary>
+    [SavedLater]
     public DateTime LastTimeChargeEnergy { get; set; } = UtcClock.Now;
 
     public double GetResource(EResource resource) => Resources.GetValueOrDefault(resource);
@@ -20,6 +21,40 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
     public bool HasResource(IEnumerable<ResourceData> costs) =>
         costs.GroupBy(cost => cost.Resource).All(cost => HasResource(cost.Key, cost.Sum(part => part.Value)));
 
+    /// <summary>How much more of it fits into the wallet. Only steel has a limit.</summary>
+    public double RoomFor(EResource resource) => resource == EResource.Steel && DataManager.Features.SteelCapacity is { } capacity
+        ? Math.Max(0, capacity() - GetResource(resource))
+        : double.PositiveInfinity;
+
+    /// <summary>
+    /// The only way to pay: takes the whole price and saves, or takes nothing and returns false. A negative or non-finite
+    /// amount is refused.
+    /// </summary>
+    public bool TryPay(params IEnumerable<ResourceData> costs)
+    {
+        ResourceData[] price = [.. costs];
+        if (Array.Find(price, static cost => cost.Value < 0 || !double.IsFinite(cost.Value)) is { } invalid)
+        {
+            Logger.Warn($"[{Key}] the price \"{invalid}\" is refused");
+            return false;
+        }
+
+        if (!HasResource(price))
+            return false;
+
+        // Listeners are told afterwards, so that none of them can spend what the rest of the price needs.
+        foreach (ResourceData cost in price)
+            Resources[cost.Resource] = Math.Max(0, GetResource(cost.Resource) - cost.Value);
+        Save();
+        foreach (ResourceData cost in price)
+            Messenger.Broadcast(EventKey.UpdateResource, cost.Resource);
+        return true;
+    }
+
+    /// <inheritdoc cref="TryPay(IEnumerable{ResourceData})"/>
+    public bool TryPay(EResource resource, double amount) => TryPay(new ResourceData(resource, amount));
+
+    /// <summary>Adds without any check. Features credit with <see cref="Rewards"/>.</summary>
     public void IncreaseResource(EResource resource, double value, bool save = true)
     {
         double amount = GetResource(resource) + value;
@@ -41,7 +76,7 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
             IncreaseResource(data);
     }
 
-    /// <summary>Ask <see cref="HasResource(ResourceData)"/> before: paying more than there is leaves 0.</summary>
+    /// <summary>Subtracts without any check, down to 0. Features pay with <see cref="TryPay(IEnumerable{ResourceData})"/>.</summary>
     public void DecreaseResource(EResource resource, double value, bool save = true)
     {
         if (Resources.ContainsKey(resource))

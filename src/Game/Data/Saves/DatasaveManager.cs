@@ -18,11 +18,13 @@ public sealed class DatasaveManager : IDisposable
     private readonly Dictionary<string, Func<BaseDatasave>> fresh = [];
     private readonly HashSet<BaseDatasave> changed = [];
     private readonly List<string> lost = [];
+    private readonly ForgottenSaveCheck? check;
     private bool isFixed;
 
     public DatasaveManager(Host host, IStorage storage)
     {
         this.host = host;
+        check = host.Options.IsStrict ? new ForgottenSaveCheck(host) : null;
 
         // Files in memory need no lock.
         files = new SaveFiles(storage, Preferences.Get("SavePassword", Password)) { IsEncoded = storage is not MemoryStorage };
@@ -80,6 +82,7 @@ public sealed class DatasaveManager : IDisposable
     {
         foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
             Take(section, file);
+        check?.Capture(datasaves);
 
         if (Encode)
             WarmUp();
@@ -90,7 +93,10 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Repairs all sections, then begins the new day if there is one.</summary>
     public void FixData()
     {
+        // Repairs need no saving: they are repeated at every start.
+        check?.Verify(datasaves.Except(changed));
         Each(section => section.Fix());
+        check?.Capture(datasaves);
         isFixed = true;
         CheckDay();
     }
@@ -135,6 +141,7 @@ public sealed class DatasaveManager : IDisposable
         files.Clear();
         changed.Clear();
         Each(Renew);
+        check?.Capture(datasaves);
         Messenger.Broadcast(EventKey.SaveReloaded);
     }
 
@@ -226,12 +233,14 @@ public sealed class DatasaveManager : IDisposable
 
     private void SaveAll()
     {
+        check?.Verify(datasaves.Except(changed));
         SaveData();
         Flush();
     }
 
     private void WriteChanges()
     {
+        check?.Capture(changed);
         files.Write(changed);
         changed.Clear();
     }

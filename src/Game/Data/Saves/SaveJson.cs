@@ -36,6 +36,10 @@ internal static class SaveJson
         }
     }
 
+    /// <summary>Whether the property that is stored under this name has the <see cref="SavedLaterAttribute"/>.</summary>
+    public static bool IsSavedLater(BaseDatasave section, string name) => options.GetTypeInfo(section.GetType()).Properties
+        .Any(property => property.Name == name && property.AttributeProvider?.IsDefined(typeof(SavedLaterAttribute), inherit: true) == true);
+
     /// <summary>All values of another section of the same class.</summary>
     public static SectionValues Copy(BaseDatasave section) =>
         [.. options.GetTypeInfo(section.GetType()).Properties.Select(property => (property, property.Get!(section)))];

@@ -50,8 +50,12 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
         Save();
     }
 
-    /// <summary>No more lessons. Written with the next change.</summary>
-    public void CompleteTutorial() => (CanShowTutorial, CurrentStep) = (false, LastStep);
+    /// <summary>No more lessons.</summary>
+    public void CompleteTutorial()
+    {
+        (CanShowTutorial, CurrentStep) = (false, LastStep);
+        Save();
+    }
 
     /// <summary>Who played before there were lessons gets none. A lesson that was left half-way is shown again from its last safe step.</summary>
     public override void Fix()

@@ -49,6 +49,7 @@ public sealed class MenuGameScene(
         if (isLeaving)
             return;
 
+        await Guard(EquipmentBoxes.OpenAll);
         menuPanel.TouchMode = TouchMode.Open;
         await Guard(WelcomeHome);
 

@@ -90,8 +90,11 @@ public sealed class UIButtonPlay : UIBaseButton
             await home.HideByTransitions();
         }
 
+        // Nothing else takes energy while the home screen is blocked, so the check of the click still holds.
+        if (!saves.Resources.TryPay(cost))
+            throw new InvalidOperationException("The energy for the run is gone.");
+
         saves.ClearSession();
-        saves.Resources.DecreaseResource(cost);
-        await levels.StartLevel(GameMode.Normal, dungeon, failed: () => saves.Resources.IncreaseResource(cost));
+        await levels.StartLevel(GameMode.Normal, dungeon, failed: () => Rewards.Refund(cost));
     }
 }

@@ -17,6 +17,9 @@ public sealed class HomeFeatures
     /// <summary>Begins a sale, anew if it had ended.</summary>
     public Action<EFlashSale>? StartFlashSale { get; set; }
 
+    /// <summary>Shows an offer for a price that the player cannot pay and returns whether it did. <see cref="Shortage"/> asks it.</summary>
+    public Func<ResourceData, bool>? CheckShowFlashSale { get; set; }
+
     /// <summary>Make the pop-ups of every arrival, in this order.</summary>
     public List<Func<INotifyQueue>> Arrivals { get; } = [];
 

@@ -2,25 +2,14 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>
-/// Keeps the boxes in which the player chooses an item until he has chosen, and opens them one after another: once the
-/// pop-up that showed them is closed, or at the next start.
-/// </summary>
+/// <summary>Opens the boxes that wait in the save: after the reward pop-up that showed them, and whenever the home screen starts.</summary>
 public static class EquipmentBoxes
 {
     private static WaitingBoxesSave Save => DataManager.Save.Get<WaitingBoxesSave>();
 
     public static int Count => Save.Boxes.Count;
 
-    public static void Add(EquipmentBoxData box)
-    {
-        for (int i = 0; i < box.Value; i++)
-            Save.Boxes.Add($"{ELootType.EquipmentBox};{box.Rarity};{box.BoxType};1");
-
-        Save.Save();
-    }
-
-    /// <summary>Completes when none is left. Nobody opens a second one while one is open.</summary>
+    /// <summary>Opens them one after another. A call made while a box is open returns at once.</summary>
     public static async Task OpenAll()
     {
         WaitingBoxesSave save = Save;
@@ -30,19 +19,38 @@ public static class EquipmentBoxes
         save.IsOpening = true;
         try
         {
-            while (save.Boxes.Count > 0)
+            // Unreadable boxes stay in the save: a later version of the game may have written them.
+            int skipped = 0;
+            while (skipped < save.Boxes.Count)
             {
-                string box = save.Boxes[0];
-                if (new LootParams(box).Data is EquipmentBoxData data)
-                    await open(data);
+                string text = save.Boxes[skipped];
+                if (Read(text) is not { } box)
+                {
+                    Logger.WarnOnce($"[{save.Key}] \"{text}\" cannot be read and is skipped");
+                    skipped++;
+                    continue;
+                }
 
-                save.Boxes.Remove(box);
-                save.Save();
+                await open(box);
+                save.Remove(text);
             }
         }
         finally
         {
             save.IsOpening = false;
+        }
+    }
+
+    /// <summary>Null unless the text names a known box; an unknown rarity would otherwise open as a common box.</summary>
+    private static EquipmentBoxData? Read(string text)
+    {
+        try
+        {
+            return new LootParams(text).Data is EquipmentBoxData box && box.GetParams() == text ? box : null;
+        }
+        catch (FormatException)
+        {
+            return null;
         }
     }
 }

@@ -22,9 +22,7 @@ public sealed class UIPriceButton : UIBaseButton
 
     protected override void Action()
     {
-        if (CanPay)
+        if (!Shortage.Answer(Price()))
             base.Action();
-        else
-            PanelManager.ShowNotice(LocalizeText.NoticeNotEnough() + LocalizeText.GetLocalize($"Resource/{Price().Resource}"), noticeType: ENotice.OnlyYes);
     }
 }

@@ -18,20 +18,18 @@ public sealed partial class PanelManager
     /// boxes in which he chooses himself are opened once the pop-up is closed.
     /// </summary>
     /// <param name="lootParams">Left as they are; what is drawn, merged and scaled are copies.</param>
-    /// <param name="isLoot">False only shows them.</param>
+    /// <param name="isLoot">False only shows them, as they are: for what <see cref="Rewards"/> has credited already.</param>
     /// <param name="multiply">Scales all amounts.</param>
     /// <param name="onRewardSpawnEvt">Told for each slot in which a reward is shown.</param>
     public static UIRewardPanel ShowRewards(
         IEnumerable<LootParams> lootParams, bool isLoot = true, float multiply = 1, OnSpawnInventorySlotReward? onRewardSpawnEvt = null)
     {
-        List<LootParams> loot = [.. Refactor([.. lootParams], multiply).OrderBy(static one => one.Data?.PriorityLoot ?? 0)];
-        if (isLoot)
-            Credit(loot);
+        List<LootParams> loot = isLoot ? Rewards.Grant(lootParams, multiply) : Scaled(lootParams, multiply);
 
         UIRewardPanel panel = Create<UIRewardPanel>();
         panel.OnSlotReward += onRewardSpawnEvt;
         panel.Show(loot);
-        if (isLoot)
+        if (loot.Exists(static one => one.Data is EquipmentBoxData))
             panel.WhenLeft(static () => Instance?.Run(EquipmentBoxes.OpenAll()));
         return panel;
     }
@@ -42,31 +40,11 @@ public sealed partial class PanelManager
     public static UIRewardPanel ShowRewards(IEnumerable<IEnumerable<LootParams>> lootParams, bool isLoot = true, OnSpawnInventorySlotReward? onRewardSpawnEvt = null) =>
         ShowRewards(lootParams.SelectMany(static list => list), isLoot, 1, onRewardSpawnEvt);
 
-    private static void Credit(List<LootParams> loot)
+    /// <summary>Nothing is drawn or expanded: a hero who was just credited would turn into fragments.</summary>
+    private static List<LootParams> Scaled(IEnumerable<LootParams> loots, float multiply)
     {
-        foreach (LootParams box in loot.Where(static one => one.Data is EquipmentBoxData))
-            EquipmentBoxes.Add((EquipmentBoxData)box.Data!);
-
-        // Nothing but boxes waits for the player, so all of it is credited when this returns.
-        Door.Run(LootHelper.Credit(loot.Where(static one => one.Data is not EquipmentBoxData)));
-    }
-
-    /// <summary>The concrete rewards. One that cannot be read does not cost the others.</summary>
-    private static List<LootParams> Refactor(List<LootParams> loot, float multiply)
-    {
-        try
-        {
-            return LootHelper.Refactor(loot, multiply);
-        }
-        catch (Exception error) when (loot.Count > 1)
-        {
-            Logger.Warn($"One of {loot.Count} rewards cannot be given: {error.Message}");
-            return LootHelper.Merge(loot.SelectMany(one => Refactor([one], multiply)));
-        }
-        catch (Exception error)
-        {
-            Logger.Error($"A reward was not given: {loot[0]} ({error.Message})");
-            return [];
-        }
+        List<LootParams> scaled = LootHelper.Merge(loots.Where(static loot => loot.Data != null));
+        scaled.ForEach(loot => loot.Multiply(multiply));
+        return [.. scaled.OrderBy(static loot => loot.Data!.PriorityLoot)];
     }
 }

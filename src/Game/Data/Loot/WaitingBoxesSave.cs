@@ -1,0 +1,25 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Data;
+
+/// <summary>Equipment boxes that the player has won and not opened yet, each as its loot text.</summary>
+public sealed class WaitingBoxesSave() : BaseDatasave("WaitingBoxes")
+{
+    public List<string> Boxes { get; set; } = [];
+
+    /// <summary>True while the player is choosing from a box.</summary>
+    [JsonIgnore]
+    internal bool IsOpening { get; set; }
+
+    public void Add(EquipmentBoxData box)
+    {
+        Boxes.AddRange(Enumerable.Repeat($"{ELootType.EquipmentBox};{box.Rarity};{box.BoxType};1", box.Value));
+        Save();
+    }
+
+    public void Remove(string box)
+    {
+        Boxes.Remove(box);
+        Save();
+    }
+}
