@@ -21,7 +21,7 @@ public static class ApiEndPoint
 /// <summary>Asks a web interface that speaks JSON. A failure is an answer too: nothing is thrown.</summary>
 public sealed class ApiManager(WebSettings settings, HttpClient web)
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
 
     /// <param name="path">One of <see cref="ApiEndPoint"/>.</param>
     public Task<Package> GetData(string path) => Ask(path, (address, end) => web.GetAsync(address, end));
@@ -36,7 +36,7 @@ public sealed class ApiManager(WebSettings settings, HttpClient web)
 
         try
         {
-            using CancellationTokenSource end = new(Patience);
+            using CancellationTokenSource end = new(Timeout);
             using HttpResponseMessage answer = await send(settings.ApiUrl + path, end.Token);
             answer.EnsureSuccessStatusCode();
             string text = await answer.Content.ReadAsStringAsync(end.Token);

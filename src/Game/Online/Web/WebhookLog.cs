@@ -6,6 +6,7 @@ namespace Game.Online;
 public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
 {
     private const float SecondsBefore = 1;
+    private const float Timeout = 15;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -26,10 +27,10 @@ public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
         try
         {
             using var form = new FormUrlEncodedContent([new("content", GenerateMessage(message))]);
-            using HttpResponseMessage answer = await web.PostAsync(settings.LogWebhook, form);
+            using HttpResponseMessage answer = await Await(web.PostAsync(settings.LogWebhook, form), Timeout);
             answer.EnsureSuccessStatusCode();
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or InvalidOperationException)
+        catch (Exception error) when (error is HttpRequestException or TimeoutException or InvalidOperationException)
         {
             onError?.Invoke(error.Message);
             return;
