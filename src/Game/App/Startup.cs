@@ -131,10 +131,13 @@ public static class Startup
         ResourcesLoader settings = ResourcesLoader.Instance;
         host.Add(settings.LoadResource<WebSettings>(nameof(WebSettings)) ?? new WebSettings());
         host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
+        host.Add(new HttpClient());
+        host.Add<ApiManager>();
+        host.Add<WebhookLog>();
         host.Add<IPing>(new Ping());
         host.Add<IInternetChecker>(host.Create<InternetChecker>());
 
-        host.Add<ServiceMoods>();
+        host.Add<SimulatedFailures>();
         host.Add<IAnalyticsStore>(host.Create<AnalyticsFile>());
         host.Add<ICloudCheck>(host.Create<LocalCloudCheck>());
         host.Add<IAccountService>(host.Create<LocalAccounts>());

@@ -41,9 +41,9 @@ public sealed class RoadTests
     public void Whatever_the_services_do_the_game_starts_and_plays() => Parallel.For(0, 12, seed =>
     {
         RandomSource dice = new((ulong)seed);
-        string moods = string.Join(", ", Enum.GetValues<EService>().Select(service => $"\"{service}\": \"{dice.Pick(Enum.GetValues<EServiceMood>())}\""));
+        string failures = string.Join(", ", Enum.GetValues<EService>().Select(service => $"\"{service}\": \"{dice.Pick(Enum.GetValues<EServiceBehaviour>())}\""));
 
-        using Road road = new(ServiceMoods.FILE, $"{{ {moods} }}");
+        using Road road = new(SimulatedFailures.File, $"{{ {failures} }}");
         road.BeginAnew();
         road.Press("ButtonPlay");
         road.Arrive(SceneKey.GAME);

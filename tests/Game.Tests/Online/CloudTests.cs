@@ -12,7 +12,7 @@ public sealed class CloudTests
     public void Whoever_waits_for_the_cloud_hears_of_it_once(DependencyStatus? found, bool isReady)
     {
         using Host host = new();
-        CloudStartup cloud = new(new Check(found), new AnalyticsFile(host, host.Storage, new ServiceMoods(host.Storage)));
+        CloudStartup cloud = new(new Check(found), new AnalyticsFile(host, host.Storage, new SimulatedFailures(host.Storage)));
         int early = 0, late = 0;
         cloud.WhenReady(() => early++);
         cloud.OnInit();
@@ -28,9 +28,9 @@ public sealed class CloudTests
     public void A_guest_is_given_up_only_for_somebody_who_signed_in()
     {
         using Host host = new();
-        ServiceMoods moods = new(host.Storage);
-        LocalAccounts accounts = new(host.Storage, moods);
-        Authentication authentication = Ready(host, accounts, moods);
+        SimulatedFailures failures = new(host.Storage);
+        LocalAccounts accounts = new(host.Storage, failures);
+        Authentication authentication = Ready(host, accounts, failures);
 
         Account first = host.WaitFor(authentication.SignInAsGuest())!;
         Account linked = host.WaitFor(authentication.SignInWithGoogle("mine", "", ""))!;
@@ -41,14 +41,14 @@ public sealed class CloudTests
         Assert.Null(host.WaitFor(authentication.SignInWithEmail("", "secret")));
         Account guest = host.WaitFor(authentication.SignInAsGuest())!;
 
-        Authentication broken = Ready(host, new Refusing(accounts), moods);
+        Authentication broken = Ready(host, new Refusing(accounts), failures);
         Assert.Null(host.WaitFor(broken.SignInWithGoogle("mine")));
         Assert.Equal(guest.Id, broken.User!.Id);
 
         Assert.Equal(first.Id, host.WaitFor(authentication.SignInWithGoogle("mine"))!.Id);
         Assert.True(authentication.IsLoginWithProvider);
         // The device remembers him, and the guest is gone.
-        Assert.Equal(first.Id, new LocalAccounts(host.Storage, moods).CurrentUser!.Id);
+        Assert.Equal(first.Id, new LocalAccounts(host.Storage, failures).CurrentUser!.Id);
         Assert.DoesNotContain(guest.Id, System.Text.Encoding.UTF8.GetString(host.Storage.Read(LocalAccounts.FILE)!));
     }
 
@@ -56,7 +56,7 @@ public sealed class CloudTests
     public void A_bad_parameter_is_dropped_and_the_file_stays_small()
     {
         using Host host = new();
-        AnalyticsFile file = new(host, host.Storage, new ServiceMoods(host.Storage));
+        AnalyticsFile file = new(host, host.Storage, new SimulatedFailures(host.Storage));
         StoreTrackingProvider tracker = new(file);
         tracker.NewEvent("nobody listens").Track();
         file.SetCollection(isOn: true);
@@ -77,9 +77,9 @@ public sealed class CloudTests
             """, lines[^1]);
     }
 
-    private static Authentication Ready(Host host, IAccountService accounts, ServiceMoods moods)
+    private static Authentication Ready(Host host, IAccountService accounts, SimulatedFailures failures)
     {
-        CloudStartup cloud = new(new Check(DependencyStatus.Available), new AnalyticsFile(host, host.Storage, moods));
+        CloudStartup cloud = new(new Check(DependencyStatus.Available), new AnalyticsFile(host, host.Storage, failures));
         Authentication authentication = new(accounts, cloud);
         authentication.OnInit();
         cloud.OnInit();

@@ -20,7 +20,7 @@ public sealed class NetworkTimeTests
         Thread answering = new(() => Answer(server, new byte[48], new byte[3], TimeAnswer())) { IsBackground = true };
         answering.Start();
 
-        NtpDateTime clock = new(new TimeSettings { Server = address, Port = port }, new ServiceMoods(host.Storage), new Online());
+        NtpDateTime clock = new(new TimeSettings { Server = address, Port = port }, new SimulatedFailures(host.Storage), new Online());
         Assert.Equal(UtcClock.Now, clock.NowUtc);
         Assert.True(host.RunUntil(() => clock.IsSynchronized || Rest(), atMost: 600));
 
@@ -31,7 +31,7 @@ public sealed class NetworkTimeTests
     public void Nobody_is_asked_unless_the_settings_name_him()
     {
         using Host host = new();
-        NtpDateTime clock = new(new TimeSettings(), new ServiceMoods(host.Storage), new Online());
+        NtpDateTime clock = new(new TimeSettings(), new SimulatedFailures(host.Storage), new Online());
         host.Run(10);
         Assert.False(clock.IsSynchronized);
     }

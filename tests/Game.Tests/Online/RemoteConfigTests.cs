@@ -11,14 +11,14 @@ public sealed class RemoteConfigTests
     {
         using Host host = new();
         host.Storage.Write(FileCloudConfig.File, """{ "lives": 3.9, "name": "Fox", "hard": "true" }"""u8);
-        (CloudConfigProvider provider, List<string> heard) = Start(host, new FileCloudConfig(host.Storage, new ServiceMoods(host.Storage)));
+        (CloudConfigProvider provider, List<string> heard) = Start(host, new FileCloudConfig(host.Storage, new SimulatedFailures(host.Storage)));
 
         Assert.Equal(1, provider.GetValue("lives").Int);
         provider.Fetch();
         Assert.Equal((3, 3.9f, "Fox", true), (provider.GetValue("lives").Int, provider.GetValue("lives").Float, provider.GetValue("name").String, provider.GetValue("hard").Boolean));
         Assert.Equal(["defaults", "success"], heard);
 
-        (CloudConfigProvider next, _) = Start(host, new FileCloudConfig(host.Storage, new ServiceMoods(host.Storage)));
+        (CloudConfigProvider next, _) = Start(host, new FileCloudConfig(host.Storage, new SimulatedFailures(host.Storage)));
         Assert.Equal((3, "Fox", true), (next.GetValue("lives").Int, next.GetValue("name").String, next.GetValue("hard").Boolean));
     }
 

@@ -8,34 +8,34 @@ public sealed class LocalAccounts : IAccountService
     public const string FILE = "cloud/accounts.json";
 
     private readonly IStorage storage;
-    private readonly ServiceMoods moods;
+    private readonly SimulatedFailures failures;
     private readonly Book book;
 
-    public LocalAccounts(IStorage storage, ServiceMoods moods)
+    public LocalAccounts(IStorage storage, SimulatedFailures failures)
     {
-        (this.storage, this.moods) = (storage, moods);
+        (this.storage, this.failures) = (storage, failures);
         book = Read(storage);
     }
 
     public event Action? StateChanged;
 
-    public Account? CurrentUser => moods[EService.Accounts] == EServiceMood.Nonsense ? new Account() : Find(book.Current);
+    public Account? CurrentUser => failures[EService.Accounts] == EServiceBehaviour.Nonsense ? new Account() : Find(book.Current);
 
     public async Task<Account> SignInAnonymously()
     {
-        await moods.Reach(EService.Accounts);
+        await failures.Request(EService.Accounts);
         return Enter(Create(new Account()));
     }
 
     public async Task<Account> SignIn(Credential credential)
     {
-        await moods.Reach(EService.Accounts);
+        await failures.Request(EService.Accounts);
         return Enter(OwnerOf(credential) ?? Create(new Account { IsAnonymous = false, Providers = [credential.Key] }));
     }
 
     public async Task<Account> Link(Credential credential)
     {
-        await moods.Reach(EService.Accounts);
+        await failures.Request(EService.Accounts);
         if (OwnerOf(credential) != null)
             throw new CredentialInUseException();
 
@@ -45,13 +45,13 @@ public sealed class LocalAccounts : IAccountService
 
     public async Task<Account> Rename(string displayName)
     {
-        await moods.Reach(EService.Accounts);
+        await failures.Request(EService.Accounts);
         return Change(Current() with { DisplayName = displayName });
     }
 
     public async Task Delete(Account account)
     {
-        await moods.Reach(EService.Accounts);
+        await failures.Request(EService.Accounts);
         book.Accounts.RemoveAll(one => one.Id == account.Id);
         if (book.Current == account.Id)
             book.Current = "";

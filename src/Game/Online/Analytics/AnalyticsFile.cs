@@ -15,16 +15,16 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
     private const double SecondsBetweenWrites = 60;
 
     private readonly IStorage storage;
-    private readonly ServiceMoods moods;
+    private readonly SimulatedFailures failures;
     private readonly Queue<string> lines;
     private Task writing = Task.CompletedTask;
     private bool hasChanged;
     private double nextWrite = SecondsBetweenWrites;
     private string user = "";
 
-    public AnalyticsFile(Host host, IStorage storage, ServiceMoods moods)
+    public AnalyticsFile(Host host, IStorage storage, SimulatedFailures failures)
     {
-        (this.storage, this.moods) = (storage, moods);
+        (this.storage, this.failures) = (storage, failures);
         byte[]? kept = storage.Read(FILE);
         lines = new Queue<string>(kept == null ? [] : Encoding.UTF8.GetString(kept).Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(MostLines));
         host.Paused += isPaused => Write(isDue: isPaused);
@@ -41,9 +41,9 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 
     public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters)
     {
-        if (!IsOn || moods[EService.Analytics] == EServiceMood.Off)
+        if (!IsOn || failures[EService.Analytics] == EServiceBehaviour.Off)
             return;
-        if (moods[EService.Analytics] == EServiceMood.Failing)
+        if (failures[EService.Analytics] == EServiceBehaviour.Failing)
             throw new IOException("Analytics do not work.");
 
         lines.Enqueue(JsonSerializer.Serialize(new

@@ -8,13 +8,13 @@ public sealed class NtpDateTime : Owner, IDateTime
     private const float SecondsBetweenTries = 3;
 
     private readonly TimeSettings settings;
-    private readonly ServiceMoods moods;
+    private readonly SimulatedFailures failures;
     private readonly IInternetChecker network;
     private TimeSpan aheadOfGame;
 
-    public NtpDateTime(TimeSettings settings, ServiceMoods moods, IInternetChecker network)
+    public NtpDateTime(TimeSettings settings, SimulatedFailures failures, IInternetChecker network)
     {
-        (this.settings, this.moods, this.network) = (settings, moods, network);
+        (this.settings, this.failures, this.network) = (settings, failures, network);
         if (settings.Server != "")
             Run(Synchronize());
     }
@@ -37,7 +37,7 @@ public sealed class NtpDateTime : Owner, IDateTime
             {
                 if (!await network.IsOnlineAsync(SecondsBetweenTries))
                     continue;
-                if (!await moods.Reach(EService.Time))
+                if (!await failures.Request(EService.Time))
                     throw new IOException("The answer makes no sense.");
 
                 Take(await NtpRequest.Send(settings.Server, settings.Port));

@@ -3,7 +3,7 @@ using Game.Core;
 namespace Game.Online;
 
 /// <summary>Offers the time of the network.</summary>
-public sealed class TimeSynchronize(TimeSettings settings, ServiceMoods moods, IInternetChecker network) : Service, IDateTime
+public sealed class TimeSynchronize(TimeSettings settings, SimulatedFailures failures, IInternetChecker network) : Service, IDateTime
 {
     private IDateTime m_Time = null!;
 
@@ -11,5 +11,5 @@ public sealed class TimeSynchronize(TimeSettings settings, ServiceMoods moods, I
 
     public DateTime NowUtc => m_Time.NowUtc;
 
-    public override void OnInit() => m_Time = new NtpDateTime(settings, moods, network);
+    public override void OnInit() => m_Time = new NtpDateTime(settings, failures, network);
 }

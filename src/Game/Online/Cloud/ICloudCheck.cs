@@ -22,8 +22,8 @@ public interface ICloudCheck
 }
 
 /// <summary>Services that are played by this machine are always there, unless a developer says otherwise.</summary>
-public sealed class LocalCloudCheck(ServiceMoods moods) : ICloudCheck
+public sealed class LocalCloudCheck(SimulatedFailures failures) : ICloudCheck
 {
     public async Task<DependencyStatus> CheckAndFix() =>
-        await moods.Reach(EService.Cloud) ? DependencyStatus.Available : DependencyStatus.UnavailableInvalid;
+        await failures.Request(EService.Cloud) ? DependencyStatus.Available : DependencyStatus.UnavailableInvalid;
 }

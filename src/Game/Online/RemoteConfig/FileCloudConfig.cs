@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Game.Online;
 
 /// <summary>Plays the server: its values are the members of one JSON file in the game's folder, which developers edit.</summary>
-public sealed class FileCloudConfig(IStorage storage, ServiceMoods moods) : ICloudConfig
+public sealed class FileCloudConfig(IStorage storage, SimulatedFailures failures) : ICloudConfig
 {
     public const string File = "cloud/remote_config.json";
 
@@ -23,7 +23,7 @@ public sealed class FileCloudConfig(IStorage storage, ServiceMoods moods) : IClo
     public async Task Fetch()
     {
         LastFetchStatus = FetchStatus.Failure;
-        bool makesSense = await moods.Reach(EService.RemoteConfig);
+        bool makesSense = await failures.Request(EService.RemoteConfig);
         byte[]? content = makesSense ? storage.Read(File) : Nonsense();
         fetched = content == null ? [] : JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? [];
         LastFetchStatus = FetchStatus.Success;
