@@ -2,28 +2,15 @@ using Engine;
 
 namespace Viewer;
 
-/// <summary>A way to look at one kind of thing. A new kind is a class in `Pages` and a line here.</summary>
+/// <summary>A way to look at one kind of thing. A new kind is a subclass in `Pages`; it is found by its base class.</summary>
 internal abstract class Page
 {
     public static readonly Page[] All =
     [
-        new ShapesPage(),
-        new TextPage(),
-        new SpritePage(),
-        new SoundPage(),
-        new WidgetPage(),
-        new ConsolePage(),
-        new EventPage(),
-        new RoomPage(),
-        new StripPage(),
-        new CastPage(),
-        new MockPage(),
-        new HomePage(),
-        new RangePage(),
-        new LandscapePage(),
-        new StatusPage(),
-        new EffectsPage(),
-        new TemplatePage(),
+        .. from type in typeof(Page).Assembly.GetTypes()
+           where type.IsSubclassOf(typeof(Page)) && !type.IsAbstract
+           orderby type == typeof(TemplatePage), type.Name
+           select (Page)Activator.CreateInstance(type)!,
     ];
 
     /// <summary>How one asks for it, for people: "Sprite/hero".</summary>

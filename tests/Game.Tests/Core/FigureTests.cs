@@ -15,6 +15,8 @@ public sealed class FigureTests
 
     private static readonly string[] OfDrones = ["idle", "combo_1"];
 
+    static FigureTests() => App.Startup.AddFigures();
+
     public static TheoryData<string> Names => [.. Figures.Names];
 
     [Theory]
@@ -32,8 +34,8 @@ public sealed class FigureTests
 
         (string[] wanted, string? blow) =
             HeroFigure.Names.Contains(name) ? (OfHeroes, "attack/normal") :
-            DroneFigures.All.ContainsKey(name) ? (OfDrones, "combo_1") :
-            PropFigures.All.ContainsKey(name) ? (["idle"], null) :
+            DroneFigures.All.Contains(name) ? (OfDrones, "combo_1") :
+            PropFigures.All.Contains(name) ? (["idle"], null) :
             (OfEnemies, "attack/combo_1");
 
         foreach (string clip in wanted)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.App;
+using Game.Data;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -102,7 +103,7 @@ public sealed class BotTests
             on the sheet {string.Join(",", manager.Object.Children.Where(child => child.IsActive).Select(child => child.Name))}
             copies in use {host.Copies.Addresses.Sum(host.Copies.CountInUse)}, typing {Screens.Current.Typing?.Name}
             flows {host.Flows.Count}, listeners {Messenger.Listeners.Sum(one => one.Listeners)}
-            gold {manager.Object.FindAllBelow<Label>().First().ShownText == $"{Math.Round(Game.Data.DataManager.Save.Resources.GetResource(Game.Data.EResource.Gold))}"}
+            gold {manager.Object.FindAllBelow<Label>().First().ShownText == $"{Math.Round(Game.DataManager.Save.Resources.GetResource(EResource.Gold))}"}
             """;
     }
 }

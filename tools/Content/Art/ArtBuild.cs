@@ -24,7 +24,7 @@ internal sealed class ArtBuild
         string art = Path.Combine(workspace.Source, "art");
         IReadOnlyList<Drawing> drawings = Palettes.Read(Path.Combine(art, "colours.txt")).Recolour(Drawing.ReadAll(art));
         new ArtBuild(workspace, Borrowing.Resolve(drawings)).Run();
-        SecondNames.Build(Path.Combine(art, "names.txt"), workspace.Output);
+        SecondNames.Build(art, workspace.Output);
     }
 
     // Whoever changes how sprites are painted gets all of them painted anew, without a version to remember.

@@ -8,22 +8,22 @@ namespace Content.Art;
 /// </summary>
 internal static class SecondNames
 {
-    public static void Build(string source, string output)
+    public static void Build(string folder, string output)
     {
         string target = Path.Combine(output, SpriteIndex.SECOND_NAMES);
         File.Delete(target);
 
-        if (!File.Exists(source))
+        // A feature may keep its names in a file of its own, such as "names.shop.txt".
+        string[] sources = [.. Directory.GetFiles(folder, "names*.txt").Order(StringComparer.Ordinal)];
+        if (sources.Length == 0)
             return;
 
         SpriteIndex index = SpriteIndex.Read(output);
         var problems = new List<Problem>();
         var lines = new List<string>();
-        int number = 0;
 
-        foreach (string line in File.ReadLines(source))
+        foreach ((string source, int number, string line) in sources.SelectMany(LinesOf))
         {
-            number++;
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
             if (words.Length == 0 || words[0][0] == '#')
@@ -44,4 +44,7 @@ internal static class SecondNames
 
         File.WriteAllLines(target, lines);
     }
+
+    private static IEnumerable<(string File, int Number, string Line)> LinesOf(string file) =>
+        File.ReadLines(file).Select((line, index) => (file, index + 1, line));
 }

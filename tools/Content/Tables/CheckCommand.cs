@@ -33,7 +33,7 @@ internal static class CheckCommand
 
     private static IEnumerable<TableProblem> FilesThatNobodyReads(string folder, DatabaseManager tables) =>
         from file in Directory.GetFiles(folder, "*.tsv").Select(Path.GetFileNameWithoutExtension)
-        where !tables.Databases.Any(table => table.Files.Contains(file))
+        where !tables.Databases.Any(table => table.Reads(file!))
         select new TableProblem(file!, 0, "", null, "no table reads this file");
 
     /// <summary>Whoever changes such a row by hand would lose the change with the next formula.</summary>

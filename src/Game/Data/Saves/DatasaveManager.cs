@@ -51,19 +51,6 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Sections that began anew because neither their file nor its backup could be read: the player has to hear it.</summary>
     public IReadOnlyList<string> Lost => lost;
 
-    public UserSave User => Get<UserSave>();
-    public GeneralSave General => Get<GeneralSave>();
-    public InventorySave Inventory => Get<InventorySave>();
-    public ResourcesSave Resources => Get<ResourcesSave>();
-    public DungeonSave Dungeon => Get<DungeonSave>();
-    public TryHeroSaves TryHero => Get<TryHeroSaves>();
-    public DungeonSessionSave DungeonSession => Get<DungeonSessionSave>();
-    public DungeonWorldSaves DungeonWorld => Get<DungeonWorldSaves>();
-    public ButtonFeatureSave ButtonFeature => Get<ButtonFeatureSave>();
-    public TutorialsSave Tutorial => Get<TutorialsSave>();
-    public RemoteConfigSave RemoteSave => Get<RemoteConfigSave>();
-    public TowerSessionSave TowerSession => Get<TowerSessionSave>();
-
     /// <summary>Adds a section; the order of adding is that of loading, repairing and rolling over.</summary>
     public void Add<T>()
         where T : BaseDatasave, new()
@@ -110,7 +97,7 @@ public sealed class DatasaveManager : IDisposable
             section.NextDay();
             section.Save();
         });
-        General.SetLastTimeOut();
+        this.General.SetLastTimeOut();
         Messenger.Broadcast(EventKey.Action_LoginNewDay);
     }
 
@@ -220,14 +207,14 @@ public sealed class DatasaveManager : IDisposable
 
     private void Tick()
     {
-        General.TimeOnline += Clock.Delta;
+        this.General.TimeOnline += Clock.Delta;
         if (isFixed)
             CheckDay();
     }
 
     private void CheckDay()
     {
-        if (UtcClock.Now.Date != General.LastTimeOut.Date)
+        if (UtcClock.Now.Date != this.General.LastTimeOut.Date)
             NextDay();
     }
 

@@ -10,6 +10,9 @@ public abstract class DataTable
 
     internal abstract Type RowType { get; }
 
+    /// <summary>Whether the file is one of <see cref="Files"/> or continues one, as "Enemy.world2" does.</summary>
+    public bool Reads(string file) => Files.Contains(file.Split('.')[0]);
+
     public abstract void Clear();
 
     /// <summary>Takes in one row. Throws <see cref="TableException"/> when it has no place for it.</summary>

@@ -16,43 +16,6 @@ public sealed class DatabaseManager
     /// <summary>What was wrong when they were read.</summary>
     public IReadOnlyList<TableProblem> Problems { get; private set; } = [];
 
-    public GeneralConfigTable GeneralConfig => Get<GeneralConfigTable>();
-    public IapConfigTable IapConfig => Get<IapConfigTable>();
-    public HeroTable Hero => Get<HeroTable>();
-    public EnemyTable Enemy => Get<EnemyTable>();
-    public HeroLevelUpgradeTable HeroLevelUpgrade => Get<HeroLevelUpgradeTable>();
-    public HeroStarUpgradeTable HeroStarUpgrade => Get<HeroStarUpgradeTable>();
-    public EquipmentTable Equipment => Get<EquipmentTable>();
-    public EquipmentRarityTable EquipmentRarity => Get<EquipmentRarityTable>();
-    public BuffTable Buff => Get<BuffTable>();
-    public ExpRequireTable ExpRequire => Get<ExpRequireTable>();
-    public WeaponTable Weapon => Get<WeaponTable>();
-    public BlackSmithUpgradeTable BlackSmithUpgrade => Get<BlackSmithUpgradeTable>();
-    public AffixEquipmentTable AffixEquipment => Get<AffixEquipmentTable>();
-    public RoomTable Room => Get<RoomTable>();
-    public DungeonStageTable DungeonStage => Get<DungeonStageTable>();
-    public DungeonTable Dungeon => Get<DungeonTable>();
-    public OfferDungeonTable OfferDungeon => Get<OfferDungeonTable>();
-    public DungeonEventConfigTable DungeonEventConfig => Get<DungeonEventConfigTable>();
-    public DungeonWorldTable DungeonWorld => Get<DungeonWorldTable>();
-    public ShopResourceTable ShopResource => Get<ShopResourceTable>();
-    public EnemySkinTable EnemySkin => Get<EnemySkinTable>();
-    public BotTable Bot => Get<BotTable>();
-    public DungeonEventGoldTable DungeonEventGold => Get<DungeonEventGoldTable>();
-    public DungeonEventScrollTable DungeonEventScroll => Get<DungeonEventScrollTable>();
-    public DungeonEventStoneTable DungeonEventStone => Get<DungeonEventStoneTable>();
-    public DungeonRoomRewardTable DungeonRoomReward => Get<DungeonRoomRewardTable>();
-    public DroneConfigTable DroneConfig => Get<DroneConfigTable>();
-    public DungeonStatMulTable DungeonStatMul => Get<DungeonStatMulTable>();
-
-    /// <summary>The dungeons of each resource event.</summary>
-    public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => field ??= new Dictionary<EDungeonEvent, DungeonTable>
-    {
-        [EDungeonEvent.Gold] = DungeonEventGold,
-        [EDungeonEvent.Scroll] = DungeonEventScroll,
-        [EDungeonEvent.Stone] = DungeonEventStone,
-    };
-
     /// <summary>
     /// The tables of this process, read by the first who asks. With a seed, what is drawn while reading is the same each time.
     /// </summary>
@@ -95,7 +58,7 @@ public sealed class DatabaseManager
     }
 
     /// <summary>Whether one of the table's files had a cell or row that could not be read.</summary>
-    public bool HasProblems(DataTable table) => Problems.Any(problem => table.Files.Contains(problem.Table));
+    public bool HasProblems(DataTable table) => Problems.Any(problem => table.Reads(problem.Table));
 
     /// <summary>Reads all tables, also a second time: they stay the same objects with new rows.</summary>
     public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, seed));

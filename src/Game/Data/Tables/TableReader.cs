@@ -40,7 +40,7 @@ public sealed class TableReader
 
     internal void Read(DataTable target)
     {
-        foreach (string file in target.Files)
+        foreach (string file in target.Files.SelectMany(source.FilesOf))
         {
             RowReader reader = new(file, RowSchema.Of(target.RowType), Tables.Equipment, seed);
             reader.Read(source.Read(file));
@@ -78,6 +78,6 @@ public sealed class TableReader
 
     /// <summary>Two tables may read one file, each its own columns.</summary>
     private bool IsRead(string column) => Tables.Databases
-        .Where(other => other.Files.Contains(table))
+        .Where(other => other.Reads(table))
         .Any(other => RowSchema.Of(other.RowType).Columns.Any(known => known.Name == column));
 }

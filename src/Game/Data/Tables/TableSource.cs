@@ -2,20 +2,42 @@ using System.Reflection;
 
 namespace Game.Data;
 
-/// <summary>Where the text of a table comes from: the game itself, a folder, or a test.</summary>
-public sealed class TableSource(Func<string, string?> read)
+/// <summary>
+/// Where the text of a table comes from: the game itself, a folder, or a test. A feature or world may keep its rows in a
+/// file of its own: "Enemy.world2.tsv" is read after "Enemy.tsv", into the same table.
+/// </summary>
+/// <param name="read">Returns the text of a file, given its name without the ending.</param>
+/// <param name="list">Returns the names of all files without their endings.</param>
+public sealed class TableSource(Func<string, string?> read, Func<IEnumerable<string>>? list = null)
 {
+    private const string ResourceFolder = "tables/";
+
     /// <summary>The tables that are built into the game.</summary>
-    public static TableSource Shipped { get; } = new(static table =>
-    {
-        using Stream? stream = Assembly.GetExecutingAssembly().GetManifestResourceStream($"tables/{table}.tsv");
-        return stream == null ? null : new StreamReader(stream).ReadToEnd();
-    });
+    public static TableSource Shipped { get; } = FromResources(Assembly.GetExecutingAssembly());
 
     /// <summary>Tables that can be changed while the game runs.</summary>
-    public static TableSource Folder(string path) => new(table =>
-        Path.Combine(path, table + ".tsv") is var file && File.Exists(file) ? File.ReadAllText(file) : null);
+    public static TableSource Folder(string path) => new(
+        table => Path.Combine(path, table + ".tsv") is var file && File.Exists(file) ? File.ReadAllText(file) : null,
+        () => Directory.GetFiles(path, "*.tsv").Select(file => Path.GetFileNameWithoutExtension(file)));
 
-    /// <summary>The text of a table's file, or nothing when there is none.</summary>
+    /// <summary>The text of a table's file, or null when there is none.</summary>
     public string? Read(string table) => read(table);
+
+    /// <summary>The main file, then those that continue it, ordered by name.</summary>
+    public IEnumerable<string> FilesOf(string table) =>
+        (list?.Invoke() ?? []).Where(file => file.StartsWith(table + '.', StringComparison.Ordinal)).Order(StringComparer.Ordinal).Prepend(table);
+
+    private static TableSource FromResources(Assembly game)
+    {
+        string[] files = [.. from name in game.GetManifestResourceNames()
+                             where name.StartsWith(ResourceFolder, StringComparison.Ordinal)
+                             select Path.GetFileNameWithoutExtension(name)];
+        return new TableSource(ReadResource, () => files);
+
+        string? ReadResource(string table)
+        {
+            using Stream? stream = game.GetManifestResourceStream($"{ResourceFolder}{table}.tsv");
+            return stream == null ? null : new StreamReader(stream).ReadToEnd();
+        }
+    }
 }

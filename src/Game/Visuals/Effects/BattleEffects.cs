@@ -102,14 +102,18 @@ public static class BattleEffects
         BattleTexts.Register(templates);
 
         foreach ((string address, Func<Particles> create) in All)
-            templates.Add(address, () => Effect(create(), Heard.GetValueOrDefault(address)), isReused: true);
+            Add(templates, address, create, Heard.GetValueOrDefault(address));
 
         // Such as "VFX_Muzzle_RifleGun": lies on the muzzle and looks along the barrel.
         foreach ((string gun, Shades shades) in Guns)
-            templates.Add($"VFX_Muzzle_{gun}", () => Effect(Muzzle($"shots/flash.{gun}.1", $"shots/flash.{gun}.2", shades, 1)), isReused: true);
+            Add(templates, $"VFX_Muzzle_{gun}", () => Muzzle($"shots/flash.{gun}.1", $"shots/flash.{gun}.2", shades, 1));
     }
 
-    private static SceneObject Effect(Particles particles, string? sound = null) => new()
+    /// <summary>Registers a pooled effect. Features and worlds add their own with it, from the functions below or new layers.</summary>
+    public static void Add(Templates templates, string address, Func<Particles> create, string? sound = null) =>
+        templates.Add(address, () => Effect(create(), sound), isReused: true);
+
+    private static SceneObject Effect(Particles particles, string? sound) => new()
     {
         Components = [particles, new NormalEffect { Clips = sound == null ? [] : [sound], LimitsSound = true }],
     };
@@ -117,43 +121,43 @@ public static class BattleEffects
     internal static Particles Show(Shades shades, bool isOurs, params ParticleLayer[] layers) =>
         new(layers) { Shades = shades, IsOurs = isOurs, DrawLayer = DrawLayers.Effects };
 
-    private static Particles Impact(Shades shades, float size = 0.8f) => Show(shades, true,
+    internal static Particles Impact(Shades shades, float size = 0.8f) => Show(shades, true,
         EffectLayers.Glow(1.4f * size, 0.14f),
         EffectLayers.Picture("effects/hit", 0.06f, size),
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
     /// <summary>The same in the colour of an element: the painted star of a plain hit is gold.</summary>
-    private static Particles Splash(Shades shades) => Show(shades, true,
+    internal static Particles Splash(Shades shades) => Show(shades, true,
         EffectLayers.Glow(1.3f, 0.16f),
         EffectLayers.Picture("effects/p.star", 0.1f, 1.5f) with { Turn = (-40, 40), Shade = Shade.Base },
         EffectLayers.Picture("effects/p.star", 0.08f, 0.9f) with { Turn = (-40, 40), Shade = Shade.Light },
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
     /// <summary>The juice of a lump that was hit. It leaves at once, so as not to stain its mask.</summary>
-    private static Particles Drops() => Show(ElementShades.Berry, true,
+    internal static Particles Drops() => Show(ElementShades.Berry, true,
         EffectLayers.Sparks(6, (4, 7.5f), 0.34f, 0.5f, shade: Shade.Base) with { Gravity = 16, IsGlow = false });
 
-    private static Particles Explosion(float size, Shades shades) => Show(shades, false,
+    internal static Particles Explosion(float size, Shades shades) => Show(shades, false,
         EffectLayers.Glow(size * 4, 0.3f),
         EffectLayers.Ring(size * 2.6f, 0.26f, Shade.Warm),
         EffectLayers.Boom(size),
         EffectLayers.Sparks(8, (6 * size, 10 * size), 0.4f, 0.55f * size));
 
     /// <summary>What is left of an enemy: its mask flies off and spins, aside from the number that rises there.</summary>
-    private static Particles Death() => Show(ElementShades.Fire, false,
+    internal static Particles Death() => Show(ElementShades.Fire, false,
         EffectLayers.Glow(3.4f, 0.3f),
         EffectLayers.Ring(2.4f, 0.26f, Shade.Warm) with { Start = 0.08f },
         EffectLayers.Boom(0.95f) with { Start = 0.08f },
         EffectLayers.Sparks(8, (6, 10), 0.36f, 0.5f) with { Start = 0.08f },
         EffectLayers.Pieces(Masks, 1, (9.5f, 11), 0.9f, 1, fan: 30) with { Direction = 132, Spin = (420, 620), Start = 0.08f, IsVital = true });
 
-    private static Particles Burst(Shades shades, float size) => Show(shades, false,
+    internal static Particles Burst(Shades shades, float size) => Show(shades, false,
         EffectLayers.Ring(size * 1.8f, 0.26f, Shade.Base),
         EffectLayers.Puffs(7, (1.5f * size, 3.2f * size), 0.4f, 0.5f * size, 90, 360),
         EffectLayers.Sparks(6, (3 * size, 6 * size)));
 
     /// <summary>Dust from both feet, the wider the harder the ground was hit.</summary>
-    private static Particles Dust(float size, float sideways, bool behind = false)
+    internal static Particles Dust(float size, float sideways, bool behind = false)
     {
         ParticleLayer back = EffectLayers.Puffs(4, (0.6f + sideways * 0.4f, 1 + sideways), 0.42f, 0.42f * size, 172, 26);
         ParticleLayer front = back with { Direction = 8 };
@@ -162,7 +166,7 @@ public static class BattleEffects
     }
 
     /// <summary>Where something very heavy came down: a wave runs along the ground, earth flies.</summary>
-    private static Particles Quake() => Show(ElementShades.Dust, false,
+    internal static Particles Quake() => Show(ElementShades.Dust, false,
         EffectLayers.Ring(0.9f, 0.32f) with { Stretch = 3.6f },
         EffectLayers.Puffs(6, (2.4f, 6), 0.55f, 0.8f, 170, 30),
         EffectLayers.Puffs(6, (2.4f, 6), 0.55f, 0.8f, 10, 30),
@@ -170,23 +174,23 @@ public static class BattleEffects
         EffectLayers.Pieces(["effects/p.shard"], 7, (4.5f, 8), 0.42f, 0.7f) with { Color = Earth });
 
     /// <summary>Kicked up behind the heel.</summary>
-    private static Particles Step() => Show(ElementShades.Dust, true,
+    internal static Particles Step() => Show(ElementShades.Dust, true,
         EffectLayers.Puffs(3, (0.7f, 2), 0.36f, 0.42f, 158, 40),
         EffectLayers.Puffs(2, (0.2f, 0.7f), 0.42f, 0.5f, 130, 60, Shade.Dark));
 
     /// <summary>Goes on for as long as something rubs along a wall or the ground.</summary>
-    private static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with
+    internal static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with
     {
         Rate = 18,
         Area = new Vector2(0.1f, 0.3f),
     });
 
-    private static Particles DoubleJump() => Show(ElementShades.Ally, true,
+    internal static Particles DoubleJump() => Show(ElementShades.Ally, true,
         EffectLayers.Ring(0.5f, 0.3f) with { Stretch = 3 },
         EffectLayers.Puffs(5, (1, 2.4f), 0.35f, 0.34f, 270, 150, Shade.Light));
 
     /// <summary>A hole in the air out of which something comes.</summary>
-    private static Particles Portal(Shades shades, float size) => Show(shades, false,
+    internal static Particles Portal(Shades shades, float size) => Show(shades, false,
         EffectLayers.Glow(3 * size, 0.7f, 0.6f),
         new ParticleLayer("pickups/portal.swirl")
         {
@@ -202,28 +206,28 @@ public static class BattleEffects
         EffectLayers.Sparks(10, (2 * size, 4.5f * size), 0.5f) with { Start = 0.15f });
 
     /// <summary>Light that shoots up around somebody: a new level, a new life.</summary>
-    private static Particles Pillar(Shades shades) => Show(shades, false,
+    internal static Particles Pillar(Shades shades) => Show(shades, false,
         EffectLayers.Glow(3.6f, 0.8f, 0.6f) with { Place = new Vector2(0, 1) },
         EffectLayers.Ring(0.7f, 0.4f) with { Stretch = 3.4f },
         EffectLayers.Ring(0.9f, 0.5f, Shade.Base) with { Stretch = 3.4f, Start = 0.14f },
         EffectLayers.Rising("effects/p.spark", 44, 0.6f, new Vector2(1.3f, 0.4f), 0.8f) with { Speed = (3, 6), FollowsWay = true },
         EffectLayers.Rising("effects/p.star", 18, 0.7f, new Vector2(1.5f, 1), 0.5f, Shade.Base));
 
-    private static Particles Aura(Shades shades) => Show(shades, true,
+    internal static Particles Aura(Shades shades) => Show(shades, true,
         EffectLayers.Ring(1.6f, 0.4f, Shade.Base),
         EffectLayers.Rising("effects/p.spark", 16, 0.8f, new Vector2(1.1f, 0.6f), 0.6f, Shade.Base) with { FollowsWay = true, Speed = (1.6f, 3) });
 
-    private static Particles Coins() => Show(ElementShades.Physical, false,
+    internal static Particles Coins() => Show(ElementShades.Physical, false,
         EffectLayers.Pieces(["pickups/coin"], 6, (5, 8.5f), 0.8f) with { Spin = 0 },
         EffectLayers.Sparks(5, (3, 5)));
 
-    private static Particles Twinkle(Shades shades) => Show(shades, true,
+    internal static Particles Twinkle(Shades shades) => Show(shades, true,
         EffectLayers.Glow(1.2f, 0.2f),
         EffectLayers.Sparks(4, (1.5f, 3)) with { Gravity = 0 },
         EffectLayers.Picture("effects/p.star", 0.25f, 0.9f, isGlow: true) with { Growth = ParticleLayer.Shrinking, Spin = 200, Shade = Shade.Light });
 
     /// <summary>Draws light into one point until it is stopped.</summary>
-    private static Particles Charge(Shades shades, float size) => Show(shades, false,
+    internal static Particles Charge(Shades shades, float size) => Show(shades, false,
         new ParticleLayer("effects/p.glow")
         {
             Rate = 10,
@@ -247,7 +251,7 @@ public static class BattleEffects
             IsAttached = true,
         });
 
-    private static Particles Whirl() => Show(ElementShades.Moss, false,
+    internal static Particles Whirl() => Show(ElementShades.Moss, false,
         new ParticleLayer("boss-objects/whirl")
         {
             Count = 1,
@@ -259,7 +263,7 @@ public static class BattleEffects
         },
         EffectLayers.Pieces(Leaves, 4, (4, 7), 0.5f, 0.6f, fan: 300));
 
-    private static Particles Muzzle(string first, string second, Shades shades, float size) => Show(shades, true,
+    internal static Particles Muzzle(string first, string second, Shades shades, float size) => Show(shades, true,
         EffectLayers.Glow(2.3f * size, 0.09f, 0.8f) with { Place = new Vector2(0.25f, 0), IsAttached = true },
         EffectLayers.Flash(first, second) with { Size = size },
         EffectLayers.Sparks(2, (4, 7), 0.16f, 0.35f, fan: 50));

@@ -6,7 +6,7 @@ namespace Game.Visuals;
 /// <summary>The bosses of the first world and the child of one of them.</summary>
 internal static class BossFigures
 {
-    public static readonly Dictionary<string, Func<Skeleton>> All = new()
+    public static readonly FigureSet All = new()
     {
         ["Elderknot"] = Elderknot,
         ["Tuberosa"] = Tuberosa,

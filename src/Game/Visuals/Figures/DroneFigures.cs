@@ -5,7 +5,7 @@ namespace Game.Visuals;
 /// <summary>The small companions: white balls with one eye and one part that moves.</summary>
 internal static class DroneFigures
 {
-    public static readonly Dictionary<string, Func<Skeleton>> All = new()
+    public static readonly FigureSet All = new()
     {
         ["BazookaDrone"] = () => Drone("Bazooka",
             idle => idle.Turn("body.tube", (0, -3), (0.8f, 3)),

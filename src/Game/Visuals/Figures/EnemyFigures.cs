@@ -6,7 +6,7 @@ namespace Game.Visuals;
 /// <summary>The enemies of the first world. What each carries tells its attack, and moves before it strikes.</summary>
 internal static partial class EnemyFigures
 {
-    public static readonly Dictionary<string, Func<Skeleton>> All = new()
+    public static readonly FigureSet All = new()
     {
         ["Mossback"] = Mossback,
         ["Logback"] = Logback,

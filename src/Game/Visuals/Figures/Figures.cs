@@ -9,7 +9,7 @@ public static class Figures
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
     /// <summary>All that can stand in a battle: heroes first.</summary>
-    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All.Keys, .. BossFigures.All.Keys, .. DroneFigures.All.Keys, .. PropFigures.All.Keys];
+    public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All, .. BossFigures.All, .. DroneFigures.All, .. PropFigures.All];
 
     /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
     public static void Register(Templates templates)
@@ -36,10 +36,7 @@ public static class Figures
 
     private static Skeleton CreateSkeleton(string name)
     {
-        if (EnemyFigures.All.TryGetValue(name, out Func<Skeleton>? create) ||
-            BossFigures.All.TryGetValue(name, out create) ||
-            DroneFigures.All.TryGetValue(name, out create) ||
-            PropFigures.All.TryGetValue(name, out create))
+        if ((EnemyFigures.All.Find(name) ?? BossFigures.All.Find(name) ?? DroneFigures.All.Find(name) ?? PropFigures.All.Find(name)) is { } create)
             return create();
 
         if (HeroFigure.Names.Contains(name))

@@ -6,7 +6,7 @@ namespace Game.Visuals;
 /// <summary>Things that move: chests on screens and in rooms, the way on, what hurts and what helps.</summary>
 internal static class PropFigures
 {
-    public static readonly Dictionary<string, Func<Skeleton>> All = new()
+    public static readonly FigureSet All = new()
     {
         ["WoodChest"] = () => Chest("WoodChest", "pickups/chest"),
         ["SilverChest"] = () => Chest("SilverChest", "boss-objects/chest.silver"),

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Bench.Engine;
+namespace Bench.Sound;
 
 /// <summary>A loud second of a battle: music, two beams and 40 shots and blows.</summary>
 internal static class SoundFigures

@@ -3,7 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Visuals;
 
-namespace Bench.Core;
+namespace Bench.Drawing;
 
 /// <summary>A crowd in which everybody runs, aims and shoots.</summary>
 internal static class FigureFigures

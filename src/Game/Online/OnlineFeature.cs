@@ -1,0 +1,44 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Online;
+
+/// <summary>Network time, connectivity, accounts, remote settings and analytics. All of it is local unless a setting names an address.</summary>
+public sealed class OnlineFeature : Feature
+{
+    public override void AddDependencies(Host host)
+    {
+        ResourcesLoader settings = ResourcesLoader.Instance;
+        host.Add(settings.LoadResource<WebSettings>(nameof(WebSettings)) ?? new WebSettings());
+        host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
+        host.Add<IPing>(new Ping());
+        host.Add<IInternetChecker>(host.Create<InternetChecker>());
+
+        host.Add(new HttpClient());
+        host.Add<ApiManager>();
+        host.Add<WebhookLog>();
+
+        host.Add<SimulatedFailures>();
+        host.Add<IAnalyticsStore>(host.Create<AnalyticsFile>());
+        host.Add<ICloudCheck>(host.Create<LocalCloudCheck>());
+        host.Add<IAccountService>(host.Create<LocalAccounts>());
+        host.Add<ICloudConfig>(host.Create<FileCloudConfig>());
+        host.Add<AbGameFeatureUnlock>();
+        host.Add<ConfigDataHandler>();
+        host.Add(settings.LoadResource<TimeSettings>(nameof(TimeSettings)) ?? new TimeSettings());
+        host.Add(settings.LoadResource<StoreSettings>(nameof(StoreSettings)) ?? new StoreSettings());
+        host.Add<OpenStorePage>();
+    }
+
+    public override void AddServices(Architecture services)
+    {
+        services.Register<AutomaticInternetCheckerService>();
+        services.Register<CloudStartup>();
+        services.Register<AnalyticsController>();
+        services.Register<AttributionHandler>();
+        services.Register<AdRevenueTracker>();
+        services.Register<Authentication>();
+        services.Register<RemoteConfigHandler>();
+    }
+}

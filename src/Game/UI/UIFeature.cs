@@ -1,0 +1,17 @@
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>The panel manager, shared widgets, and the registries through which features reach the home screen.</summary>
+public sealed class UIFeature : Feature
+{
+    public override void AddDependencies(Host host)
+    {
+        PanelManager.Register(host);
+        host.Add<HomeButtons>();
+        host.Add<HomeFeatures>();
+        host.Add<HomeQueues>();
+    }
+
+    public override void AddTemplates(Templates templates) => UIHelper.Register(templates);
+}

@@ -1,0 +1,8 @@
+namespace Bench.Screens;
+
+internal sealed class ScreensGroup : BenchGroup
+{
+    public override string Name => "screens";
+
+    public override void Run(Report report) => ScreenFigures.Run(report);
+}

@@ -1,0 +1,12 @@
+namespace Bench.Start;
+
+internal sealed class StartGroup : BenchGroup
+{
+    public override string Name => "start";
+
+    public override void Run(Report report)
+    {
+        RoadFigures.Run(report);
+        ChangeFigures.Run(report);
+    }
+}
