@@ -103,7 +103,7 @@ public sealed class BotTests
             on the sheet {string.Join(",", manager.Object.Children.Where(child => child.IsActive).Select(child => child.Name))}
             copies in use {host.Copies.Addresses.Sum(host.Copies.CountInUse)}, typing {Screens.Current.Typing?.Name}
             flows {host.Flows.Count}, listeners {Messenger.Listeners.Sum(one => one.Listeners)}
-            gold {manager.Object.FindAllBelow<Label>().First().ShownText == $"{Math.Round(Game.DataManager.Save.Resources.GetResource(EResource.Gold))}"}
+            gold {manager.Object.FindAllBelow<Label>().First().ShownText == $"{Math.Round(DataManager.Save.Resources.GetResource(EResource.Gold))}"}
             """;
     }
 }
