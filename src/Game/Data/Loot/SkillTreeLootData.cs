@@ -3,6 +3,8 @@ namespace Game.Data;
 /// <summary>The stat that a node of the skill tree raises; the tree applies it, so crediting does nothing.</summary>
 public sealed class SkillTreeLootData(StatKey key, StatModifier modifier) : LootData
 {
+    public StatKey StatKey => key;
+
     public override double ValueLoot => 0;
 
     public string GetDescription() => new AttributeStatModifier(key, modifier).ToString();

@@ -17,6 +17,7 @@ public readonly record struct LootLook(Sprite? Picture, ERarity? Rarity = null, 
         EquipmentBoxData box => new(Sprites.Get(BoxPicture), box.Rarity, box.Value > 1 ? Times(box.Value) : ""),
         HeroData hero => new(ResourcesLoader.GetSprite(AtlasName.Hero, hero.HeroType), ERarity.Epic),
         BuffData buff => new(ResourcesLoader.GetSprite(AtlasName.Buff, buff.BuffType)),
+        SkillTreeLootData node => new(ResourcesLoader.GetSprite(AtlasName.Stat, node.StatKey)),
         _ => default,
     };
 

@@ -16,9 +16,12 @@ public static class UIHelper
         templates.Add(FloatTextAddress, static () => new UIFloatText(), isReused: true);
     }
 
+    /// <summary>The icon of a reward, with the tooltip of its kind.</summary>
     public static UIGeneralBaseIcon CreateLootIcon(ILootData data, float size = 1)
     {
-        UILootIcon icon = new() { Components = [new UIInventoryResourceTooltip()] };
+        UIGeneralBaseIcon icon = data is EquipmentData
+            ? new UIGeneralEquipmentIcon { Components = [new UIInventoryEquipmentTooltip()] }
+            : new UILootIcon { Components = [new UIInventoryResourceTooltip()] };
         icon.SetData(data);
         icon.SetSizeImage(size);
         return icon;

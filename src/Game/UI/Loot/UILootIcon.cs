@@ -20,9 +20,9 @@ public class UILootIcon : UIGeneralBaseIcon
         Add(amount);
     }
 
-    public Sprite? Picture => look.Picture;
+    public override Sprite? Picture => look.Picture;
 
-    public ERarity? Rarity => look.Rarity;
+    public override ERarity? Rarity => look.Rarity;
 
     public override void SetData(ILootData data)
     {
@@ -32,6 +32,8 @@ public class UILootIcon : UIGeneralBaseIcon
         // Frames have the marks of their rarity along the lower edge.
         amount.Margin = amount.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
     }
+
+    public void HideAmount() => look = look with { Amount = "" };
 
     public override void SetSizeImage(float size) => picture.Size = new Vector2(FullSize * size);
 }

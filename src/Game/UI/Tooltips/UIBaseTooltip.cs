@@ -12,7 +12,9 @@ public abstract class UIBaseTooltip : Component, IPointerListener
 
     public abstract void ShowTooltip();
 
-    void IPointerListener.OnPointerClick(Press press)
+    void IPointerListener.OnPointerClick(Press press) => Trigger();
+
+    protected void Trigger()
     {
         if (!IsTooltipItem || RealTime.Now < readyAt)
             return;

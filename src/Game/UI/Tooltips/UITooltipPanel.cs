@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>A window about one reward, item or currency.</summary>
 public sealed class UITooltipPanel : Panel
 {
-    private readonly UIInventorySlot slot = new();
+    private readonly UIInventorySlot slot = new() { IsFocusable = false };
     private readonly UIWindow window;
     private string description = "";
 
@@ -16,7 +16,6 @@ public sealed class UITooltipPanel : Panel
         Content = window = new UIWindow
         {
             HasClose = true,
-            TitleText = () => "",
             Width = 620,
             Body = new Row
             {
@@ -33,20 +32,27 @@ public sealed class UITooltipPanel : Panel
     public void Show(ILootData data)
     {
         Data = data;
-        (string title, description) = Tell(data);
-        window.TitleText = () => title;
-        slot.SetItem(UIHelper.CreateLootIcon(data));
+        (string? title, description) = Describe(data);
+        window.TitleText = title == null ? null : () => title;
+
+        UIGeneralBaseIcon icon = UIHelper.CreateLootIcon(data);
+        if (title != null)
+            (icon as UILootIcon)?.HideAmount();
+        slot.SetItem(icon);
         Show();
     }
 
-    private static (string Title, string Description) Tell(ILootData data) => data switch
+    private static (string? Title, string Description) Describe(ILootData data) => data switch
     {
-        ResourceData resource => (Localized($"Resource/{resource.Resource}"), Localized($"Use for/use_{resource.Resource}")),
+        ResourceData resource => (resource.Resource.GetLocalize(), Localized($"Use for/use_{resource.Resource}")),
+        EquipmentData { EquipmentEntity: { } row } => (null, Localized($"Equipment_Description/{row.Id}")),
+        EquipmentData { IsRandomType: true } item => (null, Localized($"Use for/use_Equipment_{item.Rarity}")),
+        EquipmentData item => (null, item.ToText()),
+        HeroData hero => (null, Localized($"Use for/use_{hero.HeroType}_Hero")),
         ExpData => (Localized("Resource/Exp"), Localized("Use for/use_Exp")),
-        EquipmentData item => (Localized($"Equipment_Name/{item.IdString}"), Localized($"Equipment_Description/{item.IdString}")),
-        HeroData hero => (Localized($"Hero_Name/{hero.HeroType}"), Localized($"Hero_Description/{hero.HeroType}")),
+        SkillTreeLootData node => (Localized($"Stat/{node.StatKey}"), node.GetDescription()),
         BuffData buff => (buff.GetName(), buff.Description()),
-        _ => (data.ToText(), ""),
+        _ => (null, data.ToText()),
     };
 
     private static string Localized(string key) => LocalizeText.GetLocalize(key);

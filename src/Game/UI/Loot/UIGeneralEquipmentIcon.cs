@@ -1,0 +1,104 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>
+/// The picture of an item with its level and the mark of its slot. Bound to a run-time item, it follows that item's level
+/// and rarity by itself.
+/// </summary>
+public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
+{
+    /// <summary>The picture's share of the tile's width.</summary>
+    private const float PictureShare = 0.74f;
+
+    private const string AnyKind = "-1";
+
+    private static readonly string[] Tags = [.. Enum.GetNames<ERarity>().Select(static rarity => $"{rarity}_Type")];
+    private static readonly Color Shade = Color.Hex("14102A").WithAlpha(0.62f);
+
+    private EquipmentData? reward;
+    private float pictureSize = 1;
+
+    public UIGeneralEquipmentIcon()
+    {
+        Anchor = Anchor.Fill;
+        Children =
+        [
+            new Label { Text = () => Level > 0 ? (Phrase)$"Lvl {Level}" : "", Style = TextStyle.Number with { Size = 22 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 8, 9, 0) },
+            new Label { Text = () => reward is { ValueLoot: > 1 } ? (Phrase)$"x{reward.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 18) },
+        ];
+    }
+
+    /// <summary>The run-time item that it shows; null while it shows a reward.</summary>
+    public EquippableItem? Item { get; private set; }
+
+    public override ILootData? Data => Item is { } item ? new EquipmentData(item.Id, item.EquipmentRarity, item.ItemLevel) : reward;
+
+    public override Sprite? Picture => (Item?.Id ?? reward?.IdString) is { } id ? ResourcesLoader.GetSprite(AtlasName.Equipment, id) : null;
+
+    public override ERarity? Rarity => Item?.EquipmentRarity ?? reward?.Rarity;
+
+    public bool IsLocked { get; private set; }
+
+    public bool IsPicked { get; private set; }
+
+    private int Level => Item?.ItemLevel ?? reward?.Level ?? 0;
+
+    private Sprite? Kind => reward is { IsRandomType: true, EquipmentEntity: null }
+        ? ResourcesLoader.GetSprite(AtlasName.EquipmentType, AnyKind)
+        : ResourcesLoader.GetSprite(AtlasName.EquipmentType, Item?.EquipmentType ?? reward!.Type);
+
+    /// <summary>Binds a run-time item, neither locked nor picked.</summary>
+    public UIGeneralEquipmentIcon Init(EquippableItem item)
+    {
+        (Item, reward, IsLocked, IsPicked) = (item, null, false, false);
+        return this;
+    }
+
+    /// <summary>Shows an equipment reward; any other kind leaves the icon empty.</summary>
+    public override void SetData(ILootData data)
+    {
+        base.SetData(data);
+        (Item, reward) = (null, data as EquipmentData);
+    }
+
+    /// <summary>A locked item is darkened and has a padlock.</summary>
+    public void SetLocked(bool isLocked) => IsLocked = isLocked;
+
+    /// <summary>A picked item is darkened and has a check mark.</summary>
+    public void SetPicked(bool isPicked) => IsPicked = isPicked;
+
+    public override void SetSizeImage(float size) => pictureSize = size;
+
+    protected override void Draw(Batch batch)
+    {
+        if (Rarity is not { } rarity)
+            return;
+
+        Bounds area = DrawnArea;
+        float width = area.Size.X;
+        DrawSprite(batch, Picture, area.Centre, width * PictureShare * pictureSize);
+
+        Vector2 corner = new Vector2(area.Left, area.Top) + new Vector2(0.15f, -0.165f) * width;
+        DrawSprite(batch, ResourcesLoader.GetSprite(AtlasName.EquipmentRarity, Tags[(int)rarity]), corner, width * 0.34f);
+        DrawSprite(batch, Kind, corner, width * 0.22f);
+    }
+
+    protected override void DrawOver(Batch batch)
+    {
+        if (!IsLocked && !IsPicked)
+            return;
+
+        Bounds area = DrawnArea;
+        batch.NineSlice(Sprites.Get("gear/tile.cover"), Matrix3x2.Identity, area.GrownBy(2), Shade);
+        DrawSprite(batch, Sprites.Get(IsPicked ? "ui-kit-4/check" : "features-2/lock"), area.Centre, area.Size.X * (IsPicked ? 0.46f : 0.34f));
+    }
+
+    private static void DrawSprite(Batch batch, Sprite? sprite, Vector2 centre, float width)
+    {
+        if (sprite != null)
+            batch.Image(sprite, Matrix3x2.Identity, Bounds.Around(centre, sprite.BoxSize * (width / sprite.BoxSize.X)), Color.White);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.UI;
+
+/// <summary>
+/// The opaque background of a full screen: the landscape of the world that the player has reached, drifting slowly and
+/// darkened towards the bottom. It takes all touches that miss the screen's widgets.
+/// </summary>
+public sealed class UIWorldBackdrop : Widget
+{
+    private static readonly Color Night = Color.Hex("14102A");
+
+    private readonly (Sprite Picture, float Speed)[] layers;
+
+    public UIWorldBackdrop()
+    {
+        Anchor = Anchor.Fill;
+        TouchMode = TouchMode.Blocked;
+        int world = Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0) % Backdrop.WorldCount + 1;
+        layers = [(Sprites.Get($"world{world}-far"), 5), (Sprites.Get($"world{world}-mid"), 0), (Sprites.Get($"world{world}-near"), 0)];
+        Add(new UITweenFadeMove());
+    }
+
+    /// <summary>How much all of it is darkened, from 0 to 1.</summary>
+    public float Darkness { get; init; } = 0.12f;
+
+    protected override void Draw(Batch batch)
+    {
+        Bounds area = DrawnArea;
+        foreach ((Sprite picture, float speed) in layers)
+        {
+            Vector2 size = picture.BoxSize * (area.Size.Y / picture.BoxSize.Y);
+            // Copies overlap by a pixel, so that no seam opens between them.
+            for (float left = area.Left - (float)(RealTime.Now * speed % size.X); left < area.Right; left += size.X - 1)
+                batch.Image(picture, Matrix3x2.Identity, new Bounds(new Vector2(left, area.Bottom), new Vector2(left + size.X, area.Top)), Color.White);
+        }
+
+        float horizon = area.Bottom + area.Size.Y * 0.45f;
+        float ground = area.Bottom + area.Size.Y * 0.17f;
+        batch.Rectangle(Matrix3x2.Identity, area, Night.WithAlpha(Darkness));
+        batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(area.Left, ground), new Vector2(area.Right, horizon)), Night.WithAlpha(0), Night.WithAlpha(0.88f));
+        batch.Gradient(Matrix3x2.Identity, new Bounds(area.Min, new Vector2(area.Right, ground)), Night.WithAlpha(0.88f), Night);
+        batch.Vignette(Matrix3x2.Identity, area, Night.WithAlpha(0.55f));
+    }
+}
