@@ -13,6 +13,7 @@ public sealed class SharedDataFeature : Feature
         tables.Add<EnemyTable>();
         tables.Add<HeroLevelUpgradeTable>();
         tables.Add<HeroStarUpgradeTable>();
+        tables.Add<HeroSkinTable>();
         tables.Add<EquipmentTable>();
         tables.Add<EquipmentRarityTable>();
         tables.Add<BuffTable>();

@@ -11,6 +11,7 @@ public static class SharedTables
         public EnemyTable Enemy => tables.Get<EnemyTable>();
         public HeroLevelUpgradeTable HeroLevelUpgrade => tables.Get<HeroLevelUpgradeTable>();
         public HeroStarUpgradeTable HeroStarUpgrade => tables.Get<HeroStarUpgradeTable>();
+        public HeroSkinTable HeroSkin => tables.Get<HeroSkinTable>();
         public EquipmentTable Equipment => tables.Get<EquipmentTable>();
         public EquipmentRarityTable EquipmentRarity => tables.Get<EquipmentRarityTable>();
         public BuffTable Buff => tables.Get<BuffTable>();

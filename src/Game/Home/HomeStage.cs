@@ -29,7 +29,7 @@ public sealed class HomeStage : SceneObject
     private readonly HashSet<int> seen = [];
     private SceneObject? land;
     private SceneObject? hero;
-    private EHero shownHero = EHero.None;
+    private string shownFigure = "";
     private string shownGun = "";
     private int world;
 
@@ -68,11 +68,12 @@ public sealed class HomeStage : SceneObject
     {
         FitToWindow();
         string gun = Gun();
-        if (shownHero != User.Hero)
+        string figure = User.HeroCurrent.GetFigureName(User.GetHero(User.HeroCurrent)?.GetSkinCurrent());
+        if (shownFigure != figure)
         {
             hero?.Destroy();
-            shownHero = User.Hero;
-            hero = Stand(HomeActor.Create(shownHero.ToString(), new Vector2(1.2f, 2), new HomeActor("idle/normal", "win", "Hero/Jump")), -5.1f, 1.85f);
+            shownFigure = figure;
+            hero = Stand(HomeActor.Create(figure, new Vector2(1.2f, 2), new HomeActor("idle/normal", "win", "Hero/Jump")), -5.1f, 1.85f);
             shownGun = "";
         }
 

@@ -11,6 +11,18 @@ public sealed class HeroSave
     /// <summary>The skin that he wears, -1 for none.</summary>
     public int SkinEquipped { get; set; } = -1;
 
+    /// <summary>The worn skin. Null for none, and for one that the table no longer has.</summary>
+    public HeroSkinEntity? GetSkinCurrent()
+    {
+        if (SkinEquipped == -1)
+            return null;
+
+        HeroSkinEntity? skin = DataManager.Base.HeroSkin.Get(SkinEquipped);
+        if (skin == null)
+            Logger.WarnOnce($"[Skin] {Type} wears the unknown skin {SkinEquipped} and is shown without it.");
+        return skin;
+    }
+
     public void UpgradeLevel() => Level++;
 
     public void UpgradeStar() => Star++;

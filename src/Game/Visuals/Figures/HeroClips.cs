@@ -6,6 +6,7 @@ namespace Game.Visuals;
 internal static class HeroClips
 {
     private const float Stride = 0.5f;
+    private const float HabitSeconds = 2.4f;
 
     public static IEnumerable<Clip> Of(HeroManner manner) =>
     [
@@ -28,12 +29,21 @@ internal static class HeroClips
     ];
 
     /// <summary>What outfits and guns do on their own.</summary>
-    public static Clip Habit => Clip.Cycle("habit", 2.4f)
+    public static Clip Habit => Clip.Cycle("habit", HabitSeconds)
         .Turn("wing.front", (0, -5), (0.6f, 7), (1.2f, -5), (1.8f, 7))
         .Turn("wing.back", (0.1f, -5), (0.7f, 7), (1.3f, -5), (1.9f, 7))
         .Up("halo", (0, -2), (1.2f, 3))
         .Turn("tail", (0, -6), (0.3f, 6), (0.6f, -6), (0.9f, 0))
-        .Size("gun.pilot", [.. Enumerable.Range(0, 24).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1.1f : 0.8f))])
+        .Size("flame", Alternating(0.15f, 1.15f, 0.85f))
+        .Turn("plume.1", (0, 6), (0.5f, 6), (1, -22), (1.4f, -22), (1.9f, 9))
+        .Turn("plume.2", (0, 3), (0.5f, 3), (1, -11), (1.4f, -11), (1.9f, 5))
+        .Turn("plume.4", (0, -3), (0.5f, -3), (1, 11), (1.4f, 11), (1.9f, -5))
+        .Turn("plume.5", (0, -6), (0.5f, -6), (1, 22), (1.4f, 22), (1.9f, -9))
+        .Wide("flutter.front", Alternating(0.3f, 1, 0.68f))
+        .Wide("flutter.back", Alternating(0.3f, 1, 0.76f))
+        .Turn("antenna.front", Alternating(0.6f, -7, 5))
+        .Turn("antenna.back", Alternating(0.6f, 6, -4))
+        .Size("gun.pilot", Alternating(0.1f, 1.1f, 0.8f))
         .Fade("gun.energy", (0, 1), (0.4f, 0.6f), (0.8f, 1), (1.2f, 0.6f), (1.6f, 1), (2, 0.6f))
         .Turn("gun.ribbon", (0, -8), (0.6f, 8), (1.2f, -8), (1.8f, 8));
 
@@ -265,6 +275,10 @@ internal static class HeroClips
 
     private static Clip ArmsForth(this Clip clip, params ReadOnlySpan<PoseKey> keys) =>
         clip.Forth("arm.front", keys).Forth("arm.back", keys);
+
+    /// <summary>Keys that swap between two values for the whole habit.</summary>
+    private static PoseKey[] Alternating(float interval, float first, float second) =>
+        [.. Enumerable.Range(0, (int)MathF.Round(HabitSeconds / interval)).Select(i => new PoseKey(i * interval, i % 2 == 0 ? first : second))];
 
     private static PoseKey[] Sorted(params PoseKey[] keys) => [.. keys.OrderBy(key => key.Time)];
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The ten heroes: one skeleton, ten outfits, ten guns.</summary>
+/// <summary>The heroes and their skins: one skeleton, an outfit for each, ten guns.</summary>
 public static class HeroFigure
 {
     /// <summary>The layer of skins on which guns are worn; outfits lie on 0.</summary>
@@ -27,12 +27,33 @@ public static class HeroFigure
         ["EvilHero"] = new() { Lean = 10, Stride = 50, Breath = 1.4f },
     };
 
-    public static IReadOnlyCollection<string> Names => Manners.Keys;
+    /// <summary>Each skin is a figure of its own, with the drawing that holds its outfit.</summary>
+    private static readonly Dictionary<string, (string Drawing, HeroManner Manner)> Skins = new()
+    {
+        [NameOfSkin(1)] = ("skin-raccoon", new() { Lean = 12, Bounce = 4 }),
+        [NameOfSkin(2)] = ("skin-hedgehog", new() { Lean = 9, Stride = 40 }),
+        [NameOfSkin(3)] = ("skin-piglet", new() { Bounce = 10, Breath = 1.3f }),
+        [NameOfSkin(4)] = ("skin-axolotl", new() { Lean = 3, Bounce = 8, Breath = 2 }),
+        [NameOfSkin(5)] = ("skin-tiger", new() { Lean = 12, Stride = 52 }),
+        [NameOfSkin(6)] = ("skin-shark", new() { Lean = 10, Bounce = 4 }),
+        [NameOfSkin(7)] = ("skin-dragon", new() { Lean = 9, Breath = 2 }),
+        [NameOfSkin(8)] = ("skin-peacock", new() { Lean = 2, Stride = 50, Slack = 24 }),
+        [NameOfSkin(9)] = ("skin-moth", new() { Bounce = 9, Breath = 2.2f }),
+    };
+
+    /// <summary>The heroes, then the skins.</summary>
+    public static IReadOnlyCollection<string> Names { get; } = [.. Manners.Keys, .. Skins.Keys];
 
     public static IReadOnlyCollection<string> GunNames => Guns;
 
-    internal static Skeleton CreateSkeleton(string hero) =>
-        new(hero, [.. Sprites.PartsOf("hero"), .. Faces], [Outfit(hero), .. Guns.Select(Gun)], HeroClips.Of(Manners[hero]))
+    public static string NameOfSkin(int skinId) => $"Skin{skinId}";
+
+    internal static Skeleton CreateSkeleton(string name) => Skins.TryGetValue(name, out (string Drawing, HeroManner Manner) skin)
+        ? CreateSkeleton(name, Skin.Take(skin.Drawing, ""), skin.Manner)
+        : CreateSkeleton(name, Skin.Take("hero-outfits", $"{name}/"), Manners[name]);
+
+    private static Skeleton CreateSkeleton(string name, IEnumerable<SkinPart> outfit, HeroManner manner) =>
+        new(name, [.. Sprites.PartsOf("hero"), .. Faces], [new Skin(name, layer: 0, outfit), .. Guns.Select(Gun)], HeroClips.Of(manner))
         {
             Aim = new Aim
             {
@@ -52,14 +73,15 @@ public static class HeroFigure
                 new Lag("wing.front", Swings: 3),
                 new Lag("wing.back", Swings: 3),
                 new Lag("halo", Swings: 2, Damping: 0.5f),
+                new Lag("crest", Swings: 4),
+                new Lag("antenna.front", Swings: 3),
+                new Lag("antenna.back", Swings: 3),
             ],
         };
 
     /// <summary>Eyes that fit every hood.</summary>
     private static IEnumerable<Sprite> Faces =>
         Sprites.PartsOf("hero-outfits").Where(part => part.Instead == "eyes");
-
-    private static Skin Outfit(string hero) => new(hero, layer: 0, Engine.Skin.Take("hero-outfits", $"{hero}/"));
 
     private static Skin Gun(string name) => new(name, GUN, Engine.Skin.Take("guns", name, "gun"));
 }

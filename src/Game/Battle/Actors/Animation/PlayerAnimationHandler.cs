@@ -138,7 +138,7 @@ public class PlayerAnimationHandler : AnimationHandler
             return character.Object.FindBelow<Figure>(withInactive: true);
 
         Templates templates = Host.Current.Templates;
-        int skin = Host.Current.Find<DatasaveManager>()?.User.GetHero(player.Hero)?.SkinEquipped ?? -1;
+        int skin = Host.Current.Find<DatasaveManager>()?.User.GetHero(player.Hero)?.GetSkinCurrent()?.SkinId ?? -1;
         string address = $"SkinGame/{skin}";
         if (skin == -1 || !templates.Has(address))
             address = $"SkinGame/{player.Hero}";

@@ -27,14 +27,17 @@ public static class HeroTemplates
     {
         foreach (EHero hero in EnumCollection.AllHeroes)
         {
-            templates.Add($"SkinGame/{hero}", () => Model(hero));
+            templates.Add($"SkinGame/{hero}", () => Model(hero.ToString()));
             templates.Add(AddressOf(hero), () => Hero(hero));
         }
+
+        foreach (HeroSkinEntity skin in DataManager.Base.HeroSkin.Rows)
+            templates.Add($"SkinGame/{skin.SkinId}", () => Model(skin.FigureName));
     }
 
-    private static SceneObject Model(EHero hero)
+    private static SceneObject Model(string figureName)
     {
-        Figure figure = Figures.Create(hero.ToString());
+        Figure figure = Figures.Create(figureName);
         figure.DrawLayer = DrawLayers.Hero;
         SceneObject look = new("Look") { LocalPosition = new Vector2(0, 0.95f) };
         SceneObject aim = new("Aim") { LocalPosition = new Vector2(0.8f, 0.95f) };
