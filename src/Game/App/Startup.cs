@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.Modes;
 using Game.Online;
 using Game.UI;
@@ -25,6 +26,7 @@ public static class Startup
         new BattleFeature(),
 
         // Meta
+        new HeroesFeature(),
 
         // Modes
         new CampaignFeature(),
