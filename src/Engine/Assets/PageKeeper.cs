@@ -37,7 +37,7 @@ public sealed class PageKeeper
         AtlasPage[] pages = [.. Sprites.Pages.Where(page => page.Group == group)];
 
         if (pages.Length == 0)
-            Logger.WarnOnce($"There is no group of pictures \"{group}\".");
+            Logger.Missing($"There is no group of pictures \"{group}\".");
 
         wanted.Add(group);
 

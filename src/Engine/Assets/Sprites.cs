@@ -18,7 +18,7 @@ public static class Sprites
             return sprite;
 
         if (Host.IsRunning)
-            Logger.WarnOnce($"There is no sprite \"{name}\".");
+            Logger.Missing($"There is no sprite \"{name}\".");
 
         return Index.Missing(name);
     }

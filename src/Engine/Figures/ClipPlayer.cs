@@ -83,9 +83,9 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipHearer heare
         ClipBinding? clip = skeleton.Clip(name);
 
         if (clip == null)
-            Logger.WarnOnce($"[Figure] \"{skeleton.Name}\" has no clip \"{name}\".");
+            Logger.Missing($"[Figure] \"{skeleton.Name}\" has no clip \"{name}\".");
         else if (clip.Missing != null)
-            Logger.WarnOnce($"[Figure] \"{skeleton.Name}\" lacks bones that clip \"{name}\" moves: {clip.Missing}.");
+            Logger.Missing($"[Figure] \"{skeleton.Name}\" lacks bones that clip \"{name}\" moves: {clip.Missing}.");
 
         return new ClipEntry(track, name, clip, loops);
     }

@@ -63,7 +63,7 @@ public sealed partial class Figure
                 return (index, part.Pivot + (at - part.Sprite.Pivot) * new Vector2(1, -1));
         }
 
-        Logger.WarnOnce($"[Figure] \"{Skeleton.Name}\" has no bone or point \"{point}\".");
+        Logger.Missing($"[Figure] \"{Skeleton.Name}\" has no bone or point \"{point}\".");
         return default;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class Figure
     {
         if (Skeleton.Skin(name) is not { } skin)
         {
-            Logger.WarnOnce($"[Figure] \"{Skeleton.Name}\" has no skin \"{name}\".");
+            Logger.Missing($"[Figure] \"{Skeleton.Name}\" has no skin \"{name}\".");
             return;
         }
 

@@ -13,6 +13,7 @@ public sealed partial class Host : IDisposable
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly Host? outerHost = current;
     private readonly HashSet<string> mistakes = [];
+    private readonly List<string> allowedMistakes = [];
     private bool isDisposed;
 
     public Host(HostOptions? options = null)
@@ -68,6 +69,9 @@ public sealed partial class Host : IDisposable
             mistakes.Add(mistake);
     }
 
+    /// <summary>For tests that make a mistake on purpose: mistakes whose message contains the text do not fail the test.</summary>
+    public void AllowMistake(string text) => allowedMistakes.Add(text);
+
     public void Dispose()
     {
         if (isDisposed)
@@ -82,6 +86,7 @@ public sealed partial class Host : IDisposable
         current = outerHost is { isDisposed: false } ? outerHost : null;
         SynchronizationContext.SetSynchronizationContext(outerContext);
 
+        mistakes.RemoveWhere(mistake => allowedMistakes.Exists(mistake.Contains));
         if (mistakes.Count > 0)
             throw new InvalidOperationException(string.Join('\n', mistakes));
     }

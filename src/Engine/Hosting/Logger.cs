@@ -10,6 +10,16 @@ public static class Logger
     /// <inheritdoc cref="LogBook.WarnOnce"/>
     public static void WarnOnce(string text) => Host.Current.Log.WarnOnce(text);
 
+    /// <summary>
+    /// Reports content that was asked for and does not exist, such as a text, sprite, sound or template. Players get one
+    /// warning; a test fails when its host is disposed.
+    /// </summary>
+    public static void Missing(string text)
+    {
+        WarnOnce(text);
+        Host.Current.FailAtEnd(text);
+    }
+
     public static void Error(string text) => Host.Current.Log.Write(LogLevel.Error, text);
 
     /// <inheritdoc cref="LogBook.Error"/>

@@ -27,7 +27,7 @@ internal sealed class SceneKeeper
         bool isKnown = scenes.TryGetValue(name, out (Action<SceneObject> Build, Action[] Preparations) scene);
         if (!isKnown)
         {
-            Logger.WarnOnce($"There is no scene \"{name}\".");
+            Logger.Missing($"There is no scene \"{name}\".");
             scene = (static _ => { }, []);
         }
 

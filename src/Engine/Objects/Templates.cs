@@ -27,7 +27,7 @@ public sealed class Templates
     {
         if (!functions.TryGetValue(address, out Func<SceneObject>? build))
         {
-            Logger.WarnOnce($"There is no template \"{address}\".");
+            Logger.Missing($"There is no template \"{address}\".");
             build = static () => new SceneObject();
         }
 

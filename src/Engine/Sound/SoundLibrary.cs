@@ -10,6 +10,8 @@ internal sealed class SoundLibrary(string content)
 
     public static SoundLibrary Shared => Built.Value;
 
+    public IEnumerable<string> Names => clips.Keys;
+
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Unpacks all effects, so that none is late. Runs beside the frame.</summary>

@@ -15,7 +15,7 @@ public static class Sounds
         SoundClip? clip = SoundLibrary.Shared.Find(name);
 
         if (clip == null)
-            Logger.WarnOnce($"[Sound] There is no sound \"{name}\".");
+            Logger.Missing($"[Sound] There is no sound \"{name}\".");
 
         return clip;
     }

@@ -49,7 +49,7 @@ internal static class TextColors
 
         if (!Lookup.TryGetValue(name, out Color found) && !Color.TryHex(name, out found))
         {
-            Logger.Warn($"A text names the unknown colour \"{name}\".");
+            Logger.Missing($"A text names the unknown colour \"{name}\".");
             found = Color.White;
         }
 

@@ -1,13 +1,42 @@
 using Content;
+using Content.Code;
 using Content.Tables;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Tests;
 
 public sealed class ContentCheckTests
 {
+    private static readonly Lazy<List<SourceLiteral>> Literals = new(() => SourceLiteral.ReadAll(Workspace.Find()));
+
     [Fact]
-    public void All_tables_of_the_game_are_in_order() => Assert.Empty(CheckCommand.Find(Workspace.Find()));
+    public void All_tables_of_the_game_are_in_order() => AssertNone(CheckCommand.Find(Workspace.Find()));
+
+    [Fact]
+    public void All_content_that_code_names_exists() => AssertNone(CheckCommand.FindInCode(Workspace.Find()));
+
+    [Theory]
+    [InlineData("GeneralConfig", "Time_Recharge_Energy\t60", "Time_Recharge_Energy\t6o", "\"6o\" is no number")]
+    [InlineData("GeneralConfig", "Resource;Gem;50", "Resource;Gems;50", "\"Gems\"")]
+    [InlineData("GeneralConfig", "Resource;Gem;50", "Resource;Gem;-50", "is negative")]
+    [InlineData("GeneralConfig", "Time_Recharge_Energy\t60", "Time_Recharge_Energy\t60\nTime_Recharge_Energy\t30", "an earlier row has this name")]
+    [InlineData("EquipmentConfig", "[RailGun]MaxStack", "[RailGun]MaxStak", "no code reads this value")]
+    [InlineData("Equipment", "Kunai_Epic", "Kunai_Epik", "Affix/Kunai_Epik")]
+    [InlineData("BlackSmithUpgrade", "MainWeapon\t1\t", "MainWeapon\t1\t-", "is negative")]
+    public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
+    {
+        using Host host = App.Startup.Start();
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+        TableSource source = new(file => file == table ? TableSource.Shipped.Read(file)!.Replace(right, wrong) : TableSource.Shipped.Read(file));
+
+        IReadOnlyList<TableProblem> problems = TableCheck.Run(tables, source,
+            (kind, address) => kind == ContentKind.Text ? Languages.TextsOf("en").ContainsKey(address) : host.Templates.Has(address),
+            check => UnreadValues.Check(check, Literals.Value, host.Templates, new HashSet<string>()));
+
+        Assert.Contains(problems, problem => problem.Table == table && problem.Message.Contains(message) && (table != "EquipmentConfig" || problem.Row == wrong));
+    }
 
     [Fact]
     public void Every_reference_is_followed()
@@ -37,4 +66,7 @@ public sealed class ContentCheckTests
             ],
             problems.Select(problem => problem.ToString()).Where(problem => files.Keys.Any(file => problem.StartsWith(file + ".tsv"))));
     }
+
+    /// <summary>Prints every problem in full, which <c>Assert.Empty</c> would cut.</summary>
+    private static void AssertNone<T>(IReadOnlyList<T> problems) => Assert.True(problems.Count == 0, string.Join('\n', problems));
 }

@@ -19,7 +19,7 @@ public static class EquipmentPassives
         Templates templates = Host.Current.Templates;
         if (!templates.Has(address))
         {
-            Logger.WarnOnce($"[Equipment] {item.Id} has no passive \"{address}\"");
+            Logger.Missing($"[Equipment] {item.Id} has no passive \"{address}\"");
             return null;
         }
 

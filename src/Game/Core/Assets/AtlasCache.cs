@@ -21,7 +21,7 @@ internal sealed class AtlasCache<T> where T : notnull
                 return Sprites.Get(place + name);
         }
 
-        Logger.WarnOnce($"Not found sprite: {name} at {atlas}");
+        Logger.Missing($"Not found sprite: {name} at {atlas}");
         return null;
     }
 }

@@ -70,7 +70,7 @@ public sealed class ResourcesLoader
 
     private static T? Missing<T>(string address) where T : class
     {
-        Logger.WarnOnce($"[Assets] no template \"{address}\"");
+        Logger.Missing($"[Assets] no template \"{address}\"");
         return null;
     }
 }

@@ -37,7 +37,7 @@ public sealed class Localization
         if (texts.TryGetValue(key, out string? text))
             return text;
 
-        Logger.WarnOnce($"[Texts] no text \"{key}\" in \"{Language}\"");
+        Logger.Missing($"[Texts] no text \"{key}\" in \"{Language}\"");
         return Languages.TextsOf(Languages.English).GetValueOrDefault(key);
     }
 }

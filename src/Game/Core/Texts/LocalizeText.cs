@@ -22,7 +22,7 @@ public static class LocalizeText
         }
         catch (FormatException)
         {
-            Logger.WarnOnce($"[Texts] \"{key}\" asks for more than {values.Length} values");
+            Logger.Missing($"[Texts] \"{key}\" asks for more than {values.Length} values");
             return text!;
         }
     }

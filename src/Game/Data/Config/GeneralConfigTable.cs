@@ -1,19 +1,63 @@
+using System.Globalization;
+
 namespace Game.Data;
 
-/// <summary>The single values of all features. The first row of a name wins, also across the four files.</summary>
+/// <summary>The single values of all features. The first row of a name wins, also across the files.</summary>
 public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
 {
+    private List<ConfigRow> allRows = [];
+
     public override IReadOnlyList<string> Files => ["GeneralConfig", "EquipmentConfig", "BuffConfig", "HeroConfig"];
+
+    /// <summary>Every row that was read, including those that an earlier row of the same name hides.</summary>
+    public IReadOnlyList<ConfigRow> AllRows => allRows;
 
     /// <summary>The value of that name, or the default when no table has one.</summary>
     public string? GetValue(string? name, string? defaultValue) =>
         !string.IsNullOrEmpty(name) && Dictionary.TryGetValue(name, out string? value) ? value : defaultValue;
 
+    public override void Clear()
+    {
+        base.Clear();
+        allRows = [];
+    }
+
     protected override void Add(ConfigRow row, TableReader reader)
     {
+        allRows.Add(row);
         if (row.ConfigName != "" && row.ConfigValue != "")
             Dictionary.TryAdd(row.ConfigName, row.ConfigValue);
     }
+
+    protected internal override void Check(TableCheck check)
+    {
+        HashSet<string> names = [];
+        foreach (ConfigRow row in allRows)
+        {
+            check.Require(row, names.Add(row.ConfigName), "an earlier row has this name; the first one counts");
+            CheckValue(check, row);
+        }
+    }
+
+    /// <summary>A value is a list of numbers, a truth value, a reward or price, or the id of an enemy, an item or a template.</summary>
+    private static void CheckValue(TableCheck check, ConfigRow row)
+    {
+        const string Column = nameof(ConfigRow.ConfigValue);
+        string[] fields = row.ConfigValue.Split(';', ',');
+
+        if (fields.All(IsNumber) || bool.TryParse(row.ConfigValue, out _) || fields.All(field => IsId(check, field)))
+            return;
+
+        if (Enum.GetNames<ELootType>().Contains(fields[0]))
+            check.RequireLoot(row, Column, row.ConfigValue);
+        else
+            check.Report(row, Column, $"\"{row.ConfigValue}\" is no number, list of numbers, price or known id");
+    }
+
+    private static bool IsNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+
+    private static bool IsId(TableCheck check, string text) =>
+        check.Tables.Enemy.Has(text) || check.Tables.Equipment.Has(text) || check.Exists(ContentKind.Template, text);
 }
 
 public sealed record ConfigRow(string ConfigName, string ConfigValue);

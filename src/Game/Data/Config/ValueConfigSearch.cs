@@ -37,7 +37,7 @@ public sealed class ValueConfigSearch
 
     public string? DefaultValue { get; private init; }
 
-    public string? ConfigValueRaw => DataManager.Base.GeneralConfig.GetValue(ConfigKey, DefaultValue);
+    public string? ConfigValueRaw => DataManager.Base.GeneralConfig.GetValue(ConfigKey, DefaultValue) ?? ReportMissing();
 
     public string StringValue => ConfigValueRaw ?? "";
 
@@ -68,4 +68,11 @@ public sealed class ValueConfigSearch
     public float For(SceneObject owner) => SetId(owner.TemplateId).FloatValue;
 
     public ValueConfigSearch Clone() => new() { ConfigKey = ConfigKey, DefaultValue = DefaultValue };
+
+    private string? ReportMissing()
+    {
+        if (!string.IsNullOrEmpty(ConfigKey))
+            Logger.Missing($"[Config] \"{ConfigKey}\" has neither a row nor a default");
+        return null;
+    }
 }

@@ -8,11 +8,13 @@ public sealed class BlackSmithUpgradeEntity
     [Column("EnhanceLevel")]
     public int Level { get; init; }
 
+    [Amount]
     public int EnhanceGold { get; init; }
 
     [Column("ResourceType")]
     public EResource FragmentType { get; init; }
 
+    [Amount]
     public int ResourceCost { get; init; }
 
     public ResourceData GoldCost => new(EResource.Gold, EnhanceGold);

@@ -33,8 +33,15 @@ public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
         {
             check.Require(item, item.Type != EEquipment.MainWeapon || check.Tables.Weapon.Has(item.Id), "is a gun without a row in Weapon");
             foreach (ERarity rarity in Enum.GetValues<ERarity>())
-                if (item.LineOf(rarity) is { Type: ETypeAffix.Base } line)
+            {
+                if (item.LineOf(rarity) is not { } line)
+                    continue;
+
+                if (line.Type == ETypeAffix.Passive)
+                    check.RequireContent(item, rarity.ToString(), ContentKind.Text, $"Affix/{line.Text}");
+                else
                     check.Try(item, rarity.ToString(), report => new AttributeStatModifier(line.Text, 1, report));
+            }
         }
 
         foreach (EEquipment slot in Enum.GetValues<EEquipment>().Where(slot => Rows.All(item => item.Type != slot)))

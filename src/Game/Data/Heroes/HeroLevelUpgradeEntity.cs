@@ -8,8 +8,12 @@ public sealed class HeroLevelUpgradeEntity
     /// <summary>The level that the step reaches.</summary>
     public int Level { get; init; }
 
+    [Amount]
     public int StoneValue { get; init; }
+
     public EResource CostType { get; init; }
+
+    [Amount]
     public int CostValue { get; init; }
 
     /// <summary>A copy for each who asks: rows are shared by all battles, modifiers belong to the stat that holds them.</summary>

@@ -8,6 +8,7 @@ public sealed class HeroStarUpgradeEntity
     /// <summary>The star count that the step reaches.</summary>
     public int Star { get; init; }
 
+    [Amount]
     public int Fragment { get; init; }
 
     [Column("HpBase")]

@@ -13,6 +13,8 @@ public sealed class ShopResourceTable : DataTable<EResource, ShopResourceEntity>
 public sealed class ShopResourceEntity
 {
     public EResource Resource { get; init; }
+
+    [Amount]
     public int Value { get; init; }
 
     [Column("Cost")]

@@ -29,6 +29,10 @@ public sealed class NeedsAttribute(ContentKind kind, string address = "{0}") : A
     public string Address { get; } = address;
 }
 
+/// <summary>The column holds a price or an amount, which must not be negative.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class AmountAttribute : Attribute;
+
 public enum ContentKind
 {
     Text,

@@ -20,9 +20,9 @@ public sealed class TableCheck
 
     /// <summary>
     /// Reads and checks all tables. Texts, sprites, templates and maps are looked up by <paramref name="exists"/>; kinds of
-    /// content that are not there yet answer true.
+    /// content that are not there yet answer true. <paramref name="more"/> adds checks that need more than the tables.
     /// </summary>
-    public static IReadOnlyList<TableProblem> Run(DatabaseManager tables, TableSource source, Func<ContentKind, string, bool> exists)
+    public static IReadOnlyList<TableProblem> Run(DatabaseManager tables, TableSource source, Func<ContentKind, string, bool> exists, Action<TableCheck>? more = null)
     {
         TableReader reader = new(tables, source, seed: 1) { Places = new(ReferenceEqualityComparer.Instance) };
         tables.Load(reader);
@@ -32,6 +32,7 @@ public sealed class TableCheck
             check.Follow(row);
         foreach (DataTable table in tables.Databases)
             table.Check(check);
+        more?.Invoke(check);
         return reader.Problems;
     }
 
@@ -50,6 +51,12 @@ public sealed class TableCheck
         if (!isGood)
             Report(row, null, problem);
     }
+
+    public bool Exists(ContentKind kind, string address) => exists(kind, address);
+
+    /// <summary>A reward or price in a text that is read only later in the game.</summary>
+    public void RequireLoot(object row, string column, string text) => Try(row, column, report =>
+        RequireNotNegative(row, column, new LootParams(text, new LootReader(Tables.Equipment, static (from, _) => from, report))));
 
     public void RequireContent(object row, string column, ContentKind kind, string address)
     {
@@ -87,7 +94,15 @@ public sealed class TableCheck
                     Report(row, column.Name, $"{value} is not in {table.Files[0]}");
                 foreach (NeedsAttribute need in column.Needs)
                     RequireContent(row, column.Name, need.Kind, string.Format(need.Address, value));
+                if (column.IsAmount || value is LootParams)
+                    RequireNotNegative(row, column.Name, value);
             }
+    }
+
+    private void RequireNotNegative(object row, string column, object value)
+    {
+        if (value is int and < 0 or long and < 0 or float and < 0 or LootParams { Data.ValueLoot: < 0 })
+            Report(row, column, $"{value} is negative");
     }
 
     /// <summary>The entries of a list, or the value itself; an empty text refers to nothing.</summary>

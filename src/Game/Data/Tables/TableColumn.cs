@@ -14,6 +14,8 @@ internal abstract class TableColumn
 
     public IEnumerable<NeedsAttribute> Needs => Property.GetCustomAttributes<NeedsAttribute>();
 
+    public bool IsAmount => Property.IsDefined(typeof(AmountAttribute));
+
     protected PropertyInfo Property { get; private set; } = null!;
 
     public static TableColumn Of(PropertyInfo property, int place)

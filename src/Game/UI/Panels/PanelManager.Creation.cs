@@ -49,7 +49,7 @@ public sealed partial class PanelManager
     {
         if (!Known.TryGetValue(address[(address.LastIndexOf('/') + 1)..], out Type? type))
         {
-            Logger.Warn($"There is no panel \"{address}\".");
+            Logger.Missing($"There is no panel \"{address}\".");
             type = typeof(UIMissingPanel);
         }
 

@@ -43,7 +43,7 @@ public static class Figures
             return HeroFigure.CreateSkeleton(name);
 
         // The picture of that name does not exist either, so that all see what is missing.
-        Logger.Warn($"[Figure] There is no figure \"{name}\".");
+        Logger.Missing($"[Figure] There is no figure \"{name}\".");
         return new Skeleton(name, [Sprites.Get(name)]);
     }
 }

@@ -140,7 +140,7 @@ public class GunBase : WeaponBase
         if (address == "" || Host.Current.Templates.Has(address))
             return address;
 
-        Logger.WarnOnce($"[Guns] {Id} asks for \"{address}\", which does not exist");
+        Logger.Missing($"[Guns] {Id} asks for \"{address}\", which does not exist");
         return instead;
     }
 

@@ -76,7 +76,7 @@ public static class Guns
         if (All.TryGetValue(id, out Func<GunBase>? create))
             return create();
 
-        Logger.WarnOnce($"[Guns] there is no gun \"{id}\"; {Starter} takes its place");
+        Logger.Missing($"[Guns] there is no gun \"{id}\"; {Starter} takes its place");
         return All[Starter]();
     }
 }
