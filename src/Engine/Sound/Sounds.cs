@@ -9,6 +9,8 @@ public static class Sounds
 
     public static SoundGroup Music => Player.Music;
 
+    public static IEnumerable<string> Names => SoundLibrary.Shared.Names;
+
     /// <summary>The sound of that name, such as "SFX/UI/sfx_star"; null, and one line in the log, if there is none.</summary>
     public static SoundClip? Find(string name)
     {

@@ -26,6 +26,12 @@ public class Button : Widget, IPointerListener
     /// <summary>Whether keys can reach it. What only catches touches around something else says no.</summary>
     public bool IsFocusable { get; init; } = true;
 
+    /// <summary>
+    /// Enter presses this button while no other has the focus. Each panel names one; it is never a button that spends gems
+    /// or gives something up.
+    /// </summary>
+    public bool IsDefault { get; set; }
+
     public bool IsPressed { get; private set; }
 
     /// <summary>As it was in the last frame.</summary>

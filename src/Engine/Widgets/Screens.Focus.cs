@@ -17,11 +17,16 @@ public sealed partial class Screens
             case Key.Tab:
                 MoveFocus(host.Input.IsHeld(Key.Shift) ? -1 : 1);
                 break;
-            case Key.Enter when Focused != null && IsReachable(Focused):
-                Focused.Click();
+            // A held key repeats, and Alt+Enter belongs to the window.
+            case Key.Enter when host.Input.WasPressed(Key.Enter) && !host.Input.IsHeld(Key.Alt):
+                (Focused != null && IsReachable(Focused) ? Focused : FindDefault())?.Click();
                 break;
         }
     }
+
+    /// <summary>The topmost default button that nothing covers.</summary>
+    private Button? FindDefault() =>
+        canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).LastOrDefault(button => button.IsDefault && IsReachable(button));
 
     private void MoveFocus(int way)
     {

@@ -26,6 +26,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         OverrideBack = true;
         buttonPlay = host.Create<UIButtonPlay>();
         buttonPlay.Name = "ButtonPlay";
+        buttonPlay.IsDefault = true;
         MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon);
         areaBehind.Add(MainMenuGate);
 

@@ -92,10 +92,12 @@ public sealed class GunTests : IDisposable
     [Fact]
     public void Rows_of_the_holder_apply_to_his_copy_only()
     {
+        Host.Current.AllowMistake("[Somebody]");
         PlayerController hero = arena.AddHero();
         Spread_ShootPattern pattern = new() { TotalBulletPerLoop = new("[{0}]MaxStack"), EmitSpacingTime = new("[{0}]Lazer_DmgInterval") };
         GunBase definition = new RifleGunWeapon
         {
+            Id = "RifleGun",
             DamageMultiplier = new("[{0}]MaxStack", "1"),
             BulletVelocityConfig = new("[{0}]MaxStack"),
             ShootPatterns = [pattern],
@@ -158,6 +160,7 @@ public sealed class GunTests : IDisposable
     [Fact]
     public void A_gun_without_passive_or_row_still_fires_and_an_unknown_one_is_the_starters()
     {
+        Host.Current.AllowMistake("Lost");
         PlayerController hero = arena.AddHero();
         GunBase gun = (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = -1, WeaponPassives = ["Equipment/Lost", "Equipment/FireGunPassive"], ShootPatterns = [new Spread_ShootPattern()] }.SetUp(hero);
         gun.SetItemEquipment(EquipmentFactory.Instance.CreateEquipment("RifleGun", 0, ERarity.Common));

@@ -8,7 +8,7 @@ public sealed class TextTests
     [Fact]
     public void A_missing_or_misfitting_text_is_shown_as_it_stands_and_named_once()
     {
-        using Host host = new();
+        using Host host = new(new HostOptions { IsStrict = false });
         host.Add<Localization>();
 
         Assert.Equal("Nowhere/{0}", LocalizeText.GetLocalize("Nowhere/{0}", 5));

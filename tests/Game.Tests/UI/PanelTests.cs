@@ -206,6 +206,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void An_unknown_address_gives_a_panel_and_between_two_scenes_nothing_opens()
     {
+        screen.Host.AllowMistake("UINoSuchPanel");
         List<Panel> created = [];
         PanelManager.Create("Panel/UIMissingPanel", created.Add);
         PanelManager.Create("Panel/UINoSuchPanel", created.Add);
@@ -218,6 +219,42 @@ public sealed class PanelTests : IDisposable
         screen.Host.Frame();
         Assert.Null(PanelManager.Instance);
         Assert.True(PanelManager.CreateAsync("Panel/UIMissingPanel").IsCanceled);
+    }
+
+    [Fact]
+    public void A_notice_asked_for_between_two_scenes_opens_in_the_next()
+    {
+        screen.Manager.Object.Destroy();
+        screen.Host.Frame();
+        UINoticePanel notice = PanelManager.ShowNotice("Later");
+
+        Scenes.Current.Add(PanelManager.CreateCanvas());
+        screen.Host.Run(0.1);
+
+        Assert.True(notice.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(ENotice.OnlyYes, null, "yes")]
+    [InlineData(ENotice.YesNo, null, "")]
+    [InlineData(ENotice.YesNo, false, "no")]
+    public void Enter_presses_the_default_button_of_the_top_panel(ENotice kind, bool? defaultAnswer, string expected)
+    {
+        string answer = "";
+        PanelManager.ShowNotice("Below", noticeType: ENotice.OnlyYes).SetConfirmCallback(() => answer += "below");
+        UINoticePanel notice = PanelManager.ShowNotice("Above");
+        notice.SetText("Above", () => answer += "yes", () => answer += "no", kind);
+        if (defaultAnswer is { } isYes)
+            notice.SetDefaultAnswer(isYes);
+
+        // The key stays down and repeats, which must not reach the panel below.
+        for (int i = 0; i < 3; i++)
+        {
+            screen.Host.Run(1);
+            screen.Host.Input.Press(Key.Enter);
+        }
+
+        Assert.Equal(expected, answer);
     }
 
     private sealed class BrokenPanel : Panel

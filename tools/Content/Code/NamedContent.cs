@@ -14,7 +14,7 @@ internal static class NamedContent
     {
         HashSet<string> names =
         [
-            .. Languages.TextsOf(Languages.English).Keys, .. SoundLibrary.Shared.Names, .. templates.Addresses,
+            .. Languages.TextsOf(Languages.English).Keys, .. Sounds.Names, .. templates.Addresses,
             .. Sprites.Index.All.Select(sprite => sprite.Name),
         ];
         HashSet<string> prefixes = [.. names.Select(PrefixOf).OfType<string>()];

@@ -36,7 +36,7 @@ public sealed class UINewDungeonPanel : Panel
                     new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
                     new UIHeader { Width = 600, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") },
                     bosses,
-                    new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
+                    new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
                 ],
             },
         ],

@@ -34,6 +34,7 @@ internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
         bool isAccepted = false;
         UINoticePanel question = PanelManager.ShowNotice(LocalizeKey.CommonKey._Back_To_Game_Last_Save, translate: true);
         question.SetBackgroundClosable(false);
+        question.SetDefaultAnswer(isYes: true);
         question.SetConfirmCallback(() => isAccepted = true);
         question.SetCancelCallback(() => GiveUp(run));
         await home.Until(() => question.IsGone);

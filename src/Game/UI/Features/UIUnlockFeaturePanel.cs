@@ -23,7 +23,7 @@ public sealed class UIUnlockFeaturePanel : Panel
             [
                 new Widget { Size = new Vector2(230), Margin = new Edges(0, 26, 0, 0), Children = [new TurningRays(), icon] },
                 new Label { Text = () => LocalizeText.GetLocalize($"Notice/Notice.Unlock_{feature}"), Style = TextStyle.Body with { Size = 30 }, Wraps = true, MaxWidth = 560 },
-                new UIBaseButton { Name = "ButtonUnlock", Look = ButtonLook.Primary, Key = "Common/OK", MinWidth = 260, Clicked = Close },
+                new UIBaseButton { Name = "ButtonUnlock", Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 260, Clicked = Close },
             ],
         },
     };

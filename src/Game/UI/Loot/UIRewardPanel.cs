@@ -8,12 +8,19 @@ public sealed class UIRewardPanel : Panel
 {
     private readonly UILootCollectionView lootCollectionView = new() { HasEffects = true };
     private readonly Label title = new() { Key = "Common/Title_Common_Reward", Style = TextStyle.Huge with { Size = 60 } };
-    private readonly Widget tapToContinue = new Label { Key = "Common/TapToContinue", Style = TextStyle.Label, Alpha = 0.9f, IsActive = false };
+    private readonly Button tapToContinue = new()
+    {
+        Name = "ButtonContinue",
+        IsDefault = true,
+        IsActive = false,
+        Children = [new Label { Key = "Common/TapToContinue", Style = TextStyle.Label, Alpha = 0.9f }],
+    };
 
     public UIRewardPanel()
     {
         Add(new Veil { Closes = true }, index: 0);
         lootCollectionView.Add(new TapToClose());
+        tapToContinue.Clicked = Close;
         Content = new Column
         {
             Spacing = 30,

@@ -8,7 +8,7 @@ public sealed partial class PanelManager
     /// <summary>Says something and asks for an answer. Title and callbacks are set on what it returns.</summary>
     public static UINoticePanel ShowNotice(string message, bool translate = false, ENotice noticeType = ENotice.YesNo)
     {
-        UINoticePanel notice = Open<UINoticePanel>();
+        UINoticePanel notice = OpenWhenPossible<UINoticePanel>(static panel => panel.Show());
         notice.SetText(translate ? LocalizeText.GetLocalize(message) : message, noticeType: noticeType);
         return notice;
     }
@@ -26,12 +26,13 @@ public sealed partial class PanelManager
     {
         List<LootParams> loot = isLoot ? Rewards.Grant(lootParams, multiply) : Scaled(lootParams, multiply);
 
-        UIRewardPanel panel = Create<UIRewardPanel>();
-        panel.OnSlotReward += onRewardSpawnEvt;
-        panel.Show(loot);
-        if (loot.Exists(static one => one.Data is EquipmentBoxData))
-            panel.WhenLeft(static () => Instance?.Run(EquipmentBoxes.OpenAll()));
-        return panel;
+        return OpenWhenPossible<UIRewardPanel>(panel =>
+        {
+            panel.OnSlotReward += onRewardSpawnEvt;
+            panel.Show(loot);
+            if (loot.Exists(static one => one.Data is EquipmentBoxData))
+                panel.WhenLeft(static () => Instance?.Run(EquipmentBoxes.OpenAll()));
+        });
     }
 
     public static UIRewardPanel ShowRewards(LootParams lootParams, bool isLoot = true, OnSpawnInventorySlotReward? onRewardSpawnEvt = null) =>
@@ -39,6 +40,17 @@ public sealed partial class PanelManager
 
     public static UIRewardPanel ShowRewards(IEnumerable<IEnumerable<LootParams>> lootParams, bool isLoot = true, OnSpawnInventorySlotReward? onRewardSpawnEvt = null) =>
         ShowRewards(lootParams.SelectMany(static list => list), isLoot, 1, onRewardSpawnEvt);
+
+    /// <summary>Opens a pop-up now or, between two scenes, as soon as the next scene can be seen.</summary>
+    private static T OpenWhenPossible<T>(Action<T> show) where T : Panel
+    {
+        if (Instance != null)
+            return Open(show);
+
+        T panel = Host.Current.Create<T>();
+        Door.Postponed.Enqueue(() => show(Create(panel)));
+        return panel;
+    }
 
     /// <summary>Nothing is drawn or expanded: a hero who was just credited would turn into fragments.</summary>
     private static List<LootParams> Scaled(IEnumerable<LootParams> loots, float multiply)

@@ -94,6 +94,9 @@ public sealed partial class PanelManager : Component
 
     protected override void OnUpdate(float delta)
     {
+        if (LoadingScreen.Instance is not { IsShown: true } && Door.Postponed.TryDequeue(out Action? open))
+            open();
+
         // Panels may open and close meanwhile.
         ticking.Clear();
         ticking.AddRange(panels);
@@ -134,6 +137,9 @@ public sealed partial class PanelManager : Component
         public override TimeKind Time => TimeKind.Real;
 
         public PanelManager? Manager { get; set; }
+
+        /// <summary>Pop-ups that were asked for while no scene had a screen.</summary>
+        public Queue<Action> Postponed { get; } = new();
 
         async Task<IPanel> IPanelDoor.CreateAsync(string address) => await PanelManager.CreateAsync(address);
     }

@@ -18,7 +18,7 @@ public class UIMessagePanel : Panel
                 Children =
                 [
                     new Label { Text = () => message, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
-                    new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", MinWidth = 220, Clicked = Close },
+                    new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 220, Clicked = Close },
                 ],
             },
         };

@@ -45,7 +45,12 @@ public sealed class UINoticePanel : Panel
         window.HasClose = noticeType == ENotice.YesNo;
         cancel.SetActive(noticeType != ENotice.OnlyYes);
         confirm.SetActive(noticeType != ENotice.OnlyNo);
+        confirm.IsDefault = noticeType == ENotice.OnlyYes;
+        cancel.IsDefault = noticeType == ENotice.OnlyNo;
     }
+
+    /// <summary>Chooses the answer that Enter gives to a question. Without this call, Enter gives none.</summary>
+    public void SetDefaultAnswer(bool isYes) => (confirm.IsDefault, cancel.IsDefault) = (isYes, !isYes);
 
     public void SetTitle(string title)
     {
