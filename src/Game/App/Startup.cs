@@ -24,6 +24,7 @@ public static class Startup
 
         // Battle
         new BattleFeature(),
+        new MapsFeature(),
 
         // Meta
         new HeroesFeature(),

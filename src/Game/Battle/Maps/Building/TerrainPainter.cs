@@ -1,0 +1,117 @@
+using System.Numerics;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Chooses the pictures of a map's terrain. A solid cell is its material's filling with an outline on every open side and
+/// a bright cap on top, so that any shape can be drawn.
+/// </summary>
+internal sealed class TerrainPainter(MapLayout layout, Color light)
+{
+    /// <summary>Rows that are painted beyond the camera's boundary, for shakes and tall windows.</summary>
+    private const int Margin = 3;
+
+    /// <summary>The colour that the inside of thick walls fades to, which keeps the eye on the surface.</summary>
+    private static readonly Color Depth = Color.Hex("1B2A42");
+
+    public IEnumerable<Stamp> Solids()
+    {
+        Bounds area = layout.Boundary.GrownBy(Margin);
+        Cell[] cells =
+        [
+            .. from y in Enumerable.Range((int)area.Bottom, (int)area.Size.Y)
+               from x in Enumerable.Range(-1, layout.Width + 2)
+               where IsStone(new Cell(x, y))
+               select new Cell(x, y),
+        ];
+        return [.. cells.Select(Filling), .. cells.SelectMany(Outlines), .. cells.SelectMany(Cap), .. Stumps()];
+    }
+
+    public IEnumerable<Stamp> Platforms() =>
+        from cell in layout.Cells
+        where layout[cell] is ETile.Ledge or ETile.Bridge
+        let name = layout[cell] == ETile.Ledge ? "tiles/plat" : "tiles/bridge"
+        let isLeftEnd = !Joins(cell, cell.Left)
+        let isRightEnd = !isLeftEnd && !Joins(cell, cell.Right)
+        select Tile(isLeftEnd || isRightEnd ? $"{name}.left" : name, cell, isRightEnd);
+
+    public IEnumerable<Stamp> Water() =>
+        from cell in layout.Cells
+        where layout[cell] == ETile.Water
+        select Tile(layout[cell.Above] == ETile.Water ? "tiles/water" : "tiles/water.top", cell) with { Tint = light.WithAlpha(0.75f) };
+
+    private bool IsStone(Cell cell) => layout[cell] is ETile.Ground or ETile.Block;
+
+    /// <summary>A ledge runs into a wall without an end piece; a bridge always ends in a post.</summary>
+    private bool Joins(Cell cell, Cell next) => layout[next] == layout[cell] || (layout[cell] == ETile.Ledge && IsStone(next));
+
+    private string MaterialOf(Cell cell) => $"ground/{(layout[cell] == ETile.Block ? layout.Look.Block : layout.Look.Ground)}";
+
+    private Stamp Filling(Cell cell)
+    {
+        string material = MaterialOf(cell);
+        bool isWorn = Scatter.At(cell.X, cell.Y) < 0.22f && Has($"{material}.worn");
+        float depth = layout[cell] == ETile.Block ? 0 : DistanceToAir(cell) switch { 1 => 0, 2 => 0.3f, 3 => 0.58f, _ => 0.72f };
+        return Tile(isWorn ? $"{material}.worn" : material, cell, isMirrored: (cell.X + cell.Y) % 2 == 0) with { Haze = Depth.WithAlpha(depth) };
+    }
+
+    private IEnumerable<Stamp> Outlines(Cell cell)
+    {
+        // The second material is outlined against the ground too.
+        bool IsOpen(Cell next) => !IsStone(next) || (layout[cell] == ETile.Block && layout[next] != ETile.Block);
+
+        if (IsOpen(cell.Left))
+            yield return Tile("ground/side", cell);
+        if (IsOpen(cell.Right))
+            yield return Tile("ground/side", cell, isMirrored: true);
+        if (IsOpen(cell.Below))
+            yield return Tile("ground/underside", cell);
+    }
+
+    private IEnumerable<Stamp> Cap(Cell cell)
+    {
+        if (IsStone(cell.Above))
+            yield break;
+
+        string material = MaterialOf(cell);
+        string cap = Has($"{material}.cap") ? $"{material}.cap" : "ground/moss";
+        yield return Tile(cap, cell);
+        if (!IsStone(cell.Left))
+            yield return Tile($"{cap}.end", cell);
+        if (!IsStone(cell.Right))
+            yield return Tile($"{cap}.end", cell, isMirrored: true);
+        if (cap == "ground/moss" && layout[cell.Above] == ETile.Air && Scatter.At(cell.X, cell.Y, 1) < 0.3f)
+            yield return Tile("ground/grass", cell, isMirrored: cell.X % 2 == 0);
+    }
+
+    private IEnumerable<Stamp> Stumps() =>
+        from cell in layout.Cells
+        where layout[cell] == ETile.Stump && layout[cell.Below] != ETile.Stump
+        select new Stamp(Get("props/stump"), layout.FootOf(cell)) { Tint = light, Scale = new Vector2(cell.X < layout.Middle ? 1 : -1, 1) };
+
+    private int DistanceToAir(Cell cell)
+    {
+        const int farthest = 4;
+        for (int distance = 1; distance < farthest; distance++)
+        {
+            for (int y = -distance; y <= distance; y++)
+            {
+                for (int x = -distance; x <= distance; x++)
+                {
+                    if (layout[new Cell(cell.X + x, cell.Y + y)] != ETile.Ground)
+                        return distance;
+                }
+            }
+        }
+
+        return farthest;
+    }
+
+    private Stamp Tile(string name, Cell cell, bool isMirrored = false) =>
+        new(Get(name), layout.FootOf(cell) + new Vector2(0, 0.5f)) { Tint = light, Scale = new Vector2(isMirrored ? -1 : 1, 1) };
+
+    private Sprite Get(string name) => Sprites.Get($"world{layout.World}-{name}");
+
+    private bool Has(string name) => Sprites.Has($"world{layout.World}-{name}");
+}

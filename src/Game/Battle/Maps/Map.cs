@@ -1,0 +1,35 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The root component of a built room: its type, its limits and the places that the battle needs.</summary>
+public sealed class Map(MapLayout layout) : Component
+{
+    public MapLayout Layout => layout;
+
+    public ERoomType RoomType => layout.RoomType;
+
+    /// <summary>The area that the camera stays in.</summary>
+    public Bounds Boundary => layout.Boundary;
+
+    public required GroupNpcSpawn GroupNpcSpawn { get; init; }
+
+    public required SceneObject PlayerSpawnPoint { get; init; }
+
+    /// <summary>The anchor from which the portal is dropped onto the ground.</summary>
+    public required SceneObject PortalPoint { get; init; }
+
+    /// <summary>The ways that a hero with the standard jumps can take through the room.</summary>
+    public RouteGraph Routes => field ??= new RouteGraph(layout);
+
+    public INpcSpawnPoint? GetRandomPoint() => GroupNpcSpawn.Random();
+
+    public INpcSpawnPoint? GetPoint(ESpawnPoint id) => GroupNpcSpawn.GetSpawnPoint(id);
+
+    /// <summary>Builds the room's own sky and landscape or, if the map names none, the backdrop of the world.</summary>
+    public SceneObject CreateBackdrop(int world) => MapScenery.CreateBackdrop(layout, world);
+
+    /// <summary>Whether a point lies inside the terrain or beyond the room's sides.</summary>
+    public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The places of a map on which the hero can stand, and the moves between them. The content check proves a room playable
+/// with it, and bots find their way by it. Moves are simulated on first use.
+/// </summary>
+public sealed class RouteGraph
+{
+    /// <summary>No move covers more columns.</summary>
+    private const int Reach = 9;
+
+    /// <summary>Added to the cost of a jump, so that a route walks where it can.</summary>
+    private const float JumpPenalty = 0.3f;
+
+    private readonly MapLayout layout;
+    private readonly Flight flight;
+    private readonly Dictionary<Cell, Leg[]> legs = [];
+
+    public RouteGraph(MapLayout layout)
+    {
+        this.layout = layout;
+        flight = new Flight(layout, new ValueConfigSearch("[JumpPad]Force", 36).FloatValue);
+        Places = [.. layout.Cells.Where(CanStandAt)];
+    }
+
+    public IReadOnlyList<Cell> Places { get; }
+
+    public bool CanStandAt(Cell cell) => layout[cell.Below].Carries && !layout.IsSolid(cell) && !layout.IsSolid(cell.Above);
+
+    /// <summary>The place on which a body at this position stands or would land.</summary>
+    public Cell PlaceOf(Vector2 feet) => Places.MinBy(place =>
+    {
+        Vector2 offset = feet - layout.FootOf(place);
+        return MathF.Abs(offset.X) + (offset.Y < -0.2f ? 100 - offset.Y : offset.Y * 0.6f);
+    });
+
+    /// <summary>The simplest move to each place that one move reaches.</summary>
+    public IReadOnlyList<Leg> LegsFrom(Cell place)
+    {
+        if (!legs.TryGetValue(place, out Leg[]? found))
+            legs[place] = found = [.. Places.Where(to => to != place && Math.Abs(to.X - place.X) <= Reach).Select(to => Best(place, to)).OfType<Leg>()];
+        return found;
+    }
+
+    /// <summary>All places that can be reached from one, itself included.</summary>
+    public IReadOnlyCollection<Cell> ReachableFrom(Cell place) => Search(place).Keys;
+
+    /// <summary>The quickest safe route between two positions: empty if both are on one place, null if there is none.</summary>
+    public IReadOnlyList<Leg>? Find(Vector2 from, Vector2 to)
+    {
+        Cell goal = PlaceOf(to);
+        Dictionary<Cell, Leg?> arrivals = Search(PlaceOf(from), goal);
+        if (!arrivals.ContainsKey(goal))
+            return null;
+
+        List<Leg> route = [];
+        for (Cell place = goal; arrivals[place] is { } leg; place = layout.CellAt(leg.From))
+            route.Insert(0, leg);
+        return route;
+    }
+
+    /// <summary>Dijkstra's search. Gives the last leg of the best route to each place that it settled.</summary>
+    private Dictionary<Cell, Leg?> Search(Cell start, Cell? goal = null)
+    {
+        Dictionary<Cell, Leg?> arrivals = [];
+        PriorityQueue<(Cell Place, Leg? By), float> open = new([((start, null), 0)]);
+        while (open.TryDequeue(out (Cell Place, Leg? By) next, out float cost))
+        {
+            if (!arrivals.TryAdd(next.Place, next.By))
+                continue;
+            if (next.Place == goal)
+                break;
+
+            foreach (Leg leg in LegsFrom(next.Place))
+                open.Enqueue((layout.CellAt(leg.To), leg), cost + leg.Cost + (leg.Kind == ELeg.Walk ? 0 : JumpPenalty));
+        }
+
+        return arrivals;
+    }
+
+    private Leg? Best(Cell from, Cell to)
+    {
+        ELeg[] kinds = flight.HasPad(from) ? [ELeg.Pad, ELeg.PadJump]
+            : layout[from.Below].IsPlatform ? [ELeg.Walk, ELeg.Drop, ELeg.Jump, ELeg.DoubleJump]
+            : [ELeg.Walk, ELeg.Jump, ELeg.DoubleJump];
+        return kinds.Select(kind => flight.Try(kind, from, to)).Where(leg => leg != null).MinBy(leg => leg!.Value.Cost);
+    }
+}

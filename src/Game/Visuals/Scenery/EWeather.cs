@@ -1,0 +1,14 @@
+namespace Game.Visuals;
+
+/// <summary>What drifts through the air of a room.</summary>
+public enum EWeather
+{
+    Mist,
+    Rain,
+    Drips,
+    Leaves,
+    Petals,
+    Fireflies,
+    Dust,
+    Wind,
+}

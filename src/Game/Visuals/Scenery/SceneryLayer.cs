@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Game.Visuals;
+
+/// <summary>One parallax layer of a room's landscape, coloured by the room's sky.</summary>
+public sealed class SceneryLayer : ViewGraphic
+{
+    private const float RestHeight = 3.2f;
+
+    /// <summary>A strip's solid colour overlaps its picture by this much, so that no line shows between them.</summary>
+    private const float Overlap = 0.03f;
+
+    private readonly (Stamp Stamp, bool Repeats)[] items;
+    private readonly float follow;
+    private readonly Color fill;
+
+    public SceneryLayer(EDepth depth, Sky sky, SceneryItem[] scenery)
+    {
+        // How much of the camera's movement it joins, its place on the sky's ramp, and how far its greys spread around that.
+        (follow, float distance, float contrast, DrawLayer) = depth switch
+        {
+            EDepth.Horizon => (0.92f, 0.35f, 0.6f, DrawLayers.Far + 1),
+            EDepth.Far => (0.8f, 1.05f, 0.6f, DrawLayers.Far + 2),
+            EDepth.Middle => (0.55f, 1.85f, 0.9f, DrawLayers.Middle + 1),
+            EDepth.Near => (0.25f, 2.8f, 0.9f, DrawLayers.Near + 1),
+            EDepth.Back => (0f, 2.55f, 1.45f, DrawLayers.Near + 2),
+            _ => (0f, 0f, 0f, DrawLayers.Near + 3),
+        };
+
+        Duotone greys = Duotone.Between(sky.ToneAt(distance + contrast), sky.ToneAt(distance - contrast));
+        Duotone painted = new(sky.GroundLight, sky.ToneAt(distance).WithAlpha(0.3f + follow * 0.45f));
+        Duotone light = new(sky.Light, Color.Clear);
+        fill = greys.Middle;
+        items = [.. scenery.Select(item => (StampOf(item, depth == EDepth.Light ? light : SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
+    }
+
+    /// <summary>How far a layer has moved from its place at rest.</summary>
+    internal static Vector2 ShiftOf(float follow) => (Camera.Main.DrawnArea.Centre - new Vector2(0, RestHeight)) * follow;
+
+    public override void Draw(Batch batch)
+    {
+        Vector2 shift = ShiftOf(follow);
+        Matrix3x2 space = Matrix3x2.CreateTranslation(shift);
+        Bounds view = Camera.Main.DrawnArea.MovedBy(-shift);
+        float time = (float)Clock.Now;
+
+        foreach ((Stamp stamp, bool repeats) in items)
+        {
+            if (repeats)
+                DrawStrip(batch, stamp, view, space);
+            else
+                stamp.Draw(batch, view, space, time);
+        }
+    }
+
+    private static Stamp StampOf(SceneryItem item, Duotone colours) => new(item.Sprite, item.Position)
+    {
+        Scale = new Vector2(item.Scale, MathF.Abs(item.Scale)),
+        Angle = item.Angle,
+        Tint = colours.Tint,
+        Haze = colours.Haze,
+        IsGlow = item.Depth == EDepth.Light,
+    };
+
+    private void DrawStrip(Batch batch, Stamp stamp, Bounds view, in Matrix3x2 space)
+    {
+        Sprite sprite = stamp.Sprite;
+        float unit = stamp.Scale.Y * Renderer.ART_UNIT;
+        float width = sprite.BoxSize.X * unit;
+
+        if (sprite.Points.TryGetValue("foot", out Vector2 foot) && HeightOf(foot) > view.Bottom)
+            batch.Rectangle(space, view with { Max = new Vector2(view.Right, HeightOf(foot) + Overlap) }, fill);
+        if (sprite.Points.TryGetValue("joint", out Vector2 joint) && HeightOf(joint) < view.Top)
+            batch.Rectangle(space, view with { Min = new Vector2(view.Left, HeightOf(joint) - Overlap) }, fill);
+
+        float first = stamp.Position.X + MathF.Floor((view.Left - stamp.Position.X) / width) * width;
+        for (float x = first; x < view.Right + width; x += width)
+            (stamp with { Position = stamp.Position with { X = x } }).Draw(batch, view, space, 0);
+
+        float HeightOf(Vector2 point) => stamp.Position.Y + (sprite.Pivot.Y - point.Y) * unit;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game.Visuals;
+
+/// <summary>
+/// The skies that maps can name. Middle and near tones keep away from violet and red, the colours of enemies and their shots.
+/// </summary>
+public static class Skies
+{
+    public static readonly Sky Day = new("2E7C8C 6FB5A4 C5DDA6 8BBFA7 579A92 3B7B80 2B5664") { Sun = new(2.4f, 4.2f) };
+
+    private static readonly Dictionary<string, Sky> All = new()
+    {
+        ["day"] = Day,
+        ["morning"] = new("5FA3AE A9D3BE F6EFC0 C0DBB8 7FB5A2 4F8F8A 356A72") { Sun = new(0.4f, 3.3f), SunDiameter = 2.6f },
+        ["blue"] = new("2F78C4 6DB8E8 DDF3F4 ADD8EA 74AFCF 4A86A6 33627E") { Sun = new(-5.6f, 6.6f), SunDiameter = 1.5f },
+        ["noon"] = new("3A86B8 86C4D4 F3EBC4 C9D6BC 98B5A8 628E90 40656F") { Sun = new(-3, 7), SunDiameter = 1.6f },
+        ["spring"] = new("4FA5C4 A2DAD2 F4F4C8 B9DDAA 7FB891 548F7C 38666A") { Sun = new(5, 6.2f), SunDiameter = 1.7f },
+        ["gorge"] = new("2C6F8E 6DB0BE D3EEE0 93C6C4 5A9AA6 3A7288 294F68") { Sun = new(-4.6f, 7), SunDiameter = 1.4f },
+        ["pearl"] = new("6FA6D6 BBDDF0 FFF6E4 D5E4EA A0C2D6 6E9CB8 4A7394") { Sun = new(0, 4.4f), SunDiameter = 3 },
+        ["wood"] = new("1E5A55 4F9A72 D6E896 8FC080 4F9068 2F6656 1F4545") { Sun = new(0, 5), SunDiameter = 1.8f },
+        ["golden"] = new("4F94A6 B4CDA4 FBE6A2 C9CE8C 84AC72 4F8560 335E52") { Sun = new(4.4f, 5.2f), GroundLight = Color.Hex("FFF8E4") },
+        ["cave"] = new("16323F 27585E 5FA590 42837A 316566 254B55 1A3442") { Light = Color.Hex("9DFFE0"), GroundLight = Color.Hex("D8F0EC") },
+        ["amber"] = new("8A8A72 DDBE84 FFEAB0 DDBF88 AC966E 77705C 4C4E4E") { Sun = new(0, 3), GroundLight = Color.Hex("FFF0D8") },
+        ["sunset"] = new("3F5F92 D8968A FFD996 D9A68A 8E8488 566478 38455E") { Sun = new(-3.4f, 3.6f), SunDiameter = 3, GroundLight = Color.Hex("FFE8D8") },
+        ["cellar"] = new("173247 28566E 6FB4BC 468896 336A7C 264E64 1B354B") { Light = Color.Hex("BFF6FF"), GroundLight = Color.Hex("D4E8F4") },
+        ["evening"] = new("2B5F80 7FAE9E F4DC9C A9BC94 5F9482 386A6C 264A58") { Sun = new(4, 2.4f), SunDiameter = 2.6f, GroundLight = Color.Hex("FFF4E0") },
+        ["timber"] = new("3A3438 6E5A48 D9B377 A58760 7A644E 574840 383036") { Light = Color.Hex("FFD98C"), GroundLight = Color.Hex("FFEEDC") },
+        ["dusk"] = new("27407A 6483B4 F2C4A4 A6A6B4 6783A2 445F82 2E4264") { Sun = new(0, 6.2f), SunDiameter = 1.3f, IsNight = true, GroundLight = Color.Hex("E8E8F8") },
+        ["night"] = new("121E46 24467A 5E96B0 407496 2E587C 224062 172B48") { Sun = new(4.8f, 6.2f), IsNight = true, Light = Color.Hex("EAF6FF"), GroundLight = Color.Hex("C4D4F0") },
+        ["autumn"] = new("5A8EA0 C4C8A4 FCE2A4 DDBE88 A89A70 6E7460 475250") { Sun = new(-2.6f, 4.6f), SunDiameter = 2.4f, GroundLight = Color.Hex("FFEACC") },
+        ["moon"] = new("16255A 35609A 9CC8DC 6A9CBE 46739C 305278 203756") { Sun = new(0, 4.8f), SunDiameter = 5, IsNight = true, Light = Color.Hex("E4F2F8"), GroundLight = Color.Hex("D4E0F8") },
+        ["storm"] = new("222F48 4A6478 B4C6B4 7C9898 54727E 3A5266 27384C") { Light = Color.Hex("EAF4FF"), GroundLight = Color.Hex("D8E0EC") },
+        ["rain"] = new("44647A 7C9EA8 C0D6CE 96B8B2 68948F 456F72 304F5A") { Light = Color.Hex("EAF8F8"), GroundLight = Color.Hex("DCECF0") },
+        ["candle"] = new("182A52 2C5482 79A8B8 5E8482 4A6460 37484A 252F3A") { Sun = new(0.6f, 5.6f), SunDiameter = 1.4f, IsNight = true, Light = Color.Hex("FFE2A8"), GroundLight = Color.Hex("F4E8DC") },
+        ["dawn"] = new("5F7CC0 E8B0BC FFEBB8 F2C8B4 B8A8B8 7A86A8 4E5F86") { Sun = new(0, 2.4f), SunDiameter = 4, GroundLight = Color.Hex("FFF0E8") },
+        ["sunrise"] = new("3A7CA0 E0BCA8 FFE6B0 C4C8AC 74A8A0 458488 2E5E6C") { Sun = new(0, 3.4f), SunDiameter = 3.4f, GroundLight = Color.Hex("FFF4E8") },
+    };
+
+    public static Sky? Find(string name) => All.GetValueOrDefault(name);
+}
