@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The player's view of the world: always 20 units wide, and as high as the window's shape makes it. It is an object like
+/// The player's view of the world: usually 20 units wide, and as high as the window's shape makes it. It is an object like
 /// others, so it can be moved by components, tweens and steps, and is drawn between its last two poses.
 /// </summary>
 public sealed class Camera : SceneObject
@@ -33,6 +33,9 @@ public sealed class Camera : SceneObject
     /// <summary>What the drawn view never goes beyond; its position may. Null lets it go anywhere.</summary>
     public Bounds? Limits { get; set; }
 
+    /// <summary>Half the visible width in units; the height follows from the window. A scene change resets it.</summary>
+    public float ViewHalfWidth { get; set; } = HALF_WIDTH;
+
     /// <summary>Multiplies all shaking; 0 for players who do not like it.</summary>
     public float ShakeFactor { get; set; } = 1;
 
@@ -55,13 +58,13 @@ public sealed class Camera : SceneObject
         get
         {
             Vector2 window = host.Window.Size;
-            float scale = window.X / (2 * HALF_WIDTH);
+            float scale = window.X / (2 * ViewHalfWidth);
             Vector2 centre = DrawnArea.Centre;
             return new Matrix3x2(scale, 0, 0, -scale, window.X / 2 - centre.X * scale, window.Y / 2 + centre.Y * scale);
         }
     }
 
-    private float HalfHeight => HALF_WIDTH * host.Window.Size.Y / host.Window.Size.X;
+    private float HalfHeight => ViewHalfWidth * host.Window.Size.Y / host.Window.Size.X;
 
     private Vector2 ShakeOffset
     {
@@ -99,7 +102,7 @@ public sealed class Camera : SceneObject
     public Vector2 FromWindow(Vector2 pixel)
     {
         Vector2 window = host.Window.Size;
-        return DrawnArea.Centre + (pixel - window / 2) * new Vector2(1, -1) * (2 * HALF_WIDTH / window.X);
+        return DrawnArea.Centre + (pixel - window / 2) * new Vector2(1, -1) * (2 * ViewHalfWidth / window.X);
     }
 
     internal void DrawFlash(Batch batch)
@@ -118,12 +121,13 @@ public sealed class Camera : SceneObject
     {
         shakeSeconds = flashSeconds = 0;
         Limits = null;
+        ViewHalfWidth = HALF_WIDTH;
         Teleport(Vector2.Zero);
     }
 
     private Bounds AreaAround(Vector2 centre, float halfHeight)
     {
-        Vector2 half = new(HALF_WIDTH, halfHeight);
+        Vector2 half = new(ViewHalfWidth, halfHeight);
 
         if (Limits is { } limits)
             centre = new Vector2(

@@ -9,6 +9,8 @@ public sealed class BattleFeature : Feature
     public override void AddTemplates(Templates templates)
     {
         HeroTemplates.Register(templates);
+        PickupTemplates.Register(templates);
+        templates.Add(Barrier.Address, Barrier.Create);
         GunBullets.Register(templates);
         GunViews.Register(templates);
         PassiveTemplates.Register(templates);

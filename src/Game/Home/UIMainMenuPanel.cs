@@ -131,7 +131,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     {
         selected = map;
         if (map >= 0)
-            Scenes.Find<HomeStage>()?.Show(map % Backdrop.WorldCount + 1);
+            Scenes.Find<HomeStage>()?.Show(Backdrop.WorldOf(map));
     }
 
     private static Widget Card(Host host)

@@ -39,6 +39,6 @@ internal static class GameScenes
     {
         DatasaveManager saves = DataManager.Save;
         int dungeon = saves.DungeonSession.IsPlaying ? saves.DungeonSession.CurrentDungeon : saves.Dungeon.CurrentDungeon;
-        Sprites.Load($"world{Math.Max(dungeon, 0) % Backdrop.WorldCount + 1}");
+        Sprites.Load($"world{Backdrop.WorldOf(dungeon)}");
     }
 }

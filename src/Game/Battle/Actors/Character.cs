@@ -230,9 +230,11 @@ public abstract class Character : ActorBase
     }
 
     /// <summary>Decides whether it comes back. Who counts the revivals listens to <see cref="ActorBase.OnRevive"/>.</summary>
-    protected virtual void OnReviveEvent()
+    protected virtual void OnReviveEvent() => DecideRevive(GetStatValue(StatKey.Revive) > 0);
+
+    /// <summary>Announces the decision and, if it is yes, revives the character where it fell.</summary>
+    protected void DecideRevive(bool revives)
     {
-        bool revives = GetStatValue(StatKey.Revive) > 0;
         RaiseRevive(revives);
         if (revives)
             Run(Revive(Position));

@@ -68,7 +68,7 @@ public sealed class PlayerController : Character
     {
         if (GetStatValue(StatKey.Revive) > 0)
             base.OnReviveEvent();
-        else if (GameController.Instance?.OfferRevive(Choose) != true)
+        else if (GameController.Instance?.OfferRevive(DecideRevive) != true)
             RaiseRevive(false);
     }
 
@@ -76,13 +76,6 @@ public sealed class PlayerController : Character
     {
         base.OnDestroyed();
         LeaveController();
-    }
-
-    private void Choose(bool comesBack)
-    {
-        RaiseRevive(comesBack);
-        if (comesBack)
-            Run(Revive(Position));
     }
 
     private void LeaveController()

@@ -39,6 +39,14 @@ public sealed class CameraController : MonoSingleton<CameraController>
         Camera.Main.Teleport(Rest + place);
     }
 
+    /// <param name="size">Half the visible width in units.</param>
+    public void SetCameraSize(float size) => Camera.Main.ViewHalfWidth = size;
+
+    public void ResetCameraSize() => SetCameraSize(Camera.HALF_WIDTH);
+
+    /// <param name="size">Half the visible height in units, at the window's current shape.</param>
+    public void SetSize(float size) => SetCameraSize(size * Host.Current.Window.Size.X / Host.Current.Window.Size.Y);
+
     /// <summary>The upper edge of the room.</summary>
     public float GetTopPos() => Boundary?.Top ?? 13;
 

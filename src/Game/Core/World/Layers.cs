@@ -13,6 +13,8 @@ public static class LayerId
     public const int Pickup = 15;
     public const int Zone = 16;
     public const int Barrier = 17;
+    public const int Coin = 20;
+    public const int Collector = 21;
 }
 
 /// <summary>The same layers as masks, for queries: <c>Physics.Ray(from, way, Layers.Ground | Layers.Platform)</c>.</summary>
@@ -29,6 +31,8 @@ public static class Layers
     public const int Pickup = 1 << LayerId.Pickup;
     public const int Zone = 1 << LayerId.Zone;
     public const int Barrier = 1 << LayerId.Barrier;
+    public const int Coin = 1 << LayerId.Coin;
+    public const int Collector = 1 << LayerId.Collector;
 
     /// <summary>What carries a character; queries without a mask ask these.</summary>
     public const int Solid = Ground | Platform;
@@ -41,8 +45,8 @@ public static class Layers
     {
         world.DefaultMask = Solid;
 
-        world.SetCollisions(LayerId.Ground, Default | Character | HeroProjectile | EnemyProjectile | Pickup);
-        world.SetCollisions(LayerId.Platform, Default | Character | Pickup);
+        world.SetCollisions(LayerId.Ground, Default | Character | HeroProjectile | EnemyProjectile | Pickup | Coin);
+        world.SetCollisions(LayerId.Platform, Default | Character | Pickup | Coin);
         world.SetCollisions(LayerId.Character, Default | Solid | Barrier | Zone | Pickup);
         world.SetCollisions(LayerId.HeroHitBox, Default | EnemyHitBox | EnemyProjectile | Zone | Pickup);
         world.SetCollisions(LayerId.EnemyHitBox, Default | HeroHitBox | HeroProjectile | Zone);
@@ -51,5 +55,7 @@ public static class Layers
         world.SetCollisions(LayerId.Pickup, Default | Solid | Character | HeroHitBox);
         world.SetCollisions(LayerId.Zone, Default | Character | HitBox | HeroProjectile | EnemyProjectile);
         world.SetCollisions(LayerId.Barrier, Default | Character | HeroProjectile | EnemyProjectile);
+        world.SetCollisions(LayerId.Coin, Solid | Collector);
+        world.SetCollisions(LayerId.Collector, Coin);
     }
 }

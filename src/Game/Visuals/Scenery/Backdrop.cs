@@ -26,6 +26,12 @@ public static class Backdrop
 
     public static int WorldCount => Worlds.Length;
 
+    /// <summary>The world, counted from 1, in which a dungeon is played. Dungeons beyond the last world start over.</summary>
+    public static int WorldOf(int dungeon) => Math.Max(dungeon, 0) % Worlds.Length + 1;
+
+    /// <summary>The colour of a world's sky.</summary>
+    public static Color ColorOf(int world) => Color.Hex(Worlds[(world - 1) % Worlds.Length].Sky);
+
     /// <param name="world">1 for the first; those beyond the last begin anew.</param>
     public static SceneObject Create(int world)
     {

@@ -89,6 +89,7 @@ public static class HeroTemplates
                 middle,
                 head,
                 muzzle,
+                Collector.Create(middle.LocalPosition),
                 new SceneObject("Weapons") { LocalPosition = middle.LocalPosition, Components = [new WeaponHandler { DefaultAttackPoints = [muzzle] }] },
                 new SceneObject("Hitbox")
                 {

@@ -27,6 +27,8 @@ public sealed class ElectricBallistaPassive : WeaponPassive
             Release();
     }
 
+    protected override void OnCreated() => Listen(EventKey.StageStart, () => charge = 0);
+
     private void Release()
     {
         charge = 0;

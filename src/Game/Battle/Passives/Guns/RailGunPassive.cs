@@ -30,7 +30,8 @@ public sealed class RailGunPassive : WeaponPassive
     {
         base.Initialize(actor);
         gun = actor.AttackHandler;
-        gun?.OnShoot += Count;
+        if (IsEnabled)
+            gun?.OnShoot += Count;
         energy = actor.WeaponHandler is { } weapons ? RailGunEnergy.AddTo(weapons.GetCurrentAttackPoint()) : null;
         energy?.SetMaxStack(maxStack.IntValue);
     }
@@ -49,6 +50,12 @@ public sealed class RailGunPassive : WeaponPassive
         if (restsUntil > 0 && Clock.Now >= restsUntil)
             Rearm();
     }
+
+    protected override void OnCreated() => Listen(EventKey.StageStart, () =>
+    {
+        currentStack = 0;
+        energy?.Show(0);
+    });
 
     /// <summary>Also when its wearer has come back to life.</summary>
     protected override void OnEnabled() => gun?.OnShoot += Count;

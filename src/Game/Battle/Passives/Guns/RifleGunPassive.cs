@@ -21,7 +21,8 @@ public sealed class RifleGunPassive : WeaponPassive
     {
         base.Initialize(actor);
         gun = actor.AttackHandler;
-        gun?.OnShoot += Count;
+        if (IsEnabled)
+            gun?.OnShoot += Count;
     }
 
     /// <summary>Also when its wearer has come back to life.</summary>

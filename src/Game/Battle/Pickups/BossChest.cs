@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The chest that a boss leaves. It falls to the ground and opens by itself, since the player has no control meanwhile.</summary>
+public sealed class BossChest : Component
+{
+    public const string Silver = "SilverBossChest";
+    public const string Golden = "GoldenBossChest";
+
+    private const float FallSeconds = 0.6f;
+    private const float RestSeconds = 0.35f;
+    private const float LongestFall = 30;
+
+    private bool isOpened;
+
+    public required EChest Type { get; init; }
+
+    /// <summary>Ends with <see cref="ShowUI"/>.</summary>
+    private Feedback OpenFeedback => Get<Feedback>();
+
+    public static void Drop(string address, Vector2 position)
+    {
+        BossChest chest = GameObjectSpawner.Get<BossChest>(address);
+        chest.Object.Teleport(position);
+        chest.Object.SetActive(true);
+    }
+
+    public void Trigger()
+    {
+        if (isOpened)
+            return;
+
+        isOpened = true;
+        OpenFeedback.Play();
+    }
+
+    public void ShowUI() => Messenger.Broadcast(EventKey.BossChestTrigger, Type);
+
+    public void Hide()
+    {
+        GameObjectSpawner.Get<EffectAbstract>(GameObjectSpawner.DisableEffect).Active(Position + new Vector2(0, 0.5f));
+        Object.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        isOpened = false;
+        Logger.Log($"CHEST SPAWN {Object.Name}");
+        Listen(EventKey.BossChestHidden, Hide);
+        Run(FallAndOpen());
+    }
+
+    private async Task FallAndOpen()
+    {
+        Vector2 ground = Physics.Ray(Position, -Vector2.UnitY * LongestFall)?.Point ?? Position;
+        Object.ScaleTo(1, FallSeconds / 2).From(0.2f);
+        await Until(Object.JumpTo(ground, height: 1.6f, FallSeconds));
+
+        GameObjectSpawner.Get<EffectAbstract>("VFX_SmokeJumpTouchGround").Active(ground);
+        Sounds.Play("Hero/Land");
+        await Wait(RestSeconds);
+        Trigger();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Flies to an actor and heals a share of that actor's maximum health on arrival.</summary>
+public sealed class HealthOrb : Component, ICollectable
+{
+    public const string Address = "HealthOrb";
+
+    private ActorBase? target;
+
+    public ECharacterType TargetType { get; init; } = ECharacterType.Player;
+
+    /// <summary>The main actor if its type fits, otherwise the first active actor of the type.</summary>
+    public ActorBase? Target => target ??= GameController.Instance?.GetMainActor() is { } hero && Fits(hero)
+        ? hero
+        : Scenes.Current.FindAllBelow<ActorBase>().Find(Fits);
+
+    public static void Drop(float healRate, Vector2 position) => GameObjectSpawner.Get<HealthOrb>(Address).SetUp(healRate, position);
+
+    /// <summary>Without a living target the orb stays hidden.</summary>
+    public void SetUp(float healRate, Vector2 position)
+    {
+        Object.Teleport(position);
+        if (Target is not { IsDead: false } healed)
+            return;
+
+        SetActive(true);
+        Get<BezierMoveHandler>().Move(healed.GetMidTransform(), () => Arrive(healed, healRate));
+    }
+
+    public void SetActive(bool active) => Object.SetActive(active);
+
+    // An orb finds its target by itself; the collector leaves it alone.
+    void ICollectable.Collect(Collector collector)
+    {
+    }
+
+    void ICollectable.MoveToward(Collector collector)
+    {
+    }
+
+    private bool Fits(ActorBase actor) => actor.GetCharacterType() == TargetType && !actor.Tagger.HasTag(ETag.Object);
+
+    private void Arrive(ActorBase healed, float healRate)
+    {
+        if (healed is { IsAlive: true, IsDead: false, HealthHandler: { } health })
+            healed.Heal(healRate * health.GetMaxHP());
+        SetActive(false);
+    }
+}
