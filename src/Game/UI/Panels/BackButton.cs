@@ -57,10 +57,11 @@ public sealed class BackButton
 
     public void Press()
     {
-        if (IsDisable)
+        // The waiting overlay keeps keys from the screens behind it, as it does touches.
+        if (IsDisable || (WaitingPanel.IsShown && !WaitingPanel.IsCovered))
             return;
 
-        if (list.Count == 0)
+        if (list.Count == 0 || WaitingPanel.IsCovered)
         {
             if (PanelManager.Instance is { CanBack: true, Top: { IsOpen: true } top })
                 top.OnBack();

@@ -50,6 +50,9 @@ public abstract partial class Panel : Overlay, IPanel
     /// <summary>It stays after it was closed and can be shown again.</summary>
     public bool IsPersistent { get; init; }
 
+    /// <summary>It lies in front of <see cref="WaitingPanel"/>, as the window of an outside service does.</summary>
+    public virtual bool IsAboveWaiting => false;
+
     /// <summary>Called when the panel begins to close, before anything of it moves.</summary>
     public Action? OnClosed { get; set; }
 

@@ -86,7 +86,7 @@ public sealed partial class PanelManager
     private static Panel Prepared(Panel panel)
     {
         PanelManager manager = Instance ?? throw new InvalidOperationException($"{panel.Name} cannot be opened between two scenes.");
-        manager.Object.Add(panel);
+        (panel.IsAboveWaiting ? manager.FrontCanvas : manager.Object).Add(panel);
         try
         {
             panel.Prepare();

@@ -28,6 +28,8 @@ public sealed partial class PanelManager : Component
 
     private static PanelDoor Door => Host.Current.Find<PanelDoor>() ?? Host.Current.Add(new PanelDoor());
 
+    private Canvas FrontCanvas => field ??= Scenes.Current.Add(new Canvas(WaitingPanel.Order + 1) { Name = "Front" });
+
     /// <summary>The screen of a scene, on which panels can be opened.</summary>
     public static Canvas CreateCanvas() => new() { Name = "UI", Components = [new PanelManager()] };
 

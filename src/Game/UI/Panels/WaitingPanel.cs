@@ -9,7 +9,8 @@ namespace Game.UI;
 /// </summary>
 public sealed class WaitingPanel
 {
-    private const int Order = 1000;
+    internal const int Order = 1000;
+
     private const float CloseAfter = 4;
 
     private readonly FlowGroup reveal = new(TimeKind.Real);
@@ -48,6 +49,9 @@ public sealed class WaitingPanel
     public static WaitingPanel? Instance => Last.Panel is { canvas.IsAlive: true } panel ? panel : null;
 
     public static bool IsShown => Instance is { canvas.IsActive: true };
+
+    /// <summary>The player is in the window of an outside service, in front of the overlay.</summary>
+    public static bool IsCovered => PanelManager.Instance?.Top is { IsAboveWaiting: true };
 
     private static Memory Last => Host.Current.GetOrAdd<Memory>();
 
