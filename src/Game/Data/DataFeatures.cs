@@ -17,6 +17,9 @@ public sealed class DataFeatures
     /// <summary>The cards of the battle that is being played.</summary>
     public Func<DungeonBuffData?>? RunningCards { get; set; }
 
+    /// <summary>Whether a subscription skips all rewarded ads.</summary>
+    public Func<bool>? IsFreeRewardAd { get; set; }
+
     /// <summary>How much steel fits into the quarry.</summary>
     public Func<double>? SteelCapacity { get; set; }
 
@@ -35,6 +38,9 @@ public sealed class DataFeatures
 
 public interface IBattlePass
 {
+    /// <summary>The premium track of this season was bought.</summary>
+    bool IsPremium { get; }
+
     /// <summary>The share of fragments that comes on top: 1 doubles them.</summary>
     float GetExtraFragmentDrop { get; }
 

@@ -125,6 +125,8 @@ public sealed class LootTests : IDisposable
 
     private sealed class PremiumPass : IBattlePass
     {
+        public bool IsPremium => true;
+
         public float GetExtraFragmentDrop => 1;
         public float GetExtraStoneDrop => 1;
 

@@ -14,6 +14,10 @@ public sealed class AdRevenueTracker : Service
 
     public void AddData(ImpressionData impression) => stack.Push(impression);
 
+    /// <summary>Takes one paid impression from an ad network.</summary>
+    public void SendRevenueMediation(string platform, AdInfo info) =>
+        AddData(new ImpressionData(info.Revenue, platform, "USD", info.NetworkName, info.AdUnitId, info.Format, info.Placement));
+
     public override void OnUpdate()
     {
         if (GameTime.Now - time <= Spacing)

@@ -45,7 +45,17 @@ public sealed class AdConfig
         configs.Add(property);
     }
 
-    private AdProperty? Find(EAdConfigProperty key) => configs.Find(one => one.key == key);
+    // A plain loop, because the ad buttons ask in every frame.
+    private AdProperty? Find(EAdConfigProperty key)
+    {
+        foreach (AdProperty property in configs)
+        {
+            if (property.key == key)
+                return property;
+        }
+
+        return null;
+    }
 }
 
 /// <summary>What the services outside call this game: of each kind the units of one network.</summary>
