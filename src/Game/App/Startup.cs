@@ -21,6 +21,8 @@ public static class Startup
 
         // Online
         new OnlineFeature(),
+        new AdsFeature(),
+        new PurchasesFeature(),
 
         // Battle
         new BattleFeature(),

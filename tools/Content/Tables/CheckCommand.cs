@@ -1,6 +1,7 @@
 using Content.Code;
 using Game.App;
 using Game.Data;
+using Game.Online;
 
 namespace Content.Tables;
 
@@ -35,6 +36,7 @@ internal static class CheckCommand
             .. TableCheck.Run(tables, TableSource.Folder(folder), content.Has,
                 check => UnreadValues.Check(check, SourceLiteral.ReadAll(workspace), host.Templates, ReadReserved(workspace))),
             .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
+            .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

@@ -11,5 +11,9 @@ public sealed class IAPSave
     [JsonPropertyName("date")]
     public DateTime Date { get; set; }
 
-    public static IAPSave Buy(string product) => new() { Package = product, Date = UtcClock.Now };
+    /// <summary>The store's id of the payment. It keeps a repeated delivery from being granted again.</summary>
+    [JsonPropertyName("transaction")]
+    public string Transaction { get; set; } = "";
+
+    public static IAPSave Buy(string product, string transaction) => new() { Package = product, Date = UtcClock.Now, Transaction = transaction };
 }

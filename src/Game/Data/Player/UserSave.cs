@@ -103,11 +103,14 @@ public sealed class UserSave() : BaseDatasave("User")
         DataManager.Features.Player?.AddExp(exp);
     }
 
-    public void BuyIAP(string product) => Change(() =>
+    public void BuyIAP(string product, string transaction = "") => Change(() =>
     {
-        IAPBought.Add(IAPSave.Buy(product));
+        IAPBought.Add(IAPSave.Buy(product, transaction));
         IAP_Count++;
     });
+
+    /// <summary>Whether the goods of this store transaction are in the save.</summary>
+    public bool HasTransaction(string transaction) => transaction != "" && IAPBought.Exists(purchase => purchase?.Transaction == transaction);
 
     public void WatchIAA() => Change(() => IAA_Count++);
 

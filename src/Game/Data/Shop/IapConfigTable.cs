@@ -4,10 +4,16 @@ namespace Game.Data;
 public sealed class IapConfigTable : DataTable<string, IAPPackage>
 {
     public IAPPackage? FindPackage(string product) => Get(product);
+
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (IAPPackage package in Rows)
+            check.Require(package, package.Price > 0, "a price has to be above 0");
+    }
 }
 
 /// <summary>One product; the price in dollars is shown until the store has named its own.</summary>
 public sealed record IAPPackage(
-    [property: Column("Product")] string Id,
+    [property: Column("Product"), Needs(ContentKind.Text, "Product/{0}")] string Id,
     [property: Column("PurchaseType")] PurchaseType Type,
     float Price);

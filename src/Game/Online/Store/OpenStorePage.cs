@@ -11,6 +11,9 @@ public sealed class StoreSettings
 
     public string PackageId { get; init; } = "gatebreakers";
 
+    /// <summary>The ISO code of the currency in which the demo store shows the table's prices.</summary>
+    public string DemoCurrency { get; init; } = "USD";
+
     /// <summary>The form in which players ask for help.</summary>
     public string SupportPage { get; init; } = "";
 }

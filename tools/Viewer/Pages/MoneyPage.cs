@@ -1,0 +1,51 @@
+using Engine;
+using Game.Core;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+
+namespace Viewer;
+
+/// <summary>The stand-ins for ads, store, accounts and cloud, with all their failures.</summary>
+internal sealed class MoneyPage : Page
+{
+    public override string Address => "Money";
+    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet opens the store";
+
+    public override void Build(SceneObject root, string address)
+    {
+        Host host = Host.Current;
+        if (host.Get<PurchaseGrants>().Find(SampleProducts.Gems) == null)
+            SampleProducts.Register(host);
+        host.Get<Architecture>().StartServices();
+
+        root.Add(Backdrop.Create(world: 1));
+        root.Add(PanelManager.CreateCanvas());
+        root.Delay(0, () => Open(RestOf(address)));
+    }
+
+    private static void Open(string variant)
+    {
+        MoneyPanel panel = PanelManager.Open<MoneyPanel>();
+        panel.Run(ShowQueuedPopups(panel));
+        switch (variant)
+        {
+            case "Ad1" or "Ad2" or "Ad3":
+                PanelManager.Open<UIDemoAdPanel>(ad => ad.Show(DemoAdNetwork.CreateClip(variant[^1] - '1')));
+                break;
+            case "Sheet":
+                Host.Current.Get<IAPManager>().BuyProduct(SampleProducts.Gems, "100", null);
+                break;
+        }
+    }
+
+    /// <summary>The page stands in for the home screen, where late deliveries and messages are shown.</summary>
+    private static async Task ShowQueuedPopups(Panel panel)
+    {
+        while (true)
+        {
+            await panel.Until(() => PanelManager.Instance?.Top == panel);
+            await Host.Current.Get<NotifyQueueService>().Update();
+        }
+    }
+}
