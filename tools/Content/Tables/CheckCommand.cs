@@ -36,7 +36,7 @@ internal static class CheckCommand
             .. TableCheck.Run(tables, TableSource.Folder(folder), content.Has,
                 check => UnreadValues.Check(check, SourceLiteral.ReadAll(workspace), host.Templates, ReadReserved(workspace))),
             .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
-            .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig),
+            .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig, product => content.IsAwaited($"Product/{product}")),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

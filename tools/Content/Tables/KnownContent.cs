@@ -11,6 +11,8 @@ internal sealed class KnownContent(Workspace workspace, Templates templates)
 {
     private readonly HashSet<string> awaited = [.. File.ReadLines(Path.Combine(workspace.Source, "awaited.txt"))];
 
+    public bool IsAwaited(string address) => awaited.Contains(address);
+
     public bool Has(ContentKind kind, string address) => kind switch
     {
         ContentKind.Text => Languages.All.All(language => Languages.TextsOf(language).ContainsKey(address)),
