@@ -22,4 +22,6 @@ public static class Dice
     public static bool Chance(float share) => Source.Chance(share);
 
     public static T Pick<T>(IReadOnlyList<T> list) => Source.Pick(list);
+
+    public static void Shuffle<T>(IList<T> list) => Source.Shuffle(list);
 }

@@ -39,7 +39,8 @@ public sealed partial class Screens
         Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
     }
 
-    private void Focus(Button? button)
+    /// <summary>Moves the focus to a button, or takes it away.</summary>
+    public void Focus(Button? button)
     {
         if (Focused == button)
             return;

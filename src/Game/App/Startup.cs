@@ -26,6 +26,8 @@ public static class Startup
 
         // Battle
         new BattleFeature(),
+        new BuffFeature(),
+        new HudFeature(),
         new MapsFeature(),
 
         // Meta

@@ -37,6 +37,7 @@ internal static class CheckCommand
                 check => UnreadValues.Check(check, SourceLiteral.ReadAll(workspace), host.Templates, ReadReserved(workspace))),
             .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
             .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig, product => content.IsAwaited($"Product/{product}")),
+            .. CardCheck.Find(tables.Buff),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

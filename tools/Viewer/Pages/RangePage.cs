@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/+Kunai\" lets one float beside him";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him";
 
     public override void Build(SceneObject root, string address)
     {
@@ -34,6 +34,10 @@ internal sealed class RangePage : Page
         async Task Play(GameController controller)
         {
             await controller.Initialize();
+            foreach (EBuff card in wishes.Where(Enum.GetNames<EBuff>().Contains).Select(Enum.Parse<EBuff>))
+                controller.GetMainActor()?.BuffHandler.Cast(card, save: true);
+
+            Messenger.Broadcast(EventKey.GameStart, 0, 0);
             foreach (string wish in wishes.Where(wish => wish.StartsWith('+')))
                 controller.GetMainActor()?.WeaponHandler?.SetSupportWeapon(Guns.Get(wish[1..]).Floating());
         }

@@ -94,7 +94,7 @@ public sealed class RangeController : GameController
         display.Content!.Add(new Label
         {
             Anchor = Anchor.TopRight,
-            At = new Vector2(-140, -78),
+            At = new Vector2(-140, -120),
             Style = TextStyle.Number,
             Text = () => $"{meter.DamagePerSecond}/s",
         });
@@ -122,8 +122,10 @@ public sealed class RangeController : GameController
             return;
 
         Vector2 place = old.Position;
+        DungeonBuffData cards = RunCards.Record!;
         old.Object.Destroy();
         AddHero(place);
+        hero.BuffHandler.Restore(cards);
         Begin();
         Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
     }
@@ -146,6 +148,7 @@ public sealed class RangeController : GameController
         CameraController.Instance!.Follow(hero!.GetMidTransform());
         hero.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
         hero.StartBehaviours();
+        Messenger.Broadcast(EventKey.GameStart, 0, 0);
     }
 
     private void AddHero(Vector2 place)

@@ -50,6 +50,7 @@ public sealed class UIRangePanel : Panel
                                 Spacing = Kit.Gap,
                                 Children =
                                 [
+                                    new UIBaseButton { Name = "ButtonCards", Key = "Pause/Cards", MinWidth = 260, Clicked = () => PanelManager.Create(new UIRangeCardsPanel(range)).Show() },
                                     new UIBaseButton { Key = "Common/Resume", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
                                 ],
                             },

@@ -36,6 +36,9 @@ public abstract class GameController : MonoSingleton<GameController>
     /// <summary>When the present stage began.</summary>
     public DateTime TimeStartGame { get; protected set; }
 
+    /// <summary>The card choice's reroll for an ad has been used in the current stage.</summary>
+    public bool IsRerollByAdInWave { get; set; }
+
     private static StageListeners Stages => Host.Current.GetOrAdd<StageListeners>();
 
     /// <summary>The player's hero.</summary>
@@ -91,13 +94,23 @@ public abstract class GameController : MonoSingleton<GameController>
         return Task.CompletedTask;
     }
 
+    /// <summary>Called when the player has rerolled a card choice.</summary>
+    /// <param name="reroll">"gem" or "ad".</param>
+    public virtual void RerollBuff(string reroll)
+    {
+    }
+
     /// <summary>Called when the player abandons the run.</summary>
     public virtual void ClearSession()
     {
     }
 
     /// <summary>The player wants a break.</summary>
-    public virtual void Pause() => PanelManager.Open<UIPausePanel>();
+    public virtual void Pause()
+    {
+        if (PanelManager.Instance?.GetPanels<UIPausePanel>().Exists(static panel => panel.IsOpen) == false)
+            PanelManager.Open<UIPausePanel>();
+    }
 
     /// <summary>The player goes home.</summary>
     public virtual void Leave() => LevelStarter.Instance.Leave();

@@ -65,8 +65,17 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         if (IsBusy)
             return Task.CompletedTask;
 
-        session?.Clear();
+        Logger.Log("QUIT 1");
+        memories.Remember(new TrackingFirstTutorialMemory());
         memories.Remember(new BackToMenuMemory());
+
+        if (session != null)
+            RememberPlace(session);
+
+        saves.DungeonSession.Clear();
+        saves.Get<DungeonEventSessionSave>().Clear();
+        session?.Clear();
+        GameController?.ClearSession();
         return LoadMenuScene();
     }
 
@@ -75,6 +84,15 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     private static string AddressOf(GameMode mode) => $"GameMode/{mode}_GameController";
 
     private static string SceneOf(GameMode mode) => mode == GameMode.TowerHall ? SceneKey.TOWERHALL_BATTLE : SceneKey.GAME;
+
+    /// <summary>The menu comes back to the dungeon of an abandoned run, and to the screen from which an event was started.</summary>
+    private void RememberPlace(DungeonSessionSave run)
+    {
+        Preferences.Set("LastDungeon", run.CurrentDungeon);
+
+        if (run.Mode is GameMode.DungeonEvent or GameMode.GuildEvent)
+            memories.Remember(new MenuViewActionMemory(run.Mode == GameMode.DungeonEvent ? "Panel/UIDungeonEventPanel" : "Panel/UIGuildHallPanel"));
+    }
 
     private DungeonSessionSave Join(GameMode mode, int dungeon, EDungeonEvent type)
     {

@@ -40,6 +40,8 @@ public sealed class BuffEntity : IWeightable
     /// <summary>The levels from 0; one that changes nothing has no entry.</summary>
     public IReadOnlyDictionary<int, BuffLevel> LevelCard { get; internal set; } = new Dictionary<int, BuffLevel>();
 
+    public Sprite? IconSprite => Icon == "" ? null : ResourcesLoader.GetSprite(AtlasName.Buff, Icon);
+
     float IWeightable.Weight => Point;
 
     public bool IsType(EPickBuffType type) => PickType.Contains(type);

@@ -67,6 +67,8 @@ public static class HeroTemplates
                 new DamageHandler { GetHitSpacing = new ValueConfigSearch("[Player]GetHitSpacing", 0.8f) },
                 new StatusEngine(),
                 new PassiveEngine(),
+                new BuffHandler(),
+                new CardFanfare(),
                 new ActorBehaviourHandler(new AttackTargetWhenInRange(), new LookAtClosestTarget(), new PointGunAtTarget()),
                 new PlayerMoveHandler { Drag = 2 },
                 new AttackHandler { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes | ECharacterType.Object },

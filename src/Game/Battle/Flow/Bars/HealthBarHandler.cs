@@ -2,12 +2,12 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Gives every actor that enters a bar, and takes it away when it dies.</summary>
+/// <summary>Gives every actor that spawns a bar, and removes it when the actor dies or is destroyed.</summary>
 public sealed class HealthBarHandler : MonoSingleton<HealthBarHandler>
 {
-    private readonly Dictionary<ActorBase, HealthBar> bars = [];
+    private readonly Dictionary<ActorBase, HealthBarBase> bars = [];
 
-    public HealthBar? Get(ActorBase actor) => bars.GetValueOrDefault(actor);
+    public HealthBarBase? Get(ActorBase actor) => bars.GetValueOrDefault(actor);
 
     protected override void OnEnabled()
     {
@@ -16,23 +16,32 @@ public sealed class HealthBarHandler : MonoSingleton<HealthBarHandler>
         Undo(() => ActorBase.OnDie -= Remove);
     }
 
+    /// <summary>A hidden actor keeps its bar; one that is destroyed without dying sends no event.</summary>
+    protected override void OnUpdate(float delta)
+    {
+        foreach (ActorBase actor in bars.Keys)
+        {
+            if (!actor.IsAlive)
+                Remove(actor, null);
+        }
+    }
+
     private void Add(ActorBase actor, bool isShown, int group)
     {
-        if (!isShown || !actor.IsUseHealBar)
+        if (!actor.IsUseHealBar || HealthBars.Create(actor) is not { } bar)
             return;
 
         Remove(actor, null);
-        HealthBar bar = actor is PlayerController ? new PlayerHealthBar(actor) : new EnemyHealthBar(actor);
         bars[actor] = bar;
-        Object.Add(new SceneObject("HealthBar") { Components = [bar] });
-
-        // Who leaves without dying takes his bar along.
-        actor.Undo(() => Remove(actor, null));
+        bar.SetUp(actor);
+        bar.SetActive(isShown);
+        Object.Add(bar.Object);
+        Messenger.Broadcast(EventKey.OnHealthBarSpawn, bar, actor);
     }
 
     private void Remove(ActorBase actor, ActorBase? attacker)
     {
-        if (bars.Remove(actor, out HealthBar? bar))
-            bar.Object.Destroy();
+        if (bars.Remove(actor, out HealthBarBase? bar))
+            bar.Hide();
     }
 }

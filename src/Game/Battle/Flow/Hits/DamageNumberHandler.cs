@@ -13,6 +13,9 @@ public sealed class DamageNumberHandler : Component
     /// <summary>What the player loses does not look like what he deals.</summary>
     private static readonly Color Lost = Color.Hex("FF8A8A");
 
+    /// <summary>Numbers start above the head: an enemy's face is its warning and must stay visible.</summary>
+    private static readonly Vector2 AboveBar = new(0, 0.3f);
+
     private static readonly string[] Numbers = [.. Enum.GetNames<EDamage>().Select(kind => $"Number_{kind}")];
 
     private readonly Dictionary<ActorBase, DamageInfo> sums = [];
@@ -38,18 +41,18 @@ public sealed class DamageNumberHandler : Component
         if (number != null)
             number.Count((int)damage);
         else
-            number = ShowNew(hit, defender, dealer, (int)damage);
+            number = ShowNew(hit, defender, (int)damage);
 
         sums[defender] = new DamageInfo(damage, Clock.Now, hit.DamageType, number.Ref());
     }
 
-    private static FloatingNumber ShowNew(DamageSource hit, ActorBase defender, IDamageDealer? dealer, int damage)
+    private static FloatingNumber ShowNew(DamageSource hit, ActorBase defender, int damage)
     {
         Vector2 middle = defender.GetMidPos();
         int direction = hit.Attacker is { } attacker && attacker.GetMidPos().X > middle.X ? -1 : 1;
         FloatingNumber number = GameObjectSpawner.Get<FloatingNumber>(Numbers[(int)hit.DamageType]);
         number.Drift = new Vector2(1, 1.5f) * direction;
-        number.Active(dealer?.GetDamagePosition() ?? middle, damage);
+        number.Active((defender.HealthBarPlace?.Position ?? middle) + AboveBar, damage);
         if (defender is PlayerController && hit.DamageType == EDamage.Normal)
             number.SetColor(Lost);
         return number;

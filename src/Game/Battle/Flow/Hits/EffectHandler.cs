@@ -3,14 +3,11 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Sparks where something is hit, a red flash over the picture when it is the player, and a sign where enemies enter.</summary>
+/// <summary>Sparks where something is hit, a red flash at the edges of the screen when it is the player, and a sign where enemies enter.</summary>
 public sealed class EffectHandler : Component
 {
     private const string NormalGetHitKey = "VFX_GetHit";
     private const string SpawnKey = "VFX_SpawnEnemy";
-    private const float FlashSeconds = 0.25f;
-    private static readonly Color Hurt = Color.Hex("FF2E5F").WithAlpha(0.2f);
-
     protected override void OnEnabled()
     {
         Listen(EventKey.GetHit, Show);
@@ -36,7 +33,7 @@ public sealed class EffectHandler : Component
         if (defender is not PlayerController)
             return;
 
-        Camera.Main.Flash(Hurt, FlashSeconds);
+        HitEffect.Instance?.SetUp();
         Camera.Main.Shake(0.12f, 0.2f);
     }
 }

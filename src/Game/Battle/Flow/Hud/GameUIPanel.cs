@@ -1,64 +1,82 @@
 using System.Numerics;
+using Game.Core;
 using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>What lies over every battle: the stage, the pause button and the controls. Closing only hides it.</summary>
+/// <summary>The display over every battle: player, stage, boss bar, notices, pause button and controls. Closing only hides it.</summary>
 public sealed class GameUIPanel : Panel
 {
-    private readonly Label stageText;
+    private readonly UIMainGamePanel playerPanel = Host.Current.Create<UIMainGamePanel>();
+    private Ref<AimCrossHair> crossHair;
     private string title = "";
 
     public GameUIPanel()
     {
         OverrideBack = true;
         IsPersistent = true;
+        Add(new OffScreenMarkers());
+
+        // Behind the content and outside the safe area, so that they reach the edges of the window.
+        Add(HitEffect, index: 0);
+        Add(FreezeEffect, index: 0);
+
         Content = new Overlay
         {
             Children =
             [
                 InputController,
-                stageText = new Label
+                playerPanel,
+                new TargetAim(),
+                new BossHealthBarPlaceHolder { Anchor = Anchor.Top, At = new Vector2(20, -96) },
+                new UIStageInfo(),
+                new Column
                 {
                     Anchor = Anchor.TopRight,
-                    At = new Vector2(-140, -36),
-                    Style = TextStyle.Button with { Size = 34 },
-                    Text = () => title,
+                    At = new Vector2(-140, -28),
+                    Spacing = 6,
+                    Children = [new Label { Name = "StageText", Style = TextStyle.Button, Text = () => title, MaxWidth = 380 }, new UIStageRoad()],
                 },
-                PauseButton = new UIBaseButton
-                {
-                    Name = "PauseButton",
-                    Anchor = Anchor.TopRight,
-                    At = new Vector2(-28, -24),
-                    Size = new Vector2(92),
-                    MinWidth = 0,
-                    Padding = 0,
-                    Look = ButtonLook.Violet,
-                    Icon = () => "features-2/pause",
-                    IconSize = 70,
-                    Clicked = () => GameController?.Pause(),
-                },
+                PauseButton,
             ],
         };
     }
 
-    /// <summary>That of the present battle; none if it has none.</summary>
+    /// <summary>The display of the current battle; null if the scene has none.</summary>
     public static GameUIPanel? Instance => PanelManager.Instance?.Object.FindBelow<GameUIPanel>(withInactive: true);
 
     public InputController InputController { get; } = new();
 
-    public UIBaseButton PauseButton { get; }
+    public UIBaseButton PauseButton { get; } = new UIButtonMainGamePause { Anchor = Anchor.TopRight, At = new Vector2(-28, -24) };
+
+    public HitEffect HitEffect { get; } = new();
+
+    public UIFreezeEffect FreezeEffect { get; } = new();
 
     public GameController? GameController { get; private set; }
 
-    /// <param name="gameController">Whose battle it shows.</param>
-    /// <param name="title">Of the stage; a battle without a run has none.</param>
+    /// <summary>Shows the display; called for every stage.</summary>
+    /// <param name="title">Of the stage; ignored in a battle without a run.</param>
     public void SetUp(GameController gameController, string title)
     {
         GameController = gameController;
+
         if (gameController.GetSession() != null)
             this.title = title;
+
         Show();
+        playerPanel.Show();
+    }
+
+    /// <summary>Keeps the cross-hair on the main actor, which a trial may replace.</summary>
+    public override void OnUpdate()
+    {
+        if (GameController?.GetMainActor() is not { IsAlive: true } hero || crossHair.Value?.Actor == hero)
+            return;
+
+        AimCrossHair mark = crossHair.Value ?? GameObjectSpawner.Get<AimCrossHair>(nameof(AimCrossHair), EPool.Permanent);
+        mark.SetUp(hero);
+        crossHair = mark.Ref();
     }
 
     /// <summary>Esc pauses.</summary>

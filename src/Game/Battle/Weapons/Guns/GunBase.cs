@@ -95,7 +95,14 @@ public class GunBase : WeaponBase
     /// <summary>The patterns of this copy. Cards change them; the next shot follows.</summary>
     public IReadOnlyList<ShootPatternBase> GetShootPattern() => shootPatternInstances;
 
-    public void AddShootPattern(ShootPatternBase pattern) => shootPatternInstances.Add(pattern.SetUp(Character));
+    /// <returns>The gun's own instance of the pattern.</returns>
+    public ShootPatternBase AddShootPattern(ShootPatternBase pattern)
+    {
+        shootPatternInstances.Add(pattern.SetUp(Character));
+        return shootPatternInstances[^1];
+    }
+
+    public void RemoveShootPattern(ShootPatternBase instance) => shootPatternInstances.Remove(instance);
 
     public void SetDamageMultiply(float mul) => HitFactor = mul;
 

@@ -14,6 +14,9 @@ public class Spread_ShootPattern : ShootPatternBase
     /// <summary>How many bullets stand in the fan.</summary>
     public int BulletCount { get; set; } = 1;
 
+    /// <summary>The bullets of the fan as it was set up, before any card changed it.</summary>
+    public int OwnBulletCount { get; private set; } = 1;
+
     /// <summary>Degrees between them.</summary>
     public float SpreadAngle { get; set; }
 
@@ -73,7 +76,7 @@ public class Spread_ShootPattern : ShootPatternBase
     {
         Spread_ShootPattern pattern = (Spread_ShootPattern)base.SetUp(actor);
         pattern.BulletSize = Read(BulletSizeConfig, 1);
-        pattern.BulletCount = (int)Read(TotalBulletPerLoop, BulletCount);
+        pattern.OwnBulletCount = pattern.BulletCount = (int)Read(TotalBulletPerLoop, BulletCount);
         pattern.SpreadAngle = Read(SpreadAngleConfig, SpreadAngle);
         pattern.EmitSpacing = Read(EmitSpacingTime, 0);
         pattern.DelayStep = Read(DelayShootEachBullet, 0);

@@ -1,0 +1,61 @@
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Steers a row of cards: digits pick, the run keys and the mouse move the focus, Enter or Space picks the focused card.
+/// No card has the focus at first, so a jump that was meant for the hero picks nothing.
+/// </summary>
+internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards) : Component
+{
+    private Panel Panel => field ??= Get<Panel>();
+
+    protected override void OnUpdate(float delta)
+    {
+        if (PanelManager.Instance?.Top != Panel)
+            return;
+
+        int focused = -1;
+
+        for (int i = 0; i < cards.Count; i++)
+        {
+            if (Input.WasPressed(Key.Digit1 + i))
+                cards[i].Click();
+
+            if (Screens.Current.Focused == cards[i])
+                focused = i;
+        }
+
+        if (Input.WasPressed(Key.Left) || Input.WasPressed(Key.A))
+            Focus(Math.Max(focused - 1, 0));
+        else if (Input.WasPressed(Key.Right) || Input.WasPressed(Key.D))
+            Focus(focused < 0 ? cards.Count - 1 : Math.Min(focused + 1, cards.Count - 1));
+        else if (Input.WasPressed(Key.Space) && focused >= 0)
+            cards[focused].Click();
+
+        FollowMouse();
+    }
+
+    private void FollowMouse()
+    {
+        IReadOnlyList<InputEvent> events = Host.Current.Input.Events;
+
+        for (int i = 0; i < events.Count; i++)
+        {
+            for (int card = 0; card < cards.Count; card++)
+            {
+                if (events[i].Kind == InputKind.PointerMove && cards[card].IsUnder(Screens.Current.FromWindow(events[i].At)))
+                    Focus(card);
+            }
+        }
+    }
+
+    private void Focus(int index)
+    {
+        if (!cards[index].CanPick || Screens.Current.Focused == cards[index])
+            return;
+
+        Screens.Current.Focus(cards[index]);
+        Sounds.Play("SFX/UI/sfx_tick", 0.5f);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>Offers three cards, of which the player picks one. It closes after the pick and in no other way.</summary>
+public class UIBuffChoicePanel : Panel
+{
+    private const int Slots = 3;
+    private const float CardDelay = 0.1f;
+    private const float FirstSpin = 0.4f;
+    private const float SpinPerCard = 0.5f;
+
+    /// <summary>How long the picked card stands alone before the row leaves.</summary>
+    private const float PickSeconds = 0.3f;
+
+    private readonly ResourceData rerollCost = (ResourceData)new LootParams(new ValueConfigSearch("[Buff_Panel]Cost_Reroll", "Resource;Gem;50").StringValue).Data!;
+    private readonly EPickBuffType type;
+    private readonly UIBuffItem[] cards;
+    private readonly UIBaseButton rerollButton;
+    private bool isSettled;
+    private bool isLeaving;
+
+    public UIBuffChoicePanel()
+        : this(EPickBuffType.Normal, "SkillChoice/Title")
+    {
+    }
+
+    protected UIBuffChoicePanel(EPickBuffType type, string title)
+    {
+        this.type = type;
+        OverrideBack = true;
+        cards = [.. Enumerable.Range(1, Slots).Select(number => new UIBuffItem(type, number))];
+
+        rerollButton = new UIBaseButton { Name = "ButtonReroll", Key = "SkillChoice/Reroll", Clicked = OnRerollBuff, MinWidth = 380 };
+        rerollButton.Add(new UIKeyCap("R") { Anchor = Anchor.Left.By(0.5f, 0.5f), At = new Vector2(-34, 0) });
+
+        Add(new Veil { Top = Kit.Veil.WithAlpha(0.88f), Bottom = Color.Hex("2A1B5E").WithAlpha(0.86f) }, index: 0);
+        Add(new CardKeys(cards));
+
+        Content = new Overlay
+        {
+            Components = [new UITweenFadeMove()],
+            Children =
+            [
+                new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
+                new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
+                RerollButtons = new Row { Spacing = 32, At = new Vector2(0, -440), IsShown = () => CanReroll, Children = [Priced(rerollButton)] },
+                new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquiped.Count > 0 },
+                new UIResourcePill(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
+            ],
+        };
+    }
+
+    public IReadOnlyList<UIBuffItem> Cards => cards;
+
+    /// <summary>All cards stand and none has been picked.</summary>
+    public bool CanReroll => isSettled && !isLeaving && HasRerolls;
+
+    /// <summary>The stage's one reroll for an ad has been used.</summary>
+    public static bool IsUsedAdReroll => GameController.Instance?.IsRerollByAdInWave == true;
+
+    private Row RerollButtons { get; }
+
+    /// <summary>The tutorial battle has no rerolls.</summary>
+    private static bool HasRerolls => DataManager.Save.User.SessionGame > 0;
+
+    public override void Show()
+    {
+        base.Show();
+        InitNewBuffs();
+    }
+
+    public override void OnUpdate()
+    {
+        if (Input.WasPressed(Key.R) && PanelManager.Instance?.Top == this)
+            rerollButton.Click();
+    }
+
+    /// <summary>Draws a new row for gems.</summary>
+    public void OnRerollBuff()
+    {
+        if (!CanReroll)
+            return;
+
+        if (DataManager.Save.Resources.TryPay(rerollCost))
+            Reroll("gem");
+        else
+            Shortage.Answer(rerollCost);
+    }
+
+    /// <summary>Draws a new row after an ad has been watched; once a stage.</summary>
+    public void OnRerollBuffByAd()
+    {
+        if (!CanReroll || IsUsedAdReroll)
+            return;
+
+        GameController.Instance?.IsRerollByAdInWave = true;
+        Reroll("ad");
+    }
+
+    protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(Leave()));
+
+    private Widget Priced(UIBaseButton button)
+    {
+        button.AddToFace(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, rerollCost.Resource)?.Name, Size = new Vector2(52) });
+        button.AddToFace(new Label
+        {
+            Text = () => $"{rerollCost.Value}",
+            Style = TextStyle.Button,
+            TintOf = () => DataManager.Save.Resources.HasResource(rerollCost) ? Color.White : Kit.Bad,
+        });
+        return button;
+    }
+
+    private void Reroll(string paidWith)
+    {
+        InitNewBuffs();
+        GameController.Instance?.RerollBuff(paidWith);
+    }
+
+    private void InitNewBuffs()
+    {
+        foreach ((UIBuffItem card, BuffEntity entity) in cards.Zip(CardOffer.Draw(Slots, type)))
+        {
+            card.SetEntity(entity);
+            card.Level = RunCards.LevelOf(entity.Type);
+            card.SetInfo();
+            card.PrepareAnimation();
+        }
+
+        Screens.Current.Focus(null);
+        Run(Present());
+    }
+
+    private async Task Present()
+    {
+        isSettled = false;
+
+        for (int i = 0; i < cards.Length && !isLeaving; i++)
+        {
+            cards[i].Run(cards[i].PlayAnimation(FirstSpin + SpinPerCard * i));
+            await Wait(CardDelay);
+        }
+
+        await Until(() => cards[^1].CanPick);
+        isSettled = true;
+    }
+
+    private async Task Leave()
+    {
+        if (isLeaving)
+            return;
+
+        isLeaving = true;
+        TouchMode = TouchMode.Blocked;
+
+        foreach (UIBuffItem card in cards)
+            card.Freeze();
+
+        await Wait(PickSeconds);
+
+        foreach (UIBuffItem card in cards.OrderBy(static card => card.IsPicked))
+        {
+            card.DisappearAnimation();
+            await Wait(CardDelay);
+        }
+
+        Close();
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>A card of a choice. It enters, spins its strip, settles on its own buff, and only then can be picked.</summary>
+public sealed class UIBuffItem : UIBuffItemBase
+{
+    private const float FadeSeconds = 0.3f;
+    private const float FarScale = 1.5f;
+    private const float SpinDelay = 0.2f;
+    private const float FocusScale = 0.06f;
+
+    private readonly UIJackpotStrip strip = new() { Anchor = Anchor.Fill, Margin = 22 };
+    private readonly Widget reel;
+    private readonly Widget face;
+    private readonly Label description = new() { Style = TextStyle.Body with { Size = 30, LineHeight = 1.2f }, Wraps = true };
+    private readonly WidgetEffect entrance;
+    private readonly WidgetEffect pose;
+    private readonly WidgetEffect iconPose;
+    private string valueLine = "";
+    private float focus;
+    private float flash;
+    private bool isFrozen;
+
+    /// <param name="buffType">Reported with the pick.</param>
+    /// <param name="number">The digit key that picks this card.</param>
+    public UIBuffItem(EPickBuffType buffType, int number)
+    {
+        BuffType = buffType;
+        Name = $"Card{number}";
+        Size = new Vector2(440, 660);
+        Clicked = Pick;
+
+        Icon.Size = new Vector2(196);
+        NameLabel.Style = TextStyle.Title with { Size = 46 };
+        NameLabel.Height = 66;
+        description.Grow = 1;
+
+        reel = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, 28, 0, 0), Children = [strip] };
+        face = new Overlay { Children = [Outline, Layout(), NewTag(), new UIKeyCap($"{number}") { Anchor = Anchor.Bottom.By(0.5f, 0.6f) }] };
+        Children = [reel, face];
+
+        entrance = AddEffect();
+        pose = AddEffect();
+        iconPose = Icon.AddEffect();
+    }
+
+    public EPickBuffType BuffType { get; }
+
+    /// <summary>Whether a pick broadcasts <c>PickBuffDone</c>.</summary>
+    public bool SendEvent { get; init; } = true;
+
+    public bool CanPick { get; private set; }
+
+    public bool IsPicked { get; private set; }
+
+    private bool IsFocused => CanPick && Screens.Current.Focused == this;
+
+    public override void SetInfo()
+    {
+        base.SetInfo();
+        description.Key = $"Buff_Description/{Entity.Type}";
+        valueLine = CardValues.Describe(Entity, Level);
+    }
+
+    /// <summary>Hides the card until <see cref="PlayAnimation"/>.</summary>
+    public void PrepareAnimation()
+    {
+        Tweens.Stop(this);
+        CanPick = false;
+        entrance.Alpha = 0;
+    }
+
+    /// <summary>Completes when the card has settled.</summary>
+    public async Task PlayAnimation(float stopAfter)
+    {
+        PrepareAnimation();
+        Tweens.Count(this, 0, 1, FadeSeconds, alpha => entrance.Alpha = alpha);
+        Tweens.Count(this, FarScale, 1, FadeSeconds, scale => entrance.Scale = new Vector2(scale)).With(Ease.OutBack);
+        Sounds.Play("SFX/UI/sfx_scroll_buff");
+
+        await PresentJackpotBuff(stopAfter);
+
+        if (isFrozen)
+            return;
+
+        Sounds.Play("SFX/UI/sfx_scroll_buff_end");
+        Tweens.Count(this, 1, 0, 0.35f, value => flash = value);
+        Tweens.Count(this, 1.14f, 1, 0.35f, scale => entrance.Scale = new Vector2(scale)).With(Ease.OutBack);
+    }
+
+    /// <summary>The choice is over: the card cannot be picked any more, even if its strip still settles.</summary>
+    public void Freeze()
+    {
+        (CanPick, isFrozen) = (false, true);
+
+        if (!IsPicked)
+            Tweens.Count(this, 1, 0.4f, 0.15f, alpha => pose.Alpha = alpha);
+    }
+
+    public void DisappearAnimation()
+    {
+        Tweens.Stop(this);
+        (CanPick, isFrozen) = (false, true);
+        Tweens.Count(this, entrance.Alpha, 0, FadeSeconds, alpha => entrance.Alpha = alpha);
+        Tweens.Count(this, 1, FarScale, FadeSeconds, scale => entrance.Scale = new Vector2(scale)).With(Ease.InBack);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        focus += ((IsFocused || IsPicked ? 1 : 0) - focus) * MathF.Min(delta * 16, 1);
+        pose.Scale = new Vector2(1 + FocusScale * focus - (IsPressed && CanPick ? 0.04f : 0));
+        pose.Shift = new Vector2(0, 14 * focus);
+
+        float sway = (float)Math.Sin(RealTime.Now * 2.4 + SiblingIndex * 2);
+        iconPose.Shift = new Vector2(0, 6 * sway);
+        iconPose.Rotation = sway * (1.5f + 3 * focus);
+        iconPose.Scale = new Vector2(1 + 0.1f * focus + 0.35f * flash);
+    }
+
+    protected override void Draw(Batch batch)
+    {
+        if (!face.IsActive)
+            return;
+
+        Color light = CardStyle.Of(Entity).Light;
+        Bounds halo = Bounds.Around(DrawnArea.Centre, DrawnArea.Size * new Vector2(1.9f, 1.6f));
+        batch.Ellipse(Matrix3x2.Identity, halo, light.WithAlpha(0.12f + 0.6f * MathF.Max(focus, flash)), light.WithAlpha(0), solid: 0.3f);
+    }
+
+    protected override void DrawOver(Batch batch)
+    {
+        if (flash > 0)
+            batch.NineSlice(Sprites.Get(CardStyle.Of(Entity).Border), Matrix3x2.Identity, DrawnArea, Color.White.WithAlpha(flash * flash), flash: 1);
+    }
+
+    private Column Layout() => new()
+    {
+        Anchor = Anchor.Fill,
+        Margin = new Edges(40, 70, 40, 52),
+        Align = Align.Stretch,
+        Spacing = 6,
+        Children =
+        [
+            NameLabel,
+            new UICardWindow(this)
+            {
+                Height = 264,
+                Margin = new Edges(0, 0, 0, 24),
+                Children = [Icon, new UICardStars(this, 58) { ShowsNext = true, Anchor = Anchor.Bottom.By(0.5f, 0.5f) }],
+            },
+            description,
+            new Label { Text = () => valueLine, Style = TextStyle.Label with { Size = 30, Color = Kit.Good }, Height = 44, IsShown = () => valueLine != "" },
+        ],
+    };
+
+    private Plate NewTag() => new("ui-kit-6/label.Legendary")
+    {
+        Anchor = Anchor.Top.By(0.5f, 0.5f),
+        At = new Vector2(0, -36),
+        Size = new Vector2(136, 50),
+        IsShown = () => Level == 0,
+        Children = [new Label { Key = "SkillChoice/New", Style = TextStyle.Label with { Size = 30 } }],
+    };
+
+    private async Task PresentJackpotBuff(float seconds)
+    {
+        ShowFace(false);
+        strip.Fill(Entity);
+        await Wait(SpinDelay);
+        await Until(Tweens.Count(this, 0, strip.Cards.Count - 1, seconds, offset => strip.Offset = offset).With(Ease.OutQuad));
+        ShowFace(true);
+        CanPick = !isFrozen;
+    }
+
+    private void ShowFace(bool isShown)
+    {
+        face.SetActive(isShown);
+        reel.SetActive(!isShown);
+    }
+
+    private void Pick()
+    {
+        if (!CanPick)
+            return;
+
+        (CanPick, IsPicked) = (false, true);
+        Level++;
+        Logger.Log($"Pick Buff: {Entity.Type}");
+        Sounds.Play("SFX/UI/sfx_card_pick");
+        Tweens.Count(this, 0.8f, 0, 0.3f, value => flash = value);
+
+        Messenger.Broadcast(EventKey.CastBuffToMainPlayer, Entity.Type);
+        Messenger.Broadcast(EventKey.Action_ClaimBuff);
+
+        if (SendEvent)
+            Messenger.Broadcast(EventKey.PickBuffDone, BuffType);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Hits slow their target.</summary>
+public sealed class FreezeAttackBuff() : OnHitStatusBuff(EStatus.Freeze)
+{
+    private readonly ValueConfigSearch duration = new("Buff_FreezeAttack_Duration");
+    private AttributeStatModifier[] slow = [];
+
+    public override IReadOnlyList<StatKey> RequiredValues => [StatKey.SpeedMove];
+
+    public override void Play() =>
+        slow = [new AttributeStatModifier(StatKey.SpeedMove, new StatModifier(EStatMod.PercentAdd, GetValue(StatKey.SpeedMove)))];
+
+    protected override void SetUp(BaseStatus added)
+    {
+        added.SetDuration(duration.FloatValue);
+        ((StatStatus)added).AddFreezeStat(slow);
+    }
+}

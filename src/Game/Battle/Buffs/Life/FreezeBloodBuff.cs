@@ -1,0 +1,35 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Once a run, a lethal hit leaves the owner with 1 health, and further lethal hits miss for a few seconds.</summary>
+public sealed class FreezeBloodBuff : AbstractBuff
+{
+    private double? lastActiveTime;
+
+    public ValueConfigSearch Duration { get; init; } = new("Buff_FreezeBlood_Duration", 3);
+
+    public bool IsProtecting => Clock.Now - lastActiveTime < Duration.FloatValue;
+
+    protected override void OnEnabled() => Listen(EventKey.BeforeHit2, Soften);
+
+    private void Soften(ActorBase? attacker, ActorBase defender, DamageSource hit)
+    {
+        if (!IsOwner(defender) || IsOwner(attacker) || hit.DamageType == EDamage.Missed || hit.Value < defender.GetHealthPoint())
+            return;
+
+        if (IsProtecting)
+        {
+            hit.DamageType = EDamage.Missed;
+        }
+        else if (lastActiveTime == null && !IsSpent)
+        {
+            hit.Damage.ClearModifiers();
+            hit.Value = defender.GetHealthPoint() - 1;
+            lastActiveTime = Clock.Now;
+            Spend();
+            GameObjectSpawner.Get<EffectAbstract>("VFX_Ice_Broken").Active(defender.GetMidPos(), 1.5f);
+        }
+    }
+}

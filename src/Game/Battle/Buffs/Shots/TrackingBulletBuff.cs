@@ -1,0 +1,15 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Bullets bend towards their target.</summary>
+public sealed class TrackingBulletBuff : AbstractBuff
+{
+    public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Rate];
+
+    protected override void OnEnabled() => Listen(EventKey.PreFire, (shooter, bullet, shot) =>
+    {
+        if (bullet != null && IsOwner(shooter))
+            shot[3].Value = GetValue(StatKey.Rate) * Stacks;
+    });
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>The place of boss bars in the display. Several stand one below the other.</summary>
+public sealed class BossHealthBarPlaceHolder : Widget
+{
+    private const float Pitch = 1.1f;
+
+    protected override void OnCreated() => Listen(EventKey.OnHealthBarSpawn, (bar, _) =>
+    {
+        if (bar is not BossHealthBar)
+            return;
+
+        // A graphic decides whether the world or a widget draws it when it is enabled.
+        bool wasActive = bar.Object.IsActive;
+        bar.SetActive(false);
+        bar.Object.SetParent(this);
+        bar.SetActive(wasActive);
+    });
+
+    protected override void OnUpdate(float delta)
+    {
+        for (int i = 0; i < Children.Count; i++)
+            Children[i].LocalPosition = new Vector2(0, -i * Pitch);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>A red line above an enemy that appears with the first hit.</summary>
+public class EnemyHealthBar : HealthBarBase
+{
+    private const float Rim = 0.031f;
+
+    /// <summary>The share of the bar by which the pale rest follows the health in a second.</summary>
+    private const float FollowSpeed = 1.4f;
+
+    private static readonly Color Lost = Color.Hex("FFE9E4");
+
+    private readonly Sprite trough = Sprites.Get("ui-kit-4/foe.trough");
+    private readonly Sprite fill = Sprites.Get("ui-kit-4/foe.fill");
+    private float recentShare = 1;
+
+    protected override Vector2 Size => new(1, 0.146f);
+
+    protected override void Draw(Batch batch, Bounds area)
+    {
+        if (Share is 1 or 0)
+            return;
+
+        Bounds inner = area.GrownBy(-Rim);
+        batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
+        batch.Rectangle(Matrix3x2.Identity, new Bounds(inner.Min, inner.Min + inner.Size * new Vector2(recentShare, 1)), Lost);
+        batch.Filled(fill, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
+    }
+
+    protected override void OnLateUpdate(float delta) => recentShare = MathF.Max(Share, recentShare - FollowSpeed * delta);
+}

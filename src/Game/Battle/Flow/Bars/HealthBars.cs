@@ -1,0 +1,28 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The kinds of health bars. A mode adds a kind of its own with <c>AddHealthBar</c>.</summary>
+public static class HealthBars
+{
+    extension(EventKey)
+    {
+        /// <summary>A bar has been bound to an actor.</summary>
+        public static EventKey<HealthBarBase, ActorBase> OnHealthBarSpawn => new(10036);
+    }
+
+    public static void AddHealthBar(this Templates templates, ECharacterType kind, Func<HealthBarBase> create) =>
+        templates.Add(AddressOf(kind), () => new SceneObject { Components = [create()] });
+
+    /// <summary>Builds the bar for an actor; null, and one line in the log, if there is none of its kind.</summary>
+    internal static HealthBarBase? Create(ActorBase actor)
+    {
+        ECharacterType kind = actor.Tagger.HasTag(ETag.Guild) ? ECharacterType.BossGuild
+            : actor.Tagger.HasTag(ETag.Boss) ? ECharacterType.Boss
+            : actor.GetCharacterType();
+
+        return Host.Current.Templates.Create(AddressOf(kind)).Find<HealthBarBase>();
+    }
+
+    private static string AddressOf(ECharacterType kind) => $"HealthBar/{kind}";
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Game.Core;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>The banner that names a stage when it begins. The battle goes on behind it.</summary>
+public sealed class StageStartPanel : Panel
+{
+    private const float Seconds = 1.5f;
+
+    private string title = "";
+
+    public StageStartPanel()
+    {
+        TouchMode = TouchMode.Transparent;
+
+        Content = new UIRibbon
+        {
+            Text = () => title,
+            Anchor = Anchor.Point(0.5f, 0.72f).By(0.5f, 0.5f),
+            Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }],
+        };
+    }
+
+    /// <summary>Shows the banner for a moment.</summary>
+    /// <param name="stage">Counted from 1.</param>
+    public static void Announce(int stage, int stages) => PanelManager.Open<StageStartPanel>(panel => panel.SetUp(stage, stages)).TimeOut(Seconds);
+
+    public void SetUp(int stage, int stages) => SetTitle(LocalizeText.GetLocalize("Common/Title_Stage", $"{stage}/{stages}"));
+
+    public void SetTitle(string text)
+    {
+        title = text;
+        Show();
+    }
+}

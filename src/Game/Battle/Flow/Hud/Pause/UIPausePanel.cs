@@ -1,0 +1,69 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>Holds the battle and shows where the player is and which cards the run has. The player continues or quits.</summary>
+public sealed class UIPausePanel : Panel
+{
+    private readonly UIBuffCollectionView collectionView = new();
+    private string location = "";
+
+    public UIPausePanel() => Content = new UIWindow
+    {
+        Title = "Pause/Title",
+        HasClose = true,
+        Body = new Column
+        {
+            Spacing = Kit.Gap,
+            Children =
+            [
+                new Label { Name = "Location", Text = () => location, Style = TextStyle.Button, IsShown = () => location != "" },
+                collectionView,
+                new Row
+                {
+                    Spacing = Kit.Gap,
+                    Children =
+                    [
+                        new UIButtonMainGameToHome { Name = "ButtonHome", MinWidth = 300 },
+                        new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 300, Clicked = OpenSettings },
+                        new UIBaseButton { Name = "ButtonContinue", Key = "Common/Resume", Look = ButtonLook.Primary, IsDefault = true, MinWidth = 370, Clicked = Close },
+                    ],
+                },
+            ],
+        },
+    };
+
+    /// <summary>Such as "1. Mosslight Ruins, stage 3 / 30"; empty in the tower hall.</summary>
+    public static string LocationOf(DungeonSessionSave run)
+    {
+        if (run.Mode == GameMode.TowerHall)
+            return "";
+
+        string place = run switch
+        {
+            { Mode: GameMode.GuildEvent } => $"Guild/Title_GuildEvent_{run.CurrentDungeon}",
+            DungeonEventSessionSave { Mode: GameMode.DungeonEvent } raid => $"Common/DungeonEvent_Title_{raid.Type}",
+            _ => $"Dungeon/Dungeon_{run.CurrentDungeon + 1}",
+        };
+
+        return LocalizeText.GetLocalize(
+            LocalizeKey.PauseKey._CurrentWave, run.CurrentDungeon + 1, LocalizeText.GetLocalize(place), run.CurrentStage + 1, run.MemoryMap?.RoomId.Count ?? 1);
+    }
+
+    public override void PostInit()
+    {
+        location = GameController.Instance?.GetSession() is { } run ? LocationOf(run) : "";
+        collectionView.Show(RunCards.Collection);
+    }
+
+    /// <summary>Time stands until the panel begins to close.</summary>
+    public override void Show()
+    {
+        base.Show();
+        WhenLeft(Pause.Hold().Dispose);
+    }
+
+    private static void OpenSettings() => PanelManager.Create("Panel/UICollapseSettingPanel", static panel => panel.Show());
+}

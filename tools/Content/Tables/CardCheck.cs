@@ -1,0 +1,24 @@
+using Game.Battle;
+using Game.Data;
+
+namespace Content.Tables;
+
+/// <summary>A card that can be drawn needs a template, and its row needs every value that the card's class reads.</summary>
+internal static class CardCheck
+{
+    public static IEnumerable<TableProblem> Find(BuffTable cards)
+    {
+        foreach (BuffEntity card in cards.Rows)
+        {
+            AbstractBuff? buff = BuffTemplates.Create(card.Type);
+
+            if (buff == null && card.Point > 0)
+                yield return Problem(card, nameof(card.Point), $"it can be drawn, but there is no template {card.Type.Address}");
+
+            foreach (StatKey key in buff?.MissingValues(card) ?? [])
+                yield return Problem(card, nameof(card.BaseBuff), $"{buff!.GetType().Name} reads the value {key}, which is missing");
+        }
+
+        TableProblem Problem(BuffEntity card, string column, string message) => new(cards.Files[0], 0, $"{card.Type}", column, message);
+    }
+}
