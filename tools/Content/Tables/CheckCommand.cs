@@ -1,4 +1,5 @@
 using Content.Code;
+using Content.Maps;
 using Game.App;
 using Game.Data;
 using Game.Online;
@@ -10,10 +11,10 @@ internal static class CheckCommand
 {
     public static void Run(Workspace workspace, string[] arguments)
     {
-        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace)];
+        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace)];
         if (problems.Length > 0)
             throw new BrokenContentException(problems);
-        Console.WriteLine("All tables and names are in order.");
+        Console.WriteLine("All tables, names and maps are in order.");
     }
 
     /// <summary>Texts, sounds, sprites and templates that code names and that do not exist.</summary>

@@ -18,10 +18,7 @@ internal sealed class KnownContent(Workspace workspace, Templates templates)
         ContentKind.Text => Languages.All.All(language => Languages.TextsOf(language).ContainsKey(address)),
         ContentKind.Sprite => address.Split('/') is [var atlas, var name] && ResourcesLoader.GetSprite(atlas, name) != null,
         ContentKind.Template => templates.Has(address) || awaited.Contains(address),
-        ContentKind.Map => HasMap(Path.Combine(workspace.Source, "maps"), address) || awaited.Contains($"Map/{address}"),
+        ContentKind.Map => templates.Has($"Map/{address}") || awaited.Contains($"Map/{address}"),
         _ => true,
     };
-
-    private static bool HasMap(string folder, string name) =>
-        Directory.Exists(folder) && Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories).Any();
 }

@@ -6,6 +6,8 @@ namespace Game.Battle;
 /// <summary>The root component of a built room: its type, its limits and the places that the battle needs.</summary>
 public sealed class Map(MapLayout layout) : Component
 {
+    private RouteGraph? routes;
+
     public MapLayout Layout => layout;
 
     public ERoomType RoomType => layout.RoomType;
@@ -21,7 +23,7 @@ public sealed class Map(MapLayout layout) : Component
     public required SceneObject PortalPoint { get; init; }
 
     /// <summary>The ways that a hero with the standard jumps can take through the room.</summary>
-    public RouteGraph Routes => field ??= new RouteGraph(layout);
+    public RouteGraph Routes => routes ??= new RouteGraph(layout);
 
     public INpcSpawnPoint? GetRandomPoint() => GroupNpcSpawn.Random();
 
@@ -32,4 +34,7 @@ public sealed class Map(MapLayout layout) : Component
 
     /// <summary>Whether a point lies inside the terrain or beyond the room's sides.</summary>
     public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));
+
+    /// <summary>Called by a tile that has gone, such as broken ice.</summary>
+    internal void RemoveTile(Cell cell) => (layout, routes) = (layout.Without(cell), null);
 }

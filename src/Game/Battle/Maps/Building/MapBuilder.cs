@@ -32,7 +32,7 @@ public static class MapBuilder
         return new SceneObject(layout.Name)
         {
             Components = [new Map(layout) { GroupNpcSpawn = points.Get<GroupNpcSpawn>(), PlayerSpawnPoint = start, PortalPoint = portal }],
-            Children = [start, portal, points, MapScenery.CreateForeground(layout), .. Terrain(layout), .. RoomObjects(layout)],
+            Children = [start, portal, points, MapScenery.CreateForeground(layout), .. Terrain(layout), .. TileObjects(layout), .. RoomObjects(layout)],
         };
     }
 
@@ -65,6 +65,25 @@ public static class MapBuilder
         Bounds room = layout.Boundary;
         yield return Solid(new Bounds(room.Min - new Vector2(Beyond), new Vector2(room.Left, room.Top + Beyond)));
         yield return Solid(new Bounds(new Vector2(room.Right, room.Bottom - Beyond), room.Max + new Vector2(Beyond)));
+    }
+
+    /// <summary>The terrain that has a picture and a collider of its own.</summary>
+    private static IEnumerable<SceneObject> TileObjects(MapLayout layout)
+    {
+        foreach ((Cell first, int length) in layout.Runs(tile => tile == ETile.Plank))
+        {
+            SceneObject plank = SmallPlatform.Create(length, layout.World, layout.Look.GroundLight);
+            plank.LocalPosition = AreaOf(layout, first, length, 0).Centre;
+            yield return plank;
+        }
+
+        foreach (Cell cell in layout.Cells.Where(cell => layout[cell].IsIce))
+        {
+            SceneObject ice = IceTileBox.Create(layout[cell] == ETile.FixedIce ? EIceTileBox.Fixed : EIceTileBox.Broken, layout.World);
+            ice.LocalPosition = AreaOf(layout, cell, 1, 1).Centre;
+            ice.Get<IceTileBox>().SetTileData(cell);
+            yield return ice;
+        }
     }
 
     private static IEnumerable<SceneObject> RoomObjects(MapLayout layout)

@@ -33,7 +33,7 @@ internal static class MapScenery
 
     public static SceneObject CreateForeground(MapLayout layout)
     {
-        Color light = (layout.Look.Sky ?? Skies.Day).GroundLight;
+        Color light = layout.Look.GroundLight;
         TerrainPainter terrain = new(layout, light);
 
         return new SceneObject("Scenery")

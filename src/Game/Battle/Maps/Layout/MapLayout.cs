@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// The content of a map file; see content/maps/README.md. A cell is one unit, the floor lies at y 0 and the middle of
 /// the room at x 0. A layout is never changed after reading, so battles share it.
 /// </summary>
-public sealed class MapLayout
+public sealed record MapLayout
 {
     /// <summary>How much of the ground the camera shows at rest.</summary>
     private const float VisibleDepth = 2.425f;
@@ -74,6 +74,15 @@ public sealed class MapLayout
     {
         foreach (Cell cell in Cells.Where(cell => belongs(this[cell]) && (cell.X == 0 || !belongs(this[cell.Left]))))
             yield return (cell, Enumerable.Range(cell.X, Width - cell.X).TakeWhile(x => belongs(this[cell with { X = x }])).Count());
+    }
+
+    /// <summary>A copy in which these cells are air.</summary>
+    public MapLayout Without(params ReadOnlySpan<Cell> cells)
+    {
+        ETile[,] tiles = (ETile[,])Tiles.Clone();
+        foreach (Cell cell in cells)
+            tiles[cell.X, cell.Y + 1] = ETile.Air;
+        return this with { Tiles = tiles };
     }
 
     /// <summary>A problem located at a cell of the drawing.</summary>

@@ -12,6 +12,8 @@ public sealed record MapLook
     /// <summary>Null shows the backdrop of the world.</summary>
     public Sky? Sky { get; init; }
 
+    public Color GroundLight => Sky?.GroundLight ?? Color.White;
+
     public IReadOnlyList<EWeather> Weather { get; init; } = [];
 
     public IReadOnlyList<SceneryItem> Scenery { get; init; } = [];

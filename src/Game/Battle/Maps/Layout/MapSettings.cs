@@ -39,7 +39,7 @@ internal sealed class MapSettings
             case "world":
                 World = (int)Number(value);
                 break;
-            case "middle":
+            case "origin":
                 Middle = Number(value);
                 break;
             case "ground":

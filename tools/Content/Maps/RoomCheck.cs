@@ -1,0 +1,43 @@
+using System.Numerics;
+using Game.App;
+using Game.Battle;
+using Game.Data;
+
+namespace Content.Maps;
+
+/// <summary>Checks every file of content/maps, and that the rows of each room fit its map.</summary>
+internal static class RoomCheck
+{
+    /// <summary>The first wave appears without a warning, so it keeps this far from the start.</summary>
+    private const float StartClearance = 5;
+
+    public static IReadOnlyList<Problem> Find(Workspace workspace)
+    {
+        using Host host = Startup.Start();
+        List<Problem> problems = [];
+        foreach (string file in Directory.GetDirectories(Path.Combine(workspace.Source, "maps"), "world*").SelectMany(Directory.GetFiles).Order())
+        {
+            MapLayout map = MapReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+            IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
+            problems.AddRange(new MapCheck(map).Find().Concat(rooms.SelectMany(room => FindMisfits(map, room)))
+                .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
+        }
+
+        return problems;
+    }
+
+    public static IEnumerable<MapProblem> FindMisfits(MapLayout map, DungeonRoomEntity room)
+    {
+        Dictionary<ESpawnPoint, Cell> points = map.Points.ToDictionary();
+        foreach (DungeonWaveEntity wave in room.Waves.Values)
+        {
+            foreach (ESpawnPoint id in wave.EnemiesWave.Where(row => row.Enemy != "").Select(row => row.SpawnPoint).Distinct())
+            {
+                if (!points.TryGetValue(id, out Cell cell))
+                    yield return map.ProblemAt(map.Start, $"room {room.RoomId} names {id}, which this map lacks");
+                else if (wave.WaveId == 0 && Vector2.Distance(map.FootOf(cell), map.FootOf(map.Start)) < StartClearance)
+                    yield return map.ProblemAt(cell, $"room {room.RoomId} puts its first wave on {id}, next to the hero");
+            }
+        }
+    }
+}
