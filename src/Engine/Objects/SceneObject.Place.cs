@@ -99,7 +99,7 @@ public partial class SceneObject
     /// <summary>The unit vector of its own x axis in the world: where it looks. Setting it turns the object; zero changes nothing.</summary>
     public Vector2 Forward
     {
-        get => Unit(new Vector2(WorldMatrix.M11, WorldMatrix.M12));
+        get => new Vector2(WorldMatrix.M11, WorldMatrix.M12).Unit();
         set
         {
             if (value.LengthSquared() > 1e-10f)
@@ -108,7 +108,7 @@ public partial class SceneObject
     }
 
     /// <summary>The unit vector of its own y axis in the world.</summary>
-    public Vector2 Up => Unit(new Vector2(WorldMatrix.M21, WorldMatrix.M22));
+    public Vector2 Up => new Vector2(WorldMatrix.M21, WorldMatrix.M22).Unit();
 
     /// <summary>The placement or the layer changed.</summary>
     internal event Action? Moved;
@@ -234,8 +234,6 @@ public partial class SceneObject
     }
 
     private static float TurnTo(float from, float to) => MathF.IEEERemainder(to - from, 360);
-
-    private static Vector2 Unit(Vector2 way) => way.LengthSquared() < 1e-10f ? Vector2.Zero : Vector2.Normalize(way);
 
     private static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out Matrix3x2 inverse) ? inverse : Matrix3x2.Identity;
 }

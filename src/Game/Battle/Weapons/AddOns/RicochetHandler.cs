@@ -34,6 +34,6 @@ public sealed class RicochetHandler : Component, ITriggerListener
 
         Vector2 way = next.GetMidPos() - Position;
         Bullet.CanRicochet = true;
-        Bullet.MoveHandler.SetDirection(way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way));
+        Bullet.MoveHandler.SetDirection(way.Unit());
     }
 }

@@ -83,8 +83,7 @@ public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
             || target.StatusEngine.AddStatus(caster, EStatus.KnockBack, this) is not KnockBackStatus push)
             return;
 
-        Vector2 way = target.GetMidPos() - caster.GetMidPos();
-        way = way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way);
+        Vector2 way = (target.GetMidPos() - caster.GetMidPos()).Unit();
         push.AddForce((way + Direction) * Power.FloatValue * DirectionMultiplier);
         push.SetDuration(Seconds);
     }

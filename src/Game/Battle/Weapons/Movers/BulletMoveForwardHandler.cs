@@ -37,7 +37,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
         if (isTracking && CanTurn && Target is { IsAlive: true } target)
             TurnTo(target);
 
-        Position += Unit(Way) * (Speed?.Value ?? 0) * Acceleration * StepTime;
+        Position += Way.Unit() * (Speed?.Value ?? 0) * Acceleration * StepTime;
         Object.Forward = Way;
     }
 
@@ -46,7 +46,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
         if (Clock.Now >= nextLook)
             (nextLook, seenAt) = (Clock.Now + TrackingDelay, target.Position);
 
-        Way = Turn(Way, Unit(seenAt - Position), TrackingRate * MathF.PI);
+        Way = Turn(Way, (seenAt - Position).Unit(), TrackingRate * MathF.PI);
         trackingTime += GameTime.Delta;
         isTracking = trackingTime <= TrackingDuration;
     }

@@ -65,8 +65,6 @@ public abstract class BulletMoveHandler : Component, IMove
         Speed?.ClearModifiers();
         isMoving = false;
     }
-
-    protected static Vector2 Unit(Vector2 way) => way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way);
 }
 
 /// <summary>Stays where it is.</summary>

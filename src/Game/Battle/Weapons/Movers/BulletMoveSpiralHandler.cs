@@ -33,12 +33,12 @@ public sealed class BulletMoveSpiralHandler : BulletMoveHandler
         Vector2 arm = Position - startPoint;
         if (arm.Length() < RotateOffset || rotation > TargetRotation)
         {
-            Position += Unit(Way) * (Speed?.Value ?? 0) * StepTime;
+            Position += Way.Unit() * (Speed?.Value ?? 0) * StepTime;
             return;
         }
 
         float turn = RotateSpeed * Direction * StepTime;
-        Position = startPoint + Vector2.Transform(arm, Matrix3x2.CreateRotation(turn * MathF.PI / 180));
+        Position = startPoint + arm.Rotated(turn);
         Object.LocalRotation += turn;
         rotation += MathF.Abs(turn);
     }
