@@ -6,7 +6,8 @@ namespace Engine;
 
 /// <summary>
 /// The fields that a behaviour's own classes declare, as they were at first: values, references and event handlers.
-/// Its own lists that were empty are emptied; those that it was given belong to others and stay.
+/// Its own lists that were empty are emptied; those that it was given belong to others and stay. What implements
+/// <see cref="IPoolState"/> is restored too, unless it came through the constructor.
 /// </summary>
 internal sealed class FieldState
 {
@@ -18,21 +19,25 @@ internal sealed class FieldState
     private readonly Behaviour target;
     private readonly object? saved;
     private readonly Copier copier;
-    private readonly Action[] clears;
+    private readonly Action[] resets;
 
     public FieldState(Behaviour target)
     {
         this.target = target;
         copier = Copiers.GetOrAdd(target.GetType(), static type => new Copier(type));
         saved = copier.Copy == null ? null : Clone.Invoke(target, null);
-        clears = [.. copier.Collections.Select(field => ClearOf(field.GetValue(target))).OfType<Action>()];
+        resets =
+        [
+            .. copier.Collections.Select(field => ClearOf(field.GetValue(target))).OfType<Action>(),
+            .. copier.Owned.Select(field => field.GetValue(target)).OfType<IPoolState>().Select(state => state.CaptureState()),
+        ];
     }
 
     public void Restore()
     {
         copier.Copy?.Invoke(saved!, target);
-        foreach (Action clear in clears)
-            clear();
+        foreach (Action reset in resets)
+            reset();
     }
 
     private static Action? ClearOf(object? collection)
@@ -47,6 +52,7 @@ internal sealed class FieldState
     {
         public readonly Action<object, object>? Copy;
         public readonly FieldInfo[] Collections;
+        public readonly FieldInfo[] Owned;
 
         public Copier(Type type)
         {
@@ -55,6 +61,7 @@ internal sealed class FieldState
                 fields.AddRange(at.GetFields(Own));
 
             Collections = [.. fields.Where(field => field.FieldType.Namespace == "System.Collections.Generic" && !IsGiven(field))];
+            Owned = [.. fields.Where(field => !field.FieldType.IsValueType && !field.Name.EndsWith(">P", StringComparison.Ordinal))];
             FieldInfo[] writable = [.. fields.Where(field => !field.IsInitOnly)];
             if (writable.Length > 0)
                 Copy = Compile(type, writable);

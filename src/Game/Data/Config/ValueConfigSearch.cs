@@ -7,13 +7,15 @@ namespace Game.Data;
 /// One configuration value with its default: <c>new("[{0}]Charge_Speed", 2)</c>. Make it once and keep it; after the
 /// first read it costs no more than a field. "{0}" stands for the name of who uses it.
 /// </summary>
-public sealed class ValueConfigSearch
+public sealed class ValueConfigSearch : IPoolState
 {
     private int? whole;
     private float? number;
     private Vector2? vector2;
     private Vector3? vector3;
     private List<float>? numbers;
+    private string? unboundKey;
+    private string? boundId;
     private bool isSetId;
 
     public ValueConfigSearch()
@@ -53,21 +55,47 @@ public sealed class ValueConfigSearch
     /// <summary>The same list each time: do not change it.</summary>
     public IReadOnlyList<float> FloatsArray => numbers ??= StringValue == "" ? [] : GeneralClassTryGetValue.TryGetArray(StringValue);
 
-    /// <summary>Fills "{0}"; only the first time counts, and it must come before the first read.</summary>
+    /// <summary>The key has neither a row nor a default.</summary>
+    public bool IsMissing => !string.IsNullOrEmpty(ConfigKey) && DataManager.Base.GeneralConfig.GetValue(ConfigKey, DefaultValue) == null;
+
+    /// <summary>A fixed number where a configuration value is expected.</summary>
+    public static implicit operator ValueConfigSearch(float value) => new("", value);
+
+    /// <summary>Fills "{0}"; only the first call counts. Prefer <see cref="For"/>, which also serves changing owners.</summary>
     public ValueConfigSearch SetId(string id)
     {
-        if (isSetId || string.IsNullOrEmpty(ConfigKey))
+        if (isSetId)
             return this;
 
-        ConfigKey = ConfigKey.Replace("{0}", id);
         isSetId = true;
-        return this;
+        return Bind(id);
     }
 
-    /// <summary>The number for who acts: it is looked up under his name.</summary>
-    public float For(SceneObject owner) => SetId(owner.TemplateId).FloatValue;
+    /// <summary>Fills "{0}" with the owner's template id. For an owner of another template the value is looked up again.</summary>
+    public ValueConfigSearch BoundTo(SceneObject owner) => Bind(owner.TemplateId);
+
+    /// <summary>The number in the owner's own row.</summary>
+    public float For(SceneObject owner) => BoundTo(owner).FloatValue;
 
     public ValueConfigSearch Clone() => new() { ConfigKey = ConfigKey, DefaultValue = DefaultValue };
+
+    Action IPoolState.CaptureState()
+    {
+        bool wasSetId = isSetId;
+        return () => isSetId = wasSetId;
+    }
+
+    private ValueConfigSearch Bind(string id)
+    {
+        if (id == boundId)
+            return this;
+
+        boundId = id;
+        unboundKey ??= ConfigKey;
+        ConfigKey = unboundKey?.Replace("{0}", id);
+        (whole, number, vector2, vector3, numbers) = (null, null, null, null, null);
+        return this;
+    }
 
     private string? ReportMissing()
     {

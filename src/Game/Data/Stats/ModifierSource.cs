@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A single number that buffs and passives may change, such as the damage of a skill.</summary>
-public sealed class ModifierSource(Stat stat)
+public sealed class ModifierSource(Stat stat) : IPoolState
 {
     public ModifierSource(float value)
         : this(new Stat()) => Stat.BaseValue = value;
@@ -20,4 +20,6 @@ public sealed class ModifierSource(Stat stat)
     public void RemoveModifier(StatModifier modifier) => Stat.RemoveModifier(modifier);
 
     public bool HasModifier(StatModifier modifier) => Stat.HasModifier(modifier);
+
+    Action IPoolState.CaptureState() => ((IPoolState)Stat).CaptureState();
 }

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A number of the battle with its bounds and with all that changes it. Reading the value computes nothing.</summary>
-public sealed class Stat
+public sealed class Stat : IPoolState
 {
     private const float Noticeable = 0.0001f;
 
@@ -131,6 +131,18 @@ public sealed class Stat
         if (MathF.Abs(value - Value) > Noticeable)
             LastValue = Value;
         Value = value;
+    }
+
+    Action IPoolState.CaptureState()
+    {
+        StatModifier[] first = [.. modifiers];
+        var state = (baseValue, ConstraintMin, ConstraintMax, Value, LastValue, listeners);
+        return () =>
+        {
+            modifiers.Clear();
+            modifiers.AddRange(first);
+            (baseValue, ConstraintMin, ConstraintMax, Value, LastValue, listeners) = state;
+        };
     }
 
     /// <summary>What the modifiers make of a base, before the bounds.</summary>
