@@ -66,7 +66,7 @@ public sealed class BulletTests : IDisposable
         Assert.Equal((15, 2, 2), (second.Velocity, second.MaxPiercing, second.MaxRicochet));
 
         Messenger.Cleanup(includePermanent: false);
-        Messenger.AddListener(EventKey.PreFire, (_, _, sources) => sources[0].AddModifier(new StatModifier(EStatMod.Percent, 0)));
+        Messenger.AddListener(EventKey.PreFire, (_, _, shot) => shot.Speed.AddModifier(new StatModifier(EStatMod.Percent, 0)));
         Assert.Equal(10, Shoot(new Vector2(0, 3), Vector2.UnitX).Velocity);
     }
 
@@ -184,13 +184,13 @@ public sealed class BulletTests : IDisposable
     }
 
     private static void Change(float speed, int pierces, int bounces, float tracking, int ricochets) =>
-        Messenger.AddListener(EventKey.PreFire, (_, _, sources) =>
+        Messenger.AddListener(EventKey.PreFire, (_, _, shot) =>
         {
-            sources[0].AddModifier(new StatModifier(EStatMod.PercentAdd, speed));
-            sources[1].AddModifier(new StatModifier(EStatMod.Flat, pierces));
-            sources[2].AddModifier(new StatModifier(EStatMod.Flat, bounces));
-            sources[3].AddModifier(new StatModifier(EStatMod.Flat, tracking));
-            sources[4].AddModifier(new StatModifier(EStatMod.Flat, ricochets));
+            shot.Speed.AddModifier(new StatModifier(EStatMod.PercentAdd, speed));
+            shot.Piercing!.AddModifier(new StatModifier(EStatMod.Flat, pierces));
+            shot.Bounce!.AddModifier(new StatModifier(EStatMod.Flat, bounces));
+            shot.Tracking!.AddModifier(new StatModifier(EStatMod.Flat, tracking));
+            shot.Ricochet!.AddModifier(new StatModifier(EStatMod.Flat, ricochets));
         });
 
     private BulletBase Shoot(Vector2 from, Vector2 way, SceneObject? target = null, float delay = 0, string bullet = "Bullet/RifleGun")

@@ -27,10 +27,13 @@ internal static class BulletFigures
         RangeController.Register(host.Templates);
         Character hero = AddRange(host);
         WeaponBase gun = Guns.Get("RifleGun").SetUp(hero);
-        Messenger.AddListener(EventKey.PreFire, (_, _, sources) =>
+        Messenger.AddListener(EventKey.PreFire, (_, _, shot) =>
         {
-            for (int i = 0; i < sources.Count; i++)
-                sources[i].AddModifier(Cards[i]);
+            shot.Speed.AddModifier(Cards[0]);
+            shot.Piercing?.AddModifier(Cards[1]);
+            shot.Bounce?.AddModifier(Cards[2]);
+            shot.Tracking?.AddModifier(Cards[3]);
+            shot.Ricochet?.AddModifier(Cards[4]);
         });
 
         float due = 0;

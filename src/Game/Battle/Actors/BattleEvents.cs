@@ -21,11 +21,8 @@ public static class BattleEvents
         /// <summary>Attacker, defender and a copy of the hit, which may still be changed and made critical.</summary>
         public static EventKey<ActorBase?, ActorBase, DamageSource> BeforeHit => new(108);
 
-        /// <summary>
-        /// Who fires, his bullet (none if a skill fires) and what can be changed about it: speed first, then for a bullet
-        /// pierces, bounces, tracking and ricochets.
-        /// </summary>
-        public static EventKey<ActorBase, BulletBase?, List<ModifierSource>> PreFire => new(113);
+        /// <summary>The shooter, its bullet (null if a skill fires) and what listeners may change about the shot.</summary>
+        public static EventKey<ActorBase, BulletBase?, ShotModifiers> PreFire => new(113);
 
         /// <summary>A battle's controller is there and waits for its run.</summary>
         public static EventKey<GameController> GameLoaded => new(115);

@@ -13,8 +13,11 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     /// <summary>One that never comes into sight ends after so many seconds.</summary>
     private const double UnseenSeconds = 0.5;
 
-    // What listeners may change, in this order: speed, pierces, bounces, tracking, ricochets.
-    private readonly List<ModifierSource> modifierSources = [new(0f), new(0f), new(0f), new(0f), new(0f)];
+    private readonly ModifierSource speed = new(0f);
+    private readonly ModifierSource piercing = new(0f);
+    private readonly ModifierSource bounce = new(0f);
+    private readonly ModifierSource tracking = new(0f);
+    private readonly ModifierSource ricochet = new(0f);
     private readonly List<IImpact> impactHandlers = [];
 
     private Vector2 defaultScale;
@@ -153,31 +156,29 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     /// <summary>Lets listeners change the flight. What they bring to exactly 0 stays as it was.</summary>
     private void Offer(ActorBase shooter)
     {
-        Begin(0, Velocity);
-        Begin(1, defaults.Piercing);
-        Begin(2, defaults.Bounce);
-        Begin(3, defaults.Tracking);
-        Begin(4, defaults.Ricochet);
-        Messenger.Broadcast(EventKey.PreFire, shooter, this, modifierSources);
+        ShotModifiers modifiers = new(
+            Offered(speed, Velocity),
+            Offered(piercing, defaults.Piercing),
+            Offered(bounce, defaults.Bounce),
+            Offered(tracking, defaults.Tracking),
+            Offered(ricochet, defaults.Ricochet));
+        Messenger.Broadcast(EventKey.PreFire, shooter, this, modifiers);
 
-        Velocity = Result(0, Velocity);
-        MaxPiercing = (int)Result(1, defaults.Piercing);
-        MaxBounce = (int)Result(2, defaults.Bounce);
-        TrackingBulletLevel = Result(3, defaults.Tracking);
-        MaxRicochet = (int)Result(4, defaults.Ricochet);
+        Velocity = speed.Value != 0 ? speed.Value : Velocity;
+        TrackingBulletLevel = tracking.Value != 0 ? tracking.Value : defaults.Tracking;
+        MaxPiercing = Count(piercing, defaults.Piercing);
+        MaxBounce = Count(bounce, defaults.Bounce);
+        MaxRicochet = Count(ricochet, defaults.Ricochet);
         CanRicochet = MaxRicochet > 0;
 
-        void Begin(int index, float value)
+        static ModifierSource Offered(ModifierSource source, float value)
         {
-            modifierSources[index].Stat.ClearModifiers();
-            modifierSources[index].Value = value;
+            source.Stat.ClearModifiers();
+            source.Value = value;
+            return source;
         }
 
-        float Result(int index, float before)
-        {
-            float value = modifierSources[index].Value;
-            return (index is 0 or 3 ? value : (int)value) == 0 ? before : value;
-        }
+        static int Count(ModifierSource source, int before) => (int)source.Value is not 0 and int count ? count : before;
     }
 
     private sealed class ReturnedBullets
