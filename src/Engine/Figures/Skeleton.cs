@@ -104,6 +104,18 @@ public sealed class Skeleton
 
     public bool Has(string clip) => clips.ContainsKey(clip);
 
+    public bool HasEvent(string clip, string eventName)
+    {
+        IReadOnlyList<ClipEvent> events = Clip(clip)?.Clip.Events ?? [];
+        for (int i = 0; i < events.Count; i++)
+        {
+            if (events[i].Name == eventName)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Where in its habit the next figure begins: no two neighbours blink together.</summary>
     internal float NextHabitTime() => Interlocked.Increment(ref figures) * 0.618f % 1 * (Habit?.Duration ?? 0);
 

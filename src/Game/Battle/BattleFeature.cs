@@ -15,6 +15,7 @@ public sealed class BattleFeature : Feature
         GunViews.Register(templates);
         PassiveTemplates.Register(templates);
         Statuses.Register(templates);
+        AimLine.Register(templates);
     }
 
     public override void AddSaves(DatasaveManager saves) => saves.Add<DungeonEventSessionSave>();

@@ -31,6 +31,10 @@ public abstract partial class ActorBase
 
     public ActorPropertyHandler PropertyHandler => field ??= new ActorPropertyHandler();
 
+    public ActorLocks Locks => field ??= new ActorLocks(this);
+
+    public CasterWork SkillWork => field ??= new CasterWork(this);
+
     public ArmorHandler ArmorHandler => field ??= new ArmorHandler();
 
     /// <summary>Made on the first hit if the template gives none.</summary>

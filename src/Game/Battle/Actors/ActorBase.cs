@@ -45,8 +45,12 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     public HealthHandler? HealthHandler { get; set; }
 
-    /// <summary>Its parts act. Set by <see cref="StartBehaviours"/>.</summary>
-    public bool IsActivated { get; protected set; }
+    /// <summary>Its parts act. Set by <see cref="StartBehaviours"/>; false while <see cref="ActorLocks.Activity"/> is held.</summary>
+    public bool IsActivated
+    {
+        get => field && !Locks.Activity.IsHeld;
+        protected set;
+    }
 
     /// <summary>Set up, and not being changed.</summary>
     public bool IsReady { get; protected set; }
@@ -197,11 +201,20 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
             StatusEngine.LateTick(delta);
     }
 
+    protected override void OnDisabled() => StopSkills();
+
     protected override void OnDestroyed()
     {
         WeaponHandler?.Destroy();
         BehaviourHandler?.Destroy();
         HealthHandler?.Release();
+    }
+
+    /// <summary>The actor leaves play: its casts end, and so does what earlier casts left running.</summary>
+    protected void StopSkills()
+    {
+        SkillEngine.CancelAllSkill();
+        SkillWork.Stop();
     }
 
     protected void RaiseUpdated() => Listeners.Call(OnUpdated, this);

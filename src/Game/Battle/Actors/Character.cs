@@ -40,7 +40,7 @@ public abstract class Character : ActorBase
 
     public override bool IsThreat => true;
 
-    public override bool CanFocusOn => IsAlive && Object.IsActiveInScene && PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
+    public override bool CanFocusOn => IsAlive && !Locks.Targeting.IsHeld && Object.IsActiveInScene && PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
 
     public bool IsStun => StatusEngine.HasStatus<StunStatus>();
 
@@ -89,8 +89,7 @@ public abstract class Character : ActorBase
         if (IsLooking)
             return lookDirection;
 
-        Vector2 way = MoveHandler?.LastMove ?? Vector2.Zero;
-        return way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
+        return MoveHandler?.LastMove.Unit() ?? Vector2.Zero;
     }
 
     public virtual void OnVisible(bool isVisible) => PropertyHandler.AddProperty(EActorProperty.Visible, isVisible ? 1 : 0);
@@ -147,11 +146,14 @@ public abstract class Character : ActorBase
 
         Machine.ChangeState<ActorDeadState>();
         PropertyHandler.AddProperty(EActorProperty.Dead, 1);
+
+        // First, so that the undos of its steps have put the actor back in its place.
+        StopSkills();
         GameObjectSpawner.Get<EffectAbstract>(DeathEffect).Active(GetMidPos());
         PlayDeadSFX();
         if (ChangeDynamicWhenDie)
         {
-            GetBody().Kind = BodyKind.Dynamic;
+            Locks.SetBodyKind(BodyKind.Dynamic);
             GetBody().GravityFactor = DeadGravity;
         }
 
@@ -160,7 +162,6 @@ public abstract class Character : ActorBase
         MoveHandler?.Stop();
         AttackHandler?.Stop();
         AnimationHandler?.SetDead();
-        SkillEngine.CancelAllSkill();
         RaiseUpdated();
         TellDeathLater(lastAttacker);
         Run(LeaveWhenShown());
@@ -239,8 +240,6 @@ public abstract class Character : ActorBase
         if (revives)
             Run(Revive(Position));
     }
-
-    protected override void OnDisabled() => SkillEngine.CancelAllSkill();
 
     private CharacterHealthHandler NewHealth()
     {

@@ -38,9 +38,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
     public virtual void SetUp(Character character)
     {
         Character = character;
-        Listen();
-        if (Anim is { IsManual: true })
-            AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
+        Connect();
     }
 
     /// <summary>Plays at once. Above the body, the track is free again when the clip has ended.</summary>
@@ -150,17 +148,19 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
             figure.Advance(seconds);
     }
 
-    protected override void OnEnabled()
-    {
-        Listen();
-        if (Anim is { IsManual: true })
-            AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
-    }
+    protected override void OnEnabled() => Connect();
 
     protected override void OnDisabled()
     {
         StopListening();
         AnimationUpdateSlicer.Instance?.DeregisterSlicedUpdate(this);
+    }
+
+    private void Connect()
+    {
+        Listen();
+        if (Anim is { IsManual: true })
+            AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
     }
 
     /// <summary>Once for each figure, however often the actor is set up.</summary>

@@ -20,8 +20,8 @@ public class AttackHandler : Component
 
     public Character? Character { get; private set; }
 
-    /// <summary>Cleared, nothing fires at all, not even skills.</summary>
-    public bool IsActive { get; set; }
+    /// <summary>False while <see cref="ActorLocks.Gun"/> is held: nothing fires then, not even skills.</summary>
+    public bool IsActive => Character is { Locks.Gun.IsHeld: false };
 
     /// <summary>A shot is under way: its weapon has not reported its end.</summary>
     public bool IsBusy { get; private set; }
@@ -47,7 +47,6 @@ public class AttackHandler : Component
     public void SetUp(Character character)
     {
         Character = character;
-        IsActive = true;
         IsBusy = false;
     }
 
@@ -100,8 +99,7 @@ public class AttackHandler : Component
                 continue;
 
             SceneObject muzzle = weapons.GetAttackPoint(weapon);
-            Vector2 way = target.GetMidPos() - muzzle.Position;
-            Vector2 direction = way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
+            Vector2 direction = (target.GetMidPos() - muzzle.Position).Unit();
 
             // Busy first: a shot may be over before the call returns.
             bool wasBusy = IsBusy;

@@ -7,10 +7,10 @@ public sealed class AirMoveHandler : MoveHandler
 {
     public override void Move(Vector2 moveDirection, float ratio = 1)
     {
-        if (MoveSpeed == 0)
+        if (Locked || MoveSpeed == 0)
             return;
 
-        Vector2 direction = moveDirection.Length() > SLIGHTEST ? Vector2.Normalize(moveDirection) : Vector2.Zero;
+        Vector2 direction = moveDirection.Unit();
         if (!IsMoving)
             Character?.AnimationHandler?.SetRun();
         FaceWay(direction);
@@ -32,7 +32,9 @@ public sealed class AirMoveHandler : MoveHandler
 
     protected override void OnFixedUpdate(float step)
     {
-        if (Character is { IsDead: false, IsStun: false })
+        if (Locked || IsBodyLocked)
+            Body.Velocity = Vector2.Zero;
+        else if (Character is { IsDead: false, IsStun: false })
             Body.Velocity = CurrentMove * SpeedMultiply * (UnscaledTime ? 1 : GameTime.TIME_SCALE);
     }
 }

@@ -57,7 +57,7 @@ public class GroundMoveHandler : MoveHandler
     {
         if (Character is not { IsDead: false, IsStun: false } character || (!IsGrounded && JumpIndex >= MaxJump))
             return;
-        if (Clock.Now - LastJump < JumpPause)
+        if (IsBodyLocked || Clock.Now - LastJump < JumpPause)
             return;
 
         Show(IsGrounded ? JumpEffect : DoubleJumpEffect);
@@ -79,7 +79,7 @@ public class GroundMoveHandler : MoveHandler
 
     public override void AddForce(Vector2 force)
     {
-        if (Locked)
+        if (Locked || IsBodyLocked)
             return;
 
         LastJump = Clock.Now;
@@ -92,7 +92,7 @@ public class GroundMoveHandler : MoveHandler
 
     protected override void OnFixedUpdate(float step)
     {
-        if (Locked || Character is not { IsDead: false, IsKnockBack: false })
+        if (Locked || IsBodyLocked || Character is not { IsDead: false, IsKnockBack: false })
             return;
 
         bool wasGrounded = IsGrounded;

@@ -9,8 +9,8 @@ public interface IMoveHandler
 
     float JumpForce { get; }
 
-    /// <summary>While set, the actor neither walks nor can be pushed.</summary>
-    bool Locked { get; set; }
+    /// <summary>True while <see cref="ActorLocks.Movement"/> is held.</summary>
+    bool Locked { get; }
 
     float MoveSpeed { get; }
 

@@ -25,7 +25,7 @@ public abstract class MoveHandler : Component, IMoveHandler
 
     public Character? Character { get; private set; }
 
-    public bool Locked { get; set; }
+    public bool Locked => Character is { Locks.Movement.IsHeld: true };
 
     public bool IsMoving { get; protected set; }
 
@@ -80,6 +80,9 @@ public abstract class MoveHandler : Component, IMoveHandler
     public IReadOnlyList<MoveAddOn> AddOns => addOns;
 
     public Body Body => field ??= Get<Body>();
+
+    /// <summary>A locked body passes through walls, so it must not be given a velocity.</summary>
+    protected bool IsBodyLocked => Character is { Locks.Body.IsHeld: true };
 
     /// <summary>Only who is carried stands: passing through a platform is no landing.</summary>
     protected bool IsCarried => Body.IsGrounded && Body.Velocity.Y <= SLIGHTEST;

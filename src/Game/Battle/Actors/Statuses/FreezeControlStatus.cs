@@ -1,39 +1,41 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
-/// <summary>Frozen stiff until the first hit of a weapon breaks the ice.</summary>
+/// <summary>Freezes its target stiff until the first weapon hit breaks the ice.</summary>
 public sealed class FreezeControlStatus : BaseStatus
 {
-    private bool isFrozen;
+    private readonly List<IDisposable> holds = [];
 
     public override void Init(ActorBase source, ActorBase target)
     {
         base.Init(source, target);
+        if (holds.Count > 0)
+            return;
+
         Listen(EventKey.AttackEventByWeapon, OnHit);
-        SetFrozen(true);
+        ActorLocks locks = target.Locks;
+        holds.AddRange(locks.Movement.Hold(), locks.Gun.Hold(), locks.Body.Hold(), locks.Controls.Hold());
+        Messenger.Broadcast(EventKey.FreezeTime, true);
     }
 
-    protected override void Release() => SetFrozen(false);
+    protected override void Release()
+    {
+        if (holds.Count == 0)
+            return;
+
+        holds.ForEach(static hold => hold.Dispose());
+        holds.Clear();
+
+        // The overlay stays while another freeze lasts.
+        if (Target?.Locks.Controls.IsHeld != true)
+            Messenger.Broadcast(EventKey.FreezeTime, false);
+    }
+
+    /// <summary>The pool may take the status back without asking its target.</summary>
+    protected override void OnDisabled() => Release();
 
     private void OnHit(ActorBase? attacker, ActorBase defender)
     {
         if (defender == Target)
             Release();
-    }
-
-    private void SetFrozen(bool frozen)
-    {
-        if (isFrozen == frozen || Target is not { } target)
-            return;
-
-        isFrozen = frozen;
-        target.MoveHandler?.Locked = frozen;
-        target.AttackHandler?.IsActive = !frozen;
-        target.GetBody().Velocity = Vector2.Zero;
-        target.GetBody().Kind = frozen ? BodyKind.Kinematic : BodyKind.Dynamic;
-        if (target is PlayerController)
-            Messenger.Broadcast(frozen ? EventKey.DisableControl : EventKey.EnableControl);
-        Messenger.Broadcast(EventKey.FreezeTime, frozen);
     }
 }

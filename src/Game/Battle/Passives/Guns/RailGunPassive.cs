@@ -23,6 +23,7 @@ public sealed class RailGunPassive : WeaponPassive
     private AttackHandler? gun;
     private RailGunEnergy? energy;
     private Ref<LaserObject> laser;
+    private IDisposable? gunLock;
     private double restsUntil;
     private int currentStack;
 
@@ -77,7 +78,7 @@ public sealed class RailGunPassive : WeaponPassive
     private void Release()
     {
         currentStack = 0;
-        gun!.IsActive = false;
+        gunLock = Caster.Locks.Gun.Hold();
         restsUntil = Clock.Now + duration.FloatValue + wait.FloatValue;
 
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
@@ -108,6 +109,6 @@ public sealed class RailGunPassive : WeaponPassive
     private void Rearm()
     {
         restsUntil = 0;
-        gun?.IsActive = true;
+        gunLock?.Dispose();
     }
 }

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// A kind of bullet with its tuning rows, and the one way in which skills and their objects release a bullet: shots, fans,
+/// rings and throws all end here.
+/// </summary>
+/// <param name="Prefab">The template; empty where a ring makes the bullets from its own.</param>
+/// <param name="KeyPrefix">Tells the rows of several skills apart: "Skill1_" reads "[{0}]Skill1_BulletSize" and so on.</param>
+public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
+{
+    private const float ThrowAngle = 45;
+
+    /// <summary>The scale: one number, or "a;b" for a random one between the two.</summary>
+    public ValueConfigSearch Size { get; init; } = new($"[{{0}}]{KeyPrefix}BulletSize", 1);
+
+    /// <summary>Factors "w;h" of width and height; "0;0" leaves the bullet in its own shape.</summary>
+    public ValueConfigSearch SizeRect { get; init; } = new("", "0;0");
+
+    /// <summary>Units a second: one number or "a;b". For a throw, the factor of gravity.</summary>
+    public ValueConfigSearch Velocity { get; init; } = new($"[{{0}}]{KeyPrefix}BulletVelocity");
+
+    /// <summary>The factor of the caster's damage.</summary>
+    public ValueConfigSearch Dmg { get; init; } = new($"[{{0}}]{KeyPrefix}BulletDmg", 1);
+
+    /// <summary>After how many contacts, walls included, the bullet ends; at least 1.</summary>
+    public ValueConfigSearch Reflect { get; init; } = new($"[{{0}}]{KeyPrefix}BulletReflect", 1);
+
+    /// <summary>How strongly it homes in on the hero; 0 flies straight.</summary>
+    public ValueConfigSearch ChaseLevel { get; init; } = new($"[{{0}}]{KeyPrefix}BulletChaseLevel", 0);
+
+    /// <summary>A speed for something that the caster fires, after <c>PreFire</c> listeners have had their say.</summary>
+    public static Stat SpeedOf(ActorBase caster, float velocity)
+    {
+        Stat speed = new(velocity);
+        Messenger.Broadcast(EventKey.PreFire, caster, null, new ShotModifiers(new ModifierSource(speed)));
+        return speed;
+    }
+
+    /// <summary>The caster's present damage times a factor.</summary>
+    public static Stat DamageOf(ActorBase caster, float factor) => new(caster.GetStatValue(StatKey.Dmg) * factor);
+
+    /// <summary>Takes a skill object from the pool that is cleared with the room, and places it. It is inactive until played.</summary>
+    /// <param name="angle">Degrees counter-clockwise from the right; null keeps the rotation of the template.</param>
+    public static T Place<T>(string template, Vector2 position, float? angle = null) where T : Component
+    {
+        T placed = GameObjectSpawner.Get<T>(template, EPool.Projectile);
+        placed.Object.Teleport(position);
+        if (angle is { } degrees)
+            placed.Rotation = degrees;
+        return placed;
+    }
+
+    /// <summary>Shows a bullet that is not played yet. It touches nothing until then.</summary>
+    public static void Hold(BulletSimpleDamageObject bullet)
+    {
+        InvokeHitByTrigger trigger = bullet.Get<InvokeHitByTrigger>();
+        bullet.Object.SetActive(true);
+        trigger.SetCooldown(true);
+        bullet.OnBeforePlay += () => trigger.SetCooldown(false);
+    }
+
+    /// <summary>Fires one bullet.</summary>
+    /// <inheritdoc cref="Place"/>
+    public BulletSimpleDamageObject Release(ActorBase caster, Vector2 position, float? angle)
+    {
+        BulletSimpleDamageObject bullet = Spawn(caster, position, angle);
+        bullet.Play();
+        return bullet;
+    }
+
+    /// <summary>Places and arms one bullet. The caller may change it, and plays it.</summary>
+    /// <inheritdoc cref="Place"/>
+    public BulletSimpleDamageObject Spawn(ActorBase caster, Vector2 position, float? angle)
+    {
+        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(Prefab, position, angle);
+        Arm(bullet, caster);
+        return bullet;
+    }
+
+    /// <summary>Gives a bullet its caster, size, damage, hit limits, speed and homing. It will fly where it points.</summary>
+    /// <param name="velocity">In place of <see cref="Velocity"/>.</param>
+    public void Arm(BulletSimpleDamageObject bullet, ActorBase caster, float? velocity = null)
+    {
+        Load(bullet, caster, Math.Max(Reflect.IntFor(caster), 1));
+        bullet.Movement.Speed = SpeedOf(caster, velocity ?? Velocity.DrawFor(caster));
+        bullet.Movement.SetMove(bullet.Forward);
+
+        if (ChaseLevel.For(caster) is > 0 and float level && (GameController.Instance?.GetMainActor() ?? caster.FindClosestTarget()) is { } hero)
+            bullet.Movement.TrackTarget(level, hero.GetMidTransform());
+    }
+
+    /// <summary>Lobs one bullet so that it lands on a point. Its speed follows from the distance, so there is no <c>PreFire</c>.</summary>
+    public BulletSimpleDamageObject Throw(ActorBase caster, Vector2 position, Vector2 destination)
+    {
+        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(Prefab, position);
+        Load(bullet, caster, maxHit: 1);
+
+        float gravity = Velocity.For(caster);
+        bullet.Find<Body>()?.GravityFactor = gravity;
+        bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, ThrowAngle, gravity));
+        bullet.Play();
+        return bullet;
+    }
+
+    private void Load(BulletSimpleDamageObject bullet, ActorBase caster, int maxHit)
+    {
+        Vector2 shape = SizeRect.PairFor(caster);
+        bullet.SetSize(Size.DrawFor(caster) * (shape == Vector2.Zero ? Vector2.One : shape));
+        bullet.SetCaster(caster);
+        bullet.DmgStat = DamageOf(caster, Dmg.For(caster));
+        bullet.SetMaxHit(maxHit);
+        bullet.SetMaxHitToTarget(1);
+    }
+}
