@@ -14,7 +14,7 @@ public sealed class StatusTests : IDisposable
     {
         hero = arena.AddHero();
         hero.SetBaseStat(StatKey.CritRate, 0);
-        hero.AttackHandler!.IsActive = false;
+        hero.Locks.Gun.Hold();
         enemy = arena.AddEnemy(health: 1000);
     }
 
