@@ -118,7 +118,7 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
             Turn = (Layer.Turn.Pick(dice) + turn) * side,
             Spin = Layer.Spin.Pick(dice) * side,
             Side = side,
-            Life = Layer.Life.Pick(dice),
+            Life = effect.Life ?? Layer.Life.Pick(dice),
             Size = Layer.Size.Pick(dice) * new Vector2(matrix.M21, matrix.M22).Length(),
             Picture = Layer.IsMixed ? (byte)dice.Range(0, Layer.Pictures.Length) : (byte)0,
             Color = Layer.Shade == Shade.None ? Layer.Color : effect.Shades.Of(Layer.Shade).Times(Layer.Color),

@@ -28,6 +28,9 @@ public sealed class Particles : Graphic, IPlayable
     /// <summary>Factor of all particles' size.</summary>
     public float Size { get; set; } = 1;
 
+    /// <summary>Seconds that every new particle lives; null leaves that to its layer.</summary>
+    public float? Life { get; set; }
+
     /// <summary>They come from a box that is larger by this, around a place beside the object.</summary>
     public Vector2 Area { get; set; }
     public Vector2 AreaPlace { get; set; }

@@ -12,7 +12,7 @@ internal sealed class CheckedSkills
 
         IReadOnlyList<string> problems = SkillCheck.ProblemsOf(caster, skill);
         foreach (string problem in problems)
-            Logger.WarnOnce(problem);
+            Logger.Missing(problem);
 
         // Actors that come from no template need not be alike.
         if (caster.TemplateId != "")

@@ -134,7 +134,7 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
     {
         if (GetSkill(skill.Id) != null)
         {
-            Logger.WarnOnce(SkillCheck.Line(SkillCheck.NameOf(Object), SkillCheck.UsedTwice(skill.Id)));
+            Logger.Missing(SkillCheck.Line(SkillCheck.NameOf(Object), SkillCheck.UsedTwice(skill.Id)));
             return;
         }
 

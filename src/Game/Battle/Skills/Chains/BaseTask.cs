@@ -139,7 +139,7 @@ public abstract class BaseTask : Owner
     /// <summary>For bad content: <c>throw GiveUp("...")</c> writes one log line with the owner's name and stops the chain.</summary>
     protected internal OperationCanceledException GiveUp(string problem)
     {
-        Logger.WarnOnce(SkillCheck.Line(Runner.OwnerName, $"{GetType().Name} {problem}"));
+        Logger.Missing(SkillCheck.Line(Runner.OwnerName, $"{GetType().Name} {problem}"));
         Runner.StopTask();
         return new OperationCanceledException();
     }

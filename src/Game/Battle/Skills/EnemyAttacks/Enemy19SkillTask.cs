@@ -1,0 +1,4 @@
+namespace Game.Battle;
+
+/// <summary>One aimed bullet.</summary>
+public class Enemy19SkillTask : SkillTaskShotBullet;
