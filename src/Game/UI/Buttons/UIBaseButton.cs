@@ -95,9 +95,6 @@ public class UIBaseButton : Button, IButton
     /// <summary>What lies on the face and goes down with it.</summary>
     protected Row Face => face;
 
-    /// <summary>Puts something behind the text, such as a price.</summary>
-    public void AddToFace(Widget part) => face.Add(part);
-
     protected override void OnCreated()
     {
         if (!hasOwnStyle)

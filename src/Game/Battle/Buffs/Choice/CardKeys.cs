@@ -1,5 +1,3 @@
-using Game.UI;
-
 namespace Game.Battle;
 
 /// <summary>
@@ -8,11 +6,11 @@ namespace Game.Battle;
 /// </summary>
 internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards) : Component
 {
-    private Panel Panel => field ??= Get<Panel>();
+    private UIBuffChoicePanel Panel => field ??= Get<UIBuffChoicePanel>();
 
     protected override void OnUpdate(float delta)
     {
-        if (PanelManager.Instance?.Top != Panel)
+        if (!Panel.TakesKeys)
             return;
 
         int focused = -1;

@@ -3,4 +3,4 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>The choice that an angel offers: one of its cards always heals.</summary>
-public sealed class UIBuffChoiceAngelWhisper() : UIBuffChoicePanel(EPickBuffType.Angel, "SkillChoice/AngelTitle");
+public sealed class UIBuffChoiceAngelWhisper() : UIBuffChoicePanel(EPickBuffType.Angel, "SkillChoice/AngelTitle", Color.White);

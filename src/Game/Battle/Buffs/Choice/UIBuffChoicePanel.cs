@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Online;
 using Game.UI;
 
 namespace Game.Battle;
@@ -20,22 +21,31 @@ public class UIBuffChoicePanel : Panel
     private readonly EPickBuffType type;
     private readonly UIBuffItem[] cards;
     private readonly UIBaseButton rerollButton;
+    private readonly UIAdButton adRerollButton;
     private bool isSettled;
     private bool isLeaving;
 
     public UIBuffChoicePanel()
-        : this(EPickBuffType.Normal, "SkillChoice/Title")
+        : this(EPickBuffType.Normal, "SkillChoice/Title", Color.Hex("B58CFF"))
     {
     }
 
-    protected UIBuffChoicePanel(EPickBuffType type, string title)
+    protected UIBuffChoicePanel(EPickBuffType type, string title, Color light)
     {
         this.type = type;
         OverrideBack = true;
         cards = [.. Enumerable.Range(1, Slots).Select(number => new UIBuffItem(type, number))];
 
-        rerollButton = new UIBaseButton { Name = "ButtonReroll", Key = "SkillChoice/Reroll", Clicked = OnRerollBuff, MinWidth = 380 };
-        rerollButton.Add(new UIKeyCap("R") { Anchor = Anchor.Left.By(0.5f, 0.5f), At = new Vector2(-34, 0) });
+        rerollButton = new UIButtonReroll(rerollCost) { Clicked = OnRerollBuff };
+        adRerollButton = new UIAdButton
+        {
+            Place = "pickbuffad",
+            Placement = "buff_ad_reroll",
+            Key = "SkillChoice/Reroll",
+            Look = ButtonLook.Violet,
+            IsShown = static () => !IsUsedAdReroll,
+            Rewarded = OnRerollBuffByAd,
+        };
 
         Add(new Veil { Top = Kit.Veil.WithAlpha(0.88f), Bottom = Color.Hex("2A1B5E").WithAlpha(0.86f) }, index: 0);
         Add(new CardKeys(cards));
@@ -45,9 +55,10 @@ public class UIBuffChoicePanel : Panel
             Components = [new UITweenFadeMove()],
             Children =
             [
+                new Image(Kit.Rays) { Size = new Vector2(2300), Tint = light.WithAlpha(0.3f), Components = [new Spinner { DegreesPerSecond = 5 }] },
                 new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
-                RerollButtons = new Row { Spacing = 32, At = new Vector2(0, -440), IsShown = () => CanReroll, Children = [Priced(rerollButton)] },
+                new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [rerollButton, adRerollButton] },
                 new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquiped.Count > 0 },
                 new UIResourcePill(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
             ],
@@ -62,7 +73,8 @@ public class UIBuffChoicePanel : Panel
     /// <summary>The stage's one reroll for an ad has been used.</summary>
     public static bool IsUsedAdReroll => GameController.Instance?.IsRerollByAdInWave == true;
 
-    private Row RerollButtons { get; }
+    /// <summary>No other panel and no ad lies over the choice.</summary>
+    internal bool TakesKeys => PanelManager.Instance?.Top == this && !adRerollButton.IsBusy;
 
     /// <summary>The tutorial battle has no rerolls.</summary>
     private static bool HasRerolls => DataManager.Save.User.SessionGame > 0;
@@ -70,12 +82,13 @@ public class UIBuffChoicePanel : Panel
     public override void Show()
     {
         base.Show();
+        HideDisplay();
         InitNewBuffs();
     }
 
     public override void OnUpdate()
     {
-        if (Input.WasPressed(Key.R) && PanelManager.Instance?.Top == this)
+        if (Input.WasPressed(Key.R) && TakesKeys)
             rerollButton.Click();
     }
 
@@ -91,28 +104,26 @@ public class UIBuffChoicePanel : Panel
             Shortage.Answer(rerollCost);
     }
 
-    /// <summary>Draws a new row after an ad has been watched; once a stage.</summary>
-    public void OnRerollBuffByAd()
+    protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(Leave()));
+
+    /// <summary>The battle's display would shine through behind this panel's own buttons.</summary>
+    private void HideDisplay()
     {
-        if (!CanReroll || IsUsedAdReroll)
+        if (GameUIPanel.Instance is not { } display)
+            return;
+
+        WidgetEffect fade = display.AddEffect();
+        Tweens.Count(this, 1, 0, 0.2f, alpha => fade.Alpha = alpha);
+        WhenLeft(() => display.RemoveEffect(fade));
+    }
+
+    private void OnRerollBuffByAd()
+    {
+        if (!IsOpen || !CanReroll)
             return;
 
         GameController.Instance?.IsRerollByAdInWave = true;
         Reroll("ad");
-    }
-
-    protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(Leave()));
-
-    private Widget Priced(UIBaseButton button)
-    {
-        button.AddToFace(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, rerollCost.Resource)?.Name, Size = new Vector2(52) });
-        button.AddToFace(new Label
-        {
-            Text = () => $"{rerollCost.Value}",
-            Style = TextStyle.Button,
-            TintOf = () => DataManager.Save.Resources.HasResource(rerollCost) ? Color.White : Kit.Bad,
-        });
-        return button;
     }
 
     private void Reroll(string paidWith)

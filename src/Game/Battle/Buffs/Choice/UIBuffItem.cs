@@ -190,6 +190,7 @@ public sealed class UIBuffItem : UIBuffItemBase
         Level++;
         Logger.Log($"Pick Buff: {Entity.Type}");
         Sounds.Play("SFX/UI/sfx_card_pick");
+        Celebration.Burst(this, CardStyle.Of(Entity).Light);
         Tweens.Count(this, 0.8f, 0, 0.3f, value => flash = value);
 
         Messenger.Broadcast(EventKey.CastBuffToMainPlayer, Entity.Type);

@@ -35,7 +35,7 @@ public sealed class UICardStars : Widget
                 continue;
 
             float pulse = 0.5f + 0.5f * (float)Math.Sin(RealTime.Now * 6);
-            batch.Image(on, Matrix3x2.Identity, Bounds.Around(centre, size * (1 + 0.2f * pulse)), Color.White, flash: 0.6f * pulse);
+            batch.Image(on, Matrix3x2.Identity, Bounds.Around(centre, size * (1 + 0.2f * pulse)), Color.White);
         }
     }
 }

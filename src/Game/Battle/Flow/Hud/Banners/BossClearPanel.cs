@@ -6,12 +6,8 @@ namespace Game.Battle;
 /// <summary>Celebrates a defeated boss until the player goes on.</summary>
 public sealed class BossClearPanel : Panel
 {
-    private readonly WidgetEffect confetti;
-
     public BossClearPanel()
     {
-        Image pieces = new("ui-kit-3/burst.confetti") { Size = new Vector2(900), At = new Vector2(0, 120) };
-        confetti = pieces.AddEffect();
         Add(new Veil(), index: 0);
 
         Content = new Overlay
@@ -25,7 +21,6 @@ public sealed class BossClearPanel : Panel
                     [
                         new Image(Kit.Rays) { Size = new Vector2(980), Alpha = 0.7f, At = new Vector2(0, 120), Components = [new Spinner { DegreesPerSecond = 24 }] },
                         new Image(Kit.Glow) { Size = new Vector2(760), At = new Vector2(0, 120) },
-                        pieces,
                         new Image("hud/mask.broken") { Size = new Vector2(330), At = new Vector2(0, 170) },
                         new UIRibbon { Key = "Battle/BossClear", At = new Vector2(0, -70), LocalScale = new Vector2(1.25f) },
                     ],
@@ -39,6 +34,6 @@ public sealed class BossClearPanel : Panel
     {
         Show();
         Sounds.Play("Jingle/Reward");
-        Tweens.Count(this, 0.2f, 1.25f, 1.4f, scale => confetti.Scale = new Vector2(scale)).With(Ease.OutExpo);
+        Celebration.Confetti(this);
     }
 }

@@ -18,7 +18,7 @@ public sealed class StageStartPanel : Panel
         Content = new UIRibbon
         {
             Text = () => title,
-            Anchor = Anchor.Point(0.5f, 0.72f).By(0.5f, 0.5f),
+            Anchor = Anchor.Point(0.5f, 0.68f).By(0.5f, 0.5f),
             Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }],
         };
     }

@@ -10,6 +10,9 @@ public sealed class ScreenCharacterTag : Graphic
 
     private static readonly Vector2 Inset = new(0.7f, 0.8f);
 
+    /// <summary>Keeps the marker below the display at the top.</summary>
+    private static readonly Vector2 TopInset = new(0.7f, 1.9f);
+
     private readonly Sprite pointer = Sprites.Get("hud/pointer");
     private readonly Sprite face = Sprites.Get("hud/pointer.face");
     private SceneObject? target;
@@ -27,7 +30,7 @@ public sealed class ScreenCharacterTag : Graphic
         get
         {
             Bounds view = Camera.Main.DrawnArea;
-            return Vector2.Clamp(target?.DrawPosition ?? view.Centre, view.Min + Inset, view.Max - Inset);
+            return Vector2.Clamp(target?.DrawPosition ?? view.Centre, view.Min + Inset, view.Max - TopInset);
         }
     }
 

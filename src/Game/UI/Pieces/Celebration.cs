@@ -1,0 +1,36 @@
+using Game.Visuals;
+
+namespace Game.UI;
+
+/// <summary>Particles that fly over a widget once and remove themselves.</summary>
+public static class Celebration
+{
+    private static readonly string[] ConfettiColors = ["FFB627", "2FC6B4", "FF5D5D", "B766F4", "7BDC5A"];
+
+    /// <summary>Stars that burst from its middle.</summary>
+    public static void Burst(Widget widget, Color light) => Play(widget,
+        EffectLayers.Ring(9, 0.45f, Shade.None) with { Color = light, IsVital = true },
+        new ParticleLayer("status/star") { Count = 14, Life = (0.5f, 0.7f), Speed = (11, 18), Drag = 3, Size = (0.7f, 1.2f), Spin = (-300, 300), IsVital = true },
+        EffectLayers.Sparks(18, (14, 26), 0.6f, 1.3f, shade: Shade.None) with { Color = light });
+
+    public static void Confetti(Widget widget) => Play(widget,
+    [
+        .. ConfettiColors.Select(static color => new ParticleLayer("effects/p.shard")
+        {
+            Count = 16,
+            Life = (1.8f, 2.8f),
+            Speed = (8, 26),
+            Direction = 90,
+            Fan = 190,
+            Drag = 2.4f,
+            Gravity = 7,
+            Size = (0.6f, 1),
+            Spin = (-500, 500),
+            Color = Color.Hex(color),
+            IsVital = true,
+        }),
+    ]);
+
+    private static void Play(Widget widget, params ParticleLayer[] layers) =>
+        widget.Add(new SceneObject(nameof(Celebration)) { Components = [new Particles(layers) { EndsObject = true }] });
+}
