@@ -14,6 +14,6 @@ public sealed class SlowTimeBuff : AbstractBuff
     protected override void OnEnabled() => Listen(EventKey.PreFire, (shooter, _, shot) =>
     {
         if (!IsOwner(shooter))
-            shot[0].AddModifier(statModifier);
+            shot.Speed.AddModifier(statModifier);
     });
 }

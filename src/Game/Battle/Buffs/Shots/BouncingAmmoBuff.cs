@@ -9,7 +9,7 @@ public sealed class BouncingAmmoBuff() : FollowUpHitBuff(1, 0.5f)
 
     public override void Play() => bounces = new StatModifier(EStatMod.Flat, Count);
 
-    protected override void Extend(BulletBase bullet, List<ModifierSource> shot) => shot[2].AddModifier(bounces);
+    protected override void Extend(BulletBase bullet, ShotModifiers shot) => shot.Bounce?.AddModifier(bounces);
 
     protected override int ContactsOf(BulletBase bullet) => bullet.CurrentBounce;
 }

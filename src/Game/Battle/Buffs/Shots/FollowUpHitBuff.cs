@@ -13,7 +13,7 @@ public abstract class FollowUpHitBuff(params float[] dmgReduceRates) : AbstractB
     /// <summary>How many contacts the current level adds.</summary>
     protected int Count => Stacks * (int)GetValue(StatKey.Number);
 
-    protected abstract void Extend(BulletBase bullet, List<ModifierSource> shot);
+    protected abstract void Extend(BulletBase bullet, ShotModifiers shot);
 
     /// <summary>The contacts of this card's kind that the bullet has had.</summary>
     protected abstract int ContactsOf(BulletBase bullet);

@@ -1,5 +1,3 @@
-using Game.Data;
-
 namespace Game.Battle;
 
 /// <summary>Bullets pass through more enemies than the gun's own do.</summary>
@@ -7,7 +5,7 @@ public sealed class PiercingAmmoBuff() : FollowUpHitBuff(1, 0.6f, 0.3f)
 {
     private int AddedPierces => Count + 1;
 
-    protected override void Extend(BulletBase bullet, List<ModifierSource> shot) => shot[1].Value = shot[1].Stat.BaseValue + AddedPierces;
+    protected override void Extend(BulletBase bullet, ShotModifiers shot) => shot.Piercing?.Stat.BaseValue += AddedPierces;
 
     /// <summary>The gun's own pierces stay at full damage; otherwise the card would only weaken a rail gun.</summary>
     protected override int ContactsOf(BulletBase bullet) =>

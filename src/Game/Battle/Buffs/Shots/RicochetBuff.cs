@@ -11,12 +11,12 @@ public sealed class RicochetBuff() : FollowUpHitBuff(1, 0.65f, 0.4f, 0.2f)
 
     public override void Play() => ricochets = new StatModifier(EStatMod.Flat, Count);
 
-    protected override void Extend(BulletBase bullet, List<ModifierSource> shot)
+    protected override void Extend(BulletBase bullet, ShotModifiers shot)
     {
         if (bullet.Find<Sensor>() is not { } sensor)
             return;
 
-        shot[4].AddModifier(ricochets);
+        shot.Ricochet?.AddModifier(ricochets);
         sensor.DetectRange = GetValue(StatKey.Range);
     }
 

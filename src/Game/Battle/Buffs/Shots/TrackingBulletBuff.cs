@@ -10,6 +10,6 @@ public sealed class TrackingBulletBuff : AbstractBuff
     protected override void OnEnabled() => Listen(EventKey.PreFire, (shooter, bullet, shot) =>
     {
         if (bullet != null && IsOwner(shooter))
-            shot[3].Value = GetValue(StatKey.Rate) * Stacks;
+            shot.Tracking?.Value = GetValue(StatKey.Rate) * Stacks;
     });
 }

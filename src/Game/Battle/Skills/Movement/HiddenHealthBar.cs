@@ -8,9 +8,9 @@ internal static class HiddenHealthBar
         /// <summary>Until the handle is disposed. An actor without a bar is left alone.</summary>
         public IDisposable HideHealthBar()
         {
-            HealthBar? bar = HealthBarHandler.Instance?.Get(actor);
-            bar?.IsVisibleToPlayer = false;
-            return new DisposeAction(() => bar?.IsVisibleToPlayer = true);
+            HealthBarBase? bar = HealthBarHandler.Instance?.Get(actor);
+            bar?.SetVisible(false);
+            return new DisposeAction(() => bar?.SetVisible(true));
         }
     }
 }
