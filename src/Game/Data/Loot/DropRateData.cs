@@ -5,7 +5,7 @@ public sealed class DropRateData : LootData
 {
     public DropRateData(ELootType type, float rate) => (LootType, Rate) = (type, rate);
 
-    internal DropRateData(LootFields fields) => (LootType, Rate) = (fields.Member<ELootType>(0), (float)fields.Number(1));
+    internal DropRateData(LootFields fields) => (LootType, Rate) = (fields.Member<ELootType>(0), fields.NumberOrZero(1));
 
     public ELootType LootType { get; }
 

@@ -34,13 +34,23 @@ internal readonly struct LootFields(string text, LootReader reader)
     }
 
     public double Number(int index) =>
-        double.TryParse(Text(index), NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
+        double.TryParse(Text(index), NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
             ? number
             : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no number");
 
     public long Whole(int index) => long.TryParse(Text(index), CultureInfo.InvariantCulture, out long number)
         ? number
         : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no whole number");
+
+    /// <summary>What is no number reads as 0.</summary>
+    public float NumberOrZero(int index)
+    {
+        if (float.TryParse(Text(index), CultureInfo.InvariantCulture, out float number) && float.IsFinite(number))
+            return number;
+
+        reader.Report($"\"{Text(index)}\" in \"{text}\" is no number; 0 is used");
+        return 0;
+    }
 
     /// <summary>What is no whole number reads as 0.</summary>
     public int WholeOrZero(int index)

@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>How far the player has come in the campaign.</summary>
 public class DungeonSave(string key) : BaseDatasave(key)
 {
+    /// <summary>Far more than any version has: the progress of a later version must survive a start of this one.</summary>
+    private const int MostDungeons = 1000;
+
     public DungeonSave()
         : this("Dungeon")
     {
@@ -63,6 +66,8 @@ public class DungeonSave(string key) : BaseDatasave(key)
 
     public override void Fix()
     {
+        BestStage = Math.Max(0, BestStage);
+        CurrentDungeon = Math.Clamp(CurrentDungeon, 0, MostDungeons);
         if (DungeonShowUnlocked != null)
             return;
 

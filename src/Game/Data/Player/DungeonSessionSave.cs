@@ -100,6 +100,12 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
         Save();
     }
 
+    public override void Fix()
+    {
+        CurrentStage = Math.Max(0, CurrentStage);
+        CurrentHpPercent = float.IsFinite(CurrentHpPercent) ? Math.Clamp(CurrentHpPercent, 0, 1) : 1;
+    }
+
     /// <summary>Ends the run; only its mode stays.</summary>
     public void Clear()
     {

@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>How far the player has brought one hero. Who changes it saves the user section.</summary>
 public sealed class HeroSave
 {
+    /// <summary>A stored level or star count above this is damage.</summary>
+    public const int MostSteps = 1000;
+
     public bool IsUnlocked { get; set; }
     public EHero Type { get; set; }
     public int Level { get; set; }

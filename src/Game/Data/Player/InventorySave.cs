@@ -16,8 +16,8 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
     {
         item.IdSave = ++LastIdSave;
         Saves.Add(item);
-        OnChangeItem?.Invoke(item);
         Save();
+        OnChangeItem?.Invoke(item);
     }
 
     public EquipmentSave AddEquipment(string id, ERarity rarity, int level)
@@ -61,6 +61,8 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
         if (tables.Equipment.Size == 0 || tables.HasProblems(tables.Equipment))
             return;
 
+        foreach (EquipmentSave item in Saves)
+            item.Level = Math.Clamp(item.Level, 0, tables.EquipmentRarity.Rows.Select(rarity => rarity.MaxLevel).DefaultIfEmpty(item.Level).Max());
         foreach (EquipmentSave item in Saves.Where(item => item.GetEquipment() == null))
             Logger.Warn($"[Inventory] {item.Id} is no equipment any more; item {item.IdSave} is dropped");
         Saves.RemoveAll(item => item.GetEquipment() == null);

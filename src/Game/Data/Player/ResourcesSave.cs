@@ -120,11 +120,11 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
         Save();
     }
 
-    /// <summary>Amounts are whole.</summary>
+    /// <summary>Amounts are whole, finite and not negative.</summary>
     public override void Fix()
     {
         foreach (EResource resource in Resources.Keys.ToArray())
-            Resources[resource] = Math.Truncate(Resources[resource]);
+            Resources[resource] = double.IsFinite(Resources[resource]) ? Math.Truncate(Math.Max(0, Resources[resource])) : 0;
     }
 
     private void Set(EResource resource, double amount, bool save)

@@ -136,12 +136,24 @@ public sealed class UserSave() : BaseDatasave("User")
     }
 
     /// <summary>Heroes that this file does not know yet are locked; the first one never is.</summary>
-    protected internal override void Complete() => AddMissing(HeroSaves);
+    protected internal override void Complete()
+    {
+        AddMissing(HeroSaves).Remove(EHero.None);
+        Experience = Math.Max(0, Experience);
+        if (Hero == EHero.None)
+            Hero = EHero.NormalHero;
+        foreach (HeroSave hero in HeroSaves.Values)
+            (hero.Level, hero.Star) = (Math.Clamp(hero.Level, 0, HeroSave.MostSteps), Math.Clamp(hero.Star, 0, HeroSave.MostSteps));
+    }
 
     private static Dictionary<EHero, HeroSave> AddMissing(Dictionary<EHero, HeroSave> saves)
     {
         foreach (EHero hero in EnumCollection.AllHeroes)
-            saves[hero] = saves.GetValueOrDefault(hero) ?? new HeroSave { Type = hero, IsUnlocked = hero == EHero.NormalHero };
+        {
+            saves.TryAdd(hero, new HeroSave { IsUnlocked = hero == EHero.NormalHero });
+            saves[hero].Type = hero;
+        }
+
         return saves;
     }
 

@@ -39,6 +39,13 @@ public sealed class DatasaveManager : IDisposable
         };
     }
 
+    /// <inheritdoc cref="SaveFiles.WriteFailed"/>
+    public event Action WriteFailed
+    {
+        add => files.WriteFailed += value;
+        remove => files.WriteFailed -= value;
+    }
+
     /// <inheritdoc cref="SaveFiles.IsEncoded"/>
     public bool Encode
     {
@@ -48,7 +55,7 @@ public sealed class DatasaveManager : IDisposable
 
     public IReadOnlyList<BaseDatasave> Datasaves => datasaves;
 
-    /// <summary>Sections that began anew because neither their file nor its backup could be read: the player has to hear it.</summary>
+    /// <summary>Sections that lost some or all values because neither their file nor its backup was sound. The player must be told.</summary>
     public IReadOnlyList<string> Lost => lost;
 
     /// <summary>Adds a section; the order of adding is that of loading, repairing and rolling over.</summary>
@@ -82,7 +89,7 @@ public sealed class DatasaveManager : IDisposable
     {
         // Repairs need no saving: they are repeated at every start.
         check?.Verify(datasaves.Except(changed));
-        Each(section => section.Fix());
+        Each(isFixed ? static section => section.Fix() : section => FixLoaded(section, hasBackup: true));
         check?.Capture(datasaves);
         isFixed = true;
         CheckDay();
@@ -163,6 +170,8 @@ public sealed class DatasaveManager : IDisposable
     {
         values.PutInto(section);
         section.Complete();
+        foreach (string unknown in values.Unknown)
+            Logger.WarnOnce($"[Save] {section.Key}: {unknown}; the name is kept");
     }
 
     private void LoadFromRawData(BaseDatasave section, string text)
@@ -182,6 +191,29 @@ public sealed class DatasaveManager : IDisposable
         }
     }
 
+    /// <summary>A section that cannot be repaired after loading is treated like a damaged file.</summary>
+    private void FixLoaded(BaseDatasave section, bool hasBackup)
+    {
+        try
+        {
+            section.Fix();
+        }
+        catch (Exception error)
+        {
+            Replace(section, error, hasBackup);
+            if (hasBackup)
+                FixLoaded(section, hasBackup: false);
+            Messenger.Broadcast(EventKey.SaveReloaded);
+        }
+    }
+
+    private void Replace(BaseDatasave section, Exception error, bool hasBackup)
+    {
+        string problem = $"holds a value that cannot be used ({error.Message})";
+        Renew(section);
+        Take(section, hasBackup ? files.ReadBackup(section, problem) : new SaveFile(null, $"{problem} and begins anew", IsLost: true));
+    }
+
     private void Take(BaseDatasave section, SaveFile file)
     {
         if (file.Problem != null)
@@ -191,7 +223,17 @@ public sealed class DatasaveManager : IDisposable
         if (file.Values == null)
             return;
 
-        Fill(section, file.Values);
+        try
+        {
+            Fill(section, file.Values);
+        }
+        catch (Exception error)
+        {
+            // Values that come with a problem are the last resort already.
+            Replace(section, error, hasBackup: file.Problem == null);
+            return;
+        }
+
         if (file.Problem != null)
             section.Save();
     }

@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Game.Data;
 
 /// <summary>
-/// Writes members by name. One that this version of the game does not know costs only itself: as a value it reads as the
-/// member of value 0, as the key of a map its entry is out of sight, but written again with the others.
+/// Writes members by name. One that this version of the game does not know costs only itself: as the key of a map its entry
+/// is hidden, but written again with the others. For properties, see <see cref="UnknownMembers"/>.
 /// </summary>
 internal sealed class SaveEnums : JsonConverterFactory
 {
@@ -44,7 +44,7 @@ internal sealed class SaveEnums : JsonConverterFactory
                 string name = reader.GetString()!;
                 reader.Read();
                 if (EnumText.TryParse(name, out TKey key))
-                    map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options)!;
+                    map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options) ?? throw new JsonException($"{name} is null.");
                 else
                     unknown.GetOrCreateValue(map).Add((name, JsonElement.ParseValue(ref reader)));
             }

@@ -9,9 +9,14 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
     public static SaveFile Read(SaveFolder folder, SaveCipher cipher, BaseDatasave section)
     {
         (SectionValues? values, string? problem) = Parse(folder.Read, section, cipher);
-        if (values != null && problem == null)
-            return new SaveFile(values);
+        return values != null && problem == null ? new SaveFile(values) : ReadBackup(folder, cipher, section, problem, values);
+    }
 
+    /// <summary>Sets a damaged file aside and falls back on its backup, or else on what is left of either.</summary>
+    /// <param name="problem">What is wrong with the file; null when it is missing.</param>
+    /// <param name="values">What could be read of it.</param>
+    public static SaveFile ReadBackup(SaveFolder folder, SaveCipher cipher, BaseDatasave section, string? problem, SectionValues? values = null)
+    {
         if (problem != null)
             problem += SetAside(folder, section.Key);
 
@@ -23,7 +28,7 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
             return new SaveFile(older, $"{problem}; its backup is used");
 
         return (values ?? older) is { } rest
-            ? new SaveFile(rest, $"{problem}; there is no good backup either and only what can be read is kept")
+            ? new SaveFile(rest, $"{problem}; there is no good backup either and only what can be read is kept", IsLost: true)
             : new SaveFile(null, $"{problem}; there is no backup either and it begins anew", IsLost: true);
     }
 

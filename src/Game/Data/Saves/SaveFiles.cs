@@ -16,6 +16,9 @@ internal sealed class SaveFiles
         writer = new SaveWriter(folder, json => IsEncoded ? cipher.Encode(json) : json);
     }
 
+    /// <summary>The disk has refused a write. Raised on the frame.</summary>
+    public Action? WriteFailed { get; set; }
+
     /// <summary>Whether files are encoded from now on. Both forms are read.</summary>
     public bool IsEncoded { get; set; }
 
@@ -31,6 +34,9 @@ internal sealed class SaveFiles
         Parallel.For(0, files.Length, some, i => files[i] = SaveFile.Read(folder, cipher, sections[i]));
         return files;
     }
+
+    /// <summary>For a file that could be parsed but holds values with which its section cannot work.</summary>
+    public SaveFile ReadBackup(BaseDatasave section, string problem) => SaveFile.ReadBackup(folder, cipher, section, problem);
 
     /// <summary>Captures the sections now and goes on writing what waits.</summary>
     public void Write(IReadOnlyCollection<BaseDatasave> changed)
@@ -90,6 +96,9 @@ internal sealed class SaveFiles
     private void TakeReports()
     {
         while (writer.Reports.TryDequeue(out string? report))
+        {
             Logger.Warn(report);
+            Listeners.Call(WriteFailed);
+        }
     }
 }

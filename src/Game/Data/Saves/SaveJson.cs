@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -12,7 +13,7 @@ internal static class SaveJson
     {
         Converters = { new SaveEnums() },
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatCanBeSet } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatCanBeSet, RefuseNullEntries } },
     };
 
     public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), options);
@@ -51,6 +52,7 @@ internal static class SaveJson
         if (content.TryGetProperty(nameof(BaseDatasave.Key), out JsonElement key) && key.ToString() != section.Key)
             throw new JsonException($"This is the file of {key}.");
 
+        UnknownMembers.TakeMet();
         SectionValues values = [];
         IList<JsonPropertyInfo> properties = options.GetTypeInfo(section.GetType()).Properties;
         foreach (JsonPropertyInfo property in properties)
@@ -58,6 +60,7 @@ internal static class SaveJson
                 values.Add((property, OthersOf(content, properties)));
             else if (content.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
                 values.Read(property, value, options);
+        values.Unknown = UnknownMembers.TakeMet();
         return values;
     }
 
@@ -98,6 +101,24 @@ internal static class SaveJson
             if (!info.Type.IsAssignableTo(typeof(BaseDatasave)))
                 KeepDefaultForNothing(property);
         }
+
+        foreach (JsonPropertyInfo property in info.Properties)
+            if (property.PropertyType.IsEnum)
+                UnknownMembers.KeepIn(property);
+    }
+
+    /// <summary>The game never writes a null into a list or map, and its code does not expect one.</summary>
+    private static void RefuseNullEntries(JsonTypeInfo info)
+    {
+        if (info.Kind is not (JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary) || info.ElementType!.IsValueType || info.Type.IsArray)
+            return;
+
+        info.OnDeserialized = static collection =>
+        {
+            foreach (object? entry in collection is IDictionary map ? map.Values : (IEnumerable)collection)
+                if (entry == null)
+                    throw new JsonException("An entry is null.");
+        };
     }
 
     /// <summary>Sections are emptied on purpose, their parts only by damage.</summary>
@@ -109,30 +130,5 @@ internal static class SaveJson
                 if (value != null)
                     set(owner, value);
             };
-    }
-}
-
-/// <summary>The values of a section, ready to be put into it.</summary>
-internal sealed class SectionValues : List<(JsonPropertyInfo Property, object? Value)>
-{
-    /// <summary>Why some values are missing here.</summary>
-    public string? Problem { get; private set; }
-
-    public void Read(JsonPropertyInfo property, JsonElement value, JsonSerializerOptions options)
-    {
-        try
-        {
-            Add((property, value.Deserialize(property.PropertyType, options)));
-        }
-        catch (JsonException error)
-        {
-            Problem = $"{property.Name}: {error.Message}";
-        }
-    }
-
-    public void PutInto(BaseDatasave section)
-    {
-        foreach ((JsonPropertyInfo property, object? value) in this)
-            property.Set!(section, value);
     }
 }

@@ -1,0 +1,84 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Game.Data;
+
+namespace Game.Tests;
+
+/// <summary>Saves that are valid JSON and hold a wrong value.</summary>
+public sealed class WrongSaveValueTests
+{
+    private const string Rifle = """{"IdSave":1,"Id":"RifleGun","Rarity":"Rare"}""";
+
+    private readonly MemoryStorage files = new();
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("""{"IdSave":2,"Id":"Kunai","Level":"high"}""")]
+    public void A_bad_item_costs_only_itself_and_is_reported_unless_the_backup_is_good(string item)
+    {
+        string damaged = $$"""{"Saves":[{{item}},{{Rifle}}]}""";
+        Put("Inventory", damaged);
+        using (SavedPlayer player = new(files))
+        {
+            Assert.Equal(ERarity.Rare, Assert.Single(player.Saves.Inventory.Saves).Rarity);
+            Assert.Equal(["Inventory"], player.Saves.Lost);
+        }
+
+        Put("Inventory", damaged);
+        Put("Inventory.backup", $$"""{"Saves":[{{Rifle}},{"IdSave":2,"Id":"Kunai"}]}""");
+        using SavedPlayer restored = new(files);
+        Assert.Equal((2, 0), (restored.Saves.Inventory.Saves.Count, restored.Saves.Lost.Count));
+    }
+
+    [Fact]
+    public void An_unknown_member_is_logged_and_written_back_until_the_game_changes_it()
+    {
+        Put("Inventory", """{"Saves":[{"IdSave":1,"Id":"Kunai","Rarity":"Mythic"},{"IdSave":2,"Id":"Kunai","Rarity":"Mythic"}]}""");
+        Put("User", """{"Hero":"DragonHero"}""");
+        using (SavedPlayer player = new(files))
+        {
+            Assert.Equal((ERarity.Common, EHero.NormalHero), (player.Saves.Inventory.Saves[0].Rarity, player.Saves.User.Hero));
+            Assert.Contains(player.Warnings, line => line.Contains("Mythic"));
+            player.Saves.Inventory.Saves[1].RarityUp();
+        }
+
+        Assert.Equal(["Mythic", "UnCommon"], Get("Inventory")["Saves"]!.AsArray().Select(item => (string?)item!["Rarity"]));
+        Assert.Equal("DragonHero", (string?)Get("User")["Hero"]);
+    }
+
+    [Theory]
+    [InlineData(Fragile.ThrowsWhenFilled, 7, 7)]
+    [InlineData(Fragile.ThrowsWhenRepaired, 7, 7)]
+    [InlineData(Fragile.ThrowsWhenFilled, Fragile.ThrowsWhenFilled, 0)]
+    [InlineData(Fragile.ThrowsWhenRepaired, Fragile.ThrowsWhenRepaired, 0)]
+    public void A_section_that_throws_is_treated_as_a_damaged_file(int stored, int backup, int expected)
+    {
+        Put("Fragile", $$"""{"Value":{{stored}}}""");
+        Put("Fragile.backup", $$"""{"Value":{{backup}}}""");
+        using Host host = new();
+        DatasaveManager saves = host.Add(new DatasaveManager(host, files));
+        saves.Add<GeneralSave>();
+        saves.Add<Fragile>();
+
+        saves.LoadData();
+        saves.FixData();
+
+        Assert.Equal((expected, expected == 0), (saves.Get<Fragile>().Value, saves.Lost.Contains("Fragile")));
+    }
+
+    private void Put(string name, string json) => files.Write($"Save/{name}", Encoding.UTF8.GetBytes(json));
+
+    private JsonNode Get(string name) => JsonNode.Parse(files.Read($"Save/{name}"))!;
+
+    private sealed class Fragile() : BaseDatasave("Fragile")
+    {
+        public const int ThrowsWhenFilled = -1;
+        public const int ThrowsWhenRepaired = -2;
+
+        public int Value { get; set; }
+
+        public override void Fix() => ArgumentOutOfRangeException.ThrowIfEqual(Value, ThrowsWhenRepaired);
+
+        protected internal override void Complete() => ArgumentOutOfRangeException.ThrowIfEqual(Value, ThrowsWhenFilled);
+    }
+}
