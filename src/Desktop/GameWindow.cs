@@ -12,6 +12,10 @@ public sealed class GameWindow : IDisposable
 {
     private const int Slowest = 60;
     private const int Fastest = 144;
+    private const int UnfocusedRate = 30;
+
+    /// <summary>A minimised game still saves, counts energy and notices that it is restored.</summary>
+    private static readonly TimeSpan MinimisedSleep = TimeSpan.FromMilliseconds(100);
 
     private static readonly Engine.Color Background = TextStyle.Ink;
 
@@ -80,6 +84,13 @@ public sealed class GameWindow : IDisposable
         host.Frame(seconds ?? now - last);
         last = now;
 
+        if (Raylib.IsWindowMinimized() && picture == null)
+        {
+            Thread.Sleep(MinimisedSleep);
+            Raylib.PollInputEvents();
+            return;
+        }
+
         Raylib.BeginDrawing();
         Device.Begin(Background);
         host.Renderer.Draw(batch);
@@ -117,7 +128,7 @@ public sealed class GameWindow : IDisposable
 
         int wanted = host.Window.TargetFrameRate > 0 ? host.Window.TargetFrameRate : host.Window.RefreshRate;
         // A little more than the display shows, so that the display itself sets the pace where it can.
-        SetFrameRate(Math.Clamp(wanted * 11 / 10, Slowest, Fastest));
+        SetFrameRate(host.IsPaused ? UnfocusedRate : Math.Clamp(wanted * 11 / 10, Slowest, Fastest));
 
         Vector2 size = Device.Size;
         host.Window.Resize(size);

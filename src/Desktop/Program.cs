@@ -30,8 +30,11 @@ using Host host = new(new HostOptions
     UtcStart = null,
     Folder = options.Folder,
     FailsOnError = false,
-    WritesLog = true,
+    ConsoleLevel = LogLevel.Warning,
 });
+
+// It stays open until the process ends, so that it also takes what the host logs while it shuts down.
+_ = new LogFile(host.Log, options.Folder);
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
 
 // The player sees the emblem before anything else is built.

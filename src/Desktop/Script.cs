@@ -19,6 +19,8 @@ internal sealed class Script : Owner
           wait 2              lets seconds pass
           picture home.png    saves what is seen
           measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
+          minimise            minimises the window; needs a window manager
+          load 3              says what share of one core the program uses during so many seconds, in percent
           close               ends the program in good order
           kill                ends it without a word, as a crash does
         """;
@@ -86,6 +88,14 @@ internal sealed class Script : Owner
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
+                return true;
+            case "minimise":
+                Raylib_cs.Raylib.MinimizeWindow();
+                return await Until(static () => Raylib_cs.Raylib.IsWindowMinimized(), Patience);
+            case "load":
+                (TimeSpan used, long start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+                await Until(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= Seconds(what));
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"load {100 * (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start):0.00}"));
                 return true;
             case "close":
                 host.Quit();

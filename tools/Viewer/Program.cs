@@ -19,7 +19,7 @@ if (!GameWindow.CanOpen)
     return 1;
 }
 
-using Host host = Startup.Start(new HostOptions { FailsOnError = false, WritesLog = true });
+using Host host = Startup.Start(new HostOptions { FailsOnError = false, ConsoleLevel = LogLevel.Info });
 RangeController.Register(host.Templates);
 using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height, isSilent: options.Save != null);
 using Stage stage = new(host, window, options);

@@ -21,6 +21,6 @@ public sealed record HostOptions
     /// </summary>
     public bool IsStrict { get; init; } = AppContext.TryGetSwitch("Engine.StrictHosts", out bool isStrict) && isStrict;
 
-    /// <summary>Also writes the log to the console.</summary>
-    public bool WritesLog { get; init; }
+    /// <summary>Log lines of this level and above also go to the console; null writes none.</summary>
+    public LogLevel? ConsoleLevel { get; init; }
 }

@@ -35,7 +35,7 @@ public sealed class LogBook(HostOptions options)
             lines.Dequeue();
         lines.Enqueue(line);
 
-        if (options.WritesLog)
+        if (level >= options.ConsoleLevel)
             (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
 
         Written?.Invoke(line);
