@@ -46,9 +46,12 @@ public static class AtlasFile
             sprites.Add(ReadSprite(reader, pages, first));
     }
 
-    public static void Write(string path, string key, IReadOnlyList<AtlasPage> pages, IReadOnlyCollection<Sprite> sprites)
+    public static void Write(string path, string key, IReadOnlyList<AtlasPage> pages, IReadOnlyCollection<Sprite> sprites) =>
+        AtomicFile.Write(path, file => Write(file, key, pages, sprites));
+
+    private static void Write(Stream file, string key, IReadOnlyList<AtlasPage> pages, IReadOnlyCollection<Sprite> sprites)
     {
-        using var writer = new BinaryWriter(File.Create(path));
+        using var writer = new BinaryWriter(file);
         writer.Write(key);
         writer.Write((byte)pages.Count);
 

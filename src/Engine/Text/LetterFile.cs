@@ -21,7 +21,12 @@ public static class LetterFile
         (Font Font, int Letter)[] keys = [.. Font.All.SelectMany(font => wanted.Where(font.Has).Select(letter => (font, letter)))];
         LetterPicture[] pictures = [.. keys.AsParallel().AsOrdered().Select(key => key.Font.Paint(key.Letter))];
 
-        using var writer = new BinaryWriter(new DeflateStream(File.Create(path), CompressionLevel.Optimal));
+        AtomicFile.Write(path, file => Write(file, stamp, keys, pictures));
+    }
+
+    private static void Write(Stream file, string stamp, (Font Font, int Letter)[] keys, LetterPicture[] pictures)
+    {
+        using var writer = new BinaryWriter(new DeflateStream(file, CompressionLevel.Optimal));
         writer.Write(stamp);
         writer.Write(keys.Length);
 

@@ -8,6 +8,7 @@ namespace Engine;
 public class Image : Widget
 {
     private Sprite? shown;
+    private float amount;
 
     public Image()
     {
@@ -58,6 +59,8 @@ public class Image : Widget
 
         if (TintOf != null)
             Tint = TintOf();
+        if (Amount != null)
+            amount = Amount();
     }
 
     protected override Vector2 MeasureContent(float width)
@@ -83,7 +86,7 @@ public class Image : Widget
         Matrix3x2 matrix = IsMirrored ? Matrix3x2.CreateScale(-1, 1, area.Centre) : Matrix3x2.Identity;
 
         if (Amount != null)
-            batch.Filled(shown, matrix, area, Amount(), FillWay, Tint);
+            batch.Filled(shown, matrix, area, amount, FillWay, Tint);
         else if (shown.Slice.IsEmpty)
             batch.Image(shown, matrix, area, Tint, isGlow: IsGlow);
         else

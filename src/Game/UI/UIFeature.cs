@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.UI;
@@ -14,4 +15,6 @@ public sealed class UIFeature : Feature
     }
 
     public override void AddTemplates(Templates templates) => UIHelper.Register(templates);
+
+    public override void AddServices(Architecture services) => services.Register<SaveFailureNotice>();
 }

@@ -30,6 +30,8 @@ internal static class GroupPacker
             }),
         ];
 
+        // The old list must not describe new pages if the build is interrupted.
+        File.Delete(file);
         Parallel.ForEach(pages, page => WritePage(file, page, sprites, spots));
         DeletePagesFrom(file, pages.Length);
 
@@ -72,8 +74,11 @@ internal static class GroupPacker
                 Copy(sprites[i].Picture, pixels, spots[i], page.Width);
         }
 
-        using var stream = new DeflateStream(File.Create(AtlasFile.PageFile(file, page.Number)), CompressionLevel.SmallestSize);
-        stream.Write(pixels);
+        AtomicFile.Write(AtlasFile.PageFile(file, page.Number), target =>
+        {
+            using var stream = new DeflateStream(target, CompressionLevel.SmallestSize);
+            stream.Write(pixels);
+        });
     }
 
     private static void Copy(Picture picture, byte[] page, Spot spot, int pageWidth)

@@ -40,18 +40,12 @@ internal sealed class PictureStore(string folder)
         return pictures;
     }
 
-    private static void Write(string file, IReadOnlyList<Picture> pictures)
+    private static void Write(string file, IReadOnlyList<Picture> pictures) => AtomicFile.Write(file, target =>
     {
-        string unfinished = file + ".new";
+        using var writer = new BinaryWriter(new DeflateStream(target, CompressionLevel.Fastest));
+        writer.Write(pictures.Count);
 
-        using (var writer = new BinaryWriter(new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest)))
-        {
-            writer.Write(pictures.Count);
-
-            foreach (Picture picture in pictures)
-                picture.Write(writer);
-        }
-
-        File.Move(unfinished, file, overwrite: true);
-    }
+        foreach (Picture picture in pictures)
+            picture.Write(writer);
+    });
 }

@@ -14,7 +14,7 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
     private readonly Overlay body;
     private readonly WidgetEffect size;
     private readonly WidgetEffect flare;
-    private readonly Image avatarBossImg = new() { Size = new Vector2(66), Anchor = Anchor.Center };
+    private readonly Image avatarBossImg = new() { Size = new Vector2(70), Anchor = Anchor.Center };
 
     public UIMapBossVisual(DungeonWorldStageSave save)
     {

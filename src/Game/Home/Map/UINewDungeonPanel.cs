@@ -21,7 +21,7 @@ public sealed class UINewDungeonPanel : Panel
         Anchor = Anchor.Fill,
         Children =
         [
-            new Fill(TextStyle.Ink.WithAlpha(0.9f)) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
+            new Fill(TextStyle.Ink) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
             new UIScrollBackground("ui-kit-4/boss.mask")
             {
                 Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.06f), Components = [new UITweenFadeMove()],
@@ -65,7 +65,7 @@ public sealed class UINewDungeonPanel : Panel
 
     private static Plate Portrait(DungeonWorldStageEntity stage)
     {
-        Image avatar = new() { Size = new Vector2(88) };
+        Image avatar = new() { Size = new Vector2(92) };
         avatar.Show(UIMapBossVisual.AvatarOf(stage.Dungeon, stage.Index));
         return new Plate("ui-kit-4/medal.on") { Size = new Vector2(120), Children = [avatar] };
     }

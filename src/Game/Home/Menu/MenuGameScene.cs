@@ -77,7 +77,7 @@ public sealed class MenuGameScene(
     private Task TakeOverSales()
     {
         if (!memories.RetrieveMemory(out FlashSaleMemory? memory))
-            return Task.CompletedTask;
+            memories.Remember(memory = new FlashSaleMemory());
 
         foreach (EFlashSale sale in memory.Sales)
             queues.EnQueue(sale);

@@ -3,8 +3,6 @@ namespace Game.UI;
 /// <summary>A short notice that nobody has to close: it goes after a second.</summary>
 public sealed class UIToastPanel : Panel
 {
-    private const float Seconds = 1;
-
     private string description = "";
 
     public UIToastPanel()
@@ -13,6 +11,8 @@ public sealed class UIToastPanel : Panel
         OverrideBack = true;
         Content = new UIToast(() => description, hasMark: false) { Picture = static () => Kit.Toast };
     }
+
+    public float Seconds { get; set; } = 1;
 
     public void SetText(string notice) => description = notice;
 

@@ -41,6 +41,14 @@ public sealed partial class PanelManager
     public static UIRewardPanel ShowRewards(IEnumerable<IEnumerable<LootParams>> lootParams, bool isLoot = true, OnSpawnInventorySlotReward? onRewardSpawnEvt = null) =>
         ShowRewards(lootParams.SelectMany(static list => list), isLoot, 1, onRewardSpawnEvt);
 
+    /// <summary>Shows a line that goes by itself and blocks nothing, so it also suits a running battle.</summary>
+    public static void ShowToast(string message, float seconds = 1) => OpenWhenPossible<UIToastPanel>(panel =>
+    {
+        panel.SetText(message);
+        panel.Seconds = seconds;
+        panel.Show();
+    });
+
     /// <summary>Opens a pop-up now or, between two scenes, as soon as the next scene can be seen.</summary>
     private static T OpenWhenPossible<T>(Action<T> show) where T : Panel
     {

@@ -9,6 +9,7 @@ public class UIProgress : Plate
 
     private readonly Label label = new() { Style = TextStyle.Number, Margin = new Edges(16, 0, 16, 0), IsActive = false };
     private readonly Sprite fill;
+    private float amount;
 
     public UIProgress(string picture = Kit.BarProgress) : base(Kit.BarTrough)
     {
@@ -30,10 +31,16 @@ public class UIProgress : Plate
         }
     }
 
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        amount = Math.Clamp(Amount(), 0, 1);
+    }
+
     protected override void Draw(Batch batch)
     {
         base.Draw(batch);
         Bounds inner = DrawnArea.GrownBy(-Inset);
-        batch.Filled(fill, Matrix3x2.Identity, inner, Math.Clamp(Amount(), 0, 1), FillWay.Right, Color.White);
+        batch.Filled(fill, Matrix3x2.Identity, inner, amount, FillWay.Right, Color.White);
     }
 }

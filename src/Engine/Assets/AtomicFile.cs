@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>Writes a file under a temporary name and renames it, so that an interrupted write leaves no half file.</summary>
+public static class AtomicFile
+{
+    public static void Write(string path, Action<FileStream> write)
+    {
+        string temporary = path + ".new";
+        using (FileStream file = File.Create(temporary))
+            write(file);
+        File.Move(temporary, path, overwrite: true);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Tells the player, once for each start of the game, that the save cannot be written.</summary>
+public sealed class SaveFailureNotice(DatasaveManager saves) : Service
+{
+    private const float Seconds = 8;
+
+    private bool hasFailed;
+    private bool wasShown;
+
+    public override void OnInit() => saves.WriteFailed += () => hasFailed = true;
+
+    public override void OnUpdate()
+    {
+        if (!hasFailed || wasShown || LoadingScreen.Instance is { IsShown: true })
+            return;
+
+        wasShown = true;
+        PanelManager.ShowToast(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._SaveFailed), Seconds);
+    }
+}
