@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The file beside a group of atlas pages that says what lies on them. It opens with a key made of all that the group
-/// was built from, so that the content build sees at a glance whether anything changed.
+/// The index file of a group of atlas pages. It starts with a hash of the group's sources, so that the content build can skip
+/// unchanged groups.
 /// </summary>
 public static class AtlasFile
 {

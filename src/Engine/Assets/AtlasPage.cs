@@ -11,7 +11,7 @@ public sealed class AtlasPage
     /// <summary>Place in the list of all pages, so that a device can keep its textures in a plain array.</summary>
     public required int Number { get; init; }
 
-    /// <summary>What is loaded together: "common" at start, "world1" with its levels.</summary>
+    /// <summary>The group that is loaded together: "common" at start, "world1" with its levels.</summary>
     public required string Group { get; init; }
 
     public required int Width { get; init; }
@@ -20,22 +20,22 @@ public sealed class AtlasPage
     /// <summary>Deflated pixels; null for the page that is painted by code.</summary>
     public string? File { get; init; }
 
-    /// <summary>Begins to unpack the pixels beside the frame, for the next call of <see cref="ReadPixels"/>.</summary>
+    /// <summary>Starts unpacking the pixels in the background for the next call of <see cref="ReadPixels"/>.</summary>
     public void ReadAhead() => reading ??= Task.Run(Unpack);
 
-    /// <summary>Whoever reads them gives them back. A damaged file gives the pattern of missing sprites.</summary>
+    /// <summary>The caller disposes the pixels. A damaged file gives the pattern of missing sprites.</summary>
     public PagePixels ReadPixels()
     {
         PagePixels pixels = Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
 
-        // Told here, as unpacking beside the frame has no log to write to.
+        // Logged here, because the background thread has no log.
         if (damage is not null && Host.IsRunning)
             Logger.WarnOnce($"The pictures of {Path.GetFileName(File)} cannot be read: {damage}");
 
         return pixels;
     }
 
-    /// <summary>Gives back what was read ahead and not asked for.</summary>
+    /// <summary>Frees pixels that were read ahead and never used.</summary>
     public void Forget() => Interlocked.Exchange(ref reading, null)?.Result.Dispose();
 
     private PagePixels Unpack()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Finds what the content build has written.</summary>
+/// <summary>Finds the output folder of the content build.</summary>
 public static class ContentFolder
 {
     /// <summary>"content" beside the program once it is packed, else "out/content" of the repository that it runs in.</summary>

@@ -1,12 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// Brings atlas pages to the graphics card while a scene loads, so that nothing has to be read once it is shown, and
-/// takes them away when the next scene does not ask for them.
-/// </summary>
+/// <summary>Uploads atlas pages to the graphics card while a scene loads, and unloads those that the next scene does not need.</summary>
 public sealed class PageKeeper
 {
-    /// <summary>What every scene needs; once loaded, it stays.</summary>
+    /// <summary>The group that every scene needs; it is never unloaded.</summary>
     public const string COMMON = "common";
 
     /// <summary>Pages that are unpacked at the same time; each takes 20 MB meanwhile.</summary>
@@ -67,7 +64,7 @@ public sealed class PageKeeper
 
     private void Release()
     {
-        // Also pages that nobody announced but somebody drew.
+        // Includes pages that were drawn without being preloaded.
         foreach (AtlasPage page in Sprites.Pages.Where(page => !wanted.Contains(page.Group)))
             device?.Unload(page);
 

@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class PagePixels : IDisposable
 {
-    // Memory without content: no host notices who used it before.
+    // Scratch memory shared by all hosts; its content is always overwritten.
     private static readonly ConcurrentBag<(nint Start, int Size)> Spare = [];
 
     private readonly int size;
@@ -20,7 +20,7 @@ public sealed unsafe class PagePixels : IDisposable
     {
         this.size = size;
 
-        // What is too small for this page would only be in the way.
+        // Blocks that are too small for this page are freed.
         while (Spare.TryTake(out block) && block.Size < size)
             NativeMemory.Free((void*)block.Start);
 

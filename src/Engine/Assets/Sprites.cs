@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All pictures by name. What they measure is known without a window too; pixels only a device asks for.</summary>
+/// <summary>Static access to all sprites by name. Sizes are known without a window; pixels are read only for a graphics device.</summary>
 public static class Sprites
 {
     // Only ever read, so hosts side by side share it.

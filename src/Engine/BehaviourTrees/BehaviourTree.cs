@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Decides what its object does. The tree is asked once a frame and begins anew in the frame after its root has
-/// answered. Switched off, it breaks off what is running; switched on again, it begins at the root.
+/// Runs a tree once a frame and restarts it in the frame after its root has finished. Disabling cancels the running nodes; enabling
+/// starts at the root.
 /// </summary>
 /// <example>
 /// <code>
@@ -15,7 +15,7 @@ public sealed class BehaviourTree(TreeNode root) : Component
 {
     private readonly Dictionary<string, object> variables = [];
 
-    /// <summary>The variable of that name; whoever asks first makes it.</summary>
+    /// <summary>The shared variable of that name, created on first use.</summary>
     public Shared<T> Share<T>(string name)
     {
         if (FindShared<T>(name) is { } known)
@@ -39,7 +39,7 @@ public sealed class BehaviourTree(TreeNode root) : Component
         }
         catch
         {
-            // It would fail in every frame to come.
+            // Disabled, or it would fail again in every frame.
             IsOn = false;
             throw;
         }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a node of a behaviour tree answers.</summary>
+/// <summary>The result of updating a behaviour tree node.</summary>
 public enum NodeState
 {
     Success,

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets its child begin anew whenever it has answered, at most once a frame. Succeeds after the last time.</summary>
+/// <summary>Restarts its child whenever the child finishes, at most once a frame. Succeeds after the last repetition.</summary>
 /// <param name="child">What is repeated.</param>
 /// <param name="times">How often; 0 for ever.</param>
 public sealed class RepeatNode(TreeNode child, int times = 0) : ParentNode(child)

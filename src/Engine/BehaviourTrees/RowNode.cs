@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One child after the other, as long as they give the answer to go on with; any other is its own.</summary>
+/// <summary>Runs its children in order while they return the given state; any other result becomes its own.</summary>
 public abstract class RowNode(NodeState goesOnWith, params TreeNode[] children) : ParentNode(children)
 {
     private int current;

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A part of a behaviour tree. It is loaded once, started when its turn comes, and then asked in every frame until it
-/// answers success or failure.
+/// A node of a behaviour tree. It is loaded once, started when its turn comes, and updated every frame until it succeeds or fails.
 /// </summary>
 public abstract class TreeNode
 {
@@ -55,7 +54,7 @@ public abstract class TreeNode
         return state;
     }
 
-    /// <summary>Breaks off what is running, from the leaves up.</summary>
+    /// <summary>Cancels the running nodes, from the leaves up.</summary>
     internal virtual void Break()
     {
         if (IsRunning)

@@ -4,7 +4,7 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    /// <summary>What the shader has room for; the first is endless.</summary>
+    /// <summary>The number of clip rectangles in the shader; the first is unbounded.</summary>
     public const int CLIPS = 64;
 
     private readonly Vector4[] clips = new Vector4[CLIPS * 2];

@@ -47,7 +47,7 @@ public sealed partial class Batch
     /// <param name="width">In the points' own units.</param>
     /// <param name="tint">At the first point.</param>
     /// <param name="end">At the last point; the same unless given.</param>
-    /// <param name="tile">The length after which the picture begins anew; 0 stretches one over the whole length.</param>
+    /// <param name="tile">The length after which the picture repeats; 0 stretches it over the whole length.</param>
     /// <param name="isGlow">Adds light in place of covering.</param>
     public void Ribbon(
         Sprite sprite, in Matrix3x2 matrix, ReadOnlySpan<Vector2> points, float width, Color tint, Color? end = null, float tile = 0, bool isGlow = false)
@@ -73,7 +73,7 @@ public sealed partial class Batch
             float pieceLength = Vector2.Distance(strip.From, strip.To);
             float done = 0;
 
-            // A page cannot repeat a picture of its own, so the piece is cut wherever the picture begins anew.
+            // An atlas cannot wrap a single picture, so the piece is cut wherever the picture repeats.
             while (done < pieceLength - 1e-3f)
             {
                 float start = (passed + done) % period;

@@ -6,14 +6,13 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>
-/// Collects all that is seen into one array of corners, in the order of the calls, and hands it to the device in as few
-/// calls as possible: sprites of several pages, letters, shapes, glow and clips go together.
-/// Every call takes a matrix from the shape's own space to the current one (world units, or design pixels on screens;
-/// y up). A sprite's own space is its drawing, with the pivot at the origin.
+/// Collects quads in call order and sends them to the device in as few draw calls as possible: sprites of several pages, letters,
+/// shapes, glow and clipping share one call. Every method takes a matrix from the shape's local space to the current space (world
+/// units, or design pixels on screens; y up). A sprite's local space is its drawing, with the pivot at the origin.
 /// </summary>
 public sealed partial class Batch(IGraphicsDevice? device = null)
 {
-    /// <summary>What one call to the device can hold, since its indices have 16 bits.</summary>
+    /// <summary>The most quads in one draw call, since indices have 16 bits.</summary>
     public const int QUADS = 16_384;
 
     private readonly Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(QUADS * 4);
@@ -81,7 +80,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     /// <summary>For measuring.</summary>
     internal Vertex[] Buffer => vertices;
 
-    /// <summary>Hands everything over; pages are bound anew.</summary>
+    /// <summary>Sends all pending quads to the device and resets the page bindings.</summary>
     private void Flush()
     {
         Submit();

@@ -30,16 +30,16 @@ public sealed class Camera : SceneObject
     /// <summary>The camera of this thread's host.</summary>
     public static Camera Main => Host.Current.Camera;
 
-    /// <summary>What the drawn view never goes beyond; its position may. Null lets it go anywhere.</summary>
+    /// <summary>The bounds to which the drawn view is clamped; the position itself is not. Null means no limit.</summary>
     public Bounds? Limits { get; set; }
 
     /// <summary>Half the visible width in units; the height follows from the window. A scene change resets it.</summary>
     public float ViewHalfWidth { get; set; } = HALF_WIDTH;
 
-    /// <summary>Multiplies all shaking; 0 for players who do not like it.</summary>
+    /// <summary>Multiplies all shaking; 0 turns it off.</summary>
     public float ShakeFactor { get; set; } = 1;
 
-    /// <summary>What counts as in sight: the view, and never less than a window of the usual shape shows.</summary>
+    /// <summary>The area that counts as visible: the view, but at least its 16:9 shape.</summary>
     public Bounds Area => AreaAround(Position, MathF.Max(HalfHeight, HALF_HEIGHT));
 
     /// <summary>What the window shows right now, shaking included.</summary>

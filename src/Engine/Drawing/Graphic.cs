@@ -41,19 +41,19 @@ public abstract class Graphic : Component
     /// <summary>Multiplies the colours of all that is drawn.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>What it covers in the world.</summary>
+    /// <summary>Its bounds in world space.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>Whether any of it can be seen in a window of the usual shape, or in this one. On a screen it always counts as seen.</summary>
     public bool IsVisible => IsEnabled && (renderer == null || Host.Current.Camera.Sees(Bounds));
 
-    /// <summary>It came into sight. The first report comes at the end of the frame in which it was enabled.</summary>
+    /// <summary>Raised when it enters the view, at the earliest at the end of the frame in which it was enabled.</summary>
     public event Action? BecameVisible;
 
-    /// <summary>It left the sight. One that was never seen does not report it.</summary>
+    /// <summary>Raised when it leaves the view; never for a graphic that was not visible.</summary>
     public event Action? BecameInvisible;
 
-    /// <summary>Only who listens is told, so tiles and other scenery cost nothing.</summary>
+    /// <summary>Visibility is tracked only for graphics with listeners, so tiles and scenery cost nothing.</summary>
     internal bool IsWatched => BecameVisible != null || BecameInvisible != null;
 
     internal bool WasVisible { get; set; }

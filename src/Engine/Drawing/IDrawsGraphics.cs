@@ -1,4 +1,6 @@
 namespace Engine;
 
-/// <summary>Worn by objects that draw the graphics below them on their own, such as widgets; the world's picture leaves those out.</summary>
+/// <summary>
+/// Marks objects that draw the graphics below them by themselves, such as widgets; the world renderer skips those graphics.
+/// </summary>
 public interface IDrawsGraphics;

@@ -17,7 +17,7 @@ public class LineGraphic : Graphic
     /// <summary>Laid along the line in place of a plain colour.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The length after which the sprite begins anew; 0 stretches it over the whole line.</summary>
+    /// <summary>The length after which the sprite repeats; 0 stretches it over the whole line.</summary>
     public float TileLength { get; set; }
 
     /// <summary>The colour at the last point, where a sprite runs out.</summary>

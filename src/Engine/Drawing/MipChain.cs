@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A picture with all its halves, quarters and so on behind it, which keeps it smooth when it is drawn small. Made here,
-/// beside the frame, since a slow graphics card takes longer for it than for anything else at the start.
+/// A picture with its mipmaps. They are computed on a background thread, because slow graphics cards would spend most of the start
+/// on them.
 /// </summary>
 public static class MipChain
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps the world's graphics in their order, tells them when they come into sight, and draws them.</summary>
+/// <summary>Sorts the world's graphics, raises their visibility events, and draws them.</summary>
 public sealed class Renderer
 {
     /// <summary>Units of the world for an art unit.</summary>
@@ -84,7 +84,7 @@ public sealed class Renderer
             changed.Add(graphic);
         }
 
-        // Who hears it may disable graphics, so the list is not walked meanwhile.
+        // A listener may disable graphics, so events are raised from a separate list.
         for (int i = 0; i < changed.Count; i++)
         {
             try
@@ -150,6 +150,6 @@ public sealed partial class Host
     /// <summary>Keeps and draws what can be seen of the world.</summary>
     public Renderer Renderer => field ??= new Renderer(this);
 
-    /// <summary>What the player looks through; there is one, and it outlives scenes.</summary>
+    /// <summary>The host's only camera; it outlives scenes.</summary>
     public Camera Camera => field is { IsAlive: true } ? field : field = Scenes.Lasting.Add(new Camera(this));
 }

@@ -5,7 +5,7 @@ public sealed class ParticleBudget
 {
     public const int MOST = 150;
 
-    // Above this the player's own effects step back behind the danger.
+    // Above this count, the player's own effects are thinned out so that dangers stay visible.
     private const int Many = 80;
 
     private ulong effects;
@@ -16,7 +16,7 @@ public sealed class ParticleBudget
 
     internal float OpacityOfOurs => Alive > Many ? 0.7f : 1;
 
-    /// <summary>Dice of its own for each effect: what is only seen must not change what is played.</summary>
+    /// <summary>A separate random source for each effect, so that visuals never change the game's random sequence.</summary>
     internal RandomSource CreateDice() => new(++effects);
 }
 

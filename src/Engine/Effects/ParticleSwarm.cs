@@ -107,7 +107,7 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
         Vector2 speed = new Vector2(cos, sin) * Layer.Speed.Pick(dice);
         Matrix3x2 matrix = Layer.IsAttached ? Matrix3x2.Identity : effect.Object.DrawMatrix;
 
-        // In front of who looks left, pictures are mirrored, not turned round.
+        // When facing left, pictures are mirrored instead of rotated.
         float side = matrix.GetDeterminant() < 0 ? -1 : 1;
         float turn = MathF.Atan2(matrix.M12, matrix.M11 * side) * (180 / MathF.PI);
 

@@ -53,7 +53,7 @@ public sealed class Particles : Graphic, IPlayable
 
     internal RandomSource Dice => field ??= Host.Current.Particles.CreateDice();
 
-    /// <summary>Begins anew; what flies already goes on.</summary>
+    /// <summary>Restarts emission; existing particles continue.</summary>
     public float Play()
     {
         time = 0;
@@ -64,10 +64,10 @@ public sealed class Particles : Graphic, IPlayable
         return float.IsFinite(Length) ? Length : 0;
     }
 
-    /// <summary>No more particles come; those that fly live on.</summary>
+    /// <summary>Stops emitting; existing particles continue.</summary>
     public void Stop() => isComing = false;
 
-    /// <summary>All gone at once.</summary>
+    /// <summary>Removes all particles at once.</summary>
     public void Clear()
     {
         isComing = IsPlaying = false;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Two ends between which chance chooses; one number stands for both.</summary>
+/// <summary>A range for a random value; a single number converts to a range of that number.</summary>
 public readonly record struct Spread(float From, float To)
 {
     public static implicit operator Spread(float value) => new(value, value);

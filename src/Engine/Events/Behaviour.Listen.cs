@@ -3,8 +3,8 @@ namespace Engine;
 public abstract partial class Behaviour
 {
     /// <summary>
-    /// Hears an event until this is disabled or, when added before it was enabled, until it is destroyed. Nobody has to
-    /// remove the listener.
+    /// Subscribes to an event until this is disabled or, when called before it was enabled, until it is destroyed. The listener is
+    /// removed automatically.
     /// </summary>
     protected void Listen(EventKey key, Action handler)
     {

@@ -38,14 +38,14 @@ internal sealed class EventChannel(string name, Type form)
         CloseGaps();
     }
 
-    /// <summary>Says how many there are to call; from then on, places stay until <see cref="EndBroadcast"/>.</summary>
+    /// <summary>Returns the number of listeners to call; their indexes stay valid until <see cref="EndBroadcast"/>.</summary>
     public int BeginBroadcast()
     {
         broadcasts++;
         return handlers.Count;
     }
 
-    /// <summary>Null for who has left meanwhile.</summary>
+    /// <summary>Null for a listener that was removed during the broadcast.</summary>
     public Delegate? At(int index) => handlers[index];
 
     public void EndBroadcast()

@@ -34,7 +34,7 @@ internal sealed class EventTable
             channel.Remove(handler);
     }
 
-    /// <summary>Who is called by a broadcast of this form; null when nobody listens.</summary>
+    /// <summary>The listeners of an event with this signature; null when there are none.</summary>
     public EventChannel? Find(int number, string name, Type form)
     {
         if (!channels.TryGetValue(number, out EventChannel? channel) || channel.Count == 0)

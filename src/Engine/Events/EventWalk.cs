@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// One broadcast on its way from listener to listener. Who is added meanwhile waits for the next one, who is removed is
-/// skipped.
+/// Iterates over the listeners of one broadcast. Listeners added meanwhile wait for the next broadcast; removed ones are skipped.
 /// </summary>
 internal ref struct EventWalk
 {

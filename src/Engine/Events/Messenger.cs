@@ -9,13 +9,13 @@ public sealed class ListenerException(string message) : Exception(message);
 public sealed class BroadcastException(string message) : Exception(message);
 
 /// <summary>
-/// Carries events between features that do not know each other. A broadcast calls all listeners at once, in the order
-/// of adding; one that fails is logged and stops nobody else. Behaviours and services use their own <c>Listen</c>,
-/// which ends with them; whoever adds a listener here removes it as well.
+/// The event bus. A broadcast calls all listeners synchronously, in the order of adding; an exception in one is logged and does not
+/// stop the others. Behaviours and services should use their own <c>Listen</c>, which unsubscribes automatically; a listener added
+/// here must be removed by the caller.
 /// </summary>
 public static class Messenger
 {
-    /// <summary>How many listen to what, for those who look for forgotten ones.</summary>
+    /// <summary>The number of listeners of each event, for leak checks.</summary>
     public static IEnumerable<(string Event, int Listeners)> Listeners =>
         Host.Current.Events.Listeners.Concat(Host.Current.PermanentEvents.Listeners);
 
@@ -28,7 +28,7 @@ public static class Messenger
         Logger.Log("\n");
     }
 
-    /// <summary>Forgets all listeners; the permanent ones, who are called last, only when asked to.</summary>
+    /// <summary>Removes all listeners; permanent ones, which are called last, only on request.</summary>
     public static void Cleanup(bool includePermanent)
     {
         Host.Current.Events.Clear();

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What is seen, heard and done when something happens: a list of steps that begin together, up to a
-/// <see cref="RestStep"/>, which makes those behind it wait. On an object that lives on real time it runs on real
-/// time, otherwise with the game's slow motion.
+/// A list of steps (tweens, particles, sounds, calls) that play in response to an event. Steps start together, up to a <see
+/// cref="RestStep"/>, which delays the steps after it. It runs on real time if its object does, otherwise on game time.
 /// </summary>
 public sealed class Feedback : Component
 {
@@ -14,7 +13,7 @@ public sealed class Feedback : Component
 
     public required IReadOnlyList<FeedbackStep> Steps { get; init; }
 
-    /// <summary>For those who tell several feedbacks of one object apart.</summary>
+    /// <summary>Tells several feedbacks of one object apart.</summary>
     public string Name { get; init; } = "";
 
     public bool IsPlaying { get; private set; }
@@ -40,7 +39,7 @@ public sealed class Feedback : Component
         BeginSteps();
     }
 
-    /// <summary>Ends all steps where they are. The end is not told.</summary>
+    /// <summary>Stops all steps where they are, without raising the end event.</summary>
     public void Stop()
     {
         if (!IsPlaying)
@@ -52,7 +51,7 @@ public sealed class Feedback : Component
                 Guard(Steps[i], static (step, feedback) => step.Stop(feedback));
     }
 
-    /// <summary>What follows begins so much later.</summary>
+    /// <summary>Delays the steps that follow.</summary>
     internal void Rest(float seconds)
     {
         begin += seconds;
@@ -92,7 +91,7 @@ public sealed class Feedback : Component
         }
     }
 
-    /// <summary>A step that fails does not keep the others from playing, nor the end from being told.</summary>
+    /// <summary>An exception in one step stops neither the other steps nor the end event.</summary>
     private void Guard(FeedbackStep step, Action<FeedbackStep, Feedback> call)
     {
         try

@@ -6,7 +6,7 @@ public abstract class FeedbackStep
     /// <summary>Off, it is passed over.</summary>
     public bool IsOn { get; set; } = true;
 
-    /// <summary>Begins, and says how many seconds it takes.</summary>
+    /// <summary>Starts the step and returns its duration in seconds.</summary>
     protected internal abstract float Play(Feedback feedback);
 
     /// <summary>The feedback was stopped after this step had begun.</summary>

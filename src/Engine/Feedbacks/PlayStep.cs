@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What can be started and stopped: particles, a flash, a figure's gesture.</summary>
 public interface IPlayable
 {
-    /// <summary>Begins anew, and says how many seconds it takes; 0 if nobody has to wait for it.</summary>
+    /// <summary>Restarts it and returns its duration in seconds; 0 if the feedback need not wait for it.</summary>
     float Play();
 
     void Stop();

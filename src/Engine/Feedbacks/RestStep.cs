@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets everything behind it begin later.</summary>
+/// <summary>Delays all steps after it.</summary>
 public sealed class RestStep(float seconds) : FeedbackStep
 {
     protected internal override float Play(Feedback feedback)

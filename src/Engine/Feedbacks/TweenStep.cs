@@ -9,7 +9,7 @@ public sealed class TweenStep(Func<Tween> start) : FeedbackStep
     {
         running = start().On(feedback.Time);
 
-        // One that never ends goes on until the feedback is stopped, and keeps nobody waiting.
+        // An endless tween runs until the feedback is stopped and does not delay its end.
         return running.Track is { Length: < double.PositiveInfinity } track ? (float)track.Length : 0;
     }
 

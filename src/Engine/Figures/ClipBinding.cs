@@ -16,7 +16,7 @@ internal sealed class ClipBinding
 
     public BoundSwap[] Swaps { get; }
 
-    /// <summary>Names that the skeleton does not have; told in the log when the clip is first played.</summary>
+    /// <summary>Bone names that the skeleton lacks; logged when the clip is first played.</summary>
     public string? Missing { get; private set; }
 
     private IEnumerable<BoundCurve> Bind(Skeleton skeleton)

@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// One playing of a clip on one track. It ends in one of two ways, completed or interrupted, so that whoever waits for
-/// it always hears something.
-/// </summary>
+/// <summary>One playback of a clip on one track. It always ends as completed or interrupted, so a caller never waits for ever.</summary>
 public sealed class ClipEntry
 {
     private int nextEvent;
@@ -53,7 +50,7 @@ public sealed class ClipEntry
 
     public bool IsInterrupted { get; private set; }
 
-    /// <summary>Nothing is left to wait for: it ended at least once or will never end.</summary>
+    /// <summary>True once it has completed at least once or was interrupted.</summary>
     public bool IsDone => Completions > 0 || IsInterrupted;
 
     internal ClipBinding? Binding { get; }

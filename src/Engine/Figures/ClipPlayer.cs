@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Plays clips of one skeleton on numbered tracks; higher tracks lie over lower ones. Listeners may play, queue and
-/// clear while they are called: what they replace falls silent at once.
+/// Plays clips of one skeleton on numbered tracks; higher tracks override lower ones. Listeners may play, queue and clear clips; a
+/// replaced clip raises no further events.
 /// </summary>
-internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipHearer hearer)
+internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hearer)
 {
     private readonly List<ClipTrack> tracks = [];
 
-    // Clips that do not exist change nothing. They end as interrupted with the next frame, when those who wait listen.
+    // Unknown clips change nothing. They are reported as interrupted in the next frame, when the caller has subscribed.
     private readonly List<ClipEntry> unknown = [];
 
     private (int Track, string Name, bool Loops)[] first = [];
@@ -231,8 +231,8 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipHearer heare
     }
 }
 
-/// <summary>Is told all that happens on the tracks.</summary>
-internal interface IClipHearer
+/// <summary>Receives the events of all tracks.</summary>
+internal interface IClipListener
 {
     void HearStart(ClipEntry entry);
     void HearCompletion(ClipEntry entry);

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Playing clips. What a listener replaces while it is called falls silent at once.</summary>
-public sealed partial class Figure : IClipHearer
+/// <summary>Playing clips. A clip that a listener replaces raises no further events.</summary>
+public sealed partial class Figure : IClipListener
 {
     public event Action<ClipEntry>? ClipStarted;
 
     /// <summary>A clip reached its end; a loop does so in every cycle.</summary>
     public event Action<ClipEntry>? ClipCompleted;
 
-    /// <summary>A clip was replaced or cleared before its end, or does not exist, so that nobody need wait for it.</summary>
+    /// <summary>Raised when a clip is replaced or cleared before its end, or does not exist.</summary>
     public event Action<ClipEntry>? ClipInterrupted;
 
     /// <summary>A clip on any track came to a moment that has a name, such as that of a blow.</summary>
@@ -41,11 +41,11 @@ public sealed partial class Figure : IClipHearer
         isPoseKnown = false;
     }
 
-    void IClipHearer.HearStart(ClipEntry entry) => Listeners.Call(ClipStarted, entry);
+    void IClipListener.HearStart(ClipEntry entry) => Listeners.Call(ClipStarted, entry);
 
-    void IClipHearer.HearCompletion(ClipEntry entry) => Listeners.Call(ClipCompleted, entry);
+    void IClipListener.HearCompletion(ClipEntry entry) => Listeners.Call(ClipCompleted, entry);
 
-    void IClipHearer.HearInterruption(ClipEntry entry) => Listeners.Call(ClipInterrupted, entry);
+    void IClipListener.HearInterruption(ClipEntry entry) => Listeners.Call(ClipInterrupted, entry);
 
-    void IClipHearer.HearEvent(ClipEntry entry, string name) => Listeners.Call(EventRaised, entry, name);
+    void IClipListener.HearEvent(ClipEntry entry, string name) => Listeners.Call(EventRaised, entry, name);
 }

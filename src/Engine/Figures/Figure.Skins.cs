@@ -5,7 +5,7 @@ public sealed partial class Figure
 {
     private const float FlashSeconds = 0.06f;
 
-    // So that many quick hits do not make it all white for good.
+    // Keeps rapid hits from turning the figure permanently white.
     private const float FlashPause = 0.1f;
 
     /// <summary>The name of the skin on the lowest layer; "" for none.</summary>

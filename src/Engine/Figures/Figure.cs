@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A character of joined parts that plays clips. It lives in the world as a component, or outside of it: then its owner
-/// calls <see cref="Advance"/> and <see cref="Draw(Batch, in Matrix3x2)"/>. The pose is only worked out when somebody
-/// draws or asks for it, so that battles without a window pay for the events alone.
+/// A cut-out character that plays clips. It is either a component in the world or stands alone, in which case its owner calls <see
+/// cref="Advance"/> and <see cref="Draw(Batch, in Matrix3x2)"/>. The pose is computed only when it is drawn or queried, so headless
+/// battles pay only for the events.
 /// </summary>
 public sealed partial class Figure : Graphic
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The door to the host's random numbers: the same seed throws the same numbers.</summary>
+/// <summary>Static access to the host's random numbers. The same seed gives the same sequence.</summary>
 public static class Dice
 {
     private static RandomSource Source => Host.Current.Dice;
@@ -13,10 +13,10 @@ public static class Dice
     /// <summary>A point inside the circle of radius 1.</summary>
     public static Vector2 InDisc => Source.InDisc;
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>Both bounds are inclusive.</summary>
     public static float Range(float from, float to) => Source.Range(from, to);
 
-    /// <summary>The upper end never comes.</summary>
+    /// <summary>The upper bound is exclusive.</summary>
     public static int Range(int from, int to) => Source.Range(from, to);
 
     public static bool Chance(float share) => Source.Chance(share);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Brings what was awaited beside the frame (files, network) back to the thread of the game.</summary>
+/// <summary>The synchronization context that resumes awaited background work (files, network) on the game's thread.</summary>
 internal sealed class FrameContext : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();

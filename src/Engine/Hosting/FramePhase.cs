@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The places in a frame where parts of the engine and services do their own work.</summary>
+/// <summary>The phases of a frame in which engine parts and services can run.</summary>
 public enum FramePhase
 {
     /// <summary>Once a frame, after input was read.</summary>
@@ -9,7 +9,9 @@ public enum FramePhase
     /// <summary>In every fixed step, after the steps of components and of flows: bodies move and touch.</summary>
     Move,
 
-    /// <summary>Once a frame, before flows go on, so that who awaits a tween goes on in the frame in which it ends.</summary>
+    /// <summary>
+    /// Once a frame, before flows resume, so that a flow that awaits a tween resumes in the frame in which the tween ends.
+    /// </summary>
     Tween,
 
     /// <summary>Once a frame, after destroyed objects have left: changed saves are captured, layout is done.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Host
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 
-    /// <summary>The window tells when it is hidden, loses the focus or comes back.</summary>
+    /// <summary>Called by the window when it is minimised, loses the focus or comes back.</summary>
     public void SetPaused(bool isPaused)
     {
         if (IsPaused == isPaused)

@@ -4,20 +4,20 @@ public sealed partial class Host
 {
     private readonly List<(string Name, Action<float> Work)>[] phases = [[], [], [], []];
 
-    /// <summary>Lets an engine part or a service work in every frame. The order of adding is the order of working.</summary>
+    /// <summary>Registers a callback for a phase of every frame. Callbacks run in the order of adding.</summary>
     public void Add(FramePhase phase, string name, Action<float> work) => phases[(int)phase].Add((name, work));
 
     /// <summary>One frame without a window: exactly one fixed step on every clock.</summary>
     public void Frame() => Frame(TimeKeeper.Step);
 
-    /// <summary>Lets a headless world live for a while.</summary>
+    /// <summary>Runs headless frames for the given time.</summary>
     public void Run(double seconds)
     {
         for (int frames = (int)Math.Round(seconds / TimeKeeper.Step); frames > 0; frames--)
             Frame();
     }
 
-    /// <summary>Headless: plays until the condition holds, and says whether it did in time.</summary>
+    /// <summary>Runs headless frames until the condition holds; returns false on timeout.</summary>
     public bool RunUntil(Func<bool> condition, double atMost = 60)
     {
         for (int frames = (int)Math.Round(atMost / TimeKeeper.Step); frames > 0; frames--)
@@ -50,7 +50,7 @@ public sealed partial class Host
             Input.EndStep();
         }
 
-        // What was pressed during a pause was meant for its screen, not for the first step after it.
+        // Keys pressed during a pause were meant for its screen, not for the first step after it.
         if (Time.IsStopped)
             Input.EndStep();
 

@@ -11,10 +11,10 @@ public sealed partial class Host
     /// <summary>All that was added, in the order of adding.</summary>
     public IReadOnlyList<object> Services => order;
 
-    /// <summary>Builds a service; its constructor is filled with what was added before.</summary>
+    /// <summary>Creates and registers a service; its constructor parameters are resolved from those registered before.</summary>
     public T Add<T>() where T : class => Add(Create<T>());
 
-    /// <summary>Makes an instance known under the type that is named: its own or an interface.</summary>
+    /// <summary>Registers an instance under the given type, which may be an interface.</summary>
     public T Add<T>(T service) where T : class
     {
         if (!services.TryAdd(typeof(T), service))

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Owns all that exists once: clocks, dice, scenes, devices, services. There is one host per thread, so many
-/// worlds run side by side; statics such as <see cref="Clock"/> are doors to the host of their thread.
+/// Owns everything that exists once in a game: clocks, random numbers, scenes, devices, services. There is one host per thread, so
+/// many games can run in parallel; static classes such as <see cref="Clock"/> access the host of the calling thread.
 /// </summary>
 public sealed partial class Host : IDisposable
 {
@@ -39,7 +39,7 @@ public sealed partial class Host : IDisposable
 
     public static Host Current => current ?? throw new InvalidOperationException("No host runs on this thread.");
 
-    /// <summary>False while no game runs on this thread, for example in work beside the frame.</summary>
+    /// <summary>False on a thread without a host, for example in background work.</summary>
     public static bool IsRunning => current != null;
 
     public HostOptions Options { get; }
@@ -55,7 +55,7 @@ public sealed partial class Host : IDisposable
     internal BehaviourLists Behaviours { get; }
     internal SceneKeeper Scenes { get; }
 
-    /// <summary>Makes this host the one of the calling thread. Only who juggles several hosts on one thread needs it.</summary>
+    /// <summary>Makes this the current host of the calling thread. Needed only when one thread alternates between hosts.</summary>
     public void Enter()
     {
         current = this;

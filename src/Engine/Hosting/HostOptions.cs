@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a host is started with. The defaults make a silent world in memory, as tests want it.</summary>
+/// <summary>The options of a host. The defaults give a silent, in-memory game for tests.</summary>
 public sealed record HostOptions
 {
     /// <summary>The same seed and the same input end the same way. Without one, every run differs.</summary>
@@ -12,7 +12,7 @@ public sealed record HostOptions
     /// <summary>The date at the start; without one, the device's.</summary>
     public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Lets the first logged error end the frame with an exception, so that no test passes over it.</summary>
+    /// <summary>Rethrows the first logged error at the end of the frame, so that it fails the test.</summary>
     public bool FailsOnError { get; init; } = true;
 
     /// <summary>

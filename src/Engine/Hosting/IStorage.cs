@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The files that outlive the program. Names are relative, with "/" between folders. All calls may come from
-/// work beside the frame.
-/// </summary>
+/// <summary>Persistent files. Names are relative, with "/" between folders. All methods may be called from background threads.</summary>
 public interface IStorage
 {
     byte[]? Read(string name);

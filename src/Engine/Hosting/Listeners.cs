@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls all listeners of a C# event; one that fails is logged and stops nobody else.</summary>
+/// <summary>Invokes all listeners of a C# event; an exception in one is logged and does not stop the others.</summary>
 public static class Listeners
 {
     public static void Call(Action? listeners)

@@ -41,7 +41,7 @@ public sealed class LogBook(HostOptions options)
         Written?.Invoke(line);
     }
 
-    /// <summary>Says a thing only once, however often it happens: for bad content that is asked for in every frame.</summary>
+    /// <summary>Logs each distinct text only once: for bad content that is requested in every frame.</summary>
     public void WarnOnce(string text)
     {
         if (said.Add(text))
@@ -55,7 +55,7 @@ public sealed class LogBook(HostOptions options)
         Write(LogLevel.Error, $"[{owner}] {error}");
     }
 
-    /// <summary>Does something whose failure is logged and stops nobody else.</summary>
+    /// <summary>Runs an action and logs its exception instead of throwing.</summary>
     public void Guard(string owner, Action action)
     {
         try

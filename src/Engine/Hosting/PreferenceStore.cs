@@ -8,7 +8,7 @@ public sealed partial class Host
     internal PreferenceStore Preferences => field ??= new PreferenceStore(this);
 }
 
-/// <summary>Keeps the settings in memory and writes them beside the frame in which they changed.</summary>
+/// <summary>Keeps the settings in memory and writes them in the background after a frame in which they changed.</summary>
 internal sealed class PreferenceStore
 {
     private const string File = "preferences.json";
@@ -45,7 +45,7 @@ internal sealed class PreferenceStore
 
         values[key] = value;
         isChanged = true;
-        // No frame comes any more.
+        // No further frame will write them.
         if (host.IsQuitting)
             SaveNow();
     }

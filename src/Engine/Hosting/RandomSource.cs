@@ -21,13 +21,13 @@ public sealed class RandomSource(ulong seed)
         }
     }
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>Both bounds are inclusive.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>The upper end never comes. An empty range gives its lower end.</summary>
+    /// <summary>The upper bound is exclusive. An empty range gives its lower bound.</summary>
     public int Range(int from, int to) => to <= from ? from : from + (int)((Next() >> 32) * (ulong)((long)to - from) >> 32);
 
-    /// <summary>A share of 1 always comes, one of 0 never.</summary>
+    /// <summary>True with the given probability, from 0 (never) to 1 (always).</summary>
     public bool Chance(float share) => (Next() >> (64 - Fineness)) / (float)(1 << Fineness) < share;
 
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The window, or what stands for it without one.</summary>
+/// <summary>Static access to the window's size and state, which also exist without a window.</summary>
 public static class Screen
 {
     /// <summary>In pixels.</summary>

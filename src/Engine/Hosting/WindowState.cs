@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the desktop program tells about its window.</summary>
+/// <summary>The state of the window, as the desktop program reports it.</summary>
 public sealed class WindowState
 {
     public event Action? Resized;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The door to keys and pointers. Inside a fixed step it tells what happened since the last one.</summary>
+/// <summary>Static access to keys and pointers. Inside a fixed step it reports the changes since the previous step.</summary>
 public static class Input
 {
     public static IReadOnlyList<Pointer> Pointers => State.Pointers;

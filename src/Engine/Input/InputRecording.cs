@@ -43,7 +43,7 @@ public sealed class InputRecording
         return recording;
     }
 
-    /// <summary>Reports the input to a host again, from its next frame on, while others let it run.</summary>
+    /// <summary>Feeds the recorded input to a host from its next frame on; the caller runs the frames.</summary>
     public void Play(Host host)
     {
         int start = host.Time.Frame;
@@ -52,7 +52,7 @@ public sealed class InputRecording
         host.Add(FramePhase.End, "input replay", _ => Report(host, host.Time.Frame - start, ref next));
     }
 
-    /// <summary>Lets a host live through all frames again, each as long as it was.</summary>
+    /// <summary>Runs all recorded frames on a host, each with its original duration.</summary>
     public void Replay(Host host)
     {
         double seconds = TimeKeeper.Step;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys of a keyboard, by what stands on them in the American layout.</summary>
+/// <summary>The keys of a keyboard, named after the US layout.</summary>
 public enum Key
 {
     None,

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What lives in the scene: objects and their components. "Created" runs once when the tree joins the scene, then
-/// "enabled" for what is active; "started" comes before the first step of any kind.
+/// The base of scene objects and components. "Created" runs once when the tree joins the scene, then "enabled" if it is active;
+/// "started" runs before its first update of any kind.
 /// </summary>
 public abstract partial class Behaviour : Owner
 {
@@ -16,10 +16,12 @@ public abstract partial class Behaviour : Owner
     /// <summary>True from "enabled" to "disabled".</summary>
     public bool IsEnabled { get; internal set; }
 
-    /// <summary>False from the moment in which it or something above it is destroyed. Ask it, not null, of what others may destroy.</summary>
+    /// <summary>
+    /// False from the moment this or an ancestor is destroyed. Use it instead of a null check for objects that others may destroy.
+    /// </summary>
     public abstract bool IsAlive { get; }
 
-    /// <summary>The object that this belongs to; an object is its own.</summary>
+    /// <summary>The object that this belongs to; for an object, the object itself.</summary>
     internal abstract SceneObject Holder { get; }
 
     protected override string LogName => $"{Holder.Name}, {GetType().Name}";
@@ -68,8 +70,8 @@ public abstract partial class Behaviour : Owner
     }
 
     /// <summary>
-    /// Takes something back by itself: what is begun while enabled ends when disabled, what is begun before ends when
-    /// destroyed. Listeners are added with it.
+    /// Registers a clean-up action. It runs on disable if registered while enabled, otherwise on destroy. Listeners are removed
+    /// this way.
     /// </summary>
     public void Undo(Action action) => (IsEnabled ? undoWhenDisabled ??= [] : undoWhenDestroyed ??= []).Add(action);
 
@@ -98,7 +100,7 @@ public abstract partial class Behaviour : Owner
         if (!IsEnabled)
             return;
 
-        // First of all, so that a flow which switches off its own object while it ends does not come here again.
+        // Set first, so that a cancelled flow that disables its own object does not re-enter this method.
         IsEnabled = false;
         Host.Current.Behaviours.Leave(this);
         EndFlows();

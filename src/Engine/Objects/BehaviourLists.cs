@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Knows who wants which step. A class that does not override a step is never called for it. What is enabled during
-/// one phase of the frame joins the next one.
+/// Keeps a list of behaviours for each kind of update. A class that does not override an update is never called for it. A behaviour
+/// enabled during one phase of the frame joins the next phase.
 /// </summary>
 internal sealed class BehaviourLists(Host host)
 {
@@ -40,7 +40,7 @@ internal sealed class BehaviourLists(Host host)
 
     private void StartJoining()
     {
-        // Grows while it is walked: who is enabled by a start still joins this phase.
+        // The list grows during the loop: a behaviour enabled by another's start joins this phase too.
         for (int i = 0; i < joining.Count; i++)
         {
             Behaviour behaviour = joining[i];

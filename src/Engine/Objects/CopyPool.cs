@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Small things that come and go in great numbers are used again. A copy is handed out inactive and as its template
-/// describes it; switching it off gives it back. Who keeps one for later keeps its `Ref()`.
+/// The pool for small, frequent objects. A copy is handed out inactive and reset to its template; deactivating it returns it. To
+/// keep a reference beyond the current frame, keep its `Ref()`.
 /// </summary>
 public sealed class CopyPool(Templates templates)
 {
     private readonly Dictionary<string, Shelf> shelves = [];
 
-    /// <summary>Under it live all copies that nobody has hung elsewhere.</summary>
+    /// <summary>The parent of all copies that were not given another.</summary>
     private SceneObject Home => field ??= Host.Current.Scenes.Lasting.Add(new SceneObject("Copies"));
 
     public IReadOnlyCollection<string> Addresses => shelves.Keys;
@@ -58,7 +58,7 @@ public sealed class CopyPool(Templates templates)
         }
     }
 
-    /// <summary>Gives back all copies of an address, those too that were handed out and never switched on.</summary>
+    /// <summary>Returns all copies of an address, including those that were handed out and never activated.</summary>
     public void GiveBackAll(string address)
     {
         if (!shelves.TryGetValue(address, out Shelf? shelf))
@@ -83,14 +83,14 @@ public sealed class CopyPool(Templates templates)
 
     private CopyState Build(string address, Shelf shelf)
     {
-        // Some may have died with what they were hung on.
+        // Some may have been destroyed with their parent.
         shelf.All.RemoveAll(static state => !state.Root.IsAlive);
 
         SceneObject root = templates.Create(address);
         root.SetActive(false);
         Home.Add(root);
 
-        // Taken after "created", which runs once, and before anybody has touched the copy.
+        // Captured after "created", which runs once, and before any caller has changed the copy.
         CopyState state = new(root, shelf.Free);
         root.Copy = state;
         shelf.All.Add(state);

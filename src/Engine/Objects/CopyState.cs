@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a reusable copy looked like when it was new.</summary>
+/// <summary>The initial state of a pooled copy.</summary>
 internal sealed class CopyState
 {
     private readonly Queue<CopyState> shelf;
@@ -18,10 +18,10 @@ internal sealed class CopyState
     public SceneObject Root { get; }
     public bool IsFree { get; set; }
 
-    /// <summary>Goes up each time the copy is returned: references of an earlier life are empty.</summary>
+    /// <summary>Incremented each time the copy is returned, which invalidates earlier references.</summary>
     public int Life { get; private set; }
 
-    /// <summary>Called when the copy was switched off; does nothing while only something above it is off.</summary>
+    /// <summary>Called when the copy was deactivated; does nothing when only an ancestor is inactive.</summary>
     public void GiveBack()
     {
         if (IsFree || Root.IsActive || !Root.IsAlive)
@@ -72,7 +72,7 @@ internal sealed class CopyState
             foreach (SceneObject stranger in target.Children.Except(children).ToArray())
             {
                 stranger.Remove();
-                // Another copy, such as an effect that was hung here, goes back to its own shelf.
+                // Another pooled copy, such as an attached effect, returns to its own pool.
                 if (stranger.Copy != null)
                     stranger.SetActive(false);
                 else

@@ -48,7 +48,7 @@ internal sealed class SceneKeeper
             Change(loading);
     }
 
-    /// <summary>At the end of the host: everything hears that it is destroyed.</summary>
+    /// <summary>Destroys all objects when the host is disposed.</summary>
     public void Clear()
     {
         Current.Destroy();
@@ -72,7 +72,7 @@ internal sealed class SceneKeeper
 
     private void RemoveDestroyed()
     {
-        // Grows while it is walked: what is destroyed may destroy others.
+        // The list grows during the loop: destroying one object may destroy others.
         for (int i = 0; i < destroyed.Count; i++)
             destroyed[i].FinishDestroyTree();
 

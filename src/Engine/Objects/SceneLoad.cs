@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The loading of one scene. It shows only after somebody has asked it to.</summary>
+/// <summary>The loading of one scene. The scene is shown only after <see cref="Activate"/>.</summary>
 public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] preparations)
 {
     private int done;
@@ -14,7 +14,7 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     /// <summary>Ready to be shown.</summary>
     public bool IsLoaded { get; private set; }
 
-    /// <summary>Something of it could not be prepared, or nobody knows the scene. It can still be shown as it is.</summary>
+    /// <summary>A preparation failed, or the scene is unknown. It can still be activated.</summary>
     public bool HasFailed { get; internal set; }
 
     /// <summary>Its scene is the one that is played.</summary>

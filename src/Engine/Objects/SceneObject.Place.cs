@@ -96,7 +96,7 @@ public partial class SceneObject
         set => LocalRotation += value - Rotation;
     }
 
-    /// <summary>The unit vector of its own x axis in the world: where it looks. Setting it turns the object; zero changes nothing.</summary>
+    /// <summary>Its local x axis as a unit vector in world space. Setting it rotates the object; zero is ignored.</summary>
     public Vector2 Forward
     {
         get => new Vector2(WorldMatrix.M11, WorldMatrix.M12).Unit();
@@ -113,10 +113,7 @@ public partial class SceneObject
     /// <summary>The placement or the layer changed.</summary>
     internal event Action? Moved;
 
-    /// <summary>
-    /// How far the present fixed step has moved it by itself, in the world. What carries it, and being put elsewhere,
-    /// does not count.
-    /// </summary>
+    /// <summary>Its own movement in the current fixed step, in world space. Movement of its parent and teleports do not count.</summary>
     internal Vector2 StepWay
     {
         get
@@ -159,7 +156,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>For what is drawn along with it: followers, lines, bars. Rules read <see cref="Position"/>.</summary>
+    /// <summary>The interpolated position, for followers, lines and bars. Game rules read <see cref="Position"/>.</summary>
     public Vector2 DrawPosition => DrawMatrix.Translation;
 
     /// <summary>Puts it elsewhere without drawing the way between.</summary>
@@ -173,7 +170,7 @@ public partial class SceneObject
 
     public Vector2 ToLocal(Vector2 world) => Vector2.Transform(world, Inverse(WorldMatrix));
 
-    /// <summary>The placement changed, its own or one above.</summary>
+    /// <summary>Called when its transform or an ancestor's has changed.</summary>
     protected virtual void OnMoved()
     {
     }
@@ -201,7 +198,7 @@ public partial class SceneObject
 
     private void MarkMoved()
     {
-        // What is unknown already is unknown below, too.
+        // If this matrix is already invalid, so are those of all descendants.
         if (!isWorldKnown)
             return;
 

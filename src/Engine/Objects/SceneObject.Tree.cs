@@ -38,10 +38,12 @@ public partial class SceneObject
         return child;
     }
 
-    /// <summary>Hangs it elsewhere. It keeps either its local placement or its place in the world, and notices nothing.</summary>
+    /// <summary>
+    /// Re-parents it, keeping either its local or its world transform. A move between active parents raises no callbacks.
+    /// </summary>
     public void SetParent(SceneObject parent, bool keepsWorldPlace = false)
     {
-        // Placed first, so that who is switched on by the move finds itself in the right place.
+        // Placed first, so that behaviours enabled by the move see the right position.
         if (keepsWorldPlace)
             PlaceBelow(parent);
 
@@ -151,7 +153,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>A child was added, removed, switched on or off, or moved among its siblings: containers lay out anew.</summary>
+    /// <summary>Called when a child is added, removed, activated, deactivated or reordered.</summary>
     protected virtual void OnChildrenChanged()
     {
     }
@@ -161,7 +163,7 @@ public partial class SceneObject
         if (parent == this || parent.IsBelow(this))
             throw new InvalidOperationException($"{Name} cannot hang below itself.");
 
-        // Who moves within what is active hears nothing of it.
+        // A move between active parents raises no callbacks.
         if (!parent.IsEnabled)
             DisableTree();
         Detach();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A thing in the scene: a place in the tree, components that make it do something, children. It is the first of its
-/// own behaviours, so that widgets and panels are subclasses. A tree outside the scene runs nothing.
+/// A node of the scene tree, with components and children. It is itself a behaviour, so widgets and panels are subclasses. A tree
+/// outside the scene is not updated.
 /// </summary>
 public partial class SceneObject : Behaviour
 {
@@ -42,10 +42,10 @@ public partial class SceneObject : Behaviour
         }
     }
 
-    /// <summary>The clock of this object and, unless they say otherwise, of all below.</summary>
+    /// <summary>The clock of this object and, unless they override it, of its descendants.</summary>
     public override TimeKind Time => ownTime ?? Parent?.Time ?? TimeKind.Clock;
 
-    /// <summary>Makes this object and what is below it live on another clock.</summary>
+    /// <summary>Sets the clock of this object and its descendants.</summary>
     public TimeKind LivesOn
     {
         init => ownTime = value;
@@ -53,7 +53,7 @@ public partial class SceneObject : Behaviour
 
     public override bool IsAlive => !isDestroyed;
 
-    /// <summary>Its own switch. Whether it takes part also depends on what is above it: see <see cref="IsActiveInScene"/>.</summary>
+    /// <summary>Its own active flag. <see cref="IsActiveInScene"/> also takes the ancestors into account.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -78,7 +78,7 @@ public partial class SceneObject : Behaviour
     internal override SceneObject Holder => this;
 
     /// <summary>Adds a component; on an object in the scene it is created, and enabled, before this returns.</summary>
-    /// <returns>The component or, where only one is allowed and stands already, that one.</returns>
+    /// <returns>The added component, or the existing one where only one of its class is allowed.</returns>
     public T Add<T>(T component) where T : Component
     {
         if (component.IsOnlyOne && FindTwin(component) is T first)
@@ -98,7 +98,7 @@ public partial class SceneObject : Behaviour
         return component;
     }
 
-    /// <summary>Switches it on or off with all below. Who is switched off hears of it inside this call.</summary>
+    /// <summary>Activates or deactivates it with its descendants. Disable callbacks run inside this call.</summary>
     public void SetActive(bool isActive)
     {
         if (this.isActive == isActive || isDestroyed)
@@ -159,7 +159,7 @@ public partial class SceneObject : Behaviour
         });
     }
 
-    /// <summary>For the pool: takes off what hangs here besides the components that the template gave.</summary>
+    /// <summary>For the pool: removes all components that the template did not add.</summary>
     internal void RemoveAllBut(Component[] kept)
     {
         if (components.Count == kept.Length)
@@ -198,7 +198,7 @@ public partial class SceneObject : Behaviour
         ForEachChild(static child => child.DisableTree());
     }
 
-    /// <summary>Misses nobody, also when one of them hangs itself elsewhere meanwhile.</summary>
+    /// <summary>Visits every child, even when one re-parents itself meanwhile.</summary>
     private void ForEachChild(Action<SceneObject> call)
     {
         for (int i = 0; i < children.Count;)
@@ -219,7 +219,7 @@ public partial class SceneObject : Behaviour
 
     private void FinishDestroyBelow()
     {
-        // Who hears of its end may still hang something here: that ends with the rest.
+        // A destroy callback may still attach objects here; they are destroyed with the rest.
         isDestroyed = true;
         FinishDestroy();
         for (int i = 0; i < components.Count; i++)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The door to the scenes: one is played at a time, and some objects outlive them all.</summary>
+/// <summary>Static access to the scenes. One scene is active at a time, and some objects outlive all scenes.</summary>
 public static class Scenes
 {
     private static SceneKeeper Keeper => Host.Current.Scenes;
@@ -13,24 +13,26 @@ public static class Scenes
 
     public static string ActiveName => Keeper.Current.Name;
 
-    /// <summary>Lets something outlive the scene in which it stands.</summary>
+    /// <summary>Keeps an object alive across scene changes.</summary>
     public static void Keep(SceneObject one)
     {
         if (!one.IsBelow(Lasting))
             one.SetParent(Lasting, keepsWorldPlace: true);
     }
 
-    /// <summary>The old scene has gone, the new one is not built yet: the moment to let go of what belonged to it.</summary>
+    /// <summary>Raised after the old scene is destroyed and before the new one is built.</summary>
     public static event Action Changing
     {
         add => Keeper.Changing += value;
         remove => Keeper.Changing -= value;
     }
 
-    /// <summary>Makes a scene known. Each preparation is done in a frame of its own while the scene loads.</summary>
+    /// <summary>Registers a scene. Each preparation runs in a frame of its own while the scene loads.</summary>
     public static void Add(string name, Action<SceneObject> build, params Action[] preparations) => Keeper.Add(name, build, preparations);
 
-    /// <summary>Begins to load a scene; the old one goes on until <see cref="SceneLoad.Activate"/>. Nothing is delivered inside this call.</summary>
+    /// <summary>
+    /// Starts loading a scene; the old one runs until <see cref="SceneLoad.Activate"/>. No callback runs inside this call.
+    /// </summary>
     public static SceneLoad Load(string name) => Keeper.Load(name);
 
     /// <summary>Loads and shows a scene between two frames.</summary>

@@ -8,7 +8,7 @@ public sealed class Templates
 
     public IReadOnlyCollection<string> Addresses => functions.Keys;
 
-    /// <param name="isReused">For small things that come and go in great numbers; what is asked of <see cref="CopyPool"/>.</param>
+    /// <param name="isReused">Pools the template's instances in <see cref="CopyPool"/>; for small, frequent objects.</param>
     public void Add(string address, Func<SceneObject> build, bool isReused = false)
     {
         if (!functions.TryAdd(address, build))
@@ -22,7 +22,7 @@ public sealed class Templates
 
     public bool Has(string address) => functions.ContainsKey(address);
 
-    /// <summary>Builds a new tree, outside the scene. An address that nobody knows gives an empty object and a line in the log.</summary>
+    /// <summary>Builds a new tree outside the scene. An unknown address gives an empty object and one log line.</summary>
     public SceneObject Create(string address)
     {
         if (!functions.TryGetValue(address, out Func<SceneObject>? build))

@@ -65,7 +65,7 @@ public sealed class Body : Component
 
     internal List<Collider> Colliders { get; } = [];
 
-    /// <summary>What is switched on inside a fixed step moves from the next one on: until then it may still be put in its place.</summary>
+    /// <summary>A body enabled inside a fixed step moves from the next step on, so it can still be positioned.</summary>
     internal bool IsSettled => enabledIn != Host.Current.Time.Steps;
 
     internal Footing GroundContact { get; set; }
@@ -76,7 +76,7 @@ public sealed class Body : Component
     /// <summary>A push that lasts until the next fixed step has moved the body.</summary>
     public void AddForce(Vector2 push) => force += push;
 
-    /// <summary>Lets it fall through the platforms on which it stands, and says whether there are any.</summary>
+    /// <summary>Drops through the platforms on which it stands; returns false when there are none.</summary>
     public bool Drop(float seconds) => Host.Current.Physics.Drop(this, seconds);
 
     protected override void OnCreated()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves one body by one step, first sideways, then up or down. Who only brushes a collider passes it, so that nobody
-/// hangs on the seam between two tiles.
+/// Moves one body by one step, first horizontally, then vertically. A body that only grazes a collider passes it, so it never
+/// catches on the seam between two tiles.
 /// </summary>
 internal sealed class BodyMover(PhysicsWorld world)
 {
@@ -30,8 +30,8 @@ internal sealed class BodyMover(PhysicsWorld world)
             body.Position += way;
     }
 
-    /// <summary>Tells what was hit, after all bodies have moved.</summary>
-    public void TellImpacts()
+    /// <summary>Raises the impact callbacks after all bodies have moved.</summary>
+    public void RaiseImpacts()
     {
         foreach (Impact impact in impacts)
             impact.Tell();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The part of an object that others touch. It follows the object's place, scale and facing, and is on its object's
-/// layer. Solid colliders stop bodies, triggers only tell.
+/// A collision shape. It follows its object's position, scale and facing, and is on the object's layer. Solid colliders stop
+/// bodies; triggers only report contacts.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -13,19 +13,19 @@ public abstract class Collider : Component
         Entry = new ColliderEntry(this);
     }
 
-    /// <summary>Lets everything through and tells <see cref="ITriggerListener"/>s what it touches.</summary>
+    /// <summary>Blocks nothing and reports its contacts to <see cref="ITriggerListener"/>s.</summary>
     public bool IsTrigger
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>A platform: it stops only who was above it and comes down.</summary>
+    /// <summary>A one-way platform: it stops only bodies that fall onto it from above.</summary>
     public bool IsOneWay { get; set; }
 
     /// <summary>
-    /// For a trigger on an object that flies by itself, such as a bullet: nothing on its way through a step is missed.
-    /// The object is put where it first touches something new, and flies on from there in the next step.
+    /// For a trigger on a fast object, such as a bullet: its whole path in a step is tested. The object is placed at its first new
+    /// contact and continues from there in the next step.
     /// </summary>
     public bool IsSwept { get; set; }
 

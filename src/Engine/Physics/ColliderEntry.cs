@@ -4,8 +4,8 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>
-/// What the physics world keeps of a collider. It stands apart from the component, whose own fields are put back when
-/// a reusable copy is handed out.
+/// The physics world's record of a collider. It is separate from the component, whose fields are reset when a pooled copy is handed
+/// out.
 /// </summary>
 internal sealed class ColliderEntry(Collider collider)
 {
@@ -65,7 +65,7 @@ internal sealed class ColliderEntry(Collider collider)
         group = null;
         Id = 0;
 
-        // Who only switched off the collider hears that its contacts ended; who was switched off as a whole does not.
+        // Contact ends are reported when only the collider was disabled, not when its whole object was.
         if (!collider.Object.IsEnabled)
             FirstId = world.NextId();
     }
@@ -100,7 +100,7 @@ internal sealed class ColliderEntry(Collider collider)
         group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Way)) : bounds);
     }
 
-    /// <summary>In a group each pair is looked at once, by the one who is listed first.</summary>
+    /// <summary>Within a group each pair is tested once, by the entry that is listed first.</summary>
     public bool IsListedAfter(ColliderEntry other) => group != other.group || Index > other.Index;
 
     public void StopAt(float part)

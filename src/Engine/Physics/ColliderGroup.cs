@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ColliderGroup(int number)
 {
-    /// <summary>The bounds of one who has left: nothing overlaps them.</summary>
+    /// <summary>The bounds of a removed entry; they overlap nothing.</summary>
     private static readonly Vector128<float> Nowhere = Vector128.Create(float.PositiveInfinity);
 
     private ColliderEntry?[] entries = new ColliderEntry?[16];
@@ -61,7 +61,7 @@ internal sealed class ColliderGroup(int number)
         return -1;
     }
 
-    /// <summary>Closes the gaps of those who left, and keeps the order.</summary>
+    /// <summary>Compacts the list after removals and keeps the order.</summary>
     public void Tidy()
     {
         if (holes == 0)

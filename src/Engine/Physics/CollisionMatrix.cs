@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which layers notice each other. Until the game says otherwise, all do.</summary>
+/// <summary>Which layers collide with each other. By default all do.</summary>
 internal sealed class CollisionMatrix
 {
     private readonly uint[] masks = new uint[32];
@@ -9,7 +9,7 @@ internal sealed class CollisionMatrix
 
     public uint this[int layer] => masks[layer];
 
-    /// <summary>A layer notices exactly those of the mask, and they notice it.</summary>
+    /// <summary>Makes a layer collide with exactly the layers of the mask, in both directions.</summary>
     public void Set(int layer, uint mask)
     {
         masks[layer] = mask;

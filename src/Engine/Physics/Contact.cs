@@ -19,7 +19,7 @@ internal readonly struct Contact : IComparable<Contact>
 
     private int OtherId => (int)key;
 
-    /// <summary>Both are still what they were when they met.</summary>
+    /// <summary>Neither collider has been disabled or reused since the contact began.</summary>
     public bool IsWhole => One.Id == OneId && Other.Id == OtherId;
 
     public int CompareTo(Contact other) => key.CompareTo(other.key);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Knows what touches what, and tells what has changed since the step before: first the ends, then the begins, then what stays.</summary>
+/// <summary>Tracks trigger contacts and reports the changes of each step: first ends, then begins, then stays.</summary>
 internal sealed class Contacts(PhysicsWorld world)
 {
     private readonly ContactFinder finder = new(world);
@@ -18,7 +18,7 @@ internal sealed class Contacts(PhysicsWorld world)
         foreach (Contact contact in ended)
             contact.TellEnd();
 
-        // Who was switched off by an earlier call of this step touches nothing any more.
+        // Colliders that an earlier callback of this step disabled are skipped.
         foreach (Contact contact in begun)
         {
             if (contact.IsWhole)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Hears when the body of its own object runs or falls against something solid.</summary>
+/// <summary>Notified when the body of its object hits a solid collider.</summary>
 public interface IImpactListener
 {
     /// <param name="other">What was hit.</param>

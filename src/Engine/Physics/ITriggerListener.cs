@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hears what touches the trigger colliders of its own object, or what trigger its solid colliders touch: once at the
-/// begin, in every later fixed step, and once at the end, also when one side is switched off. Write only the calls
-/// that matter.
+/// Notified of the trigger contacts of its object: when one begins, in every later fixed step, and when it ends, also when one side
+/// is disabled. Implement only the methods that you need.
 /// </summary>
 public interface ITriggerListener
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The door to the physics world of the host. A way is direction times length. Queries see triggers too, and ask the
-/// default layers unless a mask is given; a kept list is emptied and filled, nearest first.
+/// Static access to the host's physics world. A way is a direction times a length. Queries include triggers and use the default
+/// layers unless a mask is given; a result list is cleared and filled, nearest first.
 /// </summary>
 public static class Physics
 {
@@ -53,7 +53,7 @@ public static class Physics
     public static int OverlapLine(Vector2 from, Vector2 to, float width, List<Collider> found, int? mask = null) =>
         Queries.Overlaps(Shape.Line(from, to, width), found, mask);
 
-    /// <summary>What overlaps a collider, itself left out.</summary>
+    /// <summary>Finds the colliders that overlap a collider, except itself.</summary>
     public static int Overlap(Collider collider, List<Collider> found, int? mask = null) =>
         Queries.Overlaps(collider.Entry.Shape, found, mask, except: collider);
 

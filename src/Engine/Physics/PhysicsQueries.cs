@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Answers what lies where and what lies on a way: per collider, nearest first, then in the order of their numbers.</summary>
+/// <summary>Overlap and cast queries. Results are per collider, ordered by distance, then by id.</summary>
 internal sealed class PhysicsQueries(PhysicsWorld world)
 {
     private readonly List<Hit> overlaps = [];

@@ -33,7 +33,7 @@ public sealed class PhysicsWorld
 
     internal PhysicsQueries Queries { get; }
 
-    /// <summary>Says which layers notice a layer: all of the mask and no others.</summary>
+    /// <summary>Makes a layer collide with exactly the layers of the mask.</summary>
     public void SetCollisions(int layer, int mask) => matrix.Set(layer, (uint)mask);
 
     /// <summary>Bodies move, then contacts end, begin and stay.</summary>
@@ -46,7 +46,7 @@ public sealed class PhysicsWorld
         MoveBodies(step);
         Refresh();
 
-        mover.TellImpacts();
+        mover.RaiseImpacts();
         contacts.Step();
     }
 

@@ -88,7 +88,7 @@ internal ref struct ShapeCast
         Vector2 corner = Vector2.Clamp(point, -half, half);
         Vector2 beyond = point - corner;
 
-        // Who enters beside a straight side or starts inside is in; in front of a corner only its circle counts.
+        // A cast that enters along a straight side or starts inside hits; at a corner only the corner's circle counts.
         return beyond.X == 0 || beyond.Y == 0 || beyond.LengthSquared() <= radius * radius
             || MeetsCircle(from - corner, way, radius);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Those of an object who want to hear of triggers, looked up once and again when its components change.</summary>
+/// <summary>The cached trigger listeners of an object, refreshed when its components change.</summary>
 internal sealed class TriggerListeners
 {
     private readonly List<ITriggerListener> listeners = [];

@@ -7,8 +7,8 @@ public delegate void FillSamples(Span<float> samples);
 public interface ISoundDevice : IDisposable
 {
     /// <summary>
-    /// Opens the card, which from then on asks for samples on a thread of its own, and says whether there is one.
-    /// Called again when the card has fallen silent; it may take a while, so it is called beside the frame.
+    /// Opens the sound card, which then requests samples on its own thread; returns false when there is none. Called again after
+    /// the card has stopped. It may be slow, so it runs on a background thread.
     /// </summary>
     bool Start(FillSamples fill);
 }

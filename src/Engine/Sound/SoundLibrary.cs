@@ -14,7 +14,7 @@ internal sealed class SoundLibrary(string content)
 
     public SoundClip? Find(string name) => clips.GetValueOrDefault(name);
 
-    /// <summary>Unpacks all effects, so that none is late. Runs beside the frame.</summary>
+    /// <summary>Decodes all effects in advance, on a background thread.</summary>
     public void Prepare()
     {
         foreach (SoundClip clip in clips.Values)

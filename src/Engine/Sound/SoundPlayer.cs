@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays the sounds of one host. Without a sound card all goes on as with one, only nobody hears it.</summary>
+/// <summary>Plays the sounds of one host. Without a sound card, playback is simulated silently.</summary>
 public sealed class SoundPlayer : IDisposable
 {
     internal const int RATE = 44100;
@@ -18,7 +18,7 @@ public sealed class SoundPlayer : IDisposable
     private readonly SoundMixer mixer;
     private readonly TimeKeeper time;
 
-    // The game's own dice must fall the same with and without sound.
+    // Separate from the host's random numbers, so that sound never changes the game's sequence.
     private readonly RandomSource dice = new(1);
 
     private SoundCard? card;
@@ -96,7 +96,7 @@ public sealed class SoundPlayer : IDisposable
         Volatile.Write(ref slots[slot], null);
     }
 
-    /// <summary>An effect is unpacked in no time; music is read beside the frame and begins a moment later.</summary>
+    /// <summary>An effect is decoded at once; music is read in the background and starts a moment later.</summary>
     private static void Load(SoundClip clip)
     {
         if (!clip.IsLoaded && clip.IsStream)

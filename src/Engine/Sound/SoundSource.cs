@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The voice of an object: what it plays comes from where it is, waits while its clock stands, and ends with it.</summary>
+/// <summary>Plays sounds at the position of its object. They pause with the object's clock and stop with the object.</summary>
 public sealed class SoundSource : Component
 {
     private const float Width = 14;
@@ -85,7 +85,7 @@ public sealed class SoundSource : Component
             playing.IsPaused = false;
     }
 
-    /// <summary>Moves the volume; ends early when another fade begins, and says whether it came to its end.</summary>
+    /// <summary>Fades the volume; returns false when another fade interrupted it.</summary>
     public async Task<bool> Fade(float volume, float seconds)
     {
         int own = ++fades;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The door to all that is heard.</summary>
+/// <summary>Static access to sound playback.</summary>
 public static class Sounds
 {
     private static SoundPlayer Player => Host.Current.Sound;
@@ -22,7 +22,7 @@ public static class Sounds
         return clip;
     }
 
-    /// <summary>Plays an effect once and lets it ring out. No clip is no sound.</summary>
+    /// <summary>Plays an effect once, to its end. A null clip is ignored.</summary>
     public static Playing? Play(SoundClip? clip, float volume = 1) =>
         clip == null ? null : Player.Play(clip, Player.Effects, volume, loops: false);
 

@@ -43,7 +43,7 @@ public static class LetterFile
         }
     }
 
-    /// <summary>Begins to read the game's letters beside the frame.</summary>
+    /// <summary>Starts reading the game's letters in the background.</summary>
     public static void ReadAhead() => Task.Run(static () => LetterPicture.Get(Font.Display, ' '));
 
     /// <summary>Without a sound file there are none, and each letter is painted when a text first needs it.</summary>

@@ -15,12 +15,12 @@ public sealed class LetterPage
 
     internal LetterPage(IGraphicsDevice device) => this.device = device;
 
-    /// <summary>Changes when the page was full and started anew; cells found before hold nothing any more.</summary>
+    /// <summary>Incremented when the page was full and has been cleared; cells found earlier are invalid.</summary>
     internal int Version { get; private set; }
 
     /// <param name="font">The letter's font.</param>
     /// <param name="letter">The letter.</param>
-    /// <param name="beforeClear">Called when the page must start anew, so that waiting quads are drawn with the old one.</param>
+    /// <param name="beforeClear">Called before the page is cleared, so that pending quads are drawn with the old content.</param>
     internal Cell Find(Font font, int letter, Action beforeClear)
     {
         if (!cells.TryGetValue((font, letter), out Cell? cell))

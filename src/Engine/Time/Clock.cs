@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The time of the battle: it stands still while a pause is held.</summary>
+/// <summary>Static access to battle time, which stops while a pause is held.</summary>
 public static class Clock
 {
     public static double Now => Host.Current.Time.Now(TimeKind.Clock);

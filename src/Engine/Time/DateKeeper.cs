@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Remembers the latest date on the device. A clock that was turned back between two starts does not take the game back
-/// with it: what was waited for stays waited for.
+/// Remembers the latest date seen on this device, so that turning the clock back between two starts does not undo waiting times.
 /// </summary>
 internal sealed class DateKeeper
 {

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>All waiting flows of one host. Those who wait for the same moment go on in the order in which they began to wait.</summary>
+/// <summary>All waiting flows of one host. Flows that wait for the same moment resume in the order in which they began to wait.</summary>
 internal sealed class FlowQueue(TimeKeeper time)
 {
     private readonly List<Entry> frames = [];
     private readonly List<Entry> steps = [];
     private int running;
 
-    /// <summary>Whether the flow that goes on right now met its condition.</summary>
+    /// <summary>Whether the flow that is being resumed met its condition.</summary>
     public bool IsMet { get; private set; }
 
     public int Count => frames.Count + steps.Count;
@@ -38,7 +38,7 @@ internal sealed class FlowQueue(TimeKeeper time)
     private void Run(List<Entry> entries)
     {
         running++;
-        // Who begins to wait now goes on in a later run.
+        // Flows that begin to wait during this loop resume in a later run.
         for (int i = 0, count = entries.Count; i < count; i++)
         {
             Entry entry = entries[i];
@@ -90,7 +90,7 @@ internal sealed class FlowQueue(TimeKeeper time)
         }
         catch (Exception error)
         {
-            // A condition that fails would fail in every frame: its flow goes on once, and the log tells why.
+            // A condition that throws would throw in every frame, so its flow is resumed once and the error is logged.
             Logger.Error("condition of a waiting flow", error);
             return true;
         }

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// What a flow awaits. It goes on when the moment has come, or ends when its owner does. The result tells whether a
-/// condition was met, as opposed to its time running out.
+/// The awaitable of a flow. It resumes at its moment, or is cancelled when its owner ends. The result is true when a condition was
+/// met and false on timeout.
 /// </summary>
 public readonly struct FlowWait : ICriticalNotifyCompletion
 {
@@ -30,5 +30,5 @@ public readonly struct FlowWait : ICriticalNotifyCompletion
     public void UnsafeOnCompleted(Action resume) => queue.Add(life, moment, resume);
 }
 
-/// <summary>The moment at which a waiting flow goes on: a time on a clock, a condition, or whichever comes first.</summary>
+/// <summary>The moment at which a waiting flow resumes: a time on a clock, a condition, or whichever comes first.</summary>
 internal readonly record struct FlowMoment(TimeKind Time, double Due, Func<bool>? Condition = null, bool IsStep = false);

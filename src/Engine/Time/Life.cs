@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// One span in which an owner's flows may go on. Who is enabled anew gets a new one, so that nothing of an earlier
-/// life reaches into the next.
+/// The lifetime of an owner's flows. An owner gets a new lifetime each time it is enabled, so earlier flows never resume in a later
+/// one.
 /// </summary>
 internal sealed class Life
 {
-    /// <summary>Shared by all who ended without having waited for anything.</summary>
+    /// <summary>Shared by all owners that ended without ever waiting.</summary>
     public static readonly Life Over = new() { IsOver = true };
 
     public bool IsOver;

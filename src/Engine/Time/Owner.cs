@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Whatever flows belong to: a component, a screen, a skill step, a room, a service. A flow is an `async` method that
-/// waits through its owner; it runs on the owner's clock and ends with the owner, running its `finally`.
+/// The owner of flows: a component, a screen, a skill step, a service. A flow is an `async` method that waits through its owner. It
+/// runs on the owner's clock and is cancelled when the owner ends, which runs its `finally` blocks.
 /// </summary>
 public abstract partial class Owner
 {
@@ -11,7 +11,7 @@ public abstract partial class Owner
     /// <summary>The clock on which this owner waits and lives.</summary>
     public virtual TimeKind Time => TimeKind.Clock;
 
-    /// <summary>What the log calls this owner.</summary>
+    /// <summary>The name of this owner in the log.</summary>
     protected virtual string LogName => GetType().Name;
 
     private Life Life => life ??= new Life();
@@ -20,16 +20,16 @@ public abstract partial class Owner
 
     public FlowWait Wait(float seconds) => WaitFor(null, seconds);
 
-    /// <summary>Goes on with the next frame's flows; from inside a fixed step, that is still the same frame.</summary>
+    /// <summary>Resumes with the next run of frame flows; from inside a fixed step, that is still the same frame.</summary>
     public FlowWait NextFrame() => Wait(0);
 
-    /// <summary>Goes on in the next fixed step, after the components have made theirs.</summary>
+    /// <summary>Resumes in the next fixed step, after the components have been updated.</summary>
     public FlowWait NextStep() => new(Queue, Life, new FlowMoment(TimeKind.Real, 0, IsStep: true));
 
-    /// <summary>Waits for a condition that is asked once a frame, and says whether it was met in time.</summary>
+    /// <summary>Waits for a condition that is polled once a frame; the result is false on timeout.</summary>
     public FlowWait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => WaitFor(condition, atMost);
 
-    /// <summary>Lets a flow go on by itself. What fails in it is logged and stops nobody else.</summary>
+    /// <summary>Starts a flow that is not awaited. Its exceptions are logged.</summary>
     public void Run(Task flow)
     {
         if (!flow.IsCompletedSuccessfully)
@@ -98,7 +98,7 @@ public abstract partial class Owner
     }
 }
 
-/// <summary>An owner of one's own, for flows that are paused and stopped together.</summary>
+/// <summary>A stand-alone owner for flows that are paused and cancelled together.</summary>
 public sealed class FlowGroup(TimeKind time = TimeKind.Clock) : Owner
 {
     public override TimeKind Time => time;

@@ -3,12 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>
-/// Seconds that nobody can set, and that go on while the machine sleeps: countdowns to a date are right when it wakes.
-/// </summary>
+/// <summary>A monotonic clock that keeps counting while the machine sleeps, so that countdowns are right after waking.</summary>
 public static partial class SteadyClock
 {
-    // The platform's own stopwatch stands still during sleep on these two.
+    // On these two systems the platform's stopwatch stops during sleep.
     private static readonly int? Source = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : null;
 
     public static double Seconds =>

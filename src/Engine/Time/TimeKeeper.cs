@@ -46,7 +46,7 @@ public sealed class TimeKeeper
 
     public bool IsInStep { get; private set; }
 
-    /// <summary>Where the picture lies between the last two fixed steps, 0 to 1.</summary>
+    /// <summary>The interpolation factor between the last two fixed steps, 0 to 1.</summary>
     public float Blend { get; private set; } = 1;
 
     /// <summary>The trusted date: set once from the network or the device, then counted by the loop.</summary>

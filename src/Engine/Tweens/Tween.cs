@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A change that runs by itself. It slows down towards its end unless told otherwise, runs on the clock of what it
-/// changes and ends with it; the newest on a property ends the older. It may be kept: once it is over, it refers to
-/// nothing and its calls do nothing. Await one with `Until(tween)`.
+/// A handle to a running animation of a value. It eases out by default, runs on its target's clock and ends with the target; a
+/// newer tween on the same property stops it. Once it is over, calls on the handle do nothing. Await it with `Until(tween)`.
 /// </summary>
 public readonly struct Tween
 {
@@ -79,7 +78,7 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Calls when it is ended before that: stopped, replaced by a newer one, or its target is gone.</summary>
+    /// <summary>Sets a callback for an early end: stopped, replaced by a newer tween, or its target destroyed.</summary>
     public Tween IfStopped(Action action)
     {
         Track?.Stopped += action;
@@ -100,13 +99,13 @@ public readonly struct Tween
             Host.Current.Tweens.Complete(running);
     }
 
-    /// <summary>Adds to a sequence: what begins when all before has ended.</summary>
+    /// <summary>Adds a tween to a sequence, after all earlier ones.</summary>
     public Tween Append(Tween next) => Insert(Sequence.Duration, next);
 
-    /// <summary>Adds to a sequence: what begins together with the one before.</summary>
+    /// <summary>Adds a tween to a sequence, starting together with the previous one.</summary>
     public Tween Join(Tween next) => Insert(Sequence.Steps.Count == 0 ? 0 : Sequence.LatestStart, next);
 
-    /// <summary>Adds to a sequence: what begins at this second of it.</summary>
+    /// <summary>Adds a tween to a sequence at the given time.</summary>
     public Tween Insert(double second, Tween next)
     {
         Host.Current.Tweens.Insert(Sequence, second, next);

@@ -168,7 +168,7 @@ internal sealed class TweenPlayer(Host host)
 
         if (track.Bearer is { Value: null })
         {
-            track.TellLoss();
+            track.ReportLostTarget();
             Stop(track, isLost: true);
             return;
         }

@@ -10,7 +10,7 @@ internal sealed class TweenTrack
     private bool hasStart;
     private Vector4 start;
 
-    /// <summary>Goes up with every use, so that a kept tween of an earlier use refers to nothing.</summary>
+    /// <summary>Incremented with every reuse, which invalidates earlier handles.</summary>
     public int Life { get; private set; }
 
     public object? Target { get; set; }
@@ -152,7 +152,7 @@ internal sealed class TweenTrack
     }
 
     /// <summary>One that never ends by itself was meant to end with its target; others say so.</summary>
-    public void TellLoss()
+    public void ReportLostTarget()
     {
         if (Rounds > 0 && Subject is { IsAlive: false })
             Logger.Log($"A tween ended early, because {Name} was destroyed.");

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The door to the tweens of the host. Objects, widgets and graphics have ready ones: `icon.ScaleTo(1.2f, 0.3f)`.</summary>
+/// <summary>
+/// Static access to the host's tweens. Prefer the extension methods on objects, widgets and graphics, such as `icon.ScaleTo(1.2f,
+/// 0.3f)`.
+/// </summary>
 public static class Tweens
 {
     private static TweenPlayer Player => Host.Current.Tweens;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where things lie that have room to spare.</summary>
+/// <summary>How children are placed when there is spare room.</summary>
 public enum Align
 {
     Start,

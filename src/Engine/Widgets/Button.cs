@@ -2,15 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Whatever can be pressed. It has no look of its own: children and add-ons give it one, and ask <see cref="IsPressed"/>.
-/// </summary>
+/// <summary>A pressable widget without a look of its own; children and add-ons draw it and read <see cref="IsPressed"/>.</summary>
 public class Button : Widget, IPointerListener
 {
     /// <summary>A finger is wider than many a button.</summary>
     private const float SmallestTouch = 88;
 
-    /// <summary>Says in every frame whether the button works. Without it, it always does.</summary>
+    /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
     /// <summary>A finger was lifted on it, and it works. More actions are added with +=.</summary>
@@ -23,7 +21,7 @@ public class Button : Widget, IPointerListener
     public Action? PressBegan { get; set; }
     public Action? PressEnded { get; set; }
 
-    /// <summary>Whether keys can reach it. What only catches touches around something else says no.</summary>
+    /// <summary>Whether Tab can reach it. False for invisible buttons that only catch touches.</summary>
     public bool IsFocusable { get; init; } = true;
 
     /// <summary>
@@ -47,10 +45,10 @@ public class Button : Widget, IPointerListener
         }
     }
 
-    /// <summary>Does what a click does, for keys, tutorials and bots.</summary>
+    /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
-        // Asked anew: a price may have been paid since the last frame.
+        // Read again: a price may have been paid since the last frame.
         IsUsable = IsEnabled?.Invoke() ?? true;
         if (IsUsable)
         {

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Something that a button gets besides its own look and action: a sound, a squeeze. It hangs on the button.</summary>
+/// <summary>An add-on of a button, such as a click sound or a press animation.</summary>
 public interface IButtonListener
 {
-    /// <summary>The button works and was clicked; its own action comes next.</summary>
+    /// <summary>Called when the enabled button is clicked, before its own action.</summary>
     void OnClick() { }
 
     void OnHold() { }
 
     void OnRelease() { }
 
-    /// <summary>Keys have come to the button, or left it.</summary>
+    /// <summary>Called when the button gains or loses the keyboard focus.</summary>
     void OnFocus(bool isFocused) { }
 }

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hears touches of the object on which it is or hangs: a widget, or something in the world with a collider. A press
-/// is "enter" and "down"; lifting the finger is "up", "click" and "exit". A finger that slides off or begins to drag
-/// ends the press by "exit" alone. Hovering does nothing.
+/// Receives pointer events of its widget, or of its world object with a collider. A press raises "enter" and "down"; a release
+/// raises "up", "click" and "exit". A pointer that slides off or starts a drag raises only "exit". Hovering raises nothing.
 /// </summary>
 public interface IPointerListener
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Hears the mouse wheel when the pointer is over it or something in it.</summary>
+/// <summary>Receives mouse wheel events while the pointer is over it or a descendant.</summary>
 public interface IWheelListener : IPointerListener
 {
     void OnWheel(float steps);

@@ -16,7 +16,7 @@ public class Image : Widget
 
     public Image(string sprite) => Show(Sprites.Get(sprite));
 
-    /// <summary>Asked in every frame for the name of the picture; an empty one shows nothing.</summary>
+    /// <summary>Read every frame for the name of the picture; an empty name shows nothing.</summary>
     public Func<Phrase>? Sprite { get; set; }
 
     /// <summary>Multiplies the picture's colours.</summary>

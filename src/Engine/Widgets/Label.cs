@@ -19,7 +19,7 @@ public class Label : Widget
     /// <summary>Looked up in the texts of the player's language.</summary>
     public string? Key { get; set; }
 
-    /// <summary>Shown as it stands; asked in every frame.</summary>
+    /// <summary>Read every frame and shown without translation; for a fixed text, use <see cref="Key"/>.</summary>
     public Func<Phrase>? Text { get; set; }
 
     public TextStyle Style

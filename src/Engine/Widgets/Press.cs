@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What one finger does from the moment when it meets the window until it is lifted.</summary>
+/// <summary>The state of one pointer from press to release.</summary>
 public sealed class Press
 {
     /// <summary>How far a finger may tremble, in design pixels, before its press becomes a drag.</summary>
@@ -35,7 +35,7 @@ public sealed class Press
 
     public Vector2 At { get; private set; }
 
-    /// <summary>How far it has moved since it was last told.</summary>
+    /// <summary>Its movement since the last event.</summary>
     public Vector2 Step { get; private set; }
 
     public Vector2 Way => At - Start;
@@ -45,10 +45,10 @@ public sealed class Press
 
     public bool IsDragging => dragger != null;
 
-    /// <summary>Whether nobody on a screen took it, so that it may steer the game.</summary>
+    /// <summary>True when no widget took it, so that it may steer the game.</summary>
     public bool IsFree => target == null;
 
-    /// <summary>Lets a listener have all that this finger still does, also outside of every widget.</summary>
+    /// <summary>Sends all further events of this pointer to one listener, also outside its widget.</summary>
     public void Capture(IDragListener taker)
     {
         EndPress();

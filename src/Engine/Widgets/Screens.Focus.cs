@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The way through the buttons for who has no pointer at hand: Tab goes on, Shift and Tab back, Enter clicks.</summary>
+/// <summary>Keyboard navigation: Tab moves the focus, Shift+Tab moves it back, Enter clicks.</summary>
 public sealed partial class Screens
 {
     private readonly List<Button> reachable = [];
@@ -61,7 +61,7 @@ public sealed partial class Screens
             Collect(child);
     }
 
-    /// <summary>Whether a finger on its middle would press it: nothing lies over it, and it is in sight.</summary>
+    /// <summary>Whether a touch at its centre would press it: it is visible and not covered.</summary>
     private bool IsReachable(Button button)
     {
         if (!button.IsAlive || !button.IsActiveInScene)

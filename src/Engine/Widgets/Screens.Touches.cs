@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Who gets the touches and the keyboard.</summary>
+/// <summary>Routes pointer and keyboard events to widgets.</summary>
 public sealed partial class Screens
 {
     private readonly List<Press> presses = [];

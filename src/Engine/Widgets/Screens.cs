@@ -23,7 +23,7 @@ public sealed partial class Screens
         host.Renderer.DrawnOver += Draw;
     }
 
-    /// <summary>Those of this thread's host.</summary>
+    /// <summary>The screens of the current host.</summary>
     public static Screens Current => Host.Current.Find<Screens>() ?? Host.Current.Add(new Screens(Host.Current));
 
     /// <summary>The window's real pixels.</summary>

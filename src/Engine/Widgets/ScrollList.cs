@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Many items of equal size, of which only those in sight exist as widgets. What leaves the items leaves the list by
-/// itself. It can also be a strip that comes to rest on an item, or a reel without an end.
+/// A virtualised list of equally sized items: only visible rows exist as widgets, and it follows changes of the items. It can also
+/// snap to an item or loop endlessly.
 /// </summary>
 public class ScrollList<T> : ScrollView
 {
@@ -41,7 +41,7 @@ public class ScrollList<T> : ScrollView
     /// <summary>The item in the middle of the view, or -1.</summary>
     public int Middle => middle;
 
-    /// <summary>Told when another item has come to the middle.</summary>
+    /// <summary>Called when another item has reached the centre.</summary>
     public Action<int>? MiddleChanged { get; set; }
 
     public override Vector2 ContentSize => IsHorizontal ? new Vector2(Length, ViewSize.Y) : new Vector2(ViewSize.X, Length);

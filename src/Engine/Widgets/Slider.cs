@@ -9,13 +9,13 @@ public class Slider : Widget, IDragListener
 
     public required Func<float> Value { get; init; }
 
-    /// <summary>Told at every change while the knob moves.</summary>
+    /// <summary>Called at every change while the knob moves.</summary>
     public required Action<float> Changed { get; init; }
 
-    /// <summary>Says in every frame whether the knob can be moved. Without it, it always can.</summary>
+    /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
-    /// <summary>Told once, when the finger is lifted.</summary>
+    /// <summary>Called once, when the pointer is released.</summary>
     public Action? Released { get; set; }
 
     public float From { get; init; }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// A line that players write. It takes the keyboard while it is written, so that letters do not steer the game, and
-/// what is written shows as it stands, never as marks for colours.
+/// A single-line text field. While it is edited it takes the keyboard, so keys do not steer the game. Its text is never parsed for
+/// colour marks.
 /// </summary>
 public class TextInput : Widget, IPointerListener
 {
@@ -50,13 +50,13 @@ public class TextInput : Widget, IPointerListener
     /// <summary>Says which letters may be written; control characters never may.</summary>
     public Func<Rune, bool>? Allows { get; init; }
 
-    /// <summary>Says in every frame whether it can be written in. Without it, it always can.</summary>
+    /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
-    /// <summary>Told at every letter.</summary>
+    /// <summary>Called after every edit.</summary>
     public Action<string>? Changed { get; set; }
 
-    /// <summary>Told when the player has pressed Enter or gone elsewhere.</summary>
+    /// <summary>Called when the player presses Enter or leaves the field.</summary>
     public Action<string>? Finished { get; set; }
 
     public bool IsTyping => Screens.Current.Typing == this;

@@ -12,7 +12,7 @@ public partial class Widget
     /// <summary>The opacity of the widget with all that lies in it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Hidden, it keeps its room and goes on living, but is neither drawn, touched nor asked for its values.</summary>
+    /// <summary>A hidden widget keeps its space and stays active, but is not drawn, touched or refreshed.</summary>
     public bool IsVisible { get; set => Change(ref field, value); } = true;
 
     /// <summary>Takes the colours out of the widget with all that lies in it: it cannot be used.</summary>
@@ -21,7 +21,7 @@ public partial class Widget
     /// <summary>Cuts off what lies outside its rectangle, however it is turned.</summary>
     public bool IsClipping { get; init; }
 
-    /// <summary>Whether it is seen right now, with all that it lies in.</summary>
+    /// <summary>Whether it and all its ancestors are visible.</summary>
     public bool IsSeen
     {
         get
@@ -56,7 +56,7 @@ public partial class Widget
     {
     }
 
-    /// <summary>Draws the children; a list leaves out those that nobody sees.</summary>
+    /// <summary>Draws the children; a list skips those out of view.</summary>
     protected virtual void DrawChildren(Batch batch)
     {
         for (int i = 0; i < Children.Count; i++)

@@ -108,7 +108,7 @@ public partial class Widget
         return wanted;
     }
 
-    /// <summary>Lays out anew before the next drawing, or as soon as somebody asks for a size.</summary>
+    /// <summary>Schedules a layout before the next drawing or the next read of a size.</summary>
     public void AskForLayout()
     {
         for (Widget? widget = this; widget != null; widget = widget.Outer)

@@ -29,7 +29,7 @@ public partial class Widget
         }
     }
 
-    // A function that fails would fail in every frame: it is told once, and the widget keeps what it shows.
+    // A function that throws would throw in every frame, so it is logged once and the widget keeps what it shows.
     private protected void Refresh()
     {
         if (hasFailed)

@@ -19,6 +19,6 @@ public partial class Widget : SceneObject, IDrawsGraphics
     /// <summary>The screen on which this widget lies, if it lies on one.</summary>
     public Canvas? Canvas => FindAbove<Canvas>();
 
-    /// <summary>Asked in every frame: while it says no, the widget is inactive and takes no room.</summary>
+    /// <summary>Read every frame: while it returns false, the widget is inactive and takes no space.</summary>
     public Func<bool>? IsShown { get; init; }
 }
