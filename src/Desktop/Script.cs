@@ -117,7 +117,7 @@ internal sealed class Script : Owner
         return true;
     }
 
-    /// <summary>In the window's pixels; null while nobody could put a finger on it.</summary>
+    /// <summary>In window pixels; null while the button cannot be touched.</summary>
     private static Vector2? PlaceOf(string name)
     {
         foreach (Canvas canvas in Screens.Current.Canvases.Reverse())

@@ -55,6 +55,6 @@ public interface IPlayerContext
     /// <summary>Raises the account's level when it is enough.</summary>
     void AddExp(long exp);
 
-    /// <summary>Builds stats and items anew: tables or saves were replaced.</summary>
+    /// <summary>Rebuilds stats and items after tables or saves were replaced.</summary>
     void Initialize();
 }

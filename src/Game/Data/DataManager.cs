@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The door to all data: what the player has, what the game is made of, what lives as long as this run.</summary>
+/// <summary>Static access to all data: the player's saves, the tables, and state that lives until the program ends.</summary>
 public static class DataManager
 {
     public static DatasaveManager Save => Host.Current.Get<DatasaveManager>();

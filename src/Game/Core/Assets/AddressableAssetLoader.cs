@@ -50,7 +50,7 @@ public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IA
     {
         await NextFrame();
 
-        // Released meanwhile, it is wanted by nobody any more.
+        // The request may have been released meanwhile.
         if (requests.ContainsKey(request.RequestId))
             catalogue.Load(request);
         else

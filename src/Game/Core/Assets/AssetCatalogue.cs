@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Tells where assets of each kind come from. Who owns a kind adds it at start.</summary>
+/// <summary>Maps each kind of asset to its source. The owner of a kind registers it at start.</summary>
 public sealed class AssetCatalogue
 {
     private readonly Dictionary<Type, Func<string, object?>> sources = [];

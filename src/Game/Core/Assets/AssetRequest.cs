@@ -8,7 +8,7 @@ public enum AssetRequestStatus
     Failed,
 }
 
-/// <summary>One load. It never throws: who fails says so and gives nothing.</summary>
+/// <summary>One load request. It never throws: a failed request has a failed status and a null result.</summary>
 public abstract class AssetRequest(int id, string address)
 {
     /// <summary>Differs among the requests of one loader.</summary>

@@ -33,7 +33,7 @@ public sealed class ResourcesLoader
         AssetRequest<T> request = objectLoader.LoadAsync<T>(address);
         T? asset = await request.Task;
 
-        // A change of the scene has let go of it already: who asks in the new scene loads anew.
+        // A scene change has already released it; the next request loads it again.
         if (request.OperationException is not OperationCanceledException)
             objects.TryAdd((typeof(T), address), request);
 

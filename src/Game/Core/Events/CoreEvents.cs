@@ -5,7 +5,7 @@ public static class CoreEvents
 {
     extension(EventKey)
     {
-        /// <summary>Another language was chosen: texts are looked up anew.</summary>
+        /// <summary>Another language was chosen.</summary>
         public static EventKey ChangeLanguage => new(10004);
 
         /// <summary>All services and saves are in memory, none has started yet.</summary>

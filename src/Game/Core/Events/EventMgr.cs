@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Game.Core;
 
 /// <summary>
-/// Carries events that are objects, at once or with the next tick. Only <see cref="Fire"/> may be called from work beside
-/// the frame.
+/// A bus for event objects, delivered at once or with the next tick. Only <see cref="Fire"/> may be called from background threads.
+/// For game events, use <see cref="Messenger"/>.
 /// </summary>
 public sealed class EventMgr : Service
 {
@@ -17,14 +17,14 @@ public sealed class EventMgr : Service
     public int EventHandlerCount => handlers.Count;
     public int EventCount => queue.Count;
 
-    /// <summary>Whether anybody hears events of that class.</summary>
+    /// <summary>Whether events of that class have a listener.</summary>
     public bool Check<T>() where T : IEventArgs => handlers.ContainsKey(EventId.Of<T>());
 
     public void Subscribe<T>(Action<object?, IEventArgs?> handler) where T : IEventArgs
     {
         int id = EventId.Of<T>();
 
-        // Lists are replaced, never changed: who is called right now keeps the one it began with.
+        // Lists are replaced, never changed, so a running dispatch keeps the list it began with.
         handlers[id] = handlers.TryGetValue(id, out var old) ? [.. old, handler] : [handler];
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>What the player has switched on in the settings. Whoever keeps the settings is added to the host as this.</summary>
+/// <summary>The switches of the settings screen. The save section that stores them is registered under this interface.</summary>
 public interface IPlayerSwitches
 {
     bool IsOnMusic { get; }
@@ -11,7 +11,7 @@ public interface IPlayerSwitches
     bool IsOnVibrate { get; }
 }
 
-/// <summary>The door to the switches. Until settings are there, everything is on.</summary>
+/// <summary>Static access to the player's switches. Until the settings are loaded, all are on.</summary>
 public static class PlayerSwitches
 {
     public static bool IsOnMusic => Saved?.IsOnMusic ?? true;

@@ -6,7 +6,7 @@ namespace Game.Core;
 public static class TransformExtension
 {
     /// <summary>Shakes a thing in the world for so many seconds of real time. It ends with its owner.</summary>
-    /// <param name="owner">Whose flow it is: usually who asks for it.</param>
+    /// <param name="owner">The owner of the flow, usually the caller.</param>
     /// <param name="power">How far it jitters; it also swells with it.</param>
     /// <param name="scale">How much of the power makes it swell.</param>
     public static async Task Shake(this SceneObject thing, Owner owner, float time, float power, float scale)

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Game.Core;
 
 /// <summary>
-/// A reusable effect: whoever takes one switches it on with an <c>Active</c> and forgets about it. It may follow a target,
-/// and gives itself back in the first frame in which it is no longer in use. Besides the plain ways of switching on, an
-/// effect offers those that it overrides; the others do nothing.
+/// A pooled effect. The caller starts it with one of the <c>Active</c> methods and need not keep it: it may follow a target, and
+/// returns to its pool in the first frame in which it is no longer in use. <c>Active</c> overloads that a subclass does not
+/// override do nothing.
 /// </summary>
 public abstract class EffectAbstract : Component
 {

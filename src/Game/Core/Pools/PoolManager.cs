@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Small things for who wants them at once: copies come active. Switching one off gives it back, and a change of the
-/// scene takes back all.
+/// Hands out pooled copies that are already active, for screens and scenery; in a battle, use <see cref="GameObjectSpawner"/>.
+/// Deactivating a copy returns it, and a scene change returns all.
 /// </summary>
 public static class PoolManager
 {

@@ -11,7 +11,7 @@ public sealed class UIPoolHandler(SceneObject holder, params Func<SceneObject>[]
     /// <summary>A free element, whichever kind it is of, or else a new one of the given kind. The caller switches it on.</summary>
     public SceneObject Get(int prefabIndex = 0)
     {
-        // Whoever was destroyed by others is of no use to anybody.
+        // Elements may have been destroyed from outside.
         pool.RemoveAll(static element => !element.IsAlive);
         busyPool.RemoveAll(static element => !element.IsAlive);
 
@@ -27,7 +27,7 @@ public sealed class UIPoolHandler(SceneObject holder, params Func<SceneObject>[]
             pool.Add(element);
     }
 
-    /// <summary>Takes back all; who was handed out first is used first again.</summary>
+    /// <summary>Returns all elements; they are reused in the order in which they were handed out.</summary>
     public void Clear()
     {
         busyPool.Reverse();

@@ -68,7 +68,7 @@ public sealed class SceneLoader : Owner
 
     private async Task LoadScene()
     {
-        // Whoever made this listens from the next line on.
+        // Gives the caller time to subscribe.
         await NextFrame();
 
         for (int attempt = 1; ; attempt++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Covers the whole screen in a colour and uncovers it again. While it covers, nobody touches what lies below.</summary>
+/// <summary>Fades the whole screen to a colour and back, and blocks touches meanwhile.</summary>
 public abstract class TransitionUI : Widget
 {
     private int run;
@@ -37,7 +37,7 @@ public abstract class TransitionUI : Widget
             SetActive(false);
     }
 
-    /// <summary>Gives false when a newer one has taken over: whoever waits for this one goes on.</summary>
+    /// <summary>Returns false when a newer fade has replaced this one.</summary>
     private async Task<bool> Play(float duration, Func<float, float> coverAt)
     {
         int mine = ++run;

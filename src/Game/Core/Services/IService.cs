@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>What lives as long as the game and hears of its life cycle from <see cref="Architecture"/>.</summary>
+/// <summary>An object that lives as long as the game and gets its life-cycle calls from <see cref="Architecture"/>.</summary>
 public interface IService
 {
     /// <summary>Once, when all services are known and the game is ready.</summary>

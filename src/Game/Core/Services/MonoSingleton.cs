@@ -1,8 +1,7 @@
 namespace Game.Core;
 
 /// <summary>
-/// A component that exists once in the scene. The first who asks for it finds it, or makes it if its class can be made
-/// by itself.
+/// A component that exists once in the scene. The first access finds it, or creates it if its class has a default constructor.
 /// </summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
 {

@@ -6,7 +6,7 @@ namespace Game.Core;
 /// </summary>
 public abstract class Service : Owner, IService
 {
-    /// <summary>For who needs a service and has none.</summary>
+    /// <summary>A service that does nothing.</summary>
     public static IService Null { get; } = new NullService();
 
     /// <summary>Services go on while a battle is paused.</summary>

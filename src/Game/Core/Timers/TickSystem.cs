@@ -48,7 +48,7 @@ public sealed class TickSystem(Owner owner)
         pausedTime += RealTime.Now - pausedAt;
     }
 
-    /// <summary>Ends the countdown; nobody is called any more.</summary>
+    /// <summary>Ends the countdown without calling any listener.</summary>
     public void Stop() => run++;
 
     private void Begin(long seconds, Func<double> elapsed, Action<long>? tick, Action<long>? complete)

@@ -74,7 +74,7 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
             foreach (List<IBatchUpdate> bucket in buckets)
                 bucket.Remove(member);
 
-            // Who leaves while the others are called is not called any more.
+            // A member that is removed during the update is not called any more.
             int index = running.IndexOf(member);
 
             if (index >= 0)

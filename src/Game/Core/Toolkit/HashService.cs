@@ -36,7 +36,7 @@ public enum HMacType
     HMAC_SHA_512,
 }
 
-/// <summary>Digests of texts that only who knows the key can make.</summary>
+/// <summary>Keyed hashes (HMAC) of texts.</summary>
 public sealed class HMacService
 {
     public string HMac(string key, string input) => HMac(HMacType.HMAC_SHA_256, key, input);

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Something that is drawn by lot. Who weighs 0 or less is never drawn.</summary>
+/// <summary>An entry of a weighted random draw. A weight of 0 or less is never drawn.</summary>
 public interface IWeightable
 {
     float Weight { get; }

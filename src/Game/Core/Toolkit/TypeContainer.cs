@@ -32,7 +32,7 @@ public sealed class TypeContainer
     public void Register<TSource, TTarget>(string? name = null) where TTarget : TSource =>
         Register(typeof(TSource), typeof(TTarget), name);
 
-    /// <summary>Lets the target be built, anew each time, where the source is asked for.</summary>
+    /// <summary>Registers a type of which a new instance is created whenever the source type is requested.</summary>
     public void Register(Type source, Type target, string? name = null) => mappings[(source, name)] = target;
 
     public void RegisterInstance<TBase>(TBase instance, string? name = null, bool injectNow = true) where TBase : class =>

@@ -6,7 +6,7 @@ public sealed class AndroidOnlyObject : Component
     protected override void OnEnabled() => Object.SetActive(false);
 }
 
-/// <summary>Never seen: what it hangs on only helps those who build the scene.</summary>
+/// <summary>Hides its object, which only helps developers to build the scene.</summary>
 public sealed class DevelopmentOnlyObject : Component
 {
     protected override void OnEnabled() => Object.SetActive(false);

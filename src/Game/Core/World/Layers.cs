@@ -40,7 +40,7 @@ public static class Layers
     /// <summary>What has no layer of its own meets everything.</summary>
     private const int Default = 1;
 
-    /// <summary>Tells the physics who meets whom. Characters pass each other, and shots pass platforms.</summary>
+    /// <summary>Sets which layers collide. Characters pass each other, and shots pass platforms.</summary>
     public static void Register(PhysicsWorld world)
     {
         world.DefaultMask = Solid;

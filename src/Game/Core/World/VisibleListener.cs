@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Who wants to know whether it is on screen.</summary>
+/// <summary>Notified when its object enters or leaves the view.</summary>
 public interface IOnVisible
 {
     void OnVisible(bool isVisible);

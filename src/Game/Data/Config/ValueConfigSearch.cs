@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Data;
 
 /// <summary>
-/// One configuration value with its default: <c>new("[{0}]Charge_Speed", 2)</c>. Make it once and keep it; after the
-/// first read it costs no more than a field. "{0}" stands for the name of who uses it.
+/// One configuration value with its default: <c>new("[{0}]Charge_Speed", 2)</c>. Create it once and keep it; after the first read
+/// it costs no more than a field. "{0}" stands for the template id of its owner.
 /// </summary>
 public sealed class ValueConfigSearch : IPoolState
 {

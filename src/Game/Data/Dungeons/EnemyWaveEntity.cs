@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>One enemy of a wave: who, where and when.</summary>
+/// <summary>One enemy of a wave, with its spawn point and delay.</summary>
 public sealed record EnemyWaveEntity
 {
     public int Wave { get; init; }

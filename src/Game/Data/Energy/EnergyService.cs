@@ -46,7 +46,7 @@ public sealed class EnergyService(ResourcesSave wallet, DataFeatures features) :
 
     public override void OnInit() => features.EnergyCapacity = () => GetCapacity();
 
-    /// <summary>What came back while the game was closed is there before anybody looks.</summary>
+    /// <summary>Credits the energy that came back while the game was closed.</summary>
     public override void OnStart() => wallet.CalculateEnergyOffline();
 
     public override void OnApplicationPause(bool pause)

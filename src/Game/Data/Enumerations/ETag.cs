@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What an actor is, for all who treat it differently.</summary>
+/// <summary>Tags of an actor, for rules that treat kinds of actors differently.</summary>
 public enum ETag
 {
     Player = 0,

@@ -47,7 +47,7 @@ public sealed class ExpHandler
     /// <summary>The total at which a level begins; 0 for one that does not exist.</summary>
     public long LevelToExp(int level) => level < 1 || level > MaxLevel ? 0 : expRequire[level - 1];
 
-    /// <summary>Who has reached the top stays there.</summary>
+    /// <summary>Clamped to the highest level.</summary>
     public int CalculateLevel(long currentExp)
     {
         if (CurrentLevel >= MaxLevel)
@@ -59,7 +59,7 @@ public sealed class ExpHandler
         return level;
     }
 
-    /// <summary>However many levels it crosses, one change is told.</summary>
+    /// <summary>Raises one change event, however many levels are crossed.</summary>
     public void Add(long amount, bool invokeEvent = true)
     {
         int before = CurrentLevel;
@@ -68,7 +68,7 @@ public sealed class ExpHandler
             Listeners.Call(OnLevelChanged, before, CurrentLevel);
     }
 
-    /// <summary>Each level that is crossed is told by itself.</summary>
+    /// <summary>Raises a change event for each level that is crossed.</summary>
     public void Subtract(long amount, bool invokeEvent = true)
     {
         int before = CurrentLevel;

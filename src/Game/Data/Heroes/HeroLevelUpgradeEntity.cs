@@ -16,7 +16,7 @@ public sealed class HeroLevelUpgradeEntity
     [Amount]
     public int CostValue { get; init; }
 
-    /// <summary>A copy for each who asks: rows are shared by all battles, modifiers belong to the stat that holds them.</summary>
+    /// <summary>Returns a copy: rows are shared by all battles, but a modifier belongs to the stat that holds it.</summary>
     public AttributeStatModifier? Reward
     {
         get => field?.Clone();

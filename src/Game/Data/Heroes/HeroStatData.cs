@@ -20,7 +20,7 @@ public sealed class HeroStatData
     /// <summary>The rewards that he gives to every hero.</summary>
     internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
 
-    /// <summary>Reads level and stars anew.</summary>
+    /// <summary>Applies the current level and stars.</summary>
     internal void Apply() => HeroLayers.ApplyLevelAndStar(HeroStat, row, save.Level, save.Star);
 
     /// <summary>Replaces what all heroes share. The modifiers are copied: each belongs to one stat.</summary>

@@ -1,12 +1,12 @@
 namespace Game.Data;
 
-/// <summary>Keeps the player's data as long as the game runs, and builds them anew when tables or saves were replaced.</summary>
+/// <summary>Holds the player's data while the game runs, and rebuilds it when tables or saves were replaced.</summary>
 public sealed class PlayerContext : IPlayerContext
 {
-    /// <summary>What was built from sections that are filled anew belongs to nobody any more.</summary>
+    /// <summary>Objects that were built from the old sections are stale after a reload.</summary>
     public PlayerContext() => Messenger.AddListener(EventKey.SaveReloaded, Initialize, permanent: true);
 
-    /// <summary>Anew: whoever keeps something of the old ones asks again.</summary>
+    /// <summary>Raised after the data was rebuilt; listeners must drop references to the old objects.</summary>
     public event Action? Initialized;
 
     public PlayerData Data

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A hero, or fragments of him for who has him already.</summary>
+/// <summary>A hero as a reward; fragments if the player already owns the hero.</summary>
 public sealed class HeroData : LootData
 {
     private const int FragmentsInstead = 20;

@@ -26,7 +26,7 @@ public static class LootHelper
     public static List<LootParams> MergeWithEquipment(IEnumerable<LootParams> loots) =>
         Merge(loots, static data => data.CanMergeData || data is EquipmentData);
 
-    /// <summary>More equipment fragments and hero stones for who has the premium pass. Changes the list's own rewards.</summary>
+    /// <summary>Adds the premium pass's bonus to equipment fragments and hero stones. Changes the rewards in place.</summary>
     public static List<LootParams> ApplyServicePremiumBattlePass(List<LootParams> loots)
     {
         if (DataManager.Features.BattlePass is not { } pass)

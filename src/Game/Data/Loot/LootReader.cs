@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// What reading a loot text needs: the equipment that it names, dice for random amounts, and somebody to tell
-/// of words that nobody knows, which read as the first member of their kind. A draw never gives its upper end.
+/// What parsing a loot text needs: the equipment table, a random source with an exclusive upper bound, and a callback for unknown
+/// names, which read as member 0.
 /// </summary>
 internal sealed record LootReader(EquipmentTable Equipment, Func<int, int, int> Draw, Action<string> Report)
 {

@@ -10,7 +10,7 @@ public sealed class DungeonBuffData
     public int StageId { get; set; }
     public Dictionary<EBuff, BuffSave> BuffEquiped { get; set; } = [];
 
-    /// <summary>Called after each change, when somebody has set it.</summary>
+    /// <summary>Called after each change.</summary>
     [JsonIgnore]
     public Action? Save { get; set; }
 

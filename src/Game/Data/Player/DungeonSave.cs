@@ -25,7 +25,7 @@ public class DungeonSave(string key) : BaseDatasave(key)
 
     public bool IsBestStage { get; set; }
 
-    /// <summary>Who clears it saves, together with all else that a victory changes.</summary>
+    /// <summary>Does not save: the caller saves it together with the other results of a victory.</summary>
     public void ClearDungeon(int dungeon)
     {
         if (!DungeonCleared.Contains(dungeon))

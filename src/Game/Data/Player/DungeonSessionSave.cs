@@ -65,8 +65,8 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public void SetHp(float hp) => CurrentHpPercent = hp;
 
     /// <summary>
-    /// Remembers what was won; written with the next change. What is left to the dice is drawn now, so that closing the
-    /// game draws nothing anew, and each item has a text of its own.
+    /// Records a reward; it is written with the next save. Random parts are drawn now, so that restarting the game does not draw
+    /// them again.
     /// </summary>
     public void AddLoot(LootParams loot) =>
         LootData.AddRange(LootHelper.Expand(loot).Select(concrete => concrete.Data!.GetParams()).Where(text => text != ""));

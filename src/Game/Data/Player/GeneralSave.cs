@@ -38,11 +38,11 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     public DateTime LastTimeLeftGuild { get; set; } = DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc);
     public DateTime LastUpdateLoadoutTime { get; set; } = UtcClock.Now;
 
-    /// <summary>Who has left a guild waits before he joins another one.</summary>
+    /// <summary>False during the waiting time after leaving a guild.</summary>
     [JsonIgnore]
     public bool CanJoinGuild => TimeToJoinGuild <= TimeSpan.Zero;
 
-    /// <summary>Negative once the wait is over. Nobody left in the future: the clock was wrong then, and he need not wait for it.</summary>
+    /// <summary>Negative once the wait is over. A date in the future means that the clock was wrong, and causes no wait.</summary>
     [JsonIgnore]
     public TimeSpan TimeToJoinGuild => LastTimeLeftGuild > UtcClock.Now ? TimeSpan.Zero : guildWait - (UtcClock.Now - LastTimeLeftGuild);
 

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How far the player has brought one hero. Who changes it saves the user section.</summary>
+/// <summary>The progress of one hero. The caller saves the user section after a change.</summary>
 public sealed class HeroSave
 {
     /// <summary>A stored level or star count above this is damage.</summary>

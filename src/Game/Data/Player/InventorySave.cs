@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>All equipment that the player owns, in the order in which he got it.</summary>
+/// <summary>All equipment that the player owns, in the order of acquiring.</summary>
 public sealed class InventorySave() : BaseDatasave("Inventory")
 {
     /// <summary>A record was added, or is about to be removed (nothing when there is none of that id).</summary>
@@ -9,7 +9,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
     /// <summary>Ids are never used again.</summary>
     public int LastIdSave { get; set; }
 
-    /// <summary>Everybody begins with the rifle in his hands.</summary>
+    /// <summary>A new player starts with the rifle equipped.</summary>
     public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = "RifleGun", IsEquiped = true }];
 
     public void Add(EquipmentSave item)

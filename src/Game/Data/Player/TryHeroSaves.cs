@@ -123,6 +123,6 @@ public sealed class TryHeroSave
     [JsonIgnore]
     public bool CanPick => NextTimeUnlock <= UtcClock.Now && !DataManager.Save.User.IsUnlockHero(Hero);
 
-    /// <summary>Who sets it saves the section.</summary>
+    /// <summary>The caller saves the section.</summary>
     public void SetNextTimeUnlock(DateTime time) => NextTimeUnlock = time;
 }

@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Game.Data;
 
-/// <summary>The player's account: who he is, his heroes, what he has played and bought.</summary>
+/// <summary>The player's account: identity, heroes, play statistics and purchases.</summary>
 public sealed class UserSave() : BaseDatasave("User")
 {
-    /// <summary>The account he signed in with.</summary>
+    /// <summary>The id of the signed-in account.</summary>
     public string? Id { get; set; }
 
     public string PlayerName { get; set; } = $"Player{Dice.Range(1, 9_999_999)}";
@@ -31,10 +31,10 @@ public sealed class UserSave() : BaseDatasave("User")
     public string GuildId { get; set; } = "";
     public bool IsLinkedMember { get; set; }
 
-    /// <summary>The hero he picked.</summary>
+    /// <summary>The selected hero.</summary>
     public EHero Hero { get; set; }
 
-    /// <summary>The hero he tries in this run, or none.</summary>
+    /// <summary>The hero on trial in this run, or none.</summary>
     public EHero TryHeroCurrent { get; set; } = EHero.None;
 
     public Dictionary<EHero, HeroSave> HeroSaves { get; set; } = AddMissing([]);

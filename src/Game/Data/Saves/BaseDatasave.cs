@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Game.Data;
 
 /// <summary>
-/// A section with a file of its own. It keeps its public properties that can be set, under their names; a missing one
-/// keeps its default. It is one object for the whole run: loading, restoring and clearing fill it anew.
+/// A save section with a file of its own. Its public settable properties are stored under their names; a missing one keeps its
+/// default. The instance lives as long as the game: loading, restoring and clearing refill it.
 /// </summary>
 public abstract class BaseDatasave(string key) : IDatasave
 {
@@ -16,11 +16,11 @@ public abstract class BaseDatasave(string key) : IDatasave
     [JsonPropertyOrder(-1)]
     public string Key { get; } = key;
 
-    /// <summary>What a later version of the game keeps here. It is written again, for who goes back to that version.</summary>
+    /// <summary>Properties that only a later version of the game knows. They are written back unchanged.</summary>
     [JsonExtensionData]
     public Dictionary<string, JsonElement>? Others { get; set; }
 
-    /// <summary>Who writes it; nobody writes a section that was not added.</summary>
+    /// <summary>Null for a section that was not added to the manager and is never written.</summary>
     [JsonIgnore]
     internal DatasaveManager? Manager { get; set; }
 

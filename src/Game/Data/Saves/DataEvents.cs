@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What the player's data tells everybody.</summary>
+/// <summary>Events of the player's data.</summary>
 public static class DataEvents
 {
     extension(EventKey)
@@ -18,7 +18,9 @@ public static class DataEvents
 
         public static EventKey Action_UpgradeHeroLevel => new(30020);
 
-        /// <summary>All sections were filled anew, from the cloud or with nothing: keep none of their parts.</summary>
+        /// <summary>
+        /// All sections were refilled, from the cloud or with defaults. Listeners must drop references to their old contents.
+        /// </summary>
         public static EventKey SaveReloaded => new(30100);
     }
 }

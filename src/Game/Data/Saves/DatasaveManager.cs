@@ -240,7 +240,7 @@ public sealed class DatasaveManager : IDisposable
 
     private void Renew(BaseDatasave section) => SaveJson.Copy(fresh[section.Key]()).PutInto(section);
 
-    /// <summary>Writes samples beside the frames: otherwise the first change of a section waits some milliseconds for the compiler.</summary>
+    /// <summary>Serialises samples in the background, so that the first save of a section does not wait for the JIT compiler.</summary>
     private void WarmUp()
     {
         BaseDatasave[] samples = [.. fresh.Values.Select(create => create())];

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>What the files of one section gave: its values, or why there are none.</summary>
 internal sealed record SaveFile(SectionValues? Values = null, string? Problem = null, bool IsLost = false)
 {
-    /// <summary>May run beside the frame: it touches no section.</summary>
+    /// <summary>Safe on a background thread: it does not change the section.</summary>
     public static SaveFile Read(SaveFolder folder, SaveCipher cipher, BaseDatasave section)
     {
         (SectionValues? values, string? problem) = Parse(folder.Read, section, cipher);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Data;
 
-/// <summary>Brings sections from their files and into them. Decoding, encoding and writing happen beside the frames.</summary>
+/// <summary>Reads and writes the files of sections. Decoding, encoding and writing run on background threads.</summary>
 internal sealed class SaveFiles
 {
     private readonly SaveFolder folder;

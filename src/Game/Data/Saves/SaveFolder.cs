@@ -21,7 +21,7 @@ internal sealed class SaveFolder(IStorage storage)
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
 
-    /// <summary>Keeps a file that cannot be read out of the way, for who may still mend it.</summary>
+    /// <summary>Renames an unreadable file, so that it can still be repaired by hand.</summary>
     public void SetAside(string key)
     {
         try

@@ -64,7 +64,7 @@ internal static class SaveJson
         return values;
     }
 
-    /// <summary>Plain loops: the compiler would have to make anew what queries need, and the player waits for it.</summary>
+    /// <summary>Plain loops, because JIT-compiling the LINQ equivalent would delay the start.</summary>
     private static Dictionary<string, JsonElement>? OthersOf(JsonElement section, IList<JsonPropertyInfo> known)
     {
         Dictionary<string, JsonElement>? others = null;

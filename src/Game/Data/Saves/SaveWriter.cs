@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Game.Data;
 
-/// <summary>Encodes and writes sections beside the frames, in order. What could not be written stays and is tried again.</summary>
+/// <summary>Encodes and writes sections in the background, in order. A failed write is retried.</summary>
 internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
 {
     private const int Pause = 1000;

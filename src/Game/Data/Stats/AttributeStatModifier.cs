@@ -12,7 +12,7 @@ public sealed class AttributeStatModifier
         Modifier = modifier;
     }
 
-    /// <summary>An unknown stat reads as health and an unknown kind as a plain sum; the caller may want to hear of it.</summary>
+    /// <summary>An unknown stat reads as health and an unknown kind as flat; both are reported to the caller.</summary>
     /// <exception cref="FormatException">There is no number.</exception>
     public AttributeStatModifier(string content, float mul, Action<string>? report = null)
     {

@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>All named stats of one holder. Who has none has a <see cref="NullStatGroup"/>, so nobody tests for absence.</summary>
+/// <summary>
+/// All named stats of one holder. A holder without stats has a <see cref="NullStatGroup"/>, so callers need no null checks.
+/// </summary>
 public interface IStatGroup
 {
     IEnumerable<StatKey> StatNames { get; }

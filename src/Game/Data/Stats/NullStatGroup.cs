@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The stats of who has none: everything reads as 0 and every change is ignored.</summary>
+/// <summary>The empty stat group: everything reads as 0 and every change is ignored.</summary>
 public sealed class NullStatGroup : IStatGroup
 {
     public IEnumerable<StatKey> StatNames => [];

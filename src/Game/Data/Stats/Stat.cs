@@ -69,7 +69,7 @@ public sealed class Stat : IPoolState
         RecalculateValue();
     }
 
-    /// <summary>The listener hears the current value at once, then each one that adding or removing a modifier makes.</summary>
+    /// <summary>The listener is called with the current value at once, and after each modifier that is added or removed.</summary>
     public void AddListener(Action<float> listener)
     {
         if (listeners?.GetInvocationList().Contains(listener) == true)

@@ -20,7 +20,7 @@ public sealed class StatModifier
 
     public EStatMod Type { get; }
 
-    /// <summary>Changing it changes the stat that took the modifier last; the stat's listeners hear nothing.</summary>
+    /// <summary>Setting it changes the stat that the modifier was last added to, without notifying the stat's listeners.</summary>
     public float Value
     {
         get => value;

@@ -16,9 +16,7 @@ public sealed class DatabaseManager
     /// <summary>What was wrong when they were read.</summary>
     public IReadOnlyList<TableProblem> Problems { get; private set; } = [];
 
-    /// <summary>
-    /// The tables of this process, read by the first who asks. With a seed, what is drawn while reading is the same each time.
-    /// </summary>
+    /// <summary>The tables of this process, read on the first call. With a seed, random amounts in cells are reproducible.</summary>
     public static DatabaseManager Shared(Action<DatabaseManager> addTables, ulong? seed)
     {
         lock (reading)

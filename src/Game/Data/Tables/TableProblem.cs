@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Something wrong in a table, with the place where it can be mended.</summary>
+/// <summary>A problem in a table, with its file, line and column.</summary>
 public readonly record struct TableProblem(string Table, int Line, string Row, string? Column, string Message)
 {
     public override string ToString()

@@ -57,7 +57,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
         Save();
     }
 
-    /// <summary>Who played before there were lessons gets none. A lesson that was left half-way is shown again from its last safe step.</summary>
+    /// <summary>Saves from before the tutorial existed skip it. An unfinished lesson restarts at its last safe step.</summary>
     public override void Fix()
     {
         if (!CanShowTutorial)

@@ -19,7 +19,7 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
     public float XRatio { get; init; } = 1;
     public float YRatio { get; init; } = 1;
 
-    /// <summary>The size over time while nobody touches it.</summary>
+    /// <summary>The scale over time while it is not pressed.</summary>
     public Curve? HighLightCurve { get; init; }
 
     public Action? OnClick { get; set; }

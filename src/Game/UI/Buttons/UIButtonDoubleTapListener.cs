@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Hears two taps that follow each other quickly.</summary>
+/// <summary>Detects a double tap.</summary>
 public sealed class UIButtonDoubleTapListener : Component, IPointerListener
 {
     private double start;

@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>A feature that can be switched off from afar.</summary>
 public sealed record FeatureUnlockable(EFeature Feature, bool IsActive);
 
-/// <summary>Which features the game has today. All of them, until somebody outside says otherwise.</summary>
+/// <summary>Which features are switched on: all, unless the remote settings say otherwise.</summary>
 public sealed class AbGameFeatureUnlock
 {
     public List<FeatureUnlockable> Features { get; set; } = [.. Enum.GetValues<EFeature>().Select(static feature => new FeatureUnlockable(feature, true))];

@@ -15,7 +15,7 @@ public enum FeatureState
     /// <summary>The player has not come so far: grey, or no button.</summary>
     Locked,
 
-    /// <summary>He has, and the announcement is on its way: grey, or an empty place for it.</summary>
+    /// <summary>The player has reached it, and its announcement is pending: grey, or an empty place.</summary>
     Reachable,
 
     Unlocked,

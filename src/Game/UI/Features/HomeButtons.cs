@@ -24,7 +24,7 @@ public sealed class HomeButtons
 
     /// <param name="place">Where it goes.</param>
     /// <param name="order">Low numbers come first.</param>
-    /// <param name="create">Makes it anew for each visit.</param>
+    /// <param name="create">Creates the button for each visit of the home screen.</param>
     public void Add(EHomePlace place, int order, Func<Widget> create) => buttons.Add((place, order, create));
 
     public IEnumerable<Widget> Create(EHomePlace place) =>

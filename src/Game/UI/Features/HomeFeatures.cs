@@ -3,9 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>
-/// What features add to coming home. Each fills its own when the game is built; a step that nobody fills does not exist.
-/// </summary>
+/// <summary>Hooks of the home screen's arrival flow. Features fill them at start; an empty hook is skipped.</summary>
 public sealed class HomeFeatures
 {
     /// <summary>Offers the subscription, once a run of the program, and says whether it did.</summary>
@@ -14,7 +12,7 @@ public sealed class HomeFeatures
     /// <summary>Makes the pop-up that follows when the starter pack has just been unlocked.</summary>
     public Func<INotifyQueue>? StarterPack { get; set; }
 
-    /// <summary>Begins a sale, anew if it had ended.</summary>
+    /// <summary>Starts a sale, or restarts one that had ended.</summary>
     public Action<EFlashSale>? StartFlashSale { get; set; }
 
     /// <summary>Shows an offer for a price that the player cannot pay and returns whether it did. <see cref="Shortage"/> asks it.</summary>

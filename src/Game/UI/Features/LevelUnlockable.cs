@@ -18,7 +18,7 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
 
     public override bool Validate() => Player.CurrentLevel >= LevelUnlock.IntValue;
 
-    /// <summary>Hears of a new level also while the button is hidden.</summary>
+    /// <summary>Listens for level changes also while the button is hidden.</summary>
     protected override void OnCreated()
     {
         ExpHandler player = Player;

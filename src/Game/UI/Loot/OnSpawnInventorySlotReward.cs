@@ -1,4 +1,4 @@
 namespace Game.UI;
 
-/// <summary>Told for each slot that a reward pop-up has filled.</summary>
+/// <summary>Called for each slot that a reward pop-up has filled.</summary>
 public delegate void OnSpawnInventorySlotReward(UIInventorySlot slot);

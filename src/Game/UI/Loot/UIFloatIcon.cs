@@ -35,7 +35,7 @@ public sealed class UIFloatIcon : Widget
     /// <param name="from">Where it starts, as a point of the screen.</param>
     /// <param name="target">Where it flies: to the place that this has now.</param>
     /// <param name="time">Twice the seconds that the flight takes.</param>
-    /// <param name="callback">Told once, on arrival or when it was switched off before.</param>
+    /// <param name="callback">Called once, on arrival or when it is deactivated before.</param>
     /// <param name="isMoveSimple">A gentle bow in place of the straight way.</param>
     public void Set(Sprite? sprite, Vector2 from, Widget target, float time, Action<Widget>? callback = null, bool isMoveSimple = false)
     {

@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>
-/// A button with its price on it, red while the player cannot pay it. Who presses it then is told what is missing; the
-/// click itself pays nothing: that is the service's business, in the same step as what is bought.
+/// A button that shows a price, in red while the player cannot pay it; a press then shows what is missing. The button never pays:
+/// the service does, in the same step in which it gives the goods.
 /// </summary>
 public sealed class UIPriceButton : UIBaseButton
 {

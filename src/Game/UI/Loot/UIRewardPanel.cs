@@ -43,7 +43,7 @@ public sealed class UIRewardPanel : Panel
         };
     }
 
-    /// <summary>Told for each slot while the rewards are listed.</summary>
+    /// <summary>Called for each slot while the rewards are listed.</summary>
     public OnSpawnInventorySlotReward? OnSlotReward { get; set; }
 
     public IReadOnlyList<UIInventorySlot> InventorySlot => lootCollectionView.GetLootItems();

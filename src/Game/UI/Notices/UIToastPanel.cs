@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A short notice that nobody has to close: it goes after a second.</summary>
+/// <summary>A short notice that closes by itself.</summary>
 public sealed class UIToastPanel : Panel
 {
     private string description = "";

@@ -19,7 +19,7 @@ public abstract partial class Panel
             OnAfterShowTransition();
     }
 
-    /// <summary>Plays all transitions that hide it, for who leaves a screen open behind another.</summary>
+    /// <summary>Plays all hide transitions without closing, for a screen that stays open behind another.</summary>
     public Task HideByTransitions() => PlayAll(static element => element.AutoHide());
 
     /// <summary>

@@ -42,8 +42,8 @@ public sealed partial class PanelManager
     }
 
     /// <summary>
-    /// An address ends with the name of the panel's class. One that nobody knows gives a panel that says so. Asked for
-    /// between two scenes, there is nothing to create it on, and who asked is ended quietly.
+    /// Creates a panel by an address that ends with its class name, for rooms that cannot name the class; otherwise use <see
+    /// cref="Open{T}"/>. An unknown address gives a placeholder panel. Between two scenes the task is cancelled.
     /// </summary>
     public static Task<Panel> CreateAsync(string address)
     {

@@ -20,7 +20,7 @@ public sealed partial class PanelManager
     /// <param name="lootParams">Left as they are; what is drawn, merged and scaled are copies.</param>
     /// <param name="isLoot">False only shows them, as they are: for what <see cref="Rewards"/> has credited already.</param>
     /// <param name="multiply">Scales all amounts.</param>
-    /// <param name="onRewardSpawnEvt">Told for each slot in which a reward is shown.</param>
+    /// <param name="onRewardSpawnEvt">Called for each slot in which a reward is shown.</param>
     public static UIRewardPanel ShowRewards(
         IEnumerable<LootParams> lootParams, bool isLoot = true, float multiply = 1, OnSpawnInventorySlotReward? onRewardSpawnEvt = null)
     {

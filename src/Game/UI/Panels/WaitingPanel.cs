@@ -45,7 +45,7 @@ public sealed class WaitingPanel
         ],
     });
 
-    /// <summary>The one of this scene, if anybody has waited in it yet.</summary>
+    /// <summary>The instance of this scene; null until something has waited.</summary>
     public static WaitingPanel? Instance => Last.Panel is { canvas.IsAlive: true } panel ? panel : null;
 
     public static bool IsShown => Instance is { canvas.IsActive: true };

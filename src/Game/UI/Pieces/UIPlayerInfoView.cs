@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Who plays: his hero's face, his name, his level and the way to the next.</summary>
+/// <summary>The player card: hero portrait, name, level and experience.</summary>
 public sealed class UIPlayerInfoView : Plate
 {
     private readonly PlayerContext player;

@@ -41,7 +41,7 @@ public class UITabControl : Widget
 
     public IReadOnlyList<UIContentTab> Pages => pages;
 
-    /// <summary>Told at the end of every choice, with the tab that is chosen now.</summary>
+    /// <summary>Called after every selection, with the selected tab.</summary>
     public Action<UIButtonTab>? OnChangeTabButton { get; set; }
 
     public UIContentTab? Current { get; private set; }

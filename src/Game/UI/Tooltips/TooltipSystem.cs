@@ -17,7 +17,7 @@ public sealed class TooltipSystem
         if (focus.Canvas is not { } canvas)
             return;
 
-        // A tooltip that went with its screen is built anew.
+        // The view may have been destroyed with its screen.
         tooltip = View ?? new UITooltipView();
         canvas.Add(tooltip);
 

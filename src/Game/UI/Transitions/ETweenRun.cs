@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Who plays a transition.</summary>
+/// <summary>What starts a transition.</summary>
 public enum ETweenRun
 {
     /// <summary>The panel on which it lies.</summary>

@@ -15,7 +15,7 @@ public class UITweenRunner : Component
 
     public Task Close() => PlayAll(static transition => transition.Hide());
 
-    /// <summary>Hides all without anybody waiting for it.</summary>
+    /// <summary>Hides all without waiting.</summary>
     public virtual void Stop() => Run(Close());
 
     private async Task PlayAll(Func<UITweenBase, Task> play)

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Something that an item gives to who wears it.</summary>
+/// <summary>A bonus that an item gives to its wearer.</summary>
 public abstract class BaseAffix
 {
     /// <summary>Names the text below "Affix/" that describes it.</summary>

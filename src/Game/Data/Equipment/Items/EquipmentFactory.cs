@@ -30,7 +30,7 @@ public sealed class EquipmentFactory(
         return item;
     }
 
-    /// <summary>An item that nobody owns: for battles, trials and previews. It writes no save.</summary>
+    /// <summary>Creates an item that is not in the inventory, for battles, trials and previews. It writes no save.</summary>
     public EquippableItem CreateEquipment(string id, int level, ERarity rarity) =>
         Create(new EquipmentSave { Id = id, Level = level, Rarity = rarity, IsSavable = false });
 

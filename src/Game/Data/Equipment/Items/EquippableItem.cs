@@ -54,7 +54,7 @@ public sealed class EquippableItem
 
     public IReadOnlyDictionary<ERarity, BaseAffix> LineAffixes => lineAffixes;
 
-    /// <summary>Also brings a new value of the same stat to who wears the item.</summary>
+    /// <summary>Also updates the wearer's stat.</summary>
     public void SetBaseStat(StatAffix stat)
     {
         BaseStatAffix?.OnRemoveFromItem(this);
@@ -83,7 +83,7 @@ public sealed class EquippableItem
         foreach (BaseAffix affix in baseAffixes)
             affix.OnEquip(stats);
 
-        // All lines know the wearer, so that those that open later reach him too.
+        // Locked lines get the wearer too, so that they apply when they unlock.
         foreach (BaseAffix line in lineAffixes.Values)
         {
             line.OnEquip(stats);

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Changes one stat of who wears the item.</summary>
+/// <summary>Changes one stat of the wearer.</summary>
 public sealed class StatAffix : BaseAffix
 {
     public StatAffix(StatKey stat, StatModifier modifier)
@@ -23,7 +23,7 @@ public sealed class StatAffix : BaseAffix
 
     public float Value => Modifier.Value;
 
-    /// <summary>The stats of who wears the item, if anybody does.</summary>
+    /// <summary>The wearer's stats; null while the item is not worn.</summary>
     public IStatGroup? Stats { get; private set; }
 
     public override string GetDescription() => GetDescriptionParams(Modifier.Value);

@@ -7,7 +7,7 @@ public sealed class HeroGameplayDataMemory(HeroGameplayDataModel model) : IScene
 {
     public HeroGameplayDataModel Model => model;
 
-    /// <summary>Who fights now: whom the player has borrowed for this one battle, or his own hero.</summary>
+    /// <summary>The hero of the next battle: a borrowed one if there is one, otherwise the player's own.</summary>
     public static HeroGameplayDataModel TakeForBattle()
     {
         ShortTermMemoryService memories = Host.Current.Get<ShortTermMemoryService>();

@@ -61,7 +61,9 @@ public sealed class HeroGameplayDataModel
         return this;
     }
 
-    /// <summary>Unknown items go, numbers are brought into their bounds, the first item of a slot counts, and nobody comes unarmed.</summary>
+    /// <summary>
+    /// Removes unknown items, clamps numbers, keeps the first item of each slot, and adds the starter gun if there is no gun.
+    /// </summary>
     public HeroGameplayDataModel Build()
     {
         if (!DataManager.Base.Hero.Has(Hero))

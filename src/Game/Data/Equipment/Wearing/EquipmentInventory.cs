@@ -24,7 +24,7 @@ public sealed class EquipmentInventory
 
     public EquippableItem? Find(int idSave) => equippableItems.Find(item => item.IdSave == idSave);
 
-    /// <summary>Anew, when tables or saves were replaced.</summary>
+    /// <summary>Rebuilds all items after tables or saves were replaced.</summary>
     public void CreateAllEquipment()
     {
         equippableItems.Clear();
