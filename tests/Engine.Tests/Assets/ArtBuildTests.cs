@@ -33,7 +33,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void Only_groups_that_changed_are_made_anew()
+    public void Only_changed_groups_are_rebuilt()
     {
         Draw("common/battle/thing", "<g id='a'><circle r='9' fill='#FF0000'/></g>");
         Draw("world1/battle/other", "<g id='a'><circle r='9' fill='#FF0000'/></g>");

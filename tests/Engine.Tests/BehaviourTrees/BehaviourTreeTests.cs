@@ -36,7 +36,7 @@ public sealed class BehaviourTreeTests : IDisposable
     }
 
     [Fact]
-    public void A_running_leaf_is_asked_again_without_a_new_start_and_the_root_begins_anew()
+    public void A_running_leaf_is_updated_without_a_restart_and_the_root_repeats()
     {
         Leaf first = new("first", calls.Add) { Answers = [NodeState.Success] };
         Leaf second = new("second", calls.Add) { Answers = [NodeState.Running, NodeState.Success] };
@@ -54,7 +54,7 @@ public sealed class BehaviourTreeTests : IDisposable
     }
 
     [Fact]
-    public void Switched_off_a_tree_breaks_off_and_begins_anew_later()
+    public void A_disabled_tree_is_cancelled_and_restarts_when_enabled()
     {
         BehaviourTree tree = Add(new SequenceNode(
             new DoNode(() => calls.Add("begins")),

@@ -6,7 +6,7 @@ public sealed class MessengerTests
     private static readonly EventKey<float> Other = new(1, nameof(Other));
 
     [Fact]
-    public void A_broadcast_calls_who_listened_at_its_begin_in_order_and_passes_over_who_fails_or_left()
+    public void A_broadcast_calls_listeners_in_order_and_skips_failed_or_removed_ones()
     {
         using Host host = new(new HostOptions { FailsOnError = false });
         List<string> heard = [];

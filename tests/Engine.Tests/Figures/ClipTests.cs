@@ -64,7 +64,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_clip_changes_nothing_and_lets_nobody_wait()
+    public void A_missing_clip_changes_nothing_and_counts_as_interrupted()
     {
         Figure figure = Listening(Walk);
         figure.Play(0, "walk", loops: true);

@@ -67,7 +67,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void Who_moves_out_while_switched_on_or_off_keeps_no_sibling_from_hearing_it()
+    public void A_child_that_reparents_itself_during_activation_does_not_skip_its_siblings()
     {
         SceneObject parent = new() { Children = [new() { Components = [new Runaway()] }, new() { Components = [new Probe("a", calls)] }] };
 
@@ -92,7 +92,7 @@ public sealed class LifeCycleTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_failing_callback_is_logged_with_its_owner_and_stops_nobody_else(bool destroysItself)
+    public void A_failing_callback_is_logged_with_its_owner_and_the_others_still_run(bool destroysItself)
     {
         using Host loose = new(new HostOptions { FailsOnError = false });
         Scenes.Current.Add(new SceneObject("broken") { Components = [new Bomb { DestroysItself = destroysItself }] });

@@ -51,7 +51,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_platform_carries_only_who_comes_down_on_it_and_lets_through_who_drops()
+    public void A_platform_stops_only_falling_bodies_and_can_be_dropped_through()
     {
         World.Solid(0, -0.5f, 20, 1);
         Collider platform = World.Solid(-2, 2.9f, 4, 0.2f, isOneWay: true).Get<Collider>();
@@ -73,7 +73,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_moving_platform_takes_along_who_stands_on_it()
+    public void A_moving_platform_carries_the_body_on_it()
     {
         SceneObject lift = World.Solid(0, -0.1f, 4, 0.2f, isOneWay: true);
         Body engine = lift.Add(new Body { Kind = BodyKind.Kinematic });
@@ -91,7 +91,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_placed_inside_the_ground_is_put_out_of_it()
+    public void A_body_placed_inside_the_ground_is_pushed_out()
     {
         World.Solid(0, -0.5f, 20, 1);
         Body body = World.Walker(0, -0.3f);
@@ -102,7 +102,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_ball_bounces_ever_lower_and_its_impacts_are_told()
+    public void A_ball_bounces_ever_lower_and_reports_its_impacts()
     {
         World.Solid(0, -0.5f, 20, 1);
         Body ball = World.Walker(0, 4);

@@ -33,7 +33,7 @@ public sealed class TriggerTests : IDisposable
     [Theory]
     [InlineData("switched off")]
     [InlineData("destroyed")]
-    public void Who_is_left_behind_hears_the_end(string fate)
+    public void A_contact_ends_for_the_remaining_collider(string fate)
     {
         World.Zone(0, 0, 1, new Diary("zone", diary.Add));
         SceneObject guest = World.Zone(0, 0, 1, new Diary("guest", diary.Add));
@@ -66,7 +66,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_switched_off_in_a_step_hears_and_causes_nothing_more_in_it()
+    public void A_collider_disabled_during_a_step_has_no_further_contacts_in_it()
     {
         World.Zone(0, 0, 1, new Diary("first", diary.Add) { Begun = other => other.Object.SetActive(false) });
         World.Zone(0.9f, 0, 1, new Diary("victim", diary.Add));
@@ -81,7 +81,7 @@ public sealed class TriggerTests : IDisposable
     [InlineData(20)]
     [InlineData(60)]
     [InlineData(500)]
-    public void No_bullet_passes_a_thin_wall_and_it_is_told_where_it_hits(float speed)
+    public void A_swept_bullet_stops_at_a_thin_wall_and_reports_the_contact_point(float speed)
     {
         World.Solid(3, 0, 0.05f, 4);
         Vector2 place = default;
@@ -181,7 +181,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void A_reused_copy_hears_nothing_of_its_earlier_life()
+    public void A_reused_copy_keeps_no_listeners_of_its_earlier_use()
     {
         World.Zone(0, 0, 1, new Diary("zone", diary.Add));
         host.Templates.Add("Spark", () => new SceneObject("Spark")

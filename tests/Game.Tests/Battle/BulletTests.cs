@@ -114,7 +114,7 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
-    public void A_bullet_keeps_its_shooter_when_his_gun_is_gone()
+    public void A_bullet_keeps_its_shooter_after_the_gun_is_removed()
     {
         Character enemy = arena.AddEnemy(5);
         ActorBase? attacker = null;

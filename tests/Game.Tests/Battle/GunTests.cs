@@ -60,7 +60,7 @@ public sealed class GunTests : IDisposable
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.9f)]
-    public void Who_stands_closer_than_the_gun_is_long_is_hit(float x)
+    public void An_enemy_closer_than_the_muzzle_is_hit(float x)
     {
         arena.AddGunner();
         Character enemy = arena.AddEnemy(x);
@@ -90,7 +90,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void Rows_of_the_holder_apply_to_his_copy_only()
+    public void Rows_of_the_holder_apply_only_to_its_copy_of_the_gun()
     {
         Host.Current.AllowMistake("[Somebody]");
         PlayerController hero = arena.AddHero();
@@ -171,7 +171,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void A_passive_that_was_taken_off_hears_nothing_more()
+    public void A_removed_passive_stops_listening()
     {
         PlayerController hero = arena.AddGunner("FireGun");
         Character enemy = arena.AddEnemy(health: 1e6f);
@@ -212,7 +212,7 @@ public sealed class GunTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.5f)]
-    public void An_epic_gatling_gun_hurts_the_same_one_more_and_more_whatever_he_is_spared(float spared)
+    public void An_epic_gatling_gun_ramps_up_on_one_target_despite_damage_reduction(float spared)
     {
         PlayerController hero = arena.AddGunner("GatlingGun", ERarity.Epic);
         hero.SetBaseStat(StatKey.CritRate, 0);
@@ -227,7 +227,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void A_floating_gun_shoots_at_somebody_else()
+    public void A_floating_gun_picks_another_target()
     {
         PlayerController hero = arena.AddGunner();
         Character[] both = [arena.AddEnemy(3, 1e6f), arena.AddEnemy(-4, 1e6f)];

@@ -59,7 +59,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void Only_who_is_carried_has_landed()
+    public void An_actor_has_landed_only_when_it_stands_on_ground()
     {
         using Arena arena = new();
         arena.AddGround(0, 2, 6, 0.4f, isPlatform: true);
@@ -117,7 +117,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void A_jetpack_carries_him_until_its_fuel_is_gone()
+    public void A_jetpack_lifts_the_hero_until_its_fuel_is_gone()
     {
         using Arena arena = new();
         PlayerController hero = arena.AddHero();

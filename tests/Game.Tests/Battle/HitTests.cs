@@ -37,7 +37,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Everybody_hears_of_a_hit_in_order_and_of_a_death_five_steps_later()
+    public void Hit_events_are_raised_in_order_and_the_death_five_steps_later()
     {
         PlayerController hero = arena.AddHero();
         hero.SetBaseStat(StatKey.CritRate, 0);

@@ -26,7 +26,7 @@ public sealed class RangeTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void He_answers_a_key_in_the_very_step_and_stops_when_control_is_taken()
+    public void The_hero_reacts_to_a_key_in_the_same_step_and_stops_when_controls_are_locked()
     {
         host.Input.Press(Key.Space);
         host.Input.Press(Key.D);
@@ -48,7 +48,7 @@ public sealed class RangeTests : IDisposable
     }
 
     [Fact]
-    public void What_is_pressed_while_time_stands_moves_nobody()
+    public void Keys_pressed_during_a_pause_do_not_move_the_hero()
     {
         using (Pause.Hold())
         {
@@ -80,7 +80,7 @@ public sealed class RangeTests : IDisposable
     }
 
     [Fact]
-    public void He_shoots_by_himself_until_somebody_falls_and_the_target_comes_back()
+    public void The_hero_fires_automatically_and_a_killed_target_respawns()
     {
         int deaths = 0;
         ActorBase.OnDie += (dead, killer) => deaths += killer == Hero ? 1 : 0;

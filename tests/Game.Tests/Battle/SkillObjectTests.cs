@@ -20,7 +20,7 @@ public sealed class SkillObjectTests : IDisposable
     [InlineData(3, 0.5f, 0, 3, false)]
     [InlineData(-1, 0.5f, 0, 5, true)]
     [InlineData(-1, 0.5f, 1.2f, 2, true)]
-    public void An_area_hits_who_stands_in_it(int maxHit, float interval, float wait, int expected, bool lives)
+    public void An_area_hits_the_actors_inside_it(int maxHit, float interval, float wait, int expected, bool lives)
     {
         (BulletSimpleDamageObject area, InvokeHitByTrigger trigger) = AddArea();
         Character enemy = arena.AddEnemy(3, 1e6f);

@@ -22,7 +22,7 @@ public sealed class TargetTests : IDisposable
     [InlineData("-4:100 3:100", "3 -4")]
     [InlineData("12:100", "")]
     [InlineData("3:9000 4:8000", "3 4")]
-    public void He_aims_at_the_nearest_or_a_weak_one_close_by(string enemies, string expected)
+    public void The_hero_aims_at_the_nearest_enemy_or_a_weak_one_close_by(string enemies, string expected)
     {
         foreach (string enemy in enemies.Split(' '))
             arena.AddEnemy(float.Parse(enemy.Split(':')[0]), float.Parse(enemy.Split(':')[1]));
@@ -30,7 +30,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void Who_stands_behind_a_wall_comes_last_and_the_immune_never()
+    public void Enemies_behind_a_wall_are_targeted_last_and_immune_ones_never()
     {
         arena.AddEnemy(4);
         arena.AddGround(3, 1, 0.4f, 4);
@@ -45,7 +45,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void Whom_the_player_does_not_see_is_left_alone()
+    public void Enemies_off_screen_are_not_targeted()
     {
         Character flyer = arena.AddEnemy(2);
         flyer.GetBody().GravityFactor = 0;
@@ -61,7 +61,7 @@ public sealed class TargetTests : IDisposable
     [InlineData(0.8f, 0, 0)]
     [InlineData(0.2f, 3, 0)]
     [InlineData(3, 3, 0.9)]
-    public void He_does_not_fidget_before_who_is_near(float x, float y, double runs)
+    public void The_hero_does_not_fidget_near_an_enemy(float x, float y, double runs)
     {
         PlayerController gunner = arena.AddGunner();
         arena.AddGround(x, y - 0.2f, 4, 0.4f, isPlatform: y > 0);
@@ -85,7 +85,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_that_is_over_at_once_leaves_nobody_busy()
+    public void A_shot_that_ends_at_once_does_not_leave_the_gun_busy()
     {
         Character enemy = arena.AddEnemy();
         TestGun gun = new();

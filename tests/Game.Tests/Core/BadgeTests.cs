@@ -25,7 +25,7 @@ public sealed class BadgeTests
     }
 
     [Fact]
-    public void Dots_follow_their_reasons_every_30th_frame_and_a_failing_one_stops_nobody()
+    public void Red_dots_refresh_every_30th_frame_despite_a_failing_condition()
     {
         using Host host = new(new HostOptions { FailsOnError = false });
         Reason broken = Scenes.Current.Add(new SceneObject()).Add(new Reason { Fails = true });

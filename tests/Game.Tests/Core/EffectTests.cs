@@ -57,7 +57,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_text_that_is_shown_again_begins_anew_and_comes_back_once()
+    public void A_text_that_is_shown_again_restarts_and_returns_to_its_pool_once()
     {
         BattleEffectText text = GameObjectSpawner.Get<BattleEffectText>(nameof(BattleEffectText));
         text.Active(Vector2.Zero, "Poison", 1, Color.White);
@@ -88,7 +88,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_frozen_is_blue_until_the_ice_has_gone()
+    public void A_frozen_figure_is_blue_until_the_effect_ends()
     {
         Figure figure = Figures.Create("Mossback");
         Scenes.Current.Add(new SceneObject { Components = [figure] });

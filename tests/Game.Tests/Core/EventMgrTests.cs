@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class EventMgrTests
 {
     [Fact]
-    public void Events_wait_for_the_tick_in_order_and_a_failing_handler_stops_nobody()
+    public void Queued_events_arrive_in_order_despite_a_failing_handler()
     {
         using Host host = new(new HostOptions { FailsOnError = false });
         EventMgr events = new();

@@ -57,7 +57,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_players_own_items_write_his_inventory_and_only_when_they_change()
+    public void Only_changes_to_owned_items_save_the_inventory()
     {
         EquipmentSave gun = DataManager.Save.Inventory.Saves[0];
         PlayerData player = ((PlayerContext)DataManager.Features.Player!).Data;
@@ -80,7 +80,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void The_player_wears_what_his_save_says_also_after_it_was_replaced()
+    public void Worn_items_follow_the_save_also_after_a_reload()
     {
         var player = (PlayerContext)DataManager.Features.Player!;
         EquipmentSave helmet = DataManager.Save.Inventory.AddEquipment("BoneHelmet", ERarity.Common, 2);

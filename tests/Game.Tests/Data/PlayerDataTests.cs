@@ -53,7 +53,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData(365, true, 0)]
     [InlineData(-0.25, false, 0)]
     [InlineData(-365, true, 365)]
-    public void A_wrong_clock_keeps_nobody_waiting(double days, bool canJoin, int dayOfPlay)
+    public void A_date_in_the_future_causes_no_wait(double days, bool canJoin, int dayOfPlay)
     {
         GeneralSave general = Saves.General;
         general.LastTimeLeftGuild = general.DateFirstTime = UtcClock.Now.AddDays(days);
@@ -96,7 +96,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void A_borrowed_hero_stays_as_long_as_his_run()
+    public void A_trial_hero_lasts_as_long_as_the_run()
     {
         UserSave user = Saves.User;
         user.UpgradeLevelHero(EHero.RocketHero);

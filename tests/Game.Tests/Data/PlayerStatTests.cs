@@ -60,7 +60,7 @@ public sealed class PlayerStatTests : IDisposable
     }
 
     [Fact]
-    public void One_gain_is_told_once_and_a_loss_level_by_level()
+    public void A_gain_raises_one_event_and_a_loss_one_for_each_level()
     {
         ExpHandler exp = new(0, [0, 100, 300, 600]);
         List<(int, int)> told = [];

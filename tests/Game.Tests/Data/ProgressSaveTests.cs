@@ -28,7 +28,7 @@ public sealed class ProgressSaveTests
     [InlineData("2025-12-31", "2026-01-01", false)]
     [InlineData("2025-12-30", "2026-01-01", false)]
     [InlineData("2026-01-01", "2026-01-01", true)]
-    public void Lessons_are_for_those_who_begin_with_them(string firstStart, string lessonsFrom, bool gets)
+    public void Only_new_players_get_the_tutorial(string firstStart, string lessonsFrom, bool gets)
     {
         using SavedPlayer player = new(new MemoryStorage());
         player.Saves.General.DateFirstTime = DateTime.Parse(firstStart);

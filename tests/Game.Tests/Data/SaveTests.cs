@@ -289,7 +289,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Loading_writes_nothing_and_neither_does_a_run_for_nobody()
+    public void Neither_loading_nor_an_unregistered_session_writes_a_file()
     {
         using SavedPlayer player = new(files);
         new DungeonSessionSave(BaseDatasave.NotSave).JoinDungeon(1);
@@ -299,7 +299,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void The_cloud_fills_the_same_sections_anew()
+    public void Restoring_refills_the_same_section_objects()
     {
         using SavedPlayer player = new(files, isEncoded: true);
         ResourcesSave wallet = player.Saves.Resources;

@@ -34,7 +34,7 @@ public sealed class StatTests
     }
 
     [Fact]
-    public void Listeners_hear_modifiers_come_and_go_and_nothing_else()
+    public void Listeners_are_called_only_when_modifiers_are_added_or_removed()
     {
         Stat stat = new(10);
         List<float> heard = [];
@@ -54,7 +54,7 @@ public sealed class StatTests
     }
 
     [Fact]
-    public void Another_hero_brings_his_own_layers_and_leaves_the_others()
+    public void Changing_the_hero_replaces_only_the_hero_layers()
     {
         StatGroup player = new(), hero = new();
         player.AddStat(StatKey.Dmg, 10, 0, 1000);

@@ -24,7 +24,7 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void Without_energy_nobody_plays_and_hears_when_he_can()
+    public void Without_energy_the_play_button_shows_the_waiting_time()
     {
         using Road road = new();
         road.BeginAnew();

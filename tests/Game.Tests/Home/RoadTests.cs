@@ -129,7 +129,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_feature_that_fails_at_home_stops_nobody_else()
+    public void A_feature_that_fails_at_home_does_not_stop_the_others()
     {
         using Road road = new(Forgiving);
         HomeFeaturesOf(road).OfferSubscription = static () => throw new InvalidOperationException("no offer");
@@ -145,7 +145,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void Who_closes_the_game_while_a_battle_begins_keeps_his_run()
+    public void Closing_the_game_while_a_battle_loads_keeps_the_run()
     {
         using Road road = new();
         road.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new Dawdles()] });
@@ -159,7 +159,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_damaged_save_is_told_also_after_the_first_battle()
+    public void A_damaged_save_is_reported_also_after_the_first_battle()
     {
         using Road road = new("Save/User", "damaged");
         road.Host.Templates.Add("GameMode/Tutorial_GameController", HomeRange);
@@ -172,7 +172,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void Nothing_is_announced_to_who_is_leaving()
+    public void Nothing_is_announced_while_the_player_leaves_the_home_screen()
     {
         using Road road = new();
         road.BeginAnew();
@@ -183,7 +183,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void The_game_starts_anew_from_within()
+    public void The_game_can_restart_without_a_new_process()
     {
         using Road road = new();
         road.BeginAnew();

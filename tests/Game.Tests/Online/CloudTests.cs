@@ -9,7 +9,7 @@ public sealed class CloudTests
     [InlineData(DependencyStatus.UnavailableOther, true)]
     [InlineData(DependencyStatus.UnavailableMissing, false)]
     [InlineData(null, true)]
-    public void Whoever_waits_for_the_cloud_hears_of_it_once(DependencyStatus? found, bool isReady)
+    public void Each_cloud_callback_is_called_once(DependencyStatus? found, bool isReady)
     {
         using Host host = new();
         CloudStartup cloud = new(new Check(found), new AnalyticsFile(host, host.Storage, new SimulatedFailures(host.Storage)));
@@ -25,7 +25,7 @@ public sealed class CloudTests
     }
 
     [Fact]
-    public void A_guest_is_given_up_only_for_somebody_who_signed_in()
+    public void A_guest_account_is_dropped_only_after_a_successful_sign_in()
     {
         using Host host = new();
         SimulatedFailures failures = new(host.Storage);

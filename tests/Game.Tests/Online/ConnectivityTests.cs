@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class ConnectivityTests
 {
     [Fact]
-    public void The_first_result_and_every_change_are_told_also_while_the_battle_stands_still()
+    public void The_first_result_and_every_change_are_reported_also_during_a_pause()
     {
         using Host host = new();
         using IDisposable pause = Pause.Hold();

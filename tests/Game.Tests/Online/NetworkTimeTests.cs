@@ -28,7 +28,7 @@ public sealed class NetworkTimeTests
     }
 
     [Fact]
-    public void Nobody_is_asked_unless_the_settings_name_him()
+    public void No_server_is_contacted_unless_the_settings_name_one()
     {
         using Host host = new();
         NtpDateTime clock = new(new TimeSettings(), new SimulatedFailures(host.Storage), new Online());

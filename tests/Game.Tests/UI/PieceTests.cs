@@ -140,7 +140,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_transition_that_is_begun_anew_ends_the_older_in_its_place()
+    public void A_restarted_transition_ends_the_older_one_where_it_is()
     {
         UITweenFadeMove move = new() { Offset = new Vector2(0, -100), DelayIn = 0.1f };
         Widget widget = new() { Size = new Vector2(100), Components = [move] };
@@ -216,7 +216,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_is_answered_once_in_a_while_and_at_once_after_the_icon_was_used_anew()
+    public void Icon_taps_are_throttled_and_the_throttle_resets_on_reuse()
     {
         Widget icon = new() { Size = new Vector2(100), Components = [new UITextTooltip { Data = () => new TooltipData(Told()) }] };
         Canvas.Add(icon);
