@@ -48,6 +48,7 @@ public sealed partial class Screens
         Focused?.SetFocused(false);
         Focused = button;
         button?.SetFocused(true);
+        button?.FindAbove<ScrollView>()?.Reveal(button);
     }
 
     private void Collect(SceneObject at)
@@ -57,7 +58,7 @@ public sealed partial class Screens
 
         if (at is Button { IsFocusable: true } button && IsReachable(button))
             reachable.Add(button);
-        foreach (SceneObject child in at.Children)
+        foreach (SceneObject child in (at as ScrollView)?.FocusOrder ?? at.Children)
             Collect(child);
     }
 

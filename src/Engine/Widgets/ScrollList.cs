@@ -50,6 +50,9 @@ public class ScrollList<T> : ScrollView
 
     protected override bool HasThumb => !Snaps && !IsEndless;
 
+    /// <summary>Reused rows are children in the order in which they were built.</summary>
+    internal override IEnumerable<SceneObject> FocusOrder => rows.OrderBy(static row => row.Place).Select(static row => row.Widget);
+
     private int Lines => (count + Lanes - 1) / Lanes;
 
     private float Pitch => Math.Max(Along(cell + Spacing), 1);

@@ -94,6 +94,21 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         return new Vector2(middle.X - content.Left, content.Top - middle.Y);
     }
 
+    /// <summary>The children in the order in which Tab visits them.</summary>
+    internal virtual IEnumerable<SceneObject> FocusOrder => Children;
+
+    /// <summary>Scrolls an upright view so that a focused widget and the lines next to it are in sight, where Tab can reach them.</summary>
+    internal void Reveal(Widget focused)
+    {
+        if (!IsVertical || IsHorizontal || !HasThumb)
+            return;
+
+        float middle = FromScreen(focused.ToScreen(focused.Area.Centre)).Y - Area.Centre.Y;
+        float leeway = Math.Max(ViewSize.Y / 2 - focused.Size.Y * 1.5f, 0);
+        Stop();
+        Offset = Clamped(Offset - new Vector2(0, middle - Math.Clamp(middle, -leeway, leeway)));
+    }
+
     /// <summary>Ends a throw or glide where it is.</summary>
     public void Stop()
     {

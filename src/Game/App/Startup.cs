@@ -32,6 +32,7 @@ public static class Startup
 
         // Meta
         new HeroesFeature(),
+        new EquipmentFeature(),
 
         // Modes
         new CampaignFeature(),

@@ -2,6 +2,9 @@ namespace Game.Data;
 
 public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
 {
+    /// <summary>The gun with which every player begins, and which stands in for a missing one.</summary>
+    public const string StarterGun = "RifleGun";
+
     private Dictionary<int, EquipmentEntity> byNumber = [];
 
     /// <summary>The item with that number, or nothing.</summary>
@@ -34,6 +37,7 @@ public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
             check.Require(item, item.Type != EEquipment.MainWeapon || check.Tables.Weapon.Has(item.Id), "is a gun without a row in Weapon");
             foreach (ERarity rarity in Enum.GetValues<ERarity>())
             {
+                check.Require(item, rarity == ERarity.Common || item.LineOf(rarity) != null, $"has no {rarity} line, so that merge opens nothing");
                 if (item.LineOf(rarity) is not { } line)
                     continue;
 
@@ -44,6 +48,8 @@ public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
             }
         }
 
+        if (Get(StarterGun)?.Type != EEquipment.MainWeapon)
+            check.Report(this, $"the starter gun {StarterGun} is missing");
         foreach (EEquipment slot in Enum.GetValues<EEquipment>().Where(slot => Rows.All(item => item.Type != slot)))
             check.Report(this, $"no item is worn as {slot}");
     }

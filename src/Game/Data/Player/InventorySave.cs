@@ -10,7 +10,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
     public int LastIdSave { get; set; }
 
     /// <summary>A new player starts with the rifle equipped.</summary>
-    public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = "RifleGun", IsEquiped = true }];
+    public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = EquipmentTable.StarterGun, IsEquiped = true }];
 
     public void Add(EquipmentSave item)
     {

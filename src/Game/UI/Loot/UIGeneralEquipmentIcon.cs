@@ -26,8 +26,8 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         Anchor = Anchor.Fill;
         Children =
         [
-            new Label { Text = () => Level > 0 ? (Phrase)$"Lvl {Level}" : "", Style = TextStyle.Number with { Size = 22 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 8, 9, 0) },
-            new Label { Text = () => reward is { ValueLoot: > 1 } ? (Phrase)$"x{reward.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 18) },
+            new Label { Text = () => Level > 0 ? (Phrase)$"Lvl {Level}" : "", Style = TextStyle.Number with { Size = 22 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 12) },
+            new Label { Text = () => reward is { ValueLoot: > 1 } ? (Phrase)$"x{reward.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 6, 9, 0) },
         ];
     }
 

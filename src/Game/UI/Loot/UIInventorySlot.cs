@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>A place for one reward or item, framed by its rarity. It can be clicked while something lies in it.</summary>
+/// <summary>A place for one reward or item, framed by its rarity. It can be clicked while something that is not locked lies in it.</summary>
 public class UIInventorySlot : UIBaseButton
 {
     /// <summary>The frames are a little higher than wide: the marks of the rarity hang over their lower edge.</summary>
@@ -25,7 +25,7 @@ public class UIInventorySlot : UIBaseButton
         MinWidth = 0;
         TileWidth = 120;
         Padding = 0;
-        IsEnabled = () => Item != null;
+        IsEnabled = () => Item != null && !IsLocked;
         stack.Text = () => $"{count.AsScore()}";
         Add(holder);
         Add(shine);
@@ -56,6 +56,8 @@ public class UIInventorySlot : UIBaseButton
 
     /// <summary>The slot's picture, for icons that fly from it.</summary>
     public Sprite? Picture => Item?.Picture;
+
+    private bool IsLocked => Item is UIGeneralEquipmentIcon { IsLocked: true };
 
     public static string FrameOf(ERarity rarity) => Frames[(int)rarity];
 
@@ -127,6 +129,6 @@ public class UIInventorySlot : UIBaseButton
     {
         if (Item?.Rarity is { } rarity)
             (Rarity, HasFrame) = (rarity, true);
-        shine.Rarity = HasFrame ? Rarity : ERarity.Common;
+        shine.Rarity = HasFrame && !IsLocked ? Rarity : ERarity.Common;
     }
 }

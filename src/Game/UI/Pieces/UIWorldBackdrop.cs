@@ -23,8 +23,8 @@ public sealed class UIWorldBackdrop : Widget
         Add(new UITweenFadeMove());
     }
 
-    /// <summary>How much all of it is darkened, from 0 to 1.</summary>
-    public float Darkness { get; init; } = 0.12f;
+    /// <summary>Multiplies the colours of the landscape.</summary>
+    public Color Tint { get; init; } = Color.Hex("E4E4F2");
 
     protected override void Draw(Batch batch)
     {
@@ -34,12 +34,11 @@ public sealed class UIWorldBackdrop : Widget
             Vector2 size = picture.BoxSize * (area.Size.Y / picture.BoxSize.Y);
             // Copies overlap by a pixel, so that no seam opens between them.
             for (float left = area.Left - (float)(RealTime.Now * speed % size.X); left < area.Right; left += size.X - 1)
-                batch.Image(picture, Matrix3x2.Identity, new Bounds(new Vector2(left, area.Bottom), new Vector2(left + size.X, area.Top)), Color.White);
+                batch.Image(picture, Matrix3x2.Identity, new Bounds(new Vector2(left, area.Bottom), new Vector2(left + size.X, area.Top)), Tint);
         }
 
         float horizon = area.Bottom + area.Size.Y * 0.45f;
         float ground = area.Bottom + area.Size.Y * 0.17f;
-        batch.Rectangle(Matrix3x2.Identity, area, Night.WithAlpha(Darkness));
         batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(area.Left, ground), new Vector2(area.Right, horizon)), Night.WithAlpha(0), Night.WithAlpha(0.88f));
         batch.Gradient(Matrix3x2.Identity, new Bounds(area.Min, new Vector2(area.Right, ground)), Night.WithAlpha(0.88f), Night);
         batch.Vignette(Matrix3x2.Identity, area, Night.WithAlpha(0.55f));

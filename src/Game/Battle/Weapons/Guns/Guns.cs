@@ -8,8 +8,6 @@ namespace Game.Battle;
 /// </summary>
 public static class Guns
 {
-    private const string Starter = "RifleGun";
-
     private static readonly Dictionary<string, Func<GunBase>> All = new()
     {
         ["RifleGun"] = () => new RifleGunWeapon
@@ -76,7 +74,7 @@ public static class Guns
         if (All.TryGetValue(id, out Func<GunBase>? create))
             return create();
 
-        Logger.Missing($"[Guns] there is no gun \"{id}\"; {Starter} takes its place");
-        return All[Starter]();
+        Logger.Missing($"[Guns] there is no gun \"{id}\"; {EquipmentTable.StarterGun} takes its place");
+        return All[EquipmentTable.StarterGun]();
     }
 }

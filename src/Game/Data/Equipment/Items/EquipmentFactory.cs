@@ -70,14 +70,19 @@ public sealed class EquipmentFactory(
     public bool CanEnhance(EquipmentData item) => CanEnhance(item.Type, item.Level, item.Rarity);
 
     /// <summary>Whether the wallet pays the next level.</summary>
-    public EEnhanceResult CheckEnhance(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel)[0];
+    public EEnhanceResult CheckEnhance(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
 
-    public EEnhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level)[0];
+    public EEnhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level);
 
-    public EEnhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level)[0];
+    public EEnhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level);
 
     /// <summary>All that is missing for the next level.</summary>
-    public IReadOnlyList<EEnhanceResult> CheckEnhanceList(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
+    public IReadOnlyList<EEnhanceResult> CheckEnhanceList(EquippableItem item) => CheckEnhance(item) switch
+    {
+        EEnhanceResult.NotEnoughCurrency when !wallet.HasResource(costs.GetResourceUpgradeEntity(item.EquipmentType, item.ItemLevel + 1)!.MaterialCost) =>
+            [EEnhanceResult.NotEnoughCurrency, EEnhanceResult.NotEnoughFragment],
+        var first => [first],
+    };
 
     /// <summary>Raises it by a level. The caller pays the price that he has shown.</summary>
     public bool EnhanceItem(EquippableItem item, out EEnhanceResult result)
@@ -129,16 +134,11 @@ public sealed class EquipmentFactory(
     private bool CanEnhance(EEquipment type, int level, ERarity rarity) =>
         level < rarities.GetLevel(rarity).MaxLevel && level < costs.Get(type)?.Count;
 
-    private List<EEnhanceResult> CheckEnhance(EEquipment type, int level)
+    private EEnhanceResult CheckEnhance(EEquipment type, int level) => costs.GetResourceUpgradeEntity(type, level + 1) switch
     {
-        if (costs.GetResourceUpgradeEntity(type, level + 1) is not { } price)
-            return [EEnhanceResult.MaxLevel];
-
-        List<EEnhanceResult> missing = [];
-        if (!wallet.HasResource(price.GoldCost))
-            missing.Add(EEnhanceResult.NotEnoughCurrency);
-        if (!wallet.HasResource(price.MaterialCost))
-            missing.Add(EEnhanceResult.NotEnoughFragment);
-        return missing.Count > 0 ? missing : [EEnhanceResult.Success];
-    }
+        null => EEnhanceResult.MaxLevel,
+        var price when !wallet.HasResource(EResource.Gold, price.EnhanceGold) => EEnhanceResult.NotEnoughCurrency,
+        var price when !wallet.HasResource(price.FragmentType, price.ResourceCost) => EEnhanceResult.NotEnoughFragment,
+        _ => EEnhanceResult.Success,
+    };
 }

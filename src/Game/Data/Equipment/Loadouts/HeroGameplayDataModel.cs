@@ -6,8 +6,6 @@ namespace Game.Data;
 /// </summary>
 public sealed class HeroGameplayDataModel
 {
-    private const string StarterGun = "RifleGun";
-
     private readonly Dictionary<EEquipment, EquipmentModel> equipmentModels = [];
 
     public EHero Hero { get; private set; }
@@ -78,7 +76,7 @@ public sealed class HeroGameplayDataModel
                 equipmentModels.TryAdd(row.Type, Bounded(item, row));
 
         if (!equipmentModels.ContainsKey(EEquipment.MainWeapon))
-            equipmentModels.Add(EEquipment.MainWeapon, new EquipmentModel(StarterGun, 0, ERarity.Common, EEquipment.MainWeapon));
+            equipmentModels.Add(EEquipment.MainWeapon, new EquipmentModel(EquipmentTable.StarterGun, 0, ERarity.Common, EEquipment.MainWeapon));
 
         Equipments = [.. equipmentModels.Values];
         return this;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What wearing and taking off tells the screens.</summary>
+/// <summary>What is broadcast when the player changes equipment.</summary>
 public static class EquipmentEvents
 {
     extension(EventKey)
@@ -8,5 +8,23 @@ public static class EquipmentEvents
         public static EventKey<EEquipment> UnEquipItem => new(111);
 
         public static EventKey<EEquipment, EquippableItem> EquipItem => new(112);
+
+        public static EventKey<EquippableItem> EnhanceSuccess => new(109);
+
+        public static EventKey SortItemRarity => new(119);
+
+        /// <summary>The item of this record is back at level 0.</summary>
+        public static EventKey<EquipmentSave> ReverseEquipment => new(136);
+
+        /// <summary>A merge has replaced items of the bag.</summary>
+        public static EventKey UpdateBag => new(143);
+
+        public static EventKey QuickEquip => new(10027);
+
+        /// <summary>An item was enhanced; for quests and achievements.</summary>
+        public static EventKey Action_UpgradeEquipment => new(30017);
+
+        /// <summary>The player has done the step of a lesson with this name.</summary>
+        public static EventKey<string> Action_TrackTutorial => new(30023);
     }
 }

@@ -55,7 +55,14 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
         Messenger.Broadcast(EventKey.UnEquipItem, slot);
     }
 
-    public EquippableItem? GetEquipment(EEquipment equipmentType) => equipments.Find(item => item.EquipmentType == equipmentType);
+    public EquippableItem? GetEquipment(EEquipment equipmentType)
+    {
+        // A loop, because screens ask in every frame and a lambda would allocate.
+        foreach (EquippableItem item in equipments)
+            if (item.EquipmentType == equipmentType)
+                return item;
+        return null;
+    }
 
     public EquippableItem? GetEquipment(string id) => equipments.Find(item => item.Id == id);
 

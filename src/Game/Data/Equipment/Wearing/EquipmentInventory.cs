@@ -2,56 +2,50 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>The items that the player owns, as they can be worn and raised: one for each record of his save.</summary>
+/// <summary>The items that the player owns, as they can be worn and raised: one for each record of the save.</summary>
 public sealed class EquipmentInventory
 {
-    private readonly List<EquippableItem> equippableItems = [];
     private readonly InventorySave save;
-    private readonly EquipmentFactory factory;
+    private readonly EquipmentFactory factory = EquipmentFactory.Instance;
+    private List<EquippableItem>? items;
 
     public EquipmentInventory(InventorySave save)
     {
         this.save = save;
-        factory = EquipmentFactory.Instance;
         save.OnChangeItem += Follow;
-        CreateAllEquipment();
     }
 
     public static EquipmentInventory Instance => Host.Current.GetOrAdd<EquipmentInventory>();
 
-    /// <summary>In the order of the records.</summary>
-    public IReadOnlyList<EquippableItem> AllEquippableItem => equippableItems;
+    /// <summary>In the order of the records. Built at first use.</summary>
+    public IReadOnlyList<EquippableItem> AllEquippableItem => Items;
 
-    public EquippableItem? Find(int idSave) => equippableItems.Find(item => item.IdSave == idSave);
+    /// <summary>Changes whenever an item is added or removed, so that lists and counts know when to rebuild.</summary>
+    public int Version { get; private set; }
 
-    /// <summary>Rebuilds all items after tables or saves were replaced.</summary>
-    public void CreateAllEquipment()
-    {
-        equippableItems.Clear();
-        foreach (EquipmentSave record in save.Saves)
-            Add(record);
-    }
+    private List<EquippableItem> Items => items ??= [.. save.Saves.Where(static record => record.GetEquipment() != null).Select(factory.Create)];
 
-    /// <summary>Puts on all that the player wears.</summary>
+    public EquippableItem? Find(int idSave) => Items.Find(item => item.IdSave == idSave);
+
+    /// <summary>False for previews and borrowed items, for items that were merged away, and for those of a save that was replaced.</summary>
+    public bool Owns(EquippableItem item) => Items.Contains(item);
+
+    /// <summary>Builds all items anew, because tables or saves may have been replaced, and puts on what the player wears.</summary>
     public IEquipmentHandler Dress(IStatGroup stats)
     {
-        CreateAllEquipment();
+        items = null;
+        Version++;
         EquipmentHandler handler = new(stats);
-        foreach (EquippableItem item in equippableItems.Where(item => item.EquipmentSave.IsEquiped).ToArray())
+        foreach (EquippableItem item in Items.FindAll(static item => item.EquipmentSave.IsEquiped))
             handler.Equip(item);
         return handler;
     }
 
-    /// <summary>A record is new, or about to go.</summary>
+    /// <summary>A record is new, or about to be removed.</summary>
     private void Follow(EquipmentSave? record)
     {
-        if (record != null && equippableItems.RemoveAll(item => item.EquipmentSave == record) == 0)
-            Add(record);
-    }
-
-    private void Add(EquipmentSave record)
-    {
-        if (record.GetEquipment() != null)
-            equippableItems.Add(factory.Create(record));
+        Version++;
+        if (items != null && record != null && items.RemoveAll(item => item.EquipmentSave == record) == 0 && record.GetEquipment() != null)
+            items.Add(factory.Create(record));
     }
 }

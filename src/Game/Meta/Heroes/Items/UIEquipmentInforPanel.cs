@@ -1,0 +1,215 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>Describes one item and, for the player's own, offers to equip, enhance and reverse it.</summary>
+public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
+{
+    /// <summary>The semitones of a major scale; each level rings one step higher than the one before.</summary>
+    private static readonly int[] Scale = [0, 2, 4, 5, 7, 9, 11, 12, 14, 16];
+
+    private readonly LoadoutService loadout;
+    private readonly BlacksmithService blacksmith;
+    private readonly ResourcesSave wallet;
+    private readonly UIWindow window;
+    private readonly UIItemShowcase showcase = new(230) { Margin = new Edges(0, 26, 0, 22) };
+    private readonly UIRarityLabel rarity = new();
+    private readonly Label description = new() { Style = TextStyle.Body, Wraps = true };
+    private readonly Label statName = new() { Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) };
+    private readonly UIStatItemNoListener baseStatItemInfo = new() { Width = 280 };
+    private readonly UIGroupEquipmentStatAffixes groupStatAffixes = new();
+    private readonly UIIconText currencyCost = new();
+    private readonly UIIconText fragmentCost = new();
+    private readonly UIBaseButton equipButton;
+    private readonly UIBaseButton buttonEnhance;
+    private EquippableItem? item;
+    private bool isTooltip;
+
+    public UIEquipmentInforPanel(LoadoutService loadout, BlacksmithService blacksmith, ResourcesSave wallet)
+    {
+        (this.loadout, this.blacksmith, this.wallet) = (loadout, blacksmith, wallet);
+        equipButton = new UIBaseButton { Name = "ButtonEquip", Key = "Item/Equip", MinWidth = 230, Sound = "Gear/Equip", IsShown = () => item is { IsEquipped: false }, Clicked = EquipItemOnClicked };
+        buttonEnhance = new UIBaseButton { Name = "ButtonEnhance", Key = "Item/Enhance", Look = ButtonLook.Primary, MinWidth = 290, Sound = null, Clicked = EnhanceItem };
+        Content = window = new UIWindow
+        {
+            HasClose = true,
+            Width = 1320,
+            Body = new Column
+            {
+                Spacing = 26,
+                Align = Align.Stretch,
+                Children = [new Row { Spacing = 36, Children = [Portrait(), Numbers()] }, BottomButtons()],
+            },
+        };
+        Veil!.Closes = true;
+    }
+
+    private bool CanRise => item != null && blacksmith.NextStep(item) != null;
+
+    /// <summary>Opens it for one of the player's items.</summary>
+    public static void Open(EquippableItem item)
+    {
+        Logger.Log($"Show Item: {item}");
+        PanelManager.Open<UIEquipmentInforPanel>(panel => panel.Show(item, isTooltip: false));
+    }
+
+    public void Show(EquippableItem item, bool isTooltip)
+    {
+        (this.item, this.isTooltip) = (item, isTooltip);
+        window.Title = $"Equipment_Name/{item.Id}";
+        description.Key = $"Equipment_Description/{item.Id}";
+        statName.Key = $"Stat/{item.BaseStatAffix!.StatName}";
+        rarity.Set(item.EquipmentRarity);
+        (item.IsEquipped ? buttonEnhance : equipButton).IsDefault = true;
+        showcase.Show(item);
+        groupStatAffixes.Show(item);
+        ShowNumbers();
+        Show();
+
+        if (!isTooltip)
+            Delay(EquipmentLessons.Delay, () => EquipmentLessons.PointAtItem(equipButton, buttonEnhance));
+    }
+
+    protected override void OnCreated()
+    {
+        Listen(EventKey.UpdateResource, _ => ShowNumbers());
+        Listen(EventKey.ReverseEquipment, _ => ShowNumbers());
+        Listen(EventKey.SaveReloaded, Close);
+    }
+
+    private Column Portrait() => new()
+    {
+        Width = 440,
+        Spacing = 14,
+        Children =
+        [
+            showcase,
+            rarity,
+            new UIProgress(Kit.BarLevel)
+            {
+                Size = new Vector2(320, 40),
+                Amount = () => item == null ? 0 : (float)item.ItemLevel / item.EquipmentRarity.GetMaxLevel(),
+                Text = () => item == null ? "" : (Phrase)$"Lv. {item.ItemLevel}/{item.EquipmentRarity.GetMaxLevel()}",
+            },
+            description,
+        ],
+    };
+
+    private Column Numbers() => new()
+    {
+        Grow = 1,
+        Spacing = 22,
+        Align = Align.Stretch,
+        Children = [new Row { Margin = new Edges(12, 8, 0, 0), Children = [statName, baseStatItemInfo] }, groupStatAffixes],
+    };
+
+    private Row BottomButtons() => new()
+    {
+        Spacing = Kit.Gap,
+        IsShown = () => !isTooltip,
+        Children =
+        [
+            equipButton,
+            new UIBaseButton
+            {
+                Name = "ButtonUnequip", Key = "Item/Unequip", MinWidth = 230, Clicked = UnEquipItemOnClicked,
+                IsShown = () => item is { IsEquipped: true, EquipmentType: not EEquipment.MainWeapon },
+            },
+            new UIBaseButton
+            {
+                Name = "CannotUnequip", Key = "Item/Equipped", Look = ButtonLook.None, Icon = static () => "ui-kit-4/check", IconSize = 44, Padding = new Edges(12, 10, 12, 14),
+                Clicked = UnEquipItemOnClicked, IsShown = () => item is { IsEquipped: true, EquipmentType: EEquipment.MainWeapon },
+            },
+            new UIBaseButton
+            {
+                Name = "ButtonReverse", Key = "Item/Reverse", Look = ButtonLook.Violet, Icon = static () => "gear/reverse", IconSize = 46, TextStyle = TextStyle.Label,
+                Clicked = ReverseItem, IsShown = () => item?.ItemLevel > 0,
+            },
+            new Widget { Grow = 1 },
+            new Row
+            {
+                Spacing = 12,
+                IsShown = () => CanRise,
+                Children =
+                [
+                    new Plate(Kit.Well) { MinWidth = 240, Children = [new Column { Margin = new Edges(16, 8, 22, 8), Spacing = -4, Align = Align.Start, Children = [currencyCost, fragmentCost] }] },
+                    buttonEnhance,
+                ],
+            },
+            new Plate(Kit.Well)
+            {
+                Name = "MaxLevel",
+                Height = 108,
+                MinWidth = 400,
+                IsShown = () => !CanRise,
+                Children =
+                [
+                    new Column
+                    {
+                        Margin = new Edges(24, 0, 24, 0),
+                        Children =
+                        [
+                            new Label { Key = "Item/MaxLevel", Style = TextStyle.Button },
+                            new Label { Key = "Item/MergeToGoOn", Style = TextStyle.Small, IsShown = () => item?.EquipmentRarity < ERarity.Ultimate },
+                        ],
+                    },
+                ],
+            },
+        ],
+    };
+
+    private void ShowNumbers()
+    {
+        if (item == null)
+            return;
+
+        baseStatItemInfo.SetData(item.BaseStatAffix!.StatName, item.BaseStatValue);
+        baseStatItemInfo.SetAddStat(!isTooltip && blacksmith.CanEnhanceNow(item) ? item.BaseStatGrown.Value : 0);
+        if (blacksmith.EnhancePrice(item) is not [var gold, var material])
+            return;
+
+        ShowCost(currencyCost, gold);
+        ShowCost(fragmentCost, material);
+    }
+
+    private void ShowCost(UIIconText view, ResourceData cost)
+    {
+        view.Set(ResourcesLoader.GetSprite(AtlasName.Resources, cost.Resource)!, "");
+        view.SetAmountFormat(CoreExtension.FormatRequire(wallet.GetResource(cost.Resource), cost.Value));
+    }
+
+    private void EnhanceItem()
+    {
+        Logger.Log("Click Enhance");
+        if (!blacksmith.Enhance(item!))
+        {
+            if (!Shortage.Answer(blacksmith.EnhancePrice(item!)))
+                PanelManager.ShowNotice("Item/MaxLevel", translate: true, ENotice.OnlyYes);
+            return;
+        }
+
+        Sounds.Play("Gear/Enhance")?.Pitch = MathF.Pow(2, Scale[(item!.ItemLevel - 1) % Scale.Length] / 12f);
+        showcase.Celebrate();
+        ShowNumbers();
+        Shortage.QueueSales(blacksmith.EnhancePrice(item!));
+    }
+
+    private void ReverseItem() => PanelManager.Open<UIEquipmentReversePanel>(panel => panel.Show(item!));
+
+    private void EquipItemOnClicked()
+    {
+        loadout.Equip(item!);
+        Close();
+    }
+
+    private void UnEquipItemOnClicked()
+    {
+        if (loadout.Unequip(item!))
+            Close();
+        else
+            PanelManager.ShowNotice("Notice/Cannot UnEquip MainWeapon", translate: true, ENotice.OnlyYes);
+    }
+}

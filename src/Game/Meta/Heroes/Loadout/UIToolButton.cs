@@ -1,0 +1,17 @@
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>A small button with an icon before its text.</summary>
+internal sealed class UIToolButton : UIBaseButton
+{
+    public UIToolButton(string name, string icon)
+    {
+        Name = name;
+        Look = ButtonLook.Violet;
+        Height = 78;
+        Padding = new Edges(18, 6, 22, 18);
+        Icon = () => icon;
+        IconSize = 48;
+    }
+}

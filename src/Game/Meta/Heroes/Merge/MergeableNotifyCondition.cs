@@ -1,0 +1,11 @@
+using Game.Core;
+
+namespace Game.Meta;
+
+/// <summary>Holds when the player has three equal items below the highest rarity.</summary>
+public sealed class MergeableNotifyCondition : NotifyCondition
+{
+    private readonly MergeService merge = Host.Current.Get<MergeService>();
+
+    public override bool Validate() => merge.HasAnyMerge();
+}

@@ -1,0 +1,31 @@
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>The candidates of a merge: all items, those that can be merged first. Items that cannot join the main item are locked.</summary>
+public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, MergeService merge) : UIInventoryBag("Merge/Candidates")
+{
+    /// <summary>The new item joins the list when the hammer has made it.</summary>
+    protected override bool IsFrozen => bench.IsMerging;
+
+    protected internal override void OnSlotClick(EquippableItem item)
+    {
+        if (bench.Pick(item))
+            Logger.Log($"Pick item {item} to merge");
+        else if (!bench.IsLocked(item) && item.EquipmentRarity >= ERarity.Ultimate)
+            PanelManager.ShowNotice("Notice/Notice.MergeRariryPickMaxRarity", translate: true, ENotice.OnlyYes);
+    }
+
+    protected internal override void Decorate(UIInventorySlot slot, UIGeneralEquipmentIcon icon)
+    {
+        icon.SetPicked(MergeBench.IsPicked(icon.Item!));
+        icon.SetLocked(bench.IsLocked(icon.Item!));
+        slot.SetNoti(merge.CanMerge(icon.Item!));
+    }
+
+    protected override IEnumerable<EquippableItem> Select(IEnumerable<EquippableItem> all) => all
+        .OrderByDescending(merge.CanMerge)
+        .ThenByDescending(static item => item.EquipmentRarity)
+        .ThenBy(static item => item.Id, StringComparer.Ordinal);
+}
