@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>Enhances and reverses the player's items. Each action checks, pays, gives and saves in one call, or changes nothing.</summary>
 public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wallet, BlackSmithUpgradeTable steps) : Service
 {
-    private readonly ValueConfigSearch reverseCost = new("[Equipment_Reverse_Down]Cost");
+    internal ValueConfigSearch ReverseCost { get; set; } = new("[Equipment_Reverse_Down]Cost");
 
     /// <summary>Null when the configuration names no valid price; nothing can be reversed then.</summary>
     public ResourceData? ReversePrice
@@ -15,7 +15,7 @@ public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wall
         {
             try
             {
-                return new LootParams(reverseCost.StringValue).Data is ResourceData { Value: >= 0 } price ? price : null;
+                return new LootParams(ReverseCost.StringValue).Data is ResourceData { Value: >= 0 } price ? price : null;
             }
             catch (FormatException)
             {

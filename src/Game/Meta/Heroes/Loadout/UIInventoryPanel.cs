@@ -62,7 +62,6 @@ public sealed class UIInventoryPanel : Panel
         Components = [new UITweenFadeMove { Offset = new Vector2(0, -120), DelayIn = 0.1f }],
         Children =
         [
-            //HEROBUTTONS
             new UIToolButton("ButtonStats", "features-2/info") { Key = "Loadout/Stats", Clicked = static () => PanelManager.Open<UIInforStatPanel>() },
         ],
     };
@@ -72,6 +71,5 @@ public sealed class UIInventoryPanel : Panel
     {
         if (user.IsUnlockHero(hero))
             heroes.Pick(hero);
-        //LOCKEDHERO
     }
 }
