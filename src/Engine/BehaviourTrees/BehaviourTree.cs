@@ -15,6 +15,8 @@ public sealed class BehaviourTree(TreeNode root) : Component
 {
     private readonly Dictionary<string, object> variables = [];
 
+    public TreeNode Root => root;
+
     /// <summary>The shared variable of that name, created on first use.</summary>
     public Shared<T> Share<T>(string name)
     {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A node that decides which of its children have their turn.</summary>
 public abstract class ParentNode(params TreeNode[] children) : TreeNode
 {
-    protected IReadOnlyList<TreeNode> Children => children;
+    public IReadOnlyList<TreeNode> Children => children;
 
     protected static NodeState Update(TreeNode child, float delta) => child.Update(delta);
 

@@ -9,6 +9,9 @@ public abstract class TreeNode
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>The latest answer, for debugging views; null before the first.</summary>
+    public NodeState? LastState { get; private set; }
+
     protected BehaviourTree Tree => tree ?? throw new InvalidOperationException($"{GetType().Name} is in no tree yet.");
 
     protected SceneObject Object => Tree.Object;
@@ -48,6 +51,7 @@ public abstract class TreeNode
         }
 
         NodeState state = OnUpdate(delta);
+        LastState = state;
         if (state != NodeState.Running)
             End();
 

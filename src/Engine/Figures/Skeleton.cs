@@ -116,6 +116,9 @@ public sealed class Skeleton
         return false;
     }
 
+    /// <summary>Seconds; 0 for a clip that the skeleton does not have.</summary>
+    public float DurationOf(string clip) => Clip(clip)?.Clip.Duration ?? 0;
+
     /// <summary>Where in its habit the next figure begins: no two neighbours blink together.</summary>
     internal float NextHabitTime() => Interlocked.Increment(ref figures) * 0.618f % 1 * (Habit?.Duration ?? 0);
 

@@ -28,6 +28,7 @@ public static class Startup
         new BattleFeature(),
         new BuffFeature(),
         new HudFeature(),
+        new EnemiesFeature(),
         new MapsFeature(),
 
         // Meta

@@ -60,7 +60,38 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     /// <summary>Who has summoned it.</summary>
     public ActorBase? ActorSpawner { get; set; }
 
-    public bool IsDead => PropertyHandler.GetProperty(EActorProperty.Dead, 0) == 1;
+    public bool IsDead
+    {
+        get => PropertyHandler.GetProperty(EActorProperty.Dead, 0) == 1;
+        protected set => PropertyHandler.AddProperty(EActorProperty.Dead, value ? 1 : 0);
+    }
+
+    /// <summary>Only a vulnerable actor can be hurt. Setting an actor up clears the flag; <see cref="Actors"/> sets it.</summary>
+    public bool IsVulnerable
+    {
+        get => PropertyHandler.GetProperty(EActorProperty.Vulnerable, 0) != 0;
+        set => PropertyHandler.AddProperty(EActorProperty.Vulnerable, value ? 1 : 0);
+    }
+
+    /// <summary>False hides the actor from everybody who aims.</summary>
+    public bool IsTrackable
+    {
+        get => PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
+        set => PropertyHandler.AddProperty(EActorProperty.Trackable, value ? 1 : 0);
+    }
+
+    /// <summary>The percentage of its usual weight with which the hero falls; 0 for the usual weight.</summary>
+    public int FallDrag
+    {
+        get => PropertyHandler.GetProperty(EActorProperty.FallDrag, 0);
+        set => PropertyHandler.AddProperty(EActorProperty.FallDrag, value);
+    }
+
+    public bool IsTrappedBySpiderWeb
+    {
+        get => PropertyHandler.GetProperty(EActorProperty.IsTrappedBySpiderWeb, 0) != 0;
+        set => PropertyHandler.AddProperty(EActorProperty.IsTrappedBySpiderWeb, value ? 1 : 0);
+    }
 
     /// <summary>The share of its health that is left.</summary>
     public float HealPercent => HealthHandler?.GetPercentHealth() ?? 0;
@@ -178,13 +209,15 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     protected override void OnFixedUpdate(float step)
     {
-        if (!IsActivated)
+        // An actor that dies before it has started, or while it is paused, still enters its dead state.
+        if (!IsActivated && !IsDead)
             return;
 
         Machine.Ticks();
         if (IsDead)
         {
-            Machine.ChangeState<ActorDeadState>();
+            if (!Machine.IsCurrentState<ActorDeadState>(allowBaseType: true))
+                Machine.ChangeState<ActorDeadState>();
             return;
         }
 

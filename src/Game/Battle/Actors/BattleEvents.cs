@@ -75,6 +75,12 @@ public static class BattleEvents
         /// <summary>A hit that no weapon dealt was survived.</summary>
         public static EventKey<ActorBase?, ActorBase> AttackEvent => new(10032);
 
+        /// <summary>An enemy is about to release others, so the room is not clear yet.</summary>
+        public static EventKey EnemyAllySpawn => new(10022);
+
+        /// <summary>An actor is removed because its time is up.</summary>
+        public static EventKey<ActorBase> AutoDestroyActor => new(10031);
+
         public static EventKey<ActorBase> OnCharacterJump => new(10034);
 
         /// <summary>The player's hero has come back to life.</summary>

@@ -26,6 +26,9 @@ public abstract class Character : ActorBase
     public SceneObject? MidTransform { get; set; }
 
     /// <inheritdoc cref="MidTransform"/>
+    public SceneObject? FrontTransform { get; set; }
+
+    /// <inheritdoc cref="MidTransform"/>
     public SceneObject? LookTransform { get; set; }
 
     /// <inheritdoc cref="MidTransform"/>
@@ -40,7 +43,7 @@ public abstract class Character : ActorBase
 
     public override bool IsThreat => true;
 
-    public override bool CanFocusOn => IsAlive && !Locks.Targeting.IsHeld && Object.IsActiveInScene && PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
+    public override bool CanFocusOn => IsAlive && !Locks.Targeting.IsHeld && Object.IsActiveInScene && IsTrackable;
 
     public bool IsStun => StatusEngine.HasStatus<StunStatus>();
 
@@ -52,6 +55,9 @@ public abstract class Character : ActorBase
     public override SceneObject GetTransform() => Object;
 
     public override SceneObject GetMidTransform() => MidTransform ?? Object;
+
+    /// <summary>The point from which a walker probes for walls and edges.</summary>
+    public SceneObject GetFrontTransform() => FrontTransform ?? GetMidTransform();
 
     public override SceneObject GetLookTransform() => LookTransform ?? GetMidTransform();
 
@@ -145,7 +151,8 @@ public abstract class Character : ActorBase
             return;
 
         Machine.ChangeState<ActorDeadState>();
-        PropertyHandler.AddProperty(EActorProperty.Dead, 1);
+        IsDead = true;
+        BehaviourTree?.IsOn = false;
 
         // First, so that the undos of its steps have put the actor back in its place.
         StopSkills();
@@ -179,8 +186,8 @@ public abstract class Character : ActorBase
     public override async Task Revive(Vector2 spawnPosition)
     {
         GetBody().Velocity = Vector2.Zero;
-        PropertyHandler.AddProperty(EActorProperty.Vulnerable, 0);
-        PropertyHandler.AddProperty(EActorProperty.Dead, 0);
+        IsVulnerable = false;
+        IsDead = false;
         PropertyHandler.AddProperty(EActorProperty.Stun, 0);
         HealthHandler?.SetActor(this);
         HealthHandler?.RestoreHealth();
@@ -198,7 +205,7 @@ public abstract class Character : ActorBase
         StartBehaviours();
 
         await Wait(reviveInvulnerableTime.FloatValue);
-        PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
+        IsVulnerable = true;
     }
 
     public void PlayOneOf(IReadOnlyList<string> sounds)

@@ -46,6 +46,9 @@ public abstract class GameController : MonoSingleton<GameController>
 
     public virtual ActorBase? GetDroneActor() => null;
 
+    /// <summary>What creates this battle's enemies; null in a battle that has none.</summary>
+    public virtual IEnemySpawner? GetEnemySpawnHandler() => null;
+
     public virtual DungeonSessionSave? GetSession() => null;
 
     public virtual DungeonSave? GetDungeonSave() => null;

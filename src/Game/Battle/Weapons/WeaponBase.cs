@@ -172,6 +172,9 @@ public abstract class WeaponBase
     /// <summary>Lets it shoot as its row says, without an item.</summary>
     protected void TakeRow(WeaponEntity row) => (WeaponEntity, fireRate, bulletVelocity) = (row, row.FireRate, row.BulletVelocity);
 
+    /// <summary>The interval until the next shot counts from now.</summary>
+    protected void RestartInterval() => lastTrigger = Clock.Now;
+
     /// <summary>
     /// A shot leaves now. Shots leave with fixed steps, so what the step was late counts for the next one: twelve a second
     /// are twelve.

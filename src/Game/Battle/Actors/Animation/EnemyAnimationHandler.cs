@@ -20,7 +20,12 @@ public class EnemyAnimationHandler : AnimationHandler
         AddAnimation(BODY, IdleAnim, isLoop: true);
     }
 
-    public override void SetIdle() => Play(IdleAnim, isLoop: true);
+    /// <summary>An entrance is not cut short: the idle pose is queued behind it already.</summary>
+    public override void SetIdle()
+    {
+        if (Anim?.Current(BODY) is not { IsDone: false } current || current.Name != AppearAnim)
+            Play(IdleAnim, isLoop: true);
+    }
 
     public override void SetRun()
     {

@@ -30,7 +30,7 @@ public sealed class SafeBlink : Component
 
     protected override void OnUpdate(float delta)
     {
-        hasFallen &= Hero.IsDead || Hero.PropertyHandler.GetProperty(EActorProperty.Vulnerable, 0) == 0;
+        hasFallen &= Hero.IsDead || !Hero.IsVulnerable;
         if ((!IsSafe && !isBlinking) || Hero.AnimationHandler?.Anim is not { } figure)
             return;
 

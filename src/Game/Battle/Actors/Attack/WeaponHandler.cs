@@ -22,6 +22,9 @@ public sealed class WeaponHandler : Component
     /// <summary>Where a weapon without a place of its own shoots from, one for each place in the loadout.</summary>
     public IReadOnlyList<SceneObject> DefaultAttackPoints { get; init; } = [];
 
+    /// <summary>The definitions from which the next set-up makes the weapons.</summary>
+    public IReadOnlyList<WeaponData> Loadout => loadout;
+
     public IReadOnlyList<WeaponBase> Weapons => weapons;
 
     public IReadOnlyList<WeaponBase> SupportWeapons => supportWeapons;

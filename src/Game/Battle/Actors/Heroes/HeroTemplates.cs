@@ -58,6 +58,7 @@ public static class HeroTemplates
         return new SceneObject(hero.ToString())
         {
             Layer = LayerId.Character,
+            Tag = GameUtility.PLAYER_TAG,
             Components =
             [
                 new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, HealthBarPlace = head },

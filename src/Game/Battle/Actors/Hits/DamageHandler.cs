@@ -31,7 +31,7 @@ public class DamageHandler : Component, IDamageHandler
 
         if (Clock.Now - lastGetHitTime < GetHitSpacing.For(Object) || hit.Value == 0)
             return EHitResult.Failed;
-        if (hit.Defender is not { } defender || defender.IsDead || defender.Locks.Damage.IsHeld || defender.PropertyHandler.GetProperty(EActorProperty.Vulnerable, 0) == 0)
+        if (hit.Defender is not { } defender || defender.IsDead || defender.Locks.Damage.IsHeld || !defender.IsVulnerable)
             return EHitResult.Failed;
 
         hit.AddModifier(new StatModifier(EStatMod.PercentMul, -defender.GetStatValue(StatKey.ReduceDmg)));

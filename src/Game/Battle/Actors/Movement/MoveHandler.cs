@@ -55,7 +55,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     public Vector2 CurrentMove { get; protected set; }
 
     /// <inheritdoc cref="CurrentMove"/>
-    public Vector2 LastMove { get; protected set; }
+    public Vector2 LastMove { get; set; }
 
     public float SpeedMultiply { get; set; } = 1;
 

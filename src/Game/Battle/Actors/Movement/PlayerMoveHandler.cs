@@ -287,8 +287,8 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     private void LightenFall(Character character)
     {
-        int fallDrag = character.PropertyHandler.GetProperty(EActorProperty.FallDrag, 0);
-        if (fallDrag != 0 && Body.Velocity.Y < 0 && character.PropertyHandler.GetProperty(EActorProperty.IsTrappedBySpiderWeb, 0) == 0)
+        int fallDrag = character.FallDrag;
+        if (fallDrag != 0 && Body.Velocity.Y < 0 && !character.IsTrappedBySpiderWeb)
             Body.GravityFactor = gravity * fallDrag / 100;
     }
 

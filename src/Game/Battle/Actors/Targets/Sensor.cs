@@ -51,7 +51,7 @@ public sealed class Sensor : Component
             if (collider.Object.FindAbove<ITarget>() is { IsDead: false } target
                 && exclude?.Contains(target) != true
                 && (target.GetCharacterType() & TargetType) != 0
-                && (target is not ActorBase actor || actor.PropertyHandler.GetProperty(EActorProperty.Vulnerable, 1) != 0)
+                && target is not ActorBase { IsVulnerable: false }
                 && Physics.Ray(position, target.GetMidPos() - position, WallMask) == null)
                 foundTargets.Add(target);
         }

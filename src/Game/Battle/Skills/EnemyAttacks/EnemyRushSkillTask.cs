@@ -8,7 +8,7 @@ namespace Game.Battle;
 public sealed class EnemyRushSkillTask : SkillTask
 {
     private const float ArrivalDistance = 1;
-    private const float WallProbe = 1;
+    private const float WallDistance = 1;
 
     /// <summary>A bouncing rush that gains less than this distance within <see cref="StuckSeconds"/> is over.</summary>
     private const float StuckDistance = 0.05f;
@@ -29,6 +29,12 @@ public sealed class EnemyRushSkillTask : SkillTask
     /// <summary>False lets the caster look where it runs, so that it may end with its back to the target.</summary>
     public bool FacesTarget { get; init; } = true;
 
+    /// <summary>How far beyond the target's spot a straight rush aims, horizontally.</summary>
+    public ValueConfigSearch Overshoot { get; init; } = 0;
+
+    /// <summary>Ends a straight rush early at a wall or an edge; null rushes on until the time is up.</summary>
+    public WallProbe? StopsAt { get; init; }
+
     protected override async Task Act()
     {
         if (!TryGetTarget(out ITarget? target))
@@ -41,7 +47,7 @@ public sealed class EnemyRushSkillTask : SkillTask
         try
         {
             using (Caster.Stats.Modify(StatKey.SpeedMove, EStatMod.Flat, RushVelocity.For(Caster), this))
-                await (bounces < 1 ? RushTo(spot, direction) : Bounce(direction, bounces));
+                await (bounces < 1 ? RushTo(spot + new Vector2(SideOf(target) * Overshoot.For(Caster), 0), direction) : Bounce(direction, bounces));
         }
         finally
         {
@@ -55,6 +61,8 @@ public sealed class EnemyRushSkillTask : SkillTask
         for (float time = 0; time <= TimeRushMax && Vector2.Distance(Caster.GetMidPos(), spot) > ArrivalDistance; time += GameTime.Delta)
         {
             Drive(direction);
+            if (StopsAt?.FindsObstacle(Caster) == true)
+                return;
             await NextStep();
         }
     }
@@ -64,7 +72,7 @@ public sealed class EnemyRushSkillTask : SkillTask
         Vector2 lastPlace = Caster.GetPosition();
         for (float stuck = 0; stuck < StuckSeconds; stuck += GameTime.Delta)
         {
-            if (Physics.Ray(Caster.GetMidPos(), direction * WallProbe, GroundReflectMask) is { } wall)
+            if (Physics.Ray(Caster.GetMidPos(), direction * WallDistance, GroundReflectMask) is { } wall)
             {
                 direction = Vector2.Reflect(direction, wall.Normal).Unit();
                 if (--bounces == 0)

@@ -33,7 +33,11 @@ public sealed class Shot(WeaponBase weapon)
     /// <summary>The template of its bullets.</summary>
     public string BulletRef { get; private set; } = "";
 
-    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef)
+    /// <summary>Called after each bullet.</summary>
+    public Action? BulletReleased { get; init; }
+
+    /// <param name="velocity">In place of the weapon's own bullet velocity.</param>
+    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity = null)
     {
         Muzzle = triggerPos.Position;
         Vector2 body = Holder.GetMidPos();
@@ -43,7 +47,7 @@ public sealed class Shot(WeaponBase weapon)
         Target = target;
         Facing = facing;
         TrackingTarget = trackingTarget;
-        BulletVelocity = weapon.GetBulletVelocity();
+        BulletVelocity = velocity ?? weapon.GetBulletVelocity();
         BulletRef = bulletRef;
         lastEffect = double.NegativeInfinity;
     }
@@ -51,6 +55,7 @@ public sealed class Shot(WeaponBase weapon)
     /// <summary>A bullet has left.</summary>
     public void TellBullet()
     {
+        BulletReleased?.Invoke();
         if (weapon is not GunBase gun || Clock.Now - lastEffect <= EffectPause)
             return;
 

@@ -52,7 +52,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
     }
 
     /// <summary>Turns by so many radians at most.</summary>
-    private static Vector2 Turn(Vector2 way, Vector2 wanted, float most)
+    internal static Vector2 Turn(Vector2 way, Vector2 wanted, float most)
     {
         if (wanted == Vector2.Zero)
             return way;

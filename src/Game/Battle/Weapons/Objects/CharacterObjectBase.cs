@@ -105,7 +105,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
 public abstract class CharacterDamageObject : CharacterObjectBase, IDamage
 {
     /// <summary>The damage of one hit. Hits share it, so that changing it counts at once.</summary>
-    public Stat DmgStat { get; set; } = new();
+    public virtual Stat DmgStat { get; set; } = new();
 
     protected InvokeHitByTrigger Hit => field ??= Get<InvokeHitByTrigger>();
 

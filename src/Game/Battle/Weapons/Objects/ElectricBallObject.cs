@@ -1,12 +1,13 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
 
 /// <summary>A ball that strikes those around it with lightning, again and again.</summary>
-public sealed class ElectricBallObject : CharacterDamageObject
+public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 {
-    private readonly List<Collider> colliders = [];
+    private AttackCircleCast2D? circleCast;
     private double nextStrike;
 
     /// <summary>Layers that it strikes.</summary>
@@ -23,6 +24,8 @@ public sealed class ElectricBallObject : CharacterDamageObject
 
     public override void Play()
     {
+        circleCast = new AttackCircleCast2D(MaxTarget);
+        circleCast.OnSuccess += OnAttack;
         base.Play();
         Hit.SetIsFullTimeHit(true);
         nextStrike = Clock.Now;
@@ -35,15 +38,12 @@ public sealed class ElectricBallObject : CharacterDamageObject
             return;
 
         nextStrike = Clock.Now + Cooldown;
-        Physics.OverlapCircle(Position, Radius.Value, colliders, LayerMask);
-        for (int i = 0, struck = 0; i < colliders.Count && struck < MaxTarget; i++)
-        {
-            if (colliders[i].Object.FindAbove<ActorBase>() is not { IsDead: false } target)
-                continue;
+        circleCast?.DealDamage(Position, Vector2.Zero, Radius.Value, LayerMask);
+    }
 
-            struck++;
-            GameObjectSpawner.Get<LightningBolt>(LightningBolt.ADDRESS).Strike(Position, target.GetMidPos());
-            Deal(target, EDamageSource.Effect);
-        }
+    private void OnAttack(ActorBase target)
+    {
+        GameObjectSpawner.Get<LightningBolt>(LightningBolt.Address).Strike(Position, target.GetMidPos());
+        Deal(target, EDamageSource.Effect);
     }
 }

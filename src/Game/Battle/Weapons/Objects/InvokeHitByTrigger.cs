@@ -27,6 +27,9 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     /// <summary>Layers that it hits in passing, without counting it.</summary>
     public int IgnoreLayerMask { get; init; }
 
+    /// <summary>Only targets count as contacts; walls and the ground are ignored.</summary>
+    public bool PassesWalls { get; init; }
+
     public bool IsFulltimeHit { get; private set; }
 
     public int MaxHit { get; private set; }
@@ -69,7 +72,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
 
     public virtual void OnTriggerBegin(Collider other)
     {
-        if ((IsCooling && !IsSameMoment) || !Touch.Counts(other, out ITarget? target))
+        if ((IsCooling && !IsSameMoment) || !Touch.Counts(other, out ITarget? target) || (target == null && PassesWalls))
             return;
 
         Listeners.Call(OnTriggerWhenCollideAnything, other, target);

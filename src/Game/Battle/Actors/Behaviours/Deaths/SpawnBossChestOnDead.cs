@@ -1,0 +1,30 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Leaves the chest of a campaign boss: silver at stages 10 and 20, golden at stage 30.</summary>
+public sealed class SpawnBossChestOnDead : CharacterBehaviour
+{
+    public string EffectId { get; init; } = "VFX_Coin";
+
+    public override void OnDead(ActorBase actor)
+    {
+        if (GameController.Instance?.GetSession() is not { Mode: GameMode.Normal } run)
+            return;
+
+        GameObjectSpawner.Get<EffectAbstract>(EffectId).Active(actor.GetMidPos());
+        string? address = run.CurrentStage switch
+        {
+            10 or 20 => BossChest.Silver,
+            30 => BossChest.Golden,
+            _ => null,
+        };
+        if (address == null)
+            return;
+
+        SceneObject chest = GameObjectSpawner.Get(address);
+        chest.Teleport(actor.GetMidPos());
+        chest.SetActive(true);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Battle;
+
+/// <summary>Stands in the idle pose, with its health bar shown.</summary>
+public sealed class ActorIdleState : BaseState
+{
+    public override void Enter()
+    {
+        base.Enter();
+        Character.HealthHandler?.RaiseUpdate();
+        Character.AnimationHandler?.SetIdle();
+    }
+}

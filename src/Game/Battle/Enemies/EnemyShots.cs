@@ -1,0 +1,246 @@
+using System.Numerics;
+using Game.Core;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>The templates of what enemies fire and place. Skills take them from the pool by these addresses.</summary>
+public static class EnemyShots
+{
+    /// <summary>The plain shot. It flies where it points, and can home in.</summary>
+    public const string Ball = "EnemyShot/Ball";
+
+    /// <summary>A large ball with a tail.</summary>
+    public const string BigBall = "EnemyShot/BigBall";
+
+    /// <summary>A ball that draws a trail, so that its bend can be read.</summary>
+    public const string HomingBall = "EnemyShot/HomingBall";
+
+    public const string Burr = "EnemyShot/Burr";
+
+    /// <summary>A ball with a body, for skills that throw.</summary>
+    public const string ThrownBall = "EnemyShot/ThrownBall";
+
+    /// <summary>Explodes at whatever it touches.</summary>
+    public const string Bomb = "EnemyShot/Bomb";
+
+    public const string Explosion = "EnemyShot/Explosion";
+
+    public const string PoisonBall = "EnemyShot/PoisonBall";
+
+    public const string Puddle = "EnemyShot/Puddle";
+
+    /// <summary>A turning ring whose bullets fly outwards.</summary>
+    public const string Ring = "EnemyShot/Ring";
+
+    /// <summary>A bullet that moves within the ring that it hangs on.</summary>
+    public const string RingBall = "EnemyShot/RingBall";
+
+    /// <summary>A bullet that a wheel carries. The ground does not stop it; the wheel ends at a wall as a whole.</summary>
+    public const string WheelBall = "EnemyShot/WheelBall";
+
+    /// <summary>A spinning hub that carries its bullets and ends at a wall.</summary>
+    public const string Wheel = "EnemyShot/Wheel";
+
+    /// <summary>A figure of eight bullets that point outwards.</summary>
+    public const string StarOfEight = "EnemyShot/StarOfEight";
+
+    public const string LaserEye = "EnemyShot/LaserEye";
+
+    /// <summary>A beam up to the first wall, which can follow a target. It is played like a bullet and given a lifetime.</summary>
+    public const string Ray = "EnemyShot/Ray";
+
+    /// <summary>For weapons: a plain ball.</summary>
+    public const string WeaponBall = "EnemyShot/WeaponBall";
+
+    /// <summary>For throwing weapons: a spiked nut that marks where it will explode.</summary>
+    public const string Nut = "EnemyShot/Nut";
+
+    private const string Impact = "VFX_Enemy2_Impact";
+    private const float BallRadius = 0.2f;
+    private const float LifeSeconds = 6;
+
+    public static void Register(Templates templates)
+    {
+        Add(Ball, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("effects/shot.enemy")));
+        Add(BigBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("effects/shot.enemy.big"), radius: 0.36f));
+        Add(HomingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, Picture("enemy-shots/homing")));
+        Add(Burr, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Spinning("enemy-shots/burr", 260)));
+        Add(ThrownBall, () => Thrown(Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), Picture("effects/shot.enemy"))));
+        Add(Bomb, () => Shot(new BombObject { DamageExplodeTemplate = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
+        Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
+        Add(PoisonBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("enemy-shots/poison")));
+        Add(Puddle, PoisonPuddle);
+        Add(Ring, TurningRing);
+        Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp(), Picture("effects/shot.enemy")));
+        Add(WheelBall, () => Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("enemy-shots/thorn"), passesWalls: true));
+        Add(Wheel, SpinningWheel);
+        Add(StarOfEight, () => Star(8));
+        Add(LaserEye, Eye);
+        Add(Ray, Beam);
+        Add(WeaponBall, BallOfWeapon);
+        Add(Nut, SpikedNut);
+        Add(LandingMark.Address, () => new SceneObject { Components = [new LandingMark { DrawLayer = DrawLayers.Pickups }] });
+
+        BattleEffects.Add(templates, "VFX_Enemy_Blast", () => BattleEffects.Explosion(0.8f, ElementShades.Enemy), "Hit/Explosion");
+        BattleEffects.Add(templates, "VFX_Enemy_Muzzle", () => BattleEffects.Impact(ElementShades.Enemy, 0.6f));
+
+        void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
+    }
+
+    /// <summary>A round shot of a skill. Worlds build their own shots with it.</summary>
+    public static SceneObject Shot(BulletSimpleDamageObject bullet, Component mover, SceneObject picture, float radius = BallRadius, bool passesWalls = false) => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            bullet,
+            mover,
+            new CircleCollider(radius) { IsTrigger = true },
+            new InvokeHitByTrigger { HitEffect = Impact, PassesWalls = passesWalls },
+            Lifetime(),
+        ],
+        Children = [picture],
+    };
+
+    public static SceneObject Picture(string sprite) => new("Picture") { Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Shots }] };
+
+    /// <summary>A figure of bullets that point outwards, the first to the right.</summary>
+    public static SceneObject Star(int count) => new()
+    {
+        Components = [new PatternBulletHellBase()],
+        Children =
+        [
+            .. from index in Enumerable.Range(0, count)
+               let angle = index * 360f / count
+               select new SceneObject("Marker")
+               {
+                   LocalPosition = GameUtility.RotationToVector(angle) * 0.35f,
+                   LocalRotation = angle,
+                   Components = [new PositionHell()],
+               },
+        ],
+    };
+
+    private static AutoDestroyObject Lifetime() => new() { IsAutoDestroy = true, TimeDestroy = LifeSeconds };
+
+    private static SceneObject Spinning(string sprite, float speed)
+    {
+        SceneObject picture = Picture(sprite);
+        picture.Add(new SpinningPicture(speed));
+        return picture;
+    }
+
+    private static SceneObject Thrown(SceneObject shot)
+    {
+        shot.Add(new Body());
+        return shot;
+    }
+
+    private static SceneObject TurningRing() => new()
+    {
+        Components = [new CirclePatternBulletSpawner { ItemTemplate = RingBall }, new AutoRotateObject(), new AutoMoveObjectDirect()],
+    };
+
+    /// <summary>The hub hurts nobody; its trigger is there for walls only.</summary>
+    private static SceneObject SpinningWheel() => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new Enemy17CircleBall { ItemTemplate = WheelBall },
+            new AutoRotateObject(),
+            new AutoMoveObjectDirect(),
+            new CircleCollider(BallRadius) { IsTrigger = true },
+            new InvokeHitByTrigger { HitEffect = Impact, IgnoreLayerMask = Layers.HeroHitBox },
+            Lifetime(),
+        ],
+    };
+
+    private static SceneObject PoisonPuddle() => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new PoisonObject(),
+            new BoxCollider(1.8f, 0.5f) { IsTrigger = true },
+            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new AutoDestroyObject(),
+            new SpriteGraphic("enemy-shots/puddle") { DrawLayer = DrawLayers.Pickups },
+        ],
+    };
+
+    private static SceneObject BallOfWeapon() => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new SmallBullet { MaxPiercing = 0 },
+            new CircleCollider(BallRadius) { IsTrigger = true },
+            new BulletMoveForwardHandler(),
+            new InstantImpactHandler { ImpactEffect = Impact },
+        ],
+        Children = [Picture("effects/shot.enemy")],
+    };
+
+    private static SceneObject SpikedNut() => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new LobbedBullet(),
+            new Body(),
+            new CircleCollider(BallRadius) { IsTrigger = true },
+            new BulletMovePhysicsHandler(),
+            new ShellImpactHandler { DamageExplodeTemplate = Explosion, Radius = new("[{0}]BlastRadius") },
+            Lifetime(),
+        ],
+        Children = [Spinning("enemy-shots/nut", 420)],
+    };
+
+    private static LineGraphic BeamLine() => new() { Sprite = Sprites.Get("boss-objects/laser.beam"), Width = 0.6f, DrawLayer = DrawLayers.Shots };
+
+    private static SceneObject BeamGlow(bool isActive = true)
+    {
+        SceneObject glow = Spinning("boss-objects/laser.start", 500);
+        (glow.IsActive, glow.LocalScale, glow.Get<SpriteGraphic>().Order) = (isActive, new Vector2(0.8f), 1);
+        return glow;
+    }
+
+    private static SceneObject Eye()
+    {
+        (LineGraphic line, SceneObject start, SceneObject end) = (BeamLine(), BeamGlow(isActive: false), BeamGlow(isActive: false));
+        return new SceneObject
+        {
+            Components =
+            [
+                new LaserEye { Lines = [line], StartGlow = start, EndGlow = end, LaserStartSFX = "Enemy/Shoot", LaserLoopSFX = "Boss/Beam", LaserEndSFX = "Boss/BeamEnd" },
+                new ObjectSoundHandler { PlayOnAwake = false },
+                line,
+            ],
+            Children = [Picture("effects/shot.enemy"), start, end],
+        };
+    }
+
+    private static SceneObject Beam()
+    {
+        SceneObject[] ends = [BeamGlow(), BeamGlow()];
+        return new SceneObject
+        {
+            Layer = LayerId.EnemyProjectile,
+            Components =
+            [
+                new BulletSimpleDamageObject(),
+                new LaserTracking(),
+                new LineControlByPoint { P0 = ends[0], P1 = ends[1] },
+                new LineSimpleControl { Points = ends },
+                new EdgeColliderByPoints { Points = ends },
+                new LineCollider { Width = 0.45f, IsTrigger = true },
+                new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+                Lifetime(),
+                BeamLine(),
+            ],
+            Children = ends,
+        };
+    }
+}

@@ -1,0 +1,62 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Fires spiralling projectiles that all turn by the same random angle, drawn anew for each volley.</summary>
+public sealed class Enemy5003Skill1Shooter : EnemyWeapon
+{
+    /// <summary>Projectiles can set out with a delay, so they are still tuned for this long after the volley.</summary>
+    private const double TuningSeconds = 1;
+
+    private int targetRotation;
+    private double tunesUntil;
+
+    /// <summary>The least total turn, in whole degrees.</summary>
+    public required ValueConfigSearch MinRotation { get; init; }
+
+    /// <summary>The upper bound of the total turn, which is never drawn itself.</summary>
+    public required ValueConfigSearch MaxRotation { get; init; }
+
+    /// <summary>Degrees a second.</summary>
+    public required ValueConfigSearch RotateSpeed { get; init; }
+
+    public override WeaponBase SetUp(Character holder)
+    {
+        Enemy5003Skill1Shooter weapon = (Enemy5003Skill1Shooter)base.SetUp(holder);
+        Messenger.AddListener(EventKey.OnBulletMove, weapon.OnBulletMove);
+        return weapon;
+    }
+
+    public override void Release()
+    {
+        if (double.IsFinite(tunesUntil))
+            tunesUntil = 0;
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        Messenger.RemoveListener(EventKey.OnBulletMove, OnBulletMove);
+    }
+
+    protected override async Task TriggerPattern(EnemyAttack attack)
+    {
+        (int least, int most) = (MinRotation.IntValue, MaxRotation.IntValue);
+        targetRotation = most > least ? Dice.Range(least, most) : least;
+        tunesUntil = double.PositiveInfinity;
+        try
+        {
+            await base.TriggerPattern(attack);
+        }
+        finally
+        {
+            tunesUntil = Clock.Now + TuningSeconds;
+        }
+    }
+
+    private void OnBulletMove(IMove mover)
+    {
+        if (Clock.Now < tunesUntil && mover is BulletMoveSpiralHandler spiral && spiral.Find<BulletBase>()?.WeaponBase == this)
+            (spiral.TargetRotation, spiral.RotateSpeed) = (targetRotation, RotateSpeed.FloatValue);
+    }
+}

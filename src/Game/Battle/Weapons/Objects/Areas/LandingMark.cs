@@ -1,0 +1,44 @@
+using System.Numerics;
+using Game.Core;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>Shows on the ground how far a coming blow will reach. It fills up until the blow lands, then returns to its pool.</summary>
+public sealed class LandingMark : Graphic
+{
+    public const string Address = "LandingMark";
+
+    /// <summary>Half the width of the picture, in units.</summary>
+    private const float PictureRadius = 1.2f;
+
+    private readonly Sprite picture = Sprites.Get("boss-objects/mark.ground");
+    private float radius;
+    private float seconds;
+    private float time;
+
+    public override Bounds Bounds => Bounds.Around(Position, new Vector2(radius * 2, 1));
+
+    public static LandingMark Show(Vector2 position, float radius, float seconds)
+    {
+        LandingMark mark = GameObjectSpawner.Get<LandingMark>(Address, EPool.Projectile);
+        (mark.Position, mark.radius, mark.seconds) = (position, radius, seconds);
+        mark.Object.SetActive(true);
+        return mark;
+    }
+
+    public override void Draw(Batch batch)
+    {
+        Matrix3x2 place = Matrix3x2.CreateScale(radius / PictureRadius) * Object.DrawMatrix;
+        Vector2 filled = new Vector2(PictureRadius * 2, 0.36f) * MathF.Min(time / seconds, 1);
+        batch.Sprite(picture, place, Color.White);
+        batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), ElementShades.Enemy.Base.Faded(0.75f));
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        time += delta;
+        if (time > seconds)
+            Object.SetActive(false);
+    }
+}
