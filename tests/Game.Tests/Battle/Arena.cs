@@ -4,7 +4,6 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
-using Viewer;
 
 namespace Game.Tests;
 
@@ -14,7 +13,6 @@ internal sealed class Arena : IDisposable
     public Arena()
     {
         Host = Startup.Start(new HostOptions());
-        RangeController.Register(Host.Templates);
         AddGround(0, -0.5f, 200, 1);
     }
 
@@ -32,25 +30,14 @@ internal sealed class Arena : IDisposable
     /// <summary>Somebody with so much health who stands still and can be hurt.</summary>
     public Character AddEnemy(float x = 3, float health = 100, float armour = 0)
     {
-        SceneObject built = Host.Templates.Create("Range/Enemy0");
-        built.LocalPosition = new Vector2(x, 0);
-        Scenes.Current.Add(built);
-        Character enemy = built.Get<Character>();
-        enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, health).SetBaseValue(StatKey.SpeedMove, 0));
+        Character enemy = Actors.Spawn("Enemy/Enemy0", new Vector2(x, 0), new StatGroup().SetBaseValue(StatKey.Hp, health).SetBaseValue(StatKey.SpeedMove, 0));
         enemy.HealthHandler!.SetArmor((int)armour);
-        enemy.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
-        enemy.StartBehaviours();
         return enemy;
     }
 
     public PlayerController AddHero(float x = 0, EHero hero = EHero.NormalHero)
     {
-        SceneObject built = Scenes.Current.Add(Host.Templates.Create(HeroTemplates.AddressOf(hero)));
-        built.Teleport(new Vector2(x, 0));
-        PlayerController player = built.Get<PlayerController>();
-        player.SetUp(HeroFactory.GetHeroStat(hero, level: 1, star: 0));
-        player.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
-        player.StartBehaviours();
+        PlayerController player = (PlayerController)Actors.Spawn(HeroTemplates.AddressOf(hero), new Vector2(x, 0), HeroFactory.GetHeroStat(hero, level: 1, star: 0));
         Host.Run(0.2);
         return player;
     }
@@ -60,7 +47,7 @@ internal sealed class Arena : IDisposable
     {
         PlayerController player = AddHero();
         HeroOutfitter.Prepare(player, new HeroGameplayDataModel().AddEquipment(new EquipmentModel(gun, 0, rarity, EEquipment.MainWeapon)).Build());
-        player.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
+        player.IsVulnerable = true;
         player.StartBehaviours();
         return player;
     }

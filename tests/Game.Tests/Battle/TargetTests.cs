@@ -40,7 +40,7 @@ public sealed class TargetTests : IDisposable
         Assert.Equal("-6", Found());
 
         arena.AddEnemy(-3).Tagger.AddTag(ETag.Immune);
-        arena.AddEnemy(-4).PropertyHandler.AddProperty(EActorProperty.Trackable, 0);
+        arena.AddEnemy(-4).IsTrackable = false;
         Assert.Equal("-6", Found());
     }
 

@@ -14,6 +14,9 @@ public sealed class ContentCheckTests
     public void All_tables_of_the_game_are_in_order() => AssertNone(CheckCommand.Find(Workspace.Find()));
 
     [Fact]
+    public void Every_enemy_has_its_animations_events_and_tuning_rows() => AssertNone(EnemyCheck.Find(Workspace.Find()));
+
+    [Fact]
     public void All_content_that_code_names_exists() => AssertNone(CheckCommand.FindInCode(Workspace.Find()));
 
     [Theory]

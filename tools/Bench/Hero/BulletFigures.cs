@@ -4,7 +4,6 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
-using Viewer;
 
 namespace Bench.Hero;
 
@@ -24,8 +23,7 @@ internal static class BulletFigures
     public static void Run(Report report)
     {
         using Host host = Startup.Start(new HostOptions { Seed = 1 });
-        RangeController.Register(host.Templates);
-        Character hero = AddRange(host);
+        Character hero = AddRange();
         WeaponBase gun = Guns.Get("RifleGun").SetUp(hero);
         Messenger.AddListener(EventKey.PreFire, (_, _, shot) =>
         {
@@ -67,7 +65,7 @@ internal static class BulletFigures
         bullet.SetUp(gun, new Vector2(Dice.Range(-9, 9), Dice.Range(0.5f, 6)), new Vector2(Dice.Chance(0.5f) ? 1 : -1, Dice.Range(-0.3f, 0.3f)), 0, null, 0);
     }
 
-    private static Character AddRange(Host host)
+    private static Character AddRange()
     {
         for (int i = 0; i < 3; i++)
             AddGround(0, -0.5f + i * 5, 20, 1);
@@ -75,23 +73,11 @@ internal static class BulletFigures
         AddGround(10, 3, 1, 10);
 
         for (int i = 0; i < Targets; i++)
-        {
-            Character enemy = Add(host, i % 2 == 0 ? "Range/Enemy0" : "Range/Enemy22", new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
-            enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1e9f).SetBaseValue(StatKey.SpeedMove, 2));
-            enemy.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
-            enemy.StartBehaviours();
-        }
+            CrowdFigures.AddTarget(isFlyer: i % 2 == 1, new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
 
-        Character hero = Add(host, HeroTemplates.AddressOf(EHero.NormalHero), new Vector2(0, 0));
-        hero.SetUp(HeroFactory.GetHeroStat(EHero.NormalHero, 0, 0));
+        Character hero = Actors.Spawn(HeroTemplates.AddressOf(EHero.NormalHero), Vector2.Zero, HeroFactory.GetHeroStat(EHero.NormalHero, 0, 0), start: false);
+        hero.IsVulnerable = false;
         return hero;
-    }
-
-    private static Character Add(Host host, string address, Vector2 place)
-    {
-        SceneObject actor = host.Templates.Create(address);
-        actor.LocalPosition = place;
-        return Scenes.Current.Add(actor).Get<Character>();
     }
 
     private static void AddGround(float x, float y, float width, float height) => Scenes.Current.Add(new SceneObject("Ground")

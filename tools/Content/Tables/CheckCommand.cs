@@ -11,7 +11,7 @@ internal static class CheckCommand
 {
     public static void Run(Workspace workspace, string[] arguments)
     {
-        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace)];
+        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace), .. EnemyCheck.Find(workspace)];
         if (problems.Length > 0)
             throw new BrokenContentException(problems);
         Console.WriteLine("All tables, names and maps are in order.");

@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind";
 
     public override void Build(SceneObject root, string address)
     {
@@ -34,6 +34,11 @@ internal sealed class RangePage : Page
         async Task Play(GameController controller)
         {
             await controller.Initialize();
+            RangeController stage = (RangeController)controller;
+            (stage.HoldsFire, stage.Inspector.IsOn) = (wishes.Contains("Peace"), wishes.Contains("Inspect"));
+            if (wishes.FirstOrDefault(RangeSpawner.Ids.Contains) is { } enemy)
+                stage.Choose(enemy);
+
             foreach (EBuff card in wishes.Where(Enum.GetNames<EBuff>().Contains).Select(Enum.Parse<EBuff>))
                 controller.GetMainActor()?.BuffHandler.Cast(card, save: true);
 

@@ -8,12 +8,11 @@ using Game.Visuals;
 
 namespace Viewer;
 
-/// <summary>A shooting range: the player's hero with his gun, and targets that come back.</summary>
+/// <summary>A shooting range: the player's hero with his gun, and enemies that come back.</summary>
 public sealed class RangeController : GameController
 {
     public const string Address = "Range/Controller";
 
-    private const float DummyBackAfter = 2.5f;
     private const float HeroBackAfter = 1.2f;
 
     private static readonly RangeMap Map = new("""
@@ -32,12 +31,10 @@ public sealed class RangeController : GameController
         ########################################
         """);
 
-    private static readonly Dictionary<char, (string Address, string Row, int Armour)> Dummies = new()
-    {
-        ['w'] = ("Range/Enemy0", "Enemy0", 0),
-        ['a'] = ("Range/Enemy24", "Enemy24", 60),
-        ['f'] = ("Range/Enemy22", "Enemy22", 0),
-    };
+    /// <summary>Where the hero stands to meet a chosen enemy.</summary>
+    private static readonly Vector2 DuelPlace = new(14.5f, 0);
+
+    private static readonly Dictionary<char, string> Crowd = new() { ['w'] = "Enemy0", ['a'] = "Enemy24", ['f'] = "Enemy22" };
 
     private static readonly Dictionary<char, string> Props = new()
     {
@@ -53,19 +50,44 @@ public sealed class RangeController : GameController
     };
 
     private readonly RangeMeter meter = new();
+    private readonly RangeSpawner spawner = new();
     private PlayerController? hero;
+    private IDisposable? heldFire;
     private DungeonSessionSave? session;
+
+    public RangeController()
+    {
+        Foes = new RangeFoes(spawner, [.. from kind in Crowd from place in Map.PlacesOf(kind.Key) select (kind.Value, place)]);
+        Inspector = new RangeInspector(Foes) { IsOn = false };
+    }
+
+    public RangeFoes Foes { get; }
+
+    public RangeInspector Inspector { get; }
+
+    /// <summary>Keeps the hero from shooting, so that an enemy can be watched.</summary>
+    public bool HoldsFire
+    {
+        get;
+        set
+        {
+            field = value;
+            heldFire?.Dispose();
+            heldFire = value ? hero?.Locks.Gun.Hold() : null;
+        }
+    }
 
     /// <summary>Who plays and what he carries; <see cref="Dress"/> takes it over.</summary>
     public RangeOutfit Outfit { get; } = new();
 
     public static void Register(Templates templates)
     {
-        RangeDummies.Register(templates);
         templates.Add(Address, () => new SceneObject("Range") { Components = [new RangeController()] });
     }
 
     public override ActorBase? GetMainActor() => hero;
+
+    public override IEnemySpawner GetEnemySpawnHandler() => spawner;
 
     public override DungeonSessionSave? GetSession() => session;
 
@@ -88,6 +110,7 @@ public sealed class RangeController : GameController
             Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
         });
 
+        Object.Add(new SceneObject("Enemies") { Components = [spawner, Foes, Inspector] });
         Object.Add(new SceneObject("Meter") { Components = [meter] });
         GameUIPanel display = PanelManager.Create<GameUIPanel>();
         display.SetUp(this, UIRangePanel.Title);
@@ -99,10 +122,7 @@ public sealed class RangeController : GameController
             Text = () => $"{meter.DamagePerSecond}/s",
         });
         AddHero(Map.PlacesOf('p').First());
-        foreach (char kind in Dummies.Keys)
-            foreach (Vector2 place in Map.PlacesOf(kind))
-                AddDummy(kind, place);
-
+        Foes.Choose(null, DuelPlace);
         return Task.CompletedTask;
     }
 
@@ -130,6 +150,14 @@ public sealed class RangeController : GameController
         Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
     }
 
+    /// <summary>Lets the hero face one enemy alone; null brings the mixed crowd back.</summary>
+    public void Choose(string? enemyId)
+    {
+        Foes.Choose(enemyId, DuelPlace);
+        hero?.SetPosition(enemyId == null ? Map.PlacesOf('p').First() : DuelPlace);
+        CameraController.Instance?.Jump();
+    }
+
     public override void Pause()
     {
         if (PanelManager.Instance?.GetPanel<UIRangePanel>() == null)
@@ -146,43 +174,17 @@ public sealed class RangeController : GameController
     private void Begin()
     {
         CameraController.Instance!.Follow(hero!.GetMidTransform());
-        hero.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
+        heldFire = HoldsFire ? hero.Locks.Gun.Hold() : null;
         hero.StartBehaviours();
         Messenger.Broadcast(EventKey.GameStart, 0, 0);
     }
 
     private void AddHero(Vector2 place)
     {
-        SceneObject built = GameObjectSpawner.Get(HeroTemplates.AddressOf(Outfit.Hero), EPool.Permanent);
-        built.Teleport(place);
-        built.SetActive(true);
-        hero = built.Get<PlayerController>();
-        HeroOutfitter.Prepare(hero, Outfit.Build());
+        Character spawned = Actors.Spawn(
+            HeroTemplates.AddressOf(Outfit.Hero), place, actor => HeroOutfitter.Prepare(actor, Outfit.Build()), start: false, EPool.Permanent);
+        hero = (PlayerController)spawned;
         hero.SetFacing(1);
-        Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)hero, true, -1);
-    }
-
-    private void AddDummy(char kind, Vector2 place)
-    {
-        (string address, string row, int armour) = Dummies[kind];
-        SceneObject built = Host.Current.Templates.Create(address);
-        built.LocalPosition = place;
-        Object.Add(built);
-
-        StatGroup stats = new();
-        DataManager.Base.Enemy.Get(row)?.GetStats(stats);
-        Character actor = built.Get<Character>();
-        actor.SetUp(stats);
-        actor.HealthHandler!.SetArmor(armour);
-        actor.PropertyHandler.AddProperty(EActorProperty.Vulnerable, 1);
-        actor.StartBehaviours();
-        Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)actor, true, -1);
-        actor.HealthHandler.OnHealthDepleted += () => GameObjectSpawner.Get<EffectAbstract>("VFX_Coin").Active(actor.GetMidPos());
-        actor.OnSelfDie += _ => Delay(DummyBackAfter, () =>
-        {
-            built.Destroy();
-            AddDummy(kind, place);
-        });
     }
 
     private void AddProps()

@@ -51,6 +51,7 @@ public sealed class UIRangePanel : Panel
                                 Children =
                                 [
                                     new UIBaseButton { Name = "ButtonCards", Key = "Pause/Cards", MinWidth = 260, Clicked = () => PanelManager.Create(new UIRangeCardsPanel(range)).Show() },
+                                    new UIBaseButton { Name = "ButtonEnemies", Text = () => "Enemies", MinWidth = 260, Clicked = OpenEnemies },
                                     new UIBaseButton { Key = "Common/Resume", Look = ButtonLook.Primary, MinWidth = 260, Clicked = Close },
                                 ],
                             },
@@ -88,6 +89,12 @@ public sealed class UIRangePanel : Panel
             IsChosen = () => Outfit.Wears(item),
             Clicked = () => Change(() => Outfit.Toggle(item)),
         };
+
+    private void OpenEnemies()
+    {
+        Close();
+        PanelManager.Create(new UIRangeEnemyPanel(range)).Show();
+    }
 
     private void Change(Action change)
     {

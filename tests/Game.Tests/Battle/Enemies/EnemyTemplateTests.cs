@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Battle;
+using Game.Data;
+using Viewer;
+
+namespace Game.Tests;
+
+public sealed class EnemyTemplateTests : IDisposable
+{
+    private readonly Duel duel = new();
+
+    public static TheoryData<string> Ids
+    {
+        get
+        {
+            using Host host = Startup.Start();
+            return [.. host.Templates.Addresses.Where(address => address.StartsWith("Enemy/", StringComparison.Ordinal)).Select(address => address["Enemy/".Length..])];
+        }
+    }
+
+    public void Dispose() => duel.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Ids))]
+    public void Every_enemy_can_be_built_run_and_killed_and_drops_coins(string id)
+    {
+        Character enemy = duel.Spawn(id, 6, DataManager.Base.Enemy.Get(id)!.MonsterTags.Contains(ETag.EnemyFly) ? 3 : 0);
+        duel.Host.Run(6);
+        bool isReported = false;
+        enemy.OnActorDie += () => isReported = true;
+
+        duel.RunUntil(() => duel.Hero.IsDead || enemy is { IsVulnerable: true, Locks.Damage.IsHeld: false });
+        duel.Kill(enemy);
+        duel.RunUntil(() => isReported && !enemy.Object.IsActiveInScene);
+
+        Assert.NotEmpty(duel.InUse(CollectableCoin.Address));
+        Assert.DoesNotContain(duel.Host.Log.Lines, line => line.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_spawned_enemy_has_the_stats_tags_and_size_of_its_row_at_its_level()
+    {
+        Character enemy = duel.Spawn("Enemy17", 30, level: 10);
+
+        Assert.Equal((800 + 160 * 10, 50 + 5 * 10), (enemy.GetHealthPoint(), enemy.GetStatValue(StatKey.Dmg)));
+        Assert.True(enemy.Tagger.HasTags(ETag.Enemy, ETag.Elite));
+        Assert.Equal(new Vector2(1.35f), enemy.Object.LocalScale);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+
+namespace Viewer;
+
+/// <summary>The spawner of a battle without waves: enemies come at once, and are removed when their death has been shown.</summary>
+public sealed class RangeSpawner : Component, IEnemySpawner
+{
+    private const float RemovedAfter = 2.5f;
+
+    private readonly List<ActorBase> enemies = [];
+
+    public IReadOnlyList<ActorBase> Enemies => enemies;
+
+    /// <summary>The ids of all enemies that have a template, in the order of their table.</summary>
+    public static IEnumerable<string> Ids => DataManager.Base.Enemy.Rows.Select(row => row.Id).Where(id => Host.Current.Templates.Has($"Enemy/{id}"));
+
+    public Task<Character?> SpawnSingle(
+        string enemyId, int level, Vector2 position, float delay = 0, bool isStartBehaviourNow = true, bool usePortal = false, string vfxSpawn = "", int healthBarGroup = -1)
+    {
+        if (DataManager.Base.Enemy.Get(enemyId) is not { } row)
+            return Task.FromResult<Character?>(null);
+
+        Character enemy = Actors.SpawnEnemy(row, EnemyStats.Create(row, level), position, delay, healthBarGroup);
+        enemies.Add(enemy);
+        if (isStartBehaviourNow)
+            enemy.StartBehaviours();
+        return Task.FromResult<Character?>(enemy);
+    }
+
+    /// <summary>Spawns an enemy whose id is known to exist.</summary>
+    public Character Spawn(string enemyId, Vector2 position, int level = 0) =>
+        SpawnSingle(enemyId, level, position).Result ?? throw new ArgumentException($"There is no enemy \"{enemyId}\".", nameof(enemyId));
+
+    /// <summary>Removes all enemies and their shots, without any death.</summary>
+    public void Clear()
+    {
+        enemies.ForEach(static enemy => enemy.Object.Destroy());
+        enemies.Clear();
+        GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: false);
+    }
+
+    protected override void OnEnabled()
+    {
+        ActorBase.OnDie += OnDie;
+        Undo(() => ActorBase.OnDie -= OnDie);
+    }
+
+    private void OnDie(ActorBase dead, ActorBase? attacker)
+    {
+        if (enemies.Remove(dead))
+            Delay(RemovedAfter, dead.Object.Destroy);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Game.Battle;
+using Game.UI;
+
+namespace Viewer;
+
+/// <summary>Chooses the range's enemy, switches the inspector and the hero's gun, and forces the enemy's skills.</summary>
+internal sealed class UIRangeEnemyPanel : Panel
+{
+    private readonly RangeController range;
+    private readonly IDisposable pause = Pause.Hold();
+
+    public UIRangeEnemyPanel(GameController controller)
+    {
+        range = (RangeController)controller;
+        Content = new UIWindow
+        {
+            TitleText = () => "Enemies",
+            HasClose = true,
+            Body = new Column
+            {
+                Spacing = Kit.Gap,
+                Children =
+                [
+                    Buttons(6, 230, [Action("Crowd", () => range.Choose(null)), .. RangeSpawner.Ids.Select(id => Action(id, () => range.Choose(id)))]),
+                    Buttons(3, 470,
+                    [
+                        Switch("Shapes and mind", () => range.Inspector.IsOn, isOn => range.Inspector.IsOn = isOn),
+                        Switch("Hero holds fire", () => range.HoldsFire, isOn => range.HoldsFire = isOn),
+                    ]),
+                    Buttons(3, 470, [.. range.Foes.Watched?.Find<SkillEngine>()?.AllSkills.SelectMany(Forcers) ?? []]),
+                ],
+            },
+        };
+        WhenLeft(pause.Dispose);
+    }
+
+    private static Grid Buttons(int columns, float width, Widget[] buttons) =>
+        new() { Columns = columns, Cell = new Vector2(width, 76), Spacing = new Vector2(10), Children = buttons };
+
+    private static UIBaseButton Switch(string text, Func<bool> isOn, Action<bool> set) =>
+        new() { Text = () => $"{text}: {(isOn() ? "on" : "off")}", TextStyle = TextStyle.Label, MinWidth = 0, Clicked = () => set(!isOn()) };
+
+    private IEnumerable<Widget> Forcers(BaseSkill skill)
+    {
+        yield return Action($"Cast skill {skill.Id}", () => Force(skill, skill.Cast));
+    }
+
+    private static void Force(BaseSkill skill, Action cast)
+    {
+        skill.Caster?.SkillEngine.CancelAllSkill();
+        skill.Caster?.MoveHandler?.Stop();
+        skill.Caster?.Machine.ChangeState<ActorCastSkillState>();
+        cast();
+    }
+
+    /// <summary>Closes the panel first, so that time runs again for what the button sets off.</summary>
+    private UIBaseButton Action(string text, Action action) => new()
+    {
+        Name = text,
+        Text = () => text,
+        TextStyle = TextStyle.Label,
+        MinWidth = 0,
+        Clicked = () =>
+        {
+            Close();
+            action();
+        },
+    };
+}
