@@ -29,6 +29,6 @@ public sealed class AngelWingsBuff : AbstractBuff
     private void SetHeld(bool held)
     {
         isHeld = held;
-        Caster.PropertyHandler.AddProperty(EActorProperty.FallDrag, held ? (int)GetValue(StatKey.FallDrag) : 0);
+        Caster.FallDrag = held ? (int)GetValue(StatKey.FallDrag) : 0;
     }
 }
