@@ -22,7 +22,7 @@ internal static class UnreadValues
             .. from literal in literals.Where(literal => literal.IsPattern).DistinctBy(literal => literal.Text)
                let pieces = literal.FixedPieces()
                where pieces.Sum(piece => piece.Count(char.IsLetter)) >= ShortestPattern
-               select new Regex($"^{string.Join(".+", pieces.Select(Regex.Escape))}$"),
+               select new Regex($"^{string.Join(".*", pieces.Select(Regex.Escape))}$"),
         ];
 
         foreach (ConfigRow row in check.Tables.GeneralConfig.AllRows.Where(row => !exact.Contains(row.ConfigName) && !reserved.Contains(row.ConfigName)))

@@ -59,7 +59,7 @@ public sealed class RangeInspector : ViewGraphic
     private string Describe(Character enemy)
     {
         text.Clear().AppendLine($"{enemy.Object.TemplateId}: {enemy.Find<Fsm>()?.CurrentState?.GetType().Name}");
-        if (enemy.Find<Game.Battle.AI.StateMachine.StateMachineHandler>()?.CurrentState is { } state)
+        if (enemy.Find<StateMachineHandler>()?.CurrentState is { } state)
             text.AppendLine($"Graph state: {state.Name}");
         foreach (BaseSkill skill in enemy.Find<SkillEngine>()?.AllSkills ?? [])
             text.AppendLine($"Skill {skill.Id}: {Status(skill)}");

@@ -30,8 +30,8 @@ public static class EnemyMinds
     });
 
     /// <summary>Rolls on between walls and edges, and takes no notice of anybody.</summary>
-    public static AI.StateMachine.StateMachineHandler Roller() =>
-        new(new AI.StateMachine.State { Id = 1, Name = "Roll", Actions = [new AI.StateMachine.PatrolAction()] });
+    public static StateMachineHandler Roller() =>
+        new(new GraphState { Id = 1, Name = "Roll", Actions = [new PatrolAction()] });
 
     /// <summary>
     /// A boss's fixed order of skills, after its entrance. A skill that is still cooling down is left out, so a long first

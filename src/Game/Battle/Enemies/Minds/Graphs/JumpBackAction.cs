@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>Turns towards the target and leaps away from it.</summary>
 public sealed class JumpBackAction(Vector2 jumpDirection, float jumpForce) : StateAction

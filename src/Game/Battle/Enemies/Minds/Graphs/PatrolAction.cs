@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>Keeps the actor moving, and turns it back at walls and edges.</summary>
 public sealed class PatrolAction : StateAction

@@ -1,7 +1,7 @@
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>The target of a transition that means staying in the current state.</summary>
-public sealed class RemainInState : BaseState
+public sealed class RemainInState : BaseGraphState
 {
-    public override BaseState Init(StateMachineHandler handler) => this;
+    public override BaseGraphState Init(StateMachineHandler handler) => this;
 }

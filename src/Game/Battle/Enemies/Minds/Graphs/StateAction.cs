@@ -1,4 +1,4 @@
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>Something that a state of a graph does on entry, in every frame and on exit. Each entry works on a fresh copy.</summary>
 public abstract class StateAction
@@ -21,7 +21,7 @@ public abstract class StateAction
 /// <summary>Marks a state in which the actor's behaviours do the attacking.</summary>
 public sealed class AttackTargetAction : StateAction;
 
-public sealed class StopMovementAction : StateAction
+public sealed class StopMovementStateAction : StateAction
 {
     public override void OnStart(StateMachineHandler handler) => handler.Actor.MoveHandler?.Stop();
 }

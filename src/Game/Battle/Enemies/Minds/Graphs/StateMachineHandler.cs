@@ -1,14 +1,14 @@
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>Drives an enemy by a graph of states, once per frame. It is independent of the actor's own state machine.</summary>
-public sealed class StateMachineHandler(BaseState initState) : Component
+public sealed class StateMachineHandler(BaseGraphState initState) : Component
 {
     public bool Active { get; set; } = true;
 
     public ActorBase Actor => field ??= Get<ActorBase>();
 
     /// <summary>The running copy. Setting null, the current id or <see cref="RemainInState"/> changes nothing.</summary>
-    public BaseState? CurrentState
+    public BaseGraphState? CurrentState
     {
         get;
         set

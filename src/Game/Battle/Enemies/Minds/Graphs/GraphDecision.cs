@@ -1,21 +1,21 @@
 using System.Numerics;
 
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>A question that a state graph asks about its actor.</summary>
-public abstract class Decision
+public abstract class GraphDecision
 {
     public abstract bool Decide(StateMachineHandler handler);
 }
 
 /// <summary>The actor's sensor has a target.</summary>
-public sealed class CollideWithTarget : Decision
+public sealed class CollideWithTarget : GraphDecision
 {
     public override bool Decide(StateMachineHandler handler) => handler.Actor.FindClosestTarget() != null;
 }
 
 /// <summary>The actor's sensor has a target within a range.</summary>
-public sealed class TargetInSight(float range) : Decision
+public sealed class TargetInSight(float range) : GraphDecision
 {
     public override bool Decide(StateMachineHandler handler) =>
         handler.Actor.FindClosestTarget() is { } target && Vector2.Distance(handler.Position, target.GetPosition()) < range;

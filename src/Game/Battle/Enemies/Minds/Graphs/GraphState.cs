@@ -1,15 +1,15 @@
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>A state of a graph: its actions run in every frame, then its transitions.</summary>
-public sealed class State : BaseState
+public sealed class GraphState : BaseGraphState
 {
     public List<StateAction> Actions { get; init; } = [];
 
     /// <summary>Shared with the running copies, and open to additions so that states can point at each other.</summary>
-    public List<Transition> Transitions { get; init; } = [];
+    public List<GraphTransition> Transitions { get; init; } = [];
 
-    public override BaseState Init(StateMachineHandler handler) =>
-        new State { Id = Id, Name = Name, Actions = Actions.ConvertAll(action => action.Init(handler)), Transitions = Transitions };
+    public override BaseGraphState Init(StateMachineHandler handler) =>
+        new GraphState { Id = Id, Name = Name, Actions = Actions.ConvertAll(action => action.Init(handler)), Transitions = Transitions };
 
     public override void OnStart(StateMachineHandler handler)
     {
@@ -23,7 +23,7 @@ public sealed class State : BaseState
     {
         foreach (StateAction action in Actions)
             action.Execute(handler);
-        foreach (Transition transition in Transitions)
+        foreach (GraphTransition transition in Transitions)
             transition.Execute(handler);
     }
 

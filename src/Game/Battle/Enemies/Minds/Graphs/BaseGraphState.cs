@@ -1,16 +1,16 @@
-namespace Game.Battle.AI.StateMachine;
+namespace Game.Battle;
 
 /// <summary>A node of a state graph. It is a template: the handler runs the copy that <see cref="Init"/> makes.</summary>
-public abstract class BaseState
+public abstract class BaseGraphState
 {
     /// <summary>Two states with the same id are the same state.</summary>
     public int Id { get; init; }
 
     public string Name { get; init; } = "";
 
-    public bool CompareTo(BaseState? other) => other?.Id == Id;
+    public bool CompareTo(BaseGraphState? other) => other?.Id == Id;
 
-    public abstract BaseState Init(StateMachineHandler handler);
+    public abstract BaseGraphState Init(StateMachineHandler handler);
 
     public virtual void OnStart(StateMachineHandler handler)
     {
