@@ -1,0 +1,103 @@
+using Game.Battle;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Tests;
+
+public sealed class CardChoiceTests : IDisposable
+{
+    private const double SpinSeconds = 2;
+
+    private readonly RangeRun run = new();
+
+    private static UIBuffChoicePanel Choice => RangeRun.Open<UIBuffChoicePanel>().Single();
+
+    private static EBuff[] Offered => [.. Choice.Cards.Select(card => card.Entity.Type)];
+
+    private IEnumerable<EBuff> Owned => run.Session.BuffSession.Dungeon.BuffEquiped.Keys;
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData(EBuff.DoubleBarrel, Key.Digit2, Key.Digit1)]
+    [InlineData(EBuff.DoubleShoot, Key.Space, Key.Escape, Key.Left, Key.Enter, Key.Right, Key.Enter)]
+    [InlineData(EBuff.DoubleBarrel, Key.D, Key.A, Key.Space, Key.Space)]
+    public void Keys_pick_exactly_one_card_of_the_first_offer(EBuff picked, params Key[] keys)
+    {
+        Task choice = run.Range.ChooseCard(EPickBuffType.Normal);
+        run.Press(Key.Digit1);
+        Assert.Empty(Owned);
+
+        run.Host.Run(SpinSeconds);
+        run.Press(keys);
+
+        Assert.True(run.Host.RunUntil(() => choice.IsCompleted, 2));
+        Assert.Equal([picked], Owned);
+        Assert.True(run.Hero.BuffHandler.HasBuff(picked));
+    }
+
+    [Fact]
+    public void A_pick_while_other_cards_spin_closes_the_choice_without_a_second_pick()
+    {
+        Task choice = run.Range.ChooseCard(EPickBuffType.Normal);
+        run.Host.Run(1);
+        run.Press(Key.Digit1);
+
+        while (!choice.IsCompleted)
+            run.Press(Key.Digit2, Key.Digit3);
+
+        Assert.Equal([EBuff.DoubleShoot], Owned);
+    }
+
+    [Fact]
+    public void A_reroll_costs_gems_and_waits_until_all_cards_stand()
+    {
+        DataManager.Save.User.PlaySession();
+        Rewards.Grant([LootParams.Of(EResource.Gem, 99 - DataManager.Save.Resources.GetResource(EResource.Gem))]);
+        run.Range.ChooseCard(EPickBuffType.Normal);
+        run.Host.Run(SpinSeconds);
+
+        run.Press(Key.R, Key.R);
+        Assert.Equal(49, DataManager.Save.Resources.GetResource(EResource.Gem));
+        Assert.Empty(RangeRun.Open<UINoticePanel>());
+
+        run.Host.Run(SpinSeconds);
+        EBuff[] row = Offered;
+        run.Press(Key.R, Key.Digit1);
+        Assert.Equal(row, Offered);
+        Assert.Single(RangeRun.Open<UINoticePanel>());
+        Assert.Empty(Owned);
+    }
+
+    [Fact]
+    public void The_ad_reroll_is_offered_once_a_stage()
+    {
+        DataManager.Save.User.PlaySession();
+        DataManager.Features.IsFreeRewardAd = () => true;
+        run.Range.ChooseCard(EPickBuffType.Normal);
+        run.Host.Run(SpinSeconds);
+        Button ad = (Button)Choice.FindNamed("ButtonAd")!;
+
+        ad.Click();
+        run.Host.Run(0.2);
+        Assert.False(Choice.CanReroll);
+
+        run.Host.Run(SpinSeconds);
+        Assert.True(Choice.CanReroll && !ad.IsSeen && run.Range.IsRerollByAdInWave);
+    }
+
+    [Fact]
+    public void A_run_with_every_card_is_offered_fillers_and_the_angel_still_heals()
+    {
+        DataManager.Save.General.SetFirstPickBuff();
+
+        foreach (BuffEntity card in DataManager.Base.Buff.Rows.Where(card => card.Point > 0))
+            run.Session.BuffSession.Dungeon.BuffEquiped[card.Type] = new BuffSave { Level = card.LevelMaxCard };
+
+        run.Range.ChooseCard(EPickBuffType.Angel);
+        run.Host.Run(SpinSeconds);
+
+        Assert.Equal([EBuff.Heal, EBuff.AttackMiniUp, EBuff.AttackMiniUp], Offered.Order());
+        Assert.All(Choice.Cards, card => Assert.True(card.CanPick));
+    }
+}
