@@ -66,12 +66,13 @@ public sealed class CardTests : IDisposable
     }
 
     [Theory]
-    [InlineData("RifleGun", EBuff.PiercingAmmo, 1, 0.6f, 0)]
-    [InlineData("ElectricBallista", EBuff.PiercingAmmo, 1, 1, 0.6f)]
-    [InlineData("RailGun", EBuff.PiercingAmmo, 1, 1, 1)]
-    [InlineData("RifleGun", EBuff.Ricochet, 1, 0.65f, 0)]
-    public void A_shot_goes_on_through_a_row_of_enemies(string gun, EBuff card, params float[] shares)
+    [InlineData("RifleGun", EBuff.PiercingAmmo, 0.6f, 0)]
+    [InlineData("ElectricBallista", EBuff.PiercingAmmo, 1, 0.6f)]
+    [InlineData("RailGun", EBuff.PiercingAmmo, 1, 1)]
+    [InlineData("RifleGun", EBuff.Ricochet, 0.65f, 0)]
+    public void A_shot_goes_on_through_a_row_of_enemies(string gun, EBuff card, float second, float third)
     {
+        float[] shares = [1, second, third];
         PlayerController hero = WithoutCrits(arena.AddGunner(gun));
         hero.Locks.Gun.Hold();
         Pick(hero, card);

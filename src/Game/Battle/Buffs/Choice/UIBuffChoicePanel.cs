@@ -26,7 +26,7 @@ public class UIBuffChoicePanel : Panel
     private bool isLeaving;
 
     public UIBuffChoicePanel()
-        : this(EPickBuffType.Normal, "SkillChoice/Title", Color.Hex("B58CFF"))
+        : this(EPickBuffType.Normal, "SkillChoice/Title", Color.Hex("8F63E0"))
     {
     }
 
@@ -55,7 +55,7 @@ public class UIBuffChoicePanel : Panel
             Components = [new UITweenFadeMove()],
             Children =
             [
-                new Image(Kit.Rays) { Size = new Vector2(2300), Tint = light.WithAlpha(0.3f), Components = [new Spinner { DegreesPerSecond = 5 }] },
+                new UISunburst { Size = new Vector2(3000), Light = () => light.WithAlpha(0.36f) },
                 new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
                 new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [rerollButton, adRerollButton] },

@@ -145,11 +145,23 @@ public sealed class UIBuffItem : UIBuffItemBase
         Children =
         [
             NameLabel,
-            new UICardWindow(this)
+            new Image("ui-kit-3/card.window")
             {
                 Height = 264,
                 Margin = new Edges(0, 0, 0, 24),
-                Children = [Icon, new UICardStars(this, 58) { ShowsNext = true, Anchor = Anchor.Bottom.By(0.5f, 0.5f) }],
+                TintOf = () => CardStyle.Of(Entity).Window,
+                Children =
+                [
+                    new Widget
+                    {
+                        Anchor = Anchor.Fill,
+                        Margin = 8,
+                        IsClipping = true,
+                        Children = [new UISunburst { Size = new Vector2(520), Light = () => CardStyle.Of(Entity).Light.WithAlpha(0.7f) }],
+                    },
+                    Icon,
+                    new UICardStars(this, 58) { ShowsNext = true, Anchor = Anchor.Bottom.By(0.5f, 0.5f) },
+                ],
             },
             description,
             new Label { Text = () => valueLine, Style = TextStyle.Label with { Size = 30, Color = Kit.Good }, Height = 44, IsShown = () => valueLine != "" },

@@ -68,6 +68,8 @@ public sealed class GameUIPanel : Panel
         playerPanel.Show();
     }
 
+    public static void ShowSettings() => PanelManager.Create("Panel/UICollapseSettingPanel", static panel => panel.Show());
+
     /// <summary>Keeps the cross-hair on the main actor, which a trial may replace.</summary>
     public override void OnUpdate()
     {

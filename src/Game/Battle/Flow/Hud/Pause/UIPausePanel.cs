@@ -27,8 +27,8 @@ public sealed class UIPausePanel : Panel
                     Children =
                     [
                         new UIButtonMainGameToHome { Name = "ButtonHome", MinWidth = 300 },
-                        new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 300, Clicked = OpenSettings },
-                        new UIBaseButton { Name = "ButtonContinue", Key = "Common/Resume", Look = ButtonLook.Primary, IsDefault = true, MinWidth = 370, Clicked = Close },
+                        new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 300, Clicked = GameUIPanel.ShowSettings },
+                        new UIButtonPauseContinue { Name = "ButtonContinue", MinWidth = 370 },
                     ],
                 },
             ],
@@ -64,6 +64,4 @@ public sealed class UIPausePanel : Panel
         base.Show();
         WhenLeft(Pause.Hold().Dispose);
     }
-
-    private static void OpenSettings() => PanelManager.Create("Panel/UICollapseSettingPanel", static panel => panel.Show());
 }
