@@ -32,8 +32,11 @@ public static class Startup
         new MapsFeature(),
 
         // Meta
-        new HeroesFeature(),
         new EquipmentFeature(),
+        new HeroRosterFeature(),
+        new SkinsFeature(),
+        new GunOffersFeature(),
+        new TrialsFeature(),
 
         // Modes
         new CampaignFeature(),
@@ -94,7 +97,7 @@ public static class Startup
     {
         ForEach(feature => feature.AddSaves(saves));
         saves.LoadData();
-        host.Get<DataFeatures>().IsTutorialOpen = () => saves.Tutorial.CanShowTutorial;
+        host.Get<DataFeatures>().IsTutorialOpen = () => host.Find<HomeFeatures>()?.Tutorial != null && saves.Tutorial.CanShowTutorial;
         host.Add<IPlayerSwitches>(saves.General);
     }
 

@@ -29,6 +29,12 @@ public sealed class DataFeatures
     /// <summary>The number of the gun that the next trial lends, -1 for none.</summary>
     public Func<int>? RecommendedGun { get; set; }
 
+    /// <summary>Takes back a lent hero or gun and passes the turn. Called once whenever a run ends.</summary>
+    public Action? EndTrial { get; set; }
+
+    /// <summary>Told when the player has taken a hero on trial, so that the hero's sale can open.</summary>
+    public Action<EHero>? HeroTried { get; set; }
+
     /// <summary>Whether the tutorial of the menu still has something to show; heroes are lent only afterwards.</summary>
     public Func<bool>? IsTutorialOpen { get; set; }
 

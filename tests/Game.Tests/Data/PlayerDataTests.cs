@@ -99,9 +99,9 @@ public sealed class PlayerDataTests : IDisposable
     public void A_trial_hero_lasts_as_long_as_the_run()
     {
         UserSave user = Saves.User;
-        user.UpgradeLevelHero(EHero.RocketHero);
+        user.UpgradeLevelHero(EHero.NormalHero);
         user.SetTryHero(EHero.RocketHero);
-        Assert.Equal((EHero.RocketHero, 0), (user.HeroCurrent, user.GetHeroCurrent().Level));
+        Assert.Equal((EHero.RocketHero, 1), (user.HeroCurrent, user.GetHeroCurrent().Level));
 
         Saves.DungeonSession.JoinDungeon(1);
         user.Fix();
@@ -118,21 +118,25 @@ public sealed class PlayerDataTests : IDisposable
         TryHeroSaves tries = Saves.TryHero;
         UserSave user = Saves.User;
         tries.Fix();
+        user.UnlockHero(EHero.AngelHero);
         user.UnlockHero(EHero.FrozenHero);
-        Assert.Equal((EHero.RocketHero, 1), (tries.GetRecommendHero(), tries.TryInAllGame));
+        Assert.Equal((EHero.RocketHero, 0), (tries.GetRecommendHero(), tries.TryInAllGame));
+        tries.MoveOn();
+        Assert.Equal((EHero.RocketHero, 2), (tries.HeroRecommend, tries.TryInAllGame));
 
         tries.SetTried(EHero.NormalHero);
         Assert.Equal(0, tries.TryCount);
         tries.SetTried(EHero.RocketHero);
         Assert.Equal((EHero.RocketHero, 1, false), (user.HeroCurrent, tries.TryCount, tries.Saves[EHero.RocketHero].CanPick));
 
-        foreach (EHero hero in (EHero[])[EHero.RocketHero, EHero.ShinigamiHero, EHero.JumpHero])
+        foreach (EHero hero in EnumCollection.AllHeroes.Where(hero => hero != EHero.RocketHero))
             user.UnlockHero(hero);
-        Assert.Equal((EHero.None, 5), (tries.GetRecommendHero(), tries.TryInAllGame));
-        Assert.Equal((EHero.None, 0), (tries.GetRecommendHero(), tries.TryInAllGame));
+        Assert.Equal((EHero.None, EHero.None, 3), (tries.GetRecommendHero(), tries.GetRecommendHero(), tries.TryInAllGame));
+        tries.MoveOn();
+        Assert.Equal((EHero.RocketHero, 0), (tries.GetRecommendHero(), tries.TryInAllGame));
 
         tries.NextDay();
-        Assert.Equal((0, 5, true), (tries.TryCount, tries.Saves.Count, tries.Saves[EHero.AngelHero].CanPick));
+        Assert.Equal((0, 1, true), (tries.TryCount, tries.Saves.Count, tries.Saves[EHero.RocketHero].CanPick));
     }
 
     [Fact]

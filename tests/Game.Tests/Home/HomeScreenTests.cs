@@ -45,6 +45,8 @@ public sealed class HomeScreenTests
         road.BeginAnew();
         road.Host.Run(2);
         ButtonPlayNotifyNewTrial trial = Scenes.Find<UIMainMenuPanel>()!.FindAllBelow<ButtonPlayNotifyNewTrial>().Single();
+        Assert.True(trial.Validate());
+        Host.Current.Get<HomeFeatures>().Tutorial = static () => Task.FromResult(false);
         Assert.False(trial.Validate());
 
         DataManager.Save.Get<TutorialsSave>().CompleteTutorial();

@@ -76,6 +76,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         saves.Get<DungeonEventSessionSave>().Clear();
         session?.Clear();
         GameController?.ClearSession();
+        DataManager.Features.EndTrial?.Invoke();
         return LoadMenuScene();
     }
 

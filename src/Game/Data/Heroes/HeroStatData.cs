@@ -20,8 +20,13 @@ public sealed class HeroStatData
     /// <summary>The rewards that he gives to every hero.</summary>
     internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
 
-    /// <summary>Applies the current level and stars.</summary>
-    internal void Apply() => HeroLayers.ApplyLevelAndStar(HeroStat, row, save.Level, save.Star);
+    /// <summary>Applies the current level and stars. A lent hero has those of the player's own.</summary>
+    internal void Apply()
+    {
+        UserSave user = DataManager.Save.User;
+        HeroSave progress = user.TryHeroCurrent == HeroType ? user.GetHeroCurrent() : save;
+        HeroLayers.ApplyLevelAndStar(HeroStat, row, progress.Level, progress.Star);
+    }
 
     /// <summary>Replaces what all heroes share. The modifiers are copied: each belongs to one stat.</summary>
     internal void ApplyStatModifierAllHero(IEnumerable<AttributeStatModifier> modifiers)

@@ -41,6 +41,13 @@ public sealed class PlayerData
         Stats.GetStat(StatKey.Hp)?.InvokeListeners();
     }
 
+    /// <summary>Takes over the hero that the user section names: the lent one during a trial, otherwise the picked one.</summary>
+    public void FollowUser()
+    {
+        HeroCurrent = DataManager.Save.User.HeroCurrent;
+        RefreshStatHeroes();
+    }
+
     /// <summary>The present stats take over a hero's layers; what is worn stays.</summary>
     public void Init(EHero hero) => Stats.ReplaceAllStatBySource(heroDatas[hero].HeroStat, EStatSource.SourceHero);
 

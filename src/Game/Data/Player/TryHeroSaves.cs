@@ -66,38 +66,37 @@ public sealed class TryHeroSaves : BaseDatasave
 
     public bool CanTriedHero() => DataManager.Features.IsTutorialOpen?.Invoke() != true;
 
-    /// <summary>The next hero to lend, or none.</summary>
-    public EHero GetRecommendHero()
+    /// <summary>The next hero to lend, or none. Changes nothing.</summary>
+    public EHero GetRecommendHero() => IsLocked(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
+        : NextPosition() is >= 0 and var next ? order[next] : EHero.None;
+
+    /// <summary>A run begins: fixes the recommendation. A list that has run out starts again with the run after this one.</summary>
+    public void MoveOn()
     {
-        foreach (EHero unlocked in Saves.Keys.Where(User.IsUnlockHero).ToArray())
-            RemoveTryHero(unlocked);
-
-        if (User.IsUnlockHero(NextSessionNewHeroRecommend))
-            NextSessionNewHeroRecommend = EHero.None;
-        if (NextSessionNewHeroRecommend != EHero.None)
-            return NextSessionNewHeroRecommend;
-
-        if (TryInAllGame < order.Count)
-        {
-            while (TryInAllGame < order.Count && User.IsUnlockHero(order[TryInAllGame]))
-                TryInAllGame++;
-            NextSessionNewHeroRecommend = TryInAllGame < order.Count ? order[TryInAllGame] : EHero.None;
-        }
-        else if (order.Count > 0)
-        {
-            TryInAllGame %= order.Count;
-        }
-
+        DropUnlocked();
+        if (!IsLocked(NextSessionNewHeroRecommend))
+            (NextSessionNewHeroRecommend, TryInAllGame) = (GetRecommendHero(), Math.Max(NextPosition(), 0));
         Save();
-        return NextSessionNewHeroRecommend;
+    }
+
+    /// <summary>The hero after the recommended one in the list, going round, that can be lent now; or none.</summary>
+    public EHero GetRerollHero()
+    {
+        int position = order.IndexOf(NextSessionNewHeroRecommend);
+        return order.Skip(position + 1).Concat(order.Take(position))
+            .FirstOrDefault(hero => hero != NextSessionNewHeroRecommend && Saves.GetValueOrDefault(hero)?.CanPick == true, EHero.None);
+    }
+
+    public void Recommend(EHero hero)
+    {
+        NextSessionNewHeroRecommend = hero;
+        Save();
     }
 
     public override void Fix()
     {
-        foreach (EHero unlocked in Saves.Keys.Where(User.IsUnlockHero).ToArray())
-            Saves.Remove(unlocked);
-
-        order = [.. config.StringValue.Split(';').Select(number => EnumText.Parse<EHero>(number))];
+        DropUnlocked();
+        order = [.. config.StringValue.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHero)];
         MaxTryCountCache = maxTryCount.IntValue;
     }
 
@@ -107,6 +106,24 @@ public sealed class TryHeroSaves : BaseDatasave
         TryCount = 0;
         NextSessionNewHeroRecommend = EHero.None;
         Offer(hero => !User.IsUnlockHero(hero));
+    }
+
+    private static bool IsLocked(EHero hero) => User.GetHero(hero) is { IsUnlocked: false };
+
+    /// <summary>An unknown entry reads as the first hero, who is always unlocked and therefore skipped.</summary>
+    private EHero ReadHero(string entry)
+    {
+        if (!EnumText.TryParse(entry, out EHero hero))
+            Logger.WarnOnce($"[{Key}] \"{entry}\" in the trial list is no hero and is skipped.");
+        return hero;
+    }
+
+    private int NextPosition() => order.FindIndex(Math.Clamp(TryInAllGame, 0, order.Count), IsLocked);
+
+    private void DropUnlocked()
+    {
+        foreach (EHero unlocked in Saves.Keys.Where(User.IsUnlockHero).ToArray())
+            Saves.Remove(unlocked);
     }
 
     private void Offer(Predicate<EHero> canBeLent) => Saves = Enum.GetValues<EHero>()

@@ -54,8 +54,10 @@ public sealed class UserSave() : BaseDatasave("User")
     [JsonIgnore]
     public bool IsJoinedGuild => !string.IsNullOrEmpty(GuildId);
 
-    /// <summary>The current hero's progress; a borrowed hero plays at base level.</summary>
-    public HeroSave GetHeroCurrent() => TryHeroCurrent == EHero.None ? HeroSaves[Hero] : new HeroSave { Type = TryHeroCurrent };
+    /// <summary>The current hero's progress; a lent hero has the level and stars of the picked one.</summary>
+    public HeroSave GetHeroCurrent() => TryHeroCurrent == EHero.None
+        ? HeroSaves[Hero]
+        : new HeroSave { Type = TryHeroCurrent, Level = HeroSaves[Hero].Level, Star = HeroSaves[Hero].Star };
 
     public HeroSave? GetHero(EHero hero) => HeroSaves.GetValueOrDefault(hero);
 
@@ -67,13 +69,12 @@ public sealed class UserSave() : BaseDatasave("User")
 
     public List<HeroSave> GetHeroesUnlocked() => [.. HeroSaves.Values.Where(hero => hero.IsUnlocked)];
 
-    /// <summary>Gives the next trial to the other kind when only that one has something to lend.</summary>
-    public void GetTurnGunOrHero()
+    /// <summary>Whether the next trial lends a hero. The turn goes to the other kind when only that one has something to lend.</summary>
+    public bool GetTurnGunOrHero()
     {
         bool hasHero = DataManager.Save.TryHero.GetRecommendHero() != EHero.None;
         bool hasGun = DataManager.Features.RecommendedGun?.Invoke() is { } gun && gun != -1;
-        if (hasHero != hasGun)
-            IsTryHeroTurn = hasHero;
+        return hasHero == hasGun ? IsTryHeroTurn : hasHero;
     }
 
     public void SetId(string id) => Change(() => Id = id);

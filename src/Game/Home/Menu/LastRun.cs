@@ -51,10 +51,8 @@ internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
     private void GiveUp(DungeonSessionSave run)
     {
         EndTrial();
-        if (saves.TryHero.IsTried)
-            saves.User.SetGunOrHeroTurn();
         run.Clear();
     }
 
-    private void EndTrial() => saves.User.SetTryHero(EHero.None);
+    private static void EndTrial() => DataManager.Features.EndTrial?.Invoke();
 }

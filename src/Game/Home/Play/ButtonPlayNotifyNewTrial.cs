@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Home;
 
 /// <summary>Tells at the play button that the next run lends the player a hero or a gun.</summary>
-public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes, TutorialsSave lessons, DataFeatures features) : NotifyCondition
+public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes, DataFeatures features) : NotifyCondition
 {
     /// <summary>Who or what is lent.</summary>
     public Sprite? Avatar { get; private set; }
@@ -13,11 +13,11 @@ public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes,
 
     public override bool Validate()
     {
-        if (lessons.CanShowTutorial)
+        // A run with a hero lent at home has no trial point.
+        if (features.IsTutorialOpen?.Invoke() == true || user.TryHeroCurrent != EHero.None)
             return false;
 
-        user.GetTurnGunOrHero();
-        return user.IsTryHeroTurn ? OffersHero() : OffersGun();
+        return user.GetTurnGunOrHero() ? OffersHero() : OffersGun();
     }
 
     private bool OffersHero()

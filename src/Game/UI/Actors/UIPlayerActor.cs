@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 using Game.Visuals;
 
@@ -8,13 +9,17 @@ public sealed class UIPlayerActor : UIActor
 {
     private const int BlinkTrack = 1;
     private const float BlinkInterval = 3.1f;
+    private const float DropHeight = 900;
+    private const float DropSeconds = 0.6f;
 
     private static readonly Color Silhouette = Color.Hex("1B1433");
 
     private readonly Particles vfxAppear = HeroEffects.Appear();
+    private readonly Particles vfxLevelUp = HeroEffects.LevelUp();
+    private readonly Particles vfxStarUp = HeroEffects.StarUp();
     private string shownGun = "";
 
-    public UIPlayerActor() => Stand.Add(new SceneObject("Appear") { Components = [vfxAppear] });
+    public UIPlayerActor() => Stand.Add(new SceneObject("Effects") { Components = [vfxAppear, vfxLevelUp, vfxStarUp] });
 
     public EHero Hero { get; private set; } = EHero.None;
 
@@ -43,8 +48,36 @@ public sealed class UIPlayerActor : UIActor
     public void PlayVFXAppear()
     {
         vfxAppear.Clear();
-        vfxAppear.Shades = Hero.GetShades();
-        vfxAppear.Play();
+        Play(vfxAppear);
+    }
+
+    public void PlayLevelUp()
+    {
+        Play(vfxLevelUp);
+        Figure?.Flash();
+    }
+
+    public void PlayStarUp()
+    {
+        Play(vfxStarUp);
+        Cheer();
+    }
+
+    /// <summary>Lets the hero fall in from above the screen, land, and go on with the given looping clip.</summary>
+    public void DropIn(string pose, Action landed)
+    {
+        WidgetEffect fall = AddEffect();
+        fall.Shift = new Vector2(0, DropHeight);
+        vfxAppear.Clear();
+        SetAnimation(0, "jump/down", isLoop: true);
+        Tweens.Count(this, DropHeight, 0, DropSeconds, height => fall.Shift = new Vector2(0, height)).With(Ease.InQuad).Then(() =>
+        {
+            RemoveEffect(fall);
+            Sounds.Play("Hero/Land");
+            SetAnimation(0, "jump/grounding", isLoop: false);
+            AddAnimation(0, pose, isLoop: true);
+            landed();
+        });
     }
 
     /// <summary>Cancelled when the preview is disabled during the wait.</summary>
@@ -60,6 +93,12 @@ public sealed class UIPlayerActor : UIActor
     protected override void OnEnabled() => Every(BlinkInterval, () => SetAnimation(BlinkTrack, "blink", isLoop: false));
 
     protected override void OnRefresh() => Dress();
+
+    private void Play(Particles effect)
+    {
+        effect.Shades = Hero.GetShades();
+        effect.Play();
+    }
 
     private void Dress()
     {

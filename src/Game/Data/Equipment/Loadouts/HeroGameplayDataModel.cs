@@ -20,11 +20,11 @@ public sealed class HeroGameplayDataModel
     public static HeroGameplayDataModel Own()
     {
         UserSave user = DataManager.Save.User;
-        HeroSave? hero = user.GetHero(user.HeroCurrent);
+        HeroSave hero = user.GetHeroCurrent();
         return new HeroGameplayDataModel()
             .SetHero(user.HeroCurrent)
-            .SetHeroLevel(hero?.Level ?? 0)
-            .SetHeroStar(hero?.Star ?? 0)
+            .SetHeroLevel(hero.Level)
+            .SetHeroStar(hero.Star)
             .SetEquipments([.. Worn().OrderBy(item => item.Type)])
             .Build();
     }

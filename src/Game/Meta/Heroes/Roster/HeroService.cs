@@ -77,8 +77,7 @@ public sealed class HeroService(UserSave user, ResourcesSave wallet, HeroTable h
 
     private void ApplyChange(EHero hero)
     {
-        player.Data.HeroCurrent = user.HeroCurrent;
-        player.Data.RefreshStatHeroes();
+        player.Data.FollowUser();
         Messenger.Broadcast(EventKey.UpdateHeroItemUI, hero);
     }
 }

@@ -17,7 +17,7 @@ public sealed class UIInventoryHeroItem : UIPortraitButton
         HeroType = hero.TypeHero;
         Name = $"Hero{HeroType}";
         Add(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, hero.StoneResource)?.Name, Anchor = Anchor.TopLeft, Size = new Vector2(size * 0.3f), At = new Vector2(-6, 8) });
-        Add(new Label { Text = () => $"Lv {Save.Level}", Style = TextStyle.Number, Anchor = Anchor.Bottom, At = new Vector2(0, size * 0.13f), IsShown = () => !IsLocked });
+        Add(new Label { Text = () => $"Lv {Save.Level}", Style = TextStyle.Number, Anchor = Anchor.BottomLeft, At = new Vector2(12, size * 0.13f), IsShown = () => !IsLocked });
         Add(new UIStarHolder(size * 0.18f) { StarsActive = () => Save.Star, Anchor = Anchor.Bottom, At = new Vector2(0, -size * 0.04f), IsShown = () => !IsLocked });
         Add(new AnyActionCondition(HeroType));
         Add(new UIBadge());

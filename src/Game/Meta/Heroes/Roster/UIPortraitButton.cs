@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>A square portrait of a hero or skin in a frame that lights up while it is selected. A locked one is darkened.</summary>
 public abstract class UIPortraitButton : UIBaseButton
 {
-    private static readonly Color LockedTint = Color.Hex("77709E");
+    private static readonly Color LockedTint = Color.Hex("948CBA");
 
     protected UIPortraitButton(float size, Func<Phrase> portrait)
     {

@@ -3,8 +3,8 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>The hero roster, skins, trials and the offers that follow a gun trial.</summary>
-public sealed class HeroesFeature : Feature
+/// <summary>Picking, unlocking and upgrading heroes.</summary>
+public sealed class HeroRosterFeature : Feature
 {
     public override void AddServices(Architecture services) => services.Register<HeroService>();
 }

@@ -1,0 +1,32 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>The terms on which a tried gun of one rarity is offered.</summary>
+public sealed class HotSaleGunTrialEntity
+{
+    public int Id { get; init; }
+
+    public ERarity Rarity { get; init; }
+
+    /// <summary>The first two are given with the gun.</summary>
+    [Column("Reward")]
+    public List<LootParams> Rewards { get; init; } = [];
+
+    /// <summary>The discount in per cent.</summary>
+    public int SaleOff { get; init; }
+
+    [RefersTo<IapConfigTable>]
+    public string ProductId { get; init; } = "";
+
+    [Column("Time")]
+    public int Seconds { get; init; }
+
+    public TimeSpan Time => TimeSpan.FromSeconds(Seconds);
+
+    /// <summary>The first extra, the gun at level 0, the second extra.</summary>
+    public List<LootParams> RewardsWith(EquipmentEntity gun) =>
+        [.. Rewards.Take(1), new LootParams(ELootType.Equipment, new EquipmentData(gun.IdNum, Rarity, level: 0)), .. Rewards.Skip(1).Take(1)];
+
+    public decimal PriceBeforeDiscount(decimal price) => price * 100 / (100 - Math.Clamp(SaleOff, 0, 99));
+}
