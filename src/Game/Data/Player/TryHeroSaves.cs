@@ -97,6 +97,7 @@ public sealed class TryHeroSaves : BaseDatasave
     {
         DropUnlocked();
         order = [.. config.StringValue.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHero)];
+        TryInAllGame = Math.Max(TryInAllGame, 0);
         MaxTryCountCache = maxTryCount.IntValue;
     }
 
