@@ -20,6 +20,12 @@ public sealed class DataFeatures
     /// <summary>Whether a subscription skips all rewarded ads.</summary>
     public Func<bool>? IsFreeRewardAd { get; set; }
 
+    /// <summary>The factor by which subscriptions multiply the gold of a run; 1 without any.</summary>
+    public Func<float>? ExtraGoldDungeon { get; set; }
+
+    /// <summary>The same for the experience of a run.</summary>
+    public Func<float>? ExtraExpDungeon { get; set; }
+
     /// <summary>How much steel fits into the quarry.</summary>
     public Func<double>? SteelCapacity { get; set; }
 

@@ -48,6 +48,7 @@ public static class Actors
         void SetUp(Character enemy)
         {
             enemy.Object.Name = row.Id;
+            Messenger.Broadcast(EventKey.SetupStatEnemy, (ActorBase)enemy, stats);
             enemy.SetUp(stats);
             enemy.Tagger.AddTags(row.MonsterTags);
             enemy.Object.LocalScale = new Vector2(row.BodySize);

@@ -50,7 +50,7 @@ public static class EnemyFamilies
     public static EnemyTemplate Strong(EnemyBody body, AttackWarning warning, params BaseTask[] attack) =>
         Shooter(body, warning, attack) with { Actor = new EnemyNormal { SoundData = EnemySounds.Strong }, Coins = new(6, 8) };
 
-    /// <summary>Makes its entrance, then casts its skills in the order given. It leaves a health orb and the stage's chest.</summary>
+    /// <summary>Makes its entrance, then casts its skills in the order given. The battle controller drops its chest and health orb.</summary>
     public static EnemyTemplate Boss(EnemyBody body, params BaseSkill[] song) => new(body, EnemyMinds.Song([.. song.Select(skill => skill.Id)]))
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.Boss },
@@ -60,10 +60,5 @@ public static class EnemyFamilies
         Skills = song,
         SightRange = BossSightRange,
         Coins = new(14, 18),
-        Behaviours =
-        [
-            new SpawnHealthOrbOnDead { HealRateMin = new("[Boss_HealthOrb]HealRate_Min"), HealRateMax = new("[Boss_HealthOrb]HealRate_Max") },
-            new SpawnBossChestOnDead(),
-        ],
     };
 }

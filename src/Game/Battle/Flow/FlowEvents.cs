@@ -7,6 +7,12 @@ public static class FlowEvents
 {
     extension(EventKey)
     {
+        /// <summary>A room is built and the hero stands in it.</summary>
+        public static EventKey<ERoomType> EnterRoom => new(1010);
+
+        /// <summary>The hero's drone was created; the controller places it.</summary>
+        public static EventKey<Character> DroneSpawn => new(1011);
+
         /// <summary>The start feedback has played: actors begin to act.</summary>
         public static EventKey StageStart => new(131);
 

@@ -48,6 +48,7 @@ public abstract class GameController : MonoSingleton<GameController>
 
     /// <summary>What creates this battle's enemies; null in a battle that has none.</summary>
     public virtual IEnemySpawner? GetEnemySpawnHandler() => null;
+    public virtual LevelBuilderBase? GetLevelBuilder() => null;
 
     public virtual DungeonSessionSave? GetSession() => null;
 

@@ -16,7 +16,7 @@ public abstract class BaseSkill(int id) : ISkill
     public ActorBase? Caster { get; private set; }
 
     /// <summary>Casts since the skill was initialised.</summary>
-    public int TotalCast { get; protected set; }
+    public int TotalCast { get; set; }
 
     /// <summary>Seconds for which a cast keeps the caster from casting anything; null for no such lock.</summary>
     public ValueConfigSearch? TimeLockOtherSkill { get; init; }

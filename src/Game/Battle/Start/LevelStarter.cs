@@ -14,6 +14,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     private const float Patience = 20;
 
     private DungeonSessionSave? session;
+    private Action? refund;
 
     public static LevelStarter Instance => Host.Current.Get<LevelStarter>();
 
@@ -42,11 +43,12 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         Logger.Log($"START LEVEL {gameMode} {dungeonId}");
         session = Join(gameMode, dungeonId, eventType);
         session.Mode = gameMode;
+        refund = failed;
         SoundController.Instance?.SoundData?.PlayStartSFX();
         SoundController.Instance?.StopMusic();
         PlayCount++;
 
-        Change(SceneOf(gameMode), presented: () => Run(Begin(gameMode, failed)), failed: () => GiveUp(failed));
+        Change(SceneOf(gameMode), presented: () => Run(Begin(gameMode)), failed: GiveUp);
         return Task.CompletedTask;
     }
 
@@ -78,6 +80,18 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         GameController?.ClearSession();
         DataManager.Features.EndTrial?.Invoke();
         return LoadMenuScene();
+    }
+
+    /// <summary>A room cannot be built: the player keeps what the run has won, gets the price back and is told so in the menu.</summary>
+    public void GiveUp()
+    {
+        IsBusy = false;
+        Rewards.Grant(session?.GetLoots() ?? []);
+        session?.Clear();
+        Listeners.Call(refund);
+        refund = null;
+        memories.Remember(new LevelFailedMemory());
+        LoadMenuScene();
     }
 
     public override void OnInit() => Listen(EventKey.GameLoaded, controller => GameController = controller);
@@ -133,7 +147,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     }
 
     /// <summary>Who leaves the program meanwhile keeps his run.</summary>
-    private async Task Begin(GameMode mode, Action? failed)
+    private async Task Begin(GameMode mode)
     {
         try
         {
@@ -152,7 +166,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         catch (Exception error) when (!Host.Current.IsQuitting)
         {
             Logger.Error(AddressOf(mode), error);
-            GiveUp(failed);
+            GiveUp();
         }
     }
 
@@ -166,15 +180,6 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     {
         IsBusy = false;
         LoadingScreen.Instance?.Hide();
-    }
-
-    private void GiveUp(Action? failed)
-    {
-        IsBusy = false;
-        session?.Clear();
-        Listeners.Call(failed);
-        memories.Remember(new LevelFailedMemory());
-        LoadMenuScene();
     }
 
     /// <summary>Without the menu there is nowhere to go; from everywhere else it is the way out.</summary>

@@ -1,54 +1,42 @@
-using System.Numerics;
 using Game.Battle;
-using Game.Core;
 using Game.Data;
 using Game.UI;
-using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The campaign. So far it places the hero in an empty room.</summary>
-public sealed class BattleGameController : GameController
+/// <summary>The campaign: the stages of a world in a row, each paying the rewards of its row.</summary>
+public sealed class BattleGameController : BaseGameplayController
 {
-    private PlayerController? hero;
-    private DungeonSessionSave? session;
+    private const float SecondsAfterBanner = 0.2f;
 
-    public static void Register(Templates templates) => templates.Add("GameMode/Normal_GameController", static () => new SceneObject
+    protected override void LoadMap() =>
+        SetGameplayData(new GameplayData(DataManager.Base.Dungeon.GetDungeon(Session.CurrentDungeon), Session, DataManager.Save.Dungeon));
+
+    protected override async Task OnStartBattle()
     {
-        Components = [new BattleGameController(), new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
-    });
+        if (CurrentRoomType != ERoomType.Normal)
+            return;
 
-    public override ActorBase? GetMainActor() => hero;
-
-    public override DungeonSessionSave? GetSession() => session;
-
-    public override Task SetPlaySession(DungeonSessionSave save)
-    {
-        session = save;
-        return Task.CompletedTask;
+        StageStartPanel.Announce(Stage + 1, StageList.Stages.Count);
+        Messenger.Broadcast(EventKey.GameStart, Dungeon, Stage);
+        await StageOwner.Wait(SecondsAfterBanner);
     }
 
-    public override Task PrepareLevel(int room)
+    protected override void OnCollectRewardEndStage()
     {
-        RangeMap map = new(new string('#', 26));
-        Scenes.Current.Add(PanelManager.CreateCanvas());
-        Object.Add(Backdrop.Create(1));
-        Object.Add(map.Build());
-        CameraController.Instance!.Boundary = map.Bounds;
-        PanelManager.Create<GameUIPanel>().SetUp(this, "");
-
-        HeroGameplayDataModel model = HeroGameplayDataMemory.TakeForBattle();
-        hero = GameObjectSpawner.Get<PlayerController>(HeroTemplates.AddressOf(model.Hero), EPool.Permanent);
-        hero.SetPosition(new Vector2(3, 0));
-        hero.SetActive(true);
-        HeroOutfitter.Prepare(hero, model);
-        return Task.CompletedTask;
+        foreach (LootParams reward in StageList.GetStage(Stage).RewardStage ?? [])
+        {
+            AddStageLoot(reward);
+            BattleAnalytics.TrackEarned(reward, BattleSession.Mode, Stage + 1);
+        }
     }
 
-    public override Task StartBattle()
+    protected override void EndGame(EBattleResult result)
     {
-        CameraController.Instance!.Follow(hero!.GetMidTransform());
-        hero.StartBehaviours();
-        return Task.CompletedTask;
+        BattleOutcome outcome = BattleSettlement.Settle(this, result);
+        if (outcome.IsDungeonWon)
+            Messenger.Broadcast(EventKey.Action_ClearNewDungeon, outcome.Dungeon + 1);
+        Messenger.Broadcast(EventKey.Action_ClearDungeon);
+        PanelManager.Create<UIBattleEndGamePanel>().Show(outcome);
     }
 }

@@ -1,9 +1,12 @@
+using Game.Battle;
 using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>The campaign: the mode behind the play button.</summary>
+/// <summary>The campaign, which the home screen's play button starts.</summary>
 public sealed class CampaignFeature : Feature
 {
-    public override void AddTemplates(Templates templates) => BattleGameController.Register(templates);
+    public override void AddTemplates(Templates templates) => templates.Add(
+        "GameMode/Normal_GameController",
+        static () => BaseGameplayController.Create(new BattleGameController { GameModeData = new GameModeData(GameMode.Normal) }));
 }

@@ -4,27 +4,20 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A column of roots that closes off a part of the room and sinks into the ground when the room is clear.</summary>
+/// <summary>A column of roots that closes a doorway and sinks into the ground when the room is clear.</summary>
 public sealed class Barrier : RoomExit
 {
     public const string Address = "Barrier";
 
-    private const int Braids = 4;
-    private const float HeadHeight = 3.3f;
     private const float SinkSeconds = 0.7f;
 
-    /// <summary>Far higher than its picture, so that no card lets the hero jump over it.</summary>
-    private static readonly Vector2 Size = new(0.8f, 40);
+    private static readonly Vector2 Size = new(0.8f, 3.3f);
 
     protected override float OpenDelay => 0.25f;
 
     public static SceneObject Create()
     {
-        SceneObject roots = new("Roots");
-        for (int i = 0; i < Braids; i++)
-            roots.Add(Piece("room-objects/barrier.more", 0, i + 0.5f));
-        roots.Add(Piece("room-objects/barrier", 0, Braids));
-        roots.Add(Piece("room-objects/barrier.eyes", 0.04f, Braids + 1.56f));
+        SceneObject roots = new("Roots") { Children = [Piece("room-objects/barrier", 0, 0), Piece("room-objects/barrier.eyes", 0.04f, 1.56f)] };
 
         BoxCollider body = new(Size.X, Size.Y) { Offset = new Vector2(0, Size.Y / 2) };
         Feedback trigger = new()
@@ -34,7 +27,7 @@ public sealed class Barrier : RoomExit
                 new CallStep(() => body.IsOn = false),
                 new FxAudioPlayer("World/Break", 0.7f),
                 new CallStep(() => GameObjectSpawner.Get<EffectAbstract>("VFX_ImpactGround").Active(body.Position)),
-                new TweenStep(() => roots.MoveTo(new Vector2(0, -Braids - HeadHeight), SinkSeconds).With(Ease.InQuad)),
+                new TweenStep(() => roots.MoveTo(new Vector2(0, -Size.Y), SinkSeconds).With(Ease.InQuad)),
                 new RestStep(SinkSeconds),
                 new ActivateStep(roots, isActive: false),
             ],

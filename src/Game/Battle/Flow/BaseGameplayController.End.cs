@@ -1,0 +1,105 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+public abstract partial class BaseGameplayController
+{
+    private const float SecondsBeforeDefeat = 1.5f;
+
+    private readonly ValueConfigSearch reviveFromPercent = new("[Revive]AllowStages", 10);
+
+    /// <summary>What analytics are told about the current stage.</summary>
+    public BattleSession BattleSession { get; private set; } = new();
+
+    public override void RerollBuff(string reroll) => BattleSession.Reroll = reroll;
+
+    /// <summary>A run has one revive, and not in its first stages.</summary>
+    public override bool OfferRevive(Action<bool> choose)
+    {
+        if (IsFinished || Session.IsRevived || Session.CurrentStage * 100 < reviveFromPercent.IntValue * StageList.Stages.Count)
+            return false;
+
+        PanelManager.Create<UIRevivePanel>().Show(isAccepted =>
+        {
+            if (isAccepted)
+            {
+                Session.IsRevived = true;
+                Session.Save();
+            }
+
+            choose(isAccepted);
+        });
+        return true;
+    }
+
+    public override async Task Lose()
+    {
+        if (IsFinished)
+            return;
+
+        await base.Lose();
+        TrackEndGame(EStageEnd.Lost);
+        StageOwner.Destroy();
+        await OnGameEnded();
+        hud?.Hide();
+
+        await Wait(SecondsBeforeDefeat);
+        Logger.Log("SHOW UI END GAME");
+        SoundController.Instance?.StopMusic();
+        EndGame(EBattleResult.Lose);
+    }
+
+    public override void ClearSession()
+    {
+        TrackEndGame(EStageEnd.Quit);
+        StopBattle();
+        Session.Clear();
+    }
+
+    /// <summary>Settles the run and shows its result. After the last stage it is called in the frame that pays that stage.</summary>
+    protected abstract void EndGame(EBattleResult result);
+
+    /// <summary>The battle is over: nobody acts or arrives any more.</summary>
+    protected virtual Task OnGameEnded()
+    {
+        SpawnHandler.Stop();
+        Player.IsSilent = true;
+        Silence(Player);
+        if (drone != null)
+            Silence(drone);
+        return Task.CompletedTask;
+    }
+
+    protected virtual void TrackEndGame(EStageEnd end) => BattleAnalytics.TrackEnd(this, end);
+
+    private void Silence(Character actor)
+    {
+        Undo(actor.Locks.Activity.Hold().Dispose);
+        Undo(actor.Locks.Gun.Hold().Dispose);
+    }
+
+    private async Task Win()
+    {
+        await OnGameEnded();
+        SoundController.Instance?.StopMusic();
+        EndGame(EBattleResult.Win);
+    }
+
+    /// <summary>The scene lives on behind the loading screen for a moment; nothing may be won, lost or saved meanwhile.</summary>
+    private void StopBattle()
+    {
+        IsFinished = true;
+        StageOwner.Destroy();
+        StartFeedback.Stop();
+        SpawnHandler.Stop();
+        EndFlows();
+    }
+
+    private void TrackApplicationQuit()
+    {
+        if (stages != null)
+            TrackEndGame(EStageEnd.ApplicationQuit);
+    }
+}

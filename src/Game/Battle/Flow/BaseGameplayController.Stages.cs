@@ -1,0 +1,303 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+public abstract partial class BaseGameplayController
+{
+    private const float SecondsBeforeStart = 0.5f;
+    private const float SecondsInTheDark = 0.05f;
+
+    private readonly List<LootParams> stageLoot = [];
+
+    private GameUIPanel? hud;
+    private Task cardChoice = Task.CompletedTask;
+    private bool playThemeNext = true;
+
+    /// <summary>Whether the portal that the hero has passed grants cards; null until then.</summary>
+    private bool? passedPortal;
+
+    /// <summary>The room of the current stage.</summary>
+    public DungeonRoomEntity? RoomEntity { get; private set; }
+
+    public Portal? Portal { get; private set; }
+
+    public ERoomType CurrentRoomType { get; private set; }
+
+    /// <summary>The current room is built and the hero is placed.</summary>
+    public bool IsDonePrepareLevel { get; private set; }
+
+    /// <summary>The card picks that the current stage still owes.</summary>
+    protected int BuffPickCount { get; set; }
+
+    /// <summary>Owns the waits of the current stage. It is destroyed when the stage ends, won or not.</summary>
+    protected SceneObject StageOwner { get; private set; } = new();
+
+    /// <summary>Adds to the current stage's rewards. They enter the run save together with the next stage's number.</summary>
+    public void AddStageLoot(LootParams loot) => stageLoot.Add(loot);
+
+    /// <summary>Replaces the previous room with the stage's own, or with the room of that id.</summary>
+    public override Task PrepareLevel(int room)
+    {
+        Logger.Log($"PREPARE LEVEL: {Dungeon} => {Stage}");
+        ResetStage();
+
+        RoomEntity = FindRoom(room);
+        Logger.Log($"=> {RoomEntity.Map} {RoomEntity.RoomId}");
+        Map map = BuildRoom(RoomEntity);
+        CurrentRoomType = map.RoomType;
+
+        SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(Session.Mode)?.Get(Dungeon));
+        SpawnHandler.SetUp(map.GroupNpcSpawn, RoomEntity);
+        PlaceHero(map);
+
+        RaiseStageReady(GameModeData.GameMode, Dungeon, Stage, EventType);
+        Messenger.Broadcast(EventKey.EnterRoom, CurrentRoomType);
+        SaveStage();
+        SaveBestStage();
+        IsDonePrepareLevel = true;
+        return Task.CompletedTask;
+    }
+
+    public override async Task StartBattle()
+    {
+        await StageOwner.Wait(SecondsBeforeStart);
+        await OnStartBattle();
+        Player.IsVulnerable = !IsStageCleared;
+        HealthBarHandler.Instance?.Get(Player)?.SetActive(true);
+    }
+
+    /// <summary>The stage is won: pays it, then leads to the next room or to the victory.</summary>
+    public override async Task Finish()
+    {
+        if (IsFinished)
+            return;
+
+        SoundController.Instance?.SoundData?.PlayWinSFX();
+        await base.Finish();
+        StageOwner.Destroy();
+
+        // No wait may come between here and the save: a resumed run would earn this stage again.
+        CollectStage();
+        Stage++;
+        if (Stage >= StageList.Stages.Count)
+        {
+            await Win();
+            return;
+        }
+
+        SaveStage();
+        TrackEndGame(EStageEnd.Won);
+        await GoToNextRoom();
+    }
+
+    /// <summary>What the mode does before a stage is fought, such as showing a banner.</summary>
+    protected abstract Task OnStartBattle();
+
+    /// <summary>Adds the mode's rewards for the current stage with <see cref="AddStageLoot"/>.</summary>
+    protected virtual void OnCollectRewardEndStage()
+    {
+    }
+
+    /// <summary>The start feedback has played.</summary>
+    protected virtual void OnGameStart()
+    {
+        Player.StartBehaviours();
+        drone?.StartBehaviours();
+        IsReady = true;
+        RaiseStageStart();
+        PlayRoomMusic();
+        SetupTitleStage();
+    }
+
+    protected virtual void SetupTitleStage() =>
+        hud?.SetUp(this, LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_Stage, $"{Session.CurrentStage + 1}/{StageList.Stages.Count}"));
+
+    /// <summary>The hero has gone through the portal: the stage's cards are picked, then it is finished.</summary>
+    protected virtual async Task OnStageFinish(bool isBuffPortal)
+    {
+        for (int owed = isBuffPortal ? BuffPickCount : 0; owed > 0 && BuffPickCount > 0; owed--)
+        {
+            Messenger.Broadcast(EventKey.SelectBuff);
+
+            // The last pick does not wait for its panel to close, so the card and the stage are saved in one write.
+            await StageOwner.Until(() => BuffPickCount == 0 || cardChoice.IsCompleted);
+        }
+
+        await Finish();
+    }
+
+    /// <summary>One stage, from its first sight to its end. A defeat cancels it.</summary>
+    private async Task PlayStage()
+    {
+        SceneObject stage = StageOwner;
+        StartFeedback.Play();
+        await StartBattle();
+
+        await stage.Until(() => IsStageCleared && !Player.IsDead);
+        if (fallenBossPlace is { } place)
+            await RewardBossKill(stage, place);
+
+        await stage.Until(() => passedPortal != null);
+        await OnStageFinish(passedPortal == true);
+    }
+
+    private async Task GoToNextRoom()
+    {
+        if (CurrentRoomType == ERoomType.Angel)
+            playThemeNext = true;
+        else if (StageList.GetStage(Stage).RoomRandom[0].Map.Contains("Angel"))
+            SoundController.Instance?.StopMusic();
+
+        TransitionController transition = TransitionController.Instance;
+        try
+        {
+            Task covered = transition.Trigger(Color.Black);
+            await Until(() => covered.IsCompleted);
+            await Wait(SecondsInTheDark);
+            await PrepareLevel(room: -1);
+            Run(PlayStage());
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Logger.Error($"stage {Stage + 1} of dungeon {Dungeon + 1}", error);
+            StopBattle();
+            LevelStarter.Instance.GiveUp();
+        }
+        finally
+        {
+            if (!Host.Current.IsQuitting)
+                Run(transition.Release());
+        }
+    }
+
+    private void ResetStage()
+    {
+        IsRerollByAdInWave = IsDonePrepareLevel = IsFinished = IsStageCleared = false;
+        TimeStartGame = UtcClock.Now;
+        BuffPickCount = StageList.GetBuffStage(Stage);
+        BattleSession = new BattleSession { Dungeon = Dungeon, Stage = Stage, Mode = BattleSession.NameOf(GameModeData.GameMode, EventType) };
+        (passedPortal, fallenBossPlace, bossesInStage) = (null, null, 0);
+        stageLoot.Clear();
+
+        SlowMotion.Reset();
+        StageOwner.Destroy();
+        StageOwner = Object.Add(new SceneObject("Stage"));
+        SpawnHandler.ClearAll();
+        GameObjectSpawner.Destroy(everything: false);
+        LevelBuilder.Destroy();
+    }
+
+    private DungeonRoomEntity FindRoom(int room)
+    {
+        DungeonStageEntity stage = StageList.GetStage(Stage);
+        return room == -1 ? stage.RoomRandom[0] : DataManager.Base.Room.Require(room).ForLevel(stage.LevelEnemyStage);
+    }
+
+    private Map BuildRoom(DungeonRoomEntity room)
+    {
+        Map map = LevelBuilder.SetUp(string.Format(AddressableName.WorldMap, room.Map));
+        if (map.RoomType == ERoomType.Angel && GameModeData.AngelMap is { } angelMap)
+        {
+            LevelBuilder.Destroy();
+            map = LevelBuilder.SetUp(angelMap);
+        }
+
+        LevelBuilder.SetUpBackGround(GameModeData.GetBackGround(Dungeon, map));
+        Portal = LevelBuilder.SetUpPortal(isBuffPortal: BuffPickCount > 0);
+        return map;
+    }
+
+    private void PlaceHero(Map map)
+    {
+        Player.SetPosition(map.PlayerSpawnPoint.Position);
+        Player.GetBody().Velocity = Vector2.Zero;
+        Player.SetActive(true);
+        Player.SetLookDirection(0, 0);
+        Player.SetFacing(map.PortalPoint.Position.X - Player.Position.X);
+        Player.AnimationHandler?.SetIdle();
+        PlaceDrone();
+
+        CameraController camera = CameraController.Instance!;
+        camera.ResetCameraSize();
+        camera.Boundary = map.Boundary;
+        camera.Follow(Player.GetMidTransform());
+        camera.Jump();
+    }
+
+    private void CollectStage()
+    {
+        OnCollectRewardEndStage();
+        stageLoot.ForEach(Session.AddLoot);
+        stageLoot.Clear();
+        Session.TotalBossDefeated += bossesInStage;
+        bossesInStage = 0;
+    }
+
+    private void SaveStage()
+    {
+        Session.SetHp(Player.HealPercent);
+        Session.BuffSession.Dungeon.JoinStage(Stage);
+        Session.JoinStage(Stage);
+    }
+
+    private void SaveBestStage()
+    {
+        if (dungeonSave == null || dungeonSave.CurrentDungeon != Dungeon || dungeonSave.BestStage >= Stage)
+            return;
+
+        dungeonSave.BestStage = Stage;
+        dungeonSave.Save();
+        Session.IsBestStage = true;
+        Session.Save();
+    }
+
+    private void PlayRoomMusic()
+    {
+        SoundData? music = SoundController.Instance?.SoundData;
+        if (CurrentRoomType == ERoomType.Angel)
+            music?.PlayFountainTheme();
+        else if (CurrentRoomType == ERoomType.Normal && playThemeNext)
+        {
+            playThemeNext = false;
+            music?.PlayGameTheme();
+        }
+    }
+
+    private void OnGameClear(bool isInstant)
+    {
+        if (IsStageCleared || IsFinished)
+            return;
+
+        IsStageCleared = true;
+        GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: true);
+        Player.IsVulnerable = false;
+        if (fallenBossPlace != null)
+            Messenger.Broadcast(EventKey.BossChestSpawned);
+    }
+
+    private void OnPortalTriggered()
+    {
+        CameraController.Instance?.Follow(Portal?.Object, useThreshold: false);
+        HealthBarHandler.Instance?.Get(Player)?.SetActive(false);
+        Player.IsVulnerable = false;
+        Player.BehaviourHandler?.StopBehaviours();
+        Player.AttackHandler?.Stop();
+        hud?.Hide();
+    }
+
+    private void OnPlayerTeleported()
+    {
+        Player.SetActive(false);
+        drone?.SetActive(false);
+    }
+
+    private void OnShowBuffSelection() => Run(cardChoice = this.ChooseCard(EPickBuffType.Normal));
+
+    private void OnBuffSelected(EPickBuffType type)
+    {
+        if (type == EPickBuffType.Normal && passedPortal != null)
+            BuffPickCount--;
+    }
+}

@@ -1,0 +1,30 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Announces each boss that enters the battle, with its introduction and the boss theme.</summary>
+public sealed class BossSpawnListener : Component
+{
+    private bool isBossSpawned;
+
+    protected override void OnEnabled() => Listen(EventKey.ActorSpawn, OnSpawn);
+
+    private void OnSpawn(ActorBase actor, bool isBarShown, int barGroup)
+    {
+        if (actor.GetCharacterType() != ECharacterType.Boss || actor.Tagger.HasTag(ETag.MiniBoss))
+            return;
+
+        // A guild boss rises again and again; only its first entry is announced.
+        if (isBossSpawned && actor.Tagger.HasTag(ETag.Guild))
+            return;
+
+        string id = actor.Object.TemplateId;
+        BossIntroductions.Show(id);
+        DataManager.Save.General.SetInt($"BossIntro_{id}", 1);
+        DataManager.Save.General.Save();
+        SoundController.Instance?.SoundData?.PlayBossTheme();
+        isBossSpawned = true;
+        Messenger.Broadcast(EventKey.StartBattleBoss);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>What the rooms of one mode look like.</summary>
+public sealed record GameModeData(GameMode GameMode)
+{
+    /// <summary>The address of the map of every angel room. Null takes the map that the room's row names.</summary>
+    public string? AngelMap { get; init; }
+
+    /// <summary>The world, counted from 1, whose landscape stands behind a dungeon.</summary>
+    public Func<int, int> WorldOf { get; init; } = Backdrop.WorldOf;
+
+    /// <summary>Builds the background of a map in a world.</summary>
+    public Func<int, Map, SceneObject> BackGround { get; init; } = static (world, map) => map.CreateBackdrop(world);
+
+    public SceneObject GetBackGround(int dungeon, Map map) => BackGround(WorldOf(dungeon), map);
+
+    public Color GetWorldColor(int dungeon) => Backdrop.ColorOf(WorldOf(dungeon));
+}

@@ -1,0 +1,43 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>What a settled run has brought. It outlives the run save, which is cleared by then.</summary>
+public sealed class BattleOutcome
+{
+    private const float ExtraGoldShare = 0.5f;
+
+    private bool isExtraGoldClaimed;
+
+    public required EBattleResult Result { get; init; }
+
+    public required int Dungeon { get; init; }
+
+    /// <summary>The number of stages that were won.</summary>
+    public required int StagesCleared { get; init; }
+
+    public required int StageCount { get; init; }
+
+    /// <summary>The run went further than any before it in the player's newest dungeon.</summary>
+    public required bool IsBestStage { get; init; }
+
+    /// <summary>Already credited.</summary>
+    public required IReadOnlyList<LootParams> ItemRewards { get; init; }
+
+    public bool IsDungeonWon => Result == EBattleResult.Win && StagesCleared >= StageCount;
+
+    public bool CanClaimExtraGold => !isExtraGoldClaimed && Gold != null;
+
+    private ResourceData? Gold => ItemRewards.Select(static loot => loot.Data).OfType<ResourceData>().FirstOrDefault(static data => data.Resource == EResource.Gold);
+
+    /// <summary>Credits half of the run's gold again, once.</summary>
+    public void ClaimExtraGold()
+    {
+        if (isExtraGoldClaimed || Gold is not { } gold)
+            return;
+
+        isExtraGoldClaimed = true;
+        Rewards.Grant(LootParams.Of(EResource.Gold, gold.Value * ExtraGoldShare));
+        gold.Multiply(1 + ExtraGoldShare);
+    }
+}

@@ -1,0 +1,78 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Ends a run. Everything happens inside one call, so the rewards and the cleared run save land in one write.</summary>
+public static class BattleSettlement
+{
+    /// <summary>Credits the run's loot, records a won dungeon, counts the game and clears the run.</summary>
+    public static BattleOutcome Settle(GameController battle, EBattleResult result)
+    {
+        DungeonSessionSave run = battle.GetSession()!;
+        DungeonSave progress = battle.GetDungeonSave()!;
+        BattleOutcome outcome = new()
+        {
+            Result = result,
+            Dungeon = run.CurrentDungeon,
+            StagesCleared = run.CurrentStage + (result == EBattleResult.Win ? 1 : 0),
+            StageCount = battle.GetDungeonEntity()!.Stages.Count,
+            IsBestStage = run.IsBestStage && progress.CurrentDungeon == run.CurrentDungeon,
+            ItemRewards = Rewards.Grant(RewardsOf(run, battle.GetMainActor()), withBonus: false),
+        };
+
+        if (outcome.IsDungeonWon)
+            ClearDungeon(progress, outcome.Dungeon);
+        run.Clear();
+
+        DatasaveManager saves = DataManager.Save;
+        saves.User.Play();
+        if (saves.TryHero.IsTried)
+            saves.User.SetGunOrHeroTurn();
+
+        ShortTermMemoryService memories = Host.Current.Get<ShortTermMemoryService>();
+        memories.Remember(new TrackingFirstTutorialMemory());
+        memories.Remember(new BackToMenuMemory());
+        return outcome;
+    }
+
+    /// <summary>Leaves a settled battle for the home screen, with the player's own hero.</summary>
+    public static void Leave()
+    {
+        DatasaveManager saves = DataManager.Save;
+        saves.ClearSession();
+        saves.User.SetTryHero(EHero.None);
+
+        PlayerData player = Host.Current.Get<PlayerContext>().Data;
+        player.HeroCurrent = saves.User.Hero;
+        player.Init(player.HeroCurrent);
+        LevelStarter.Instance.LoadMenuScene();
+    }
+
+    private static List<LootParams> RewardsOf(DungeonSessionSave run, ActorBase? hero)
+    {
+        DataFeatures features = DataManager.Features;
+        List<LootParams> rewards = LootHelper.Refactor(run.GetLoots());
+        foreach (LootParams reward in rewards)
+        {
+            if (reward.Data is ResourceData { Resource: EResource.Gold } && hero != null)
+                reward.Multiply((features.ExtraGoldDungeon?.Invoke() ?? 1) - 1 + hero.GetStatValue(StatKey.CoinMul));
+            else if (reward.Data is ExpData)
+                reward.Multiply(features.ExtraExpDungeon?.Invoke() ?? 1);
+        }
+
+        return rewards;
+    }
+
+    private static void ClearDungeon(DungeonSave progress, int dungeon)
+    {
+        if (progress.DungeonCleared is [.., int last] && last >= dungeon)
+            return;
+
+        progress.ClearDungeon(dungeon);
+        progress.CurrentDungeon++;
+        progress.FixDungeon();
+        progress.BestStage = 0;
+        progress.Save();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Online;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>Shows how far a run came and what it brought. Everything is credited before the panel opens.</summary>
+public abstract class UIBaseEndGamePanel : Panel
+{
+    private const int SlotsInRow = 6;
+    private const float SlotPitch = 148;
+    private const float RowPitch = 154;
+
+    private readonly UILootCollectionView lootView = new() { HasEffects = true, Width = SlotsInRow * SlotPitch + 8 };
+    private readonly UIResultRoad road = new();
+    private readonly Widget stand = new() { Size = new Vector2(560, 640) };
+
+    protected UIBaseEndGamePanel()
+    {
+        OverrideBack = true;
+        Add(new Fill(Kit.Veil.WithAlpha(0.72f), Kit.Veil.WithAlpha(0.94f)) { Components = [new UITweenFadeMove()] }, index: 0);
+        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ExtraGoldButton(), new UIButtonConfirmEndGame()] };
+        Content = new Column
+        {
+            Spacing = 26,
+            Children = [Title(), new Row { Spacing = 30, Children = [stand, Summary()] }, Buttons],
+        };
+    }
+
+    public BattleOutcome Outcome { get; private set; } = new()
+    {
+        Result = EBattleResult.Lose, Dungeon = 0, StagesCleared = 0, StageCount = 1, IsBestStage = false, ItemRewards = [],
+    };
+
+    /// <summary>The row at the bottom; offers go in front of the confirm button.</summary>
+    protected Row Buttons { get; }
+
+    /// <summary>The name of the place where the run was played.</summary>
+    protected abstract string ZoneName { get; }
+
+    private bool IsWon => Outcome.Result == EBattleResult.Win;
+
+    public virtual void Show(BattleOutcome outcome)
+    {
+        Outcome = outcome;
+        stand.Add(new UIResultHero(DataManager.Save.User.HeroCurrent, isCheering: IsWon || outcome.IsBestStage));
+        road.Show(outcome);
+        Show();
+        ListRewards();
+        if (!IsWon)
+            SoundController.Instance?.SoundData?.PlayLoseSFX();
+    }
+
+    private UIAdButton ExtraGoldButton() => new()
+    {
+        Name = "ButtonExtraGold",
+        Place = "ui_end_game_get_extra",
+        Placement = "endgame_doublereward",
+        Key = "Result/ExtraGold",
+        MinWidth = 400,
+        Height = 120,
+        IsShown = () => Outcome.CanClaimExtraGold,
+        Rewarded = () =>
+        {
+            Outcome.ClaimExtraGold();
+            if (IsOpen)
+                ListRewards();
+        },
+    };
+
+    private void ListRewards()
+    {
+        lootView.Height = (Outcome.ItemRewards.Count > SlotsInRow ? 2 : 1) * RowPitch - 12;
+        lootView.Show(Outcome.ItemRewards);
+    }
+
+    private Plate Title() => new()
+    {
+        Picture = () => IsWon || Outcome.IsBestStage ? "ui-kit-4/ribbon" : "ui-kit-4/ribbon.lost",
+        MinWidth = 760,
+        Height = 150,
+        Components = [new UITweenScale { FromScale = new Vector2(1.8f), IsFading = true }],
+        Children =
+        [
+            new Label { Text = () => LocalizeText.GetLocalize(IsWon ? LocalizeKey.CommonKey._Title_Win : LocalizeKey.CommonKey._Title_Lose), Style = TextStyle.Huge, Margin = new Edges(110, 0, 110, 30) },
+        ],
+    };
+
+    private Plate Summary() => new(Kit.Panel)
+    {
+        Components = [new UITweenFadeMove { Offset = new Vector2(120, 0), DelayIn = 0.1f }],
+        Children =
+        [
+            new Column
+            {
+                Spacing = 16,
+                Margin = new Edges(44, 36, 44, 44),
+                Children =
+                [
+                    new Label { Text = () => ZoneName, Style = TextStyle.Title },
+                    new Label { Text = () => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}", Style = TextStyle.Huge with { Size = 96 } },
+                    road,
+                    new Label { Text = BestStage, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
+                    new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },
+                    new Stack { IsShown = () => Outcome.ItemRewards.Count > 0, Margin = new Edges(0, 10, 0, 0), Children = [lootView] },
+                ],
+            },
+        ],
+    };
+
+    private Phrase BestStage() =>
+        $"{LocalizeText.GetLocalize(LocalizeKey.CommonKey._BestCleaned)}: <color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
+}

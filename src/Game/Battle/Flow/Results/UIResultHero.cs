@@ -1,0 +1,20 @@
+using System.Numerics;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>The hero beside the result, cheering in rays of light after a victory or a new best.</summary>
+internal sealed class UIResultHero : Overlay
+{
+    public UIResultHero(EHero hero, bool isCheering)
+    {
+        Add(new UITweenScale { FromScale = new Vector2(0.5f), IsFading = true });
+        if (isCheering)
+            Add(new Image(Kit.Rays) { Size = new Vector2(820), Alpha = 0.5f, Components = [new Spinner { DegreesPerSecond = 18 }] });
+
+        UIPlayerActor actor = new() { FigureHeight = 400, Pose = isCheering ? "win" : "idle/fight" };
+        Add(new UIHeroPedestal(actor));
+        actor.Show(hero);
+    }
+}

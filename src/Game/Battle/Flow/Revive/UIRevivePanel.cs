@@ -1,0 +1,101 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Online;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>Offers the fallen hero a revive while a countdown runs. Closing it in any other way declines.</summary>
+public sealed class UIRevivePanel : Panel
+{
+    private readonly ResourcesSave wallet;
+    private readonly float total = new ValueConfigSearch("[Revive]Time", 3).FloatValue;
+    private readonly ResourceData? gemCost = CostOf("[Revive]GemCost");
+    private readonly ResourceData? cardCost = CostOf("[Revive]ReviveCardCost");
+    private readonly UIAdButton adButton;
+    private float left;
+    private bool isRevived;
+
+    public UIRevivePanel(ResourcesSave wallet)
+    {
+        this.wallet = wallet;
+        left = total;
+        bool hasCard = cardCost != null && wallet.HasResource(cardCost);
+        adButton = new UIAdButton { Name = "ButtonAdRevive", Place = "revive", Key = "Revive/ByAd", MinWidth = 280, Height = 112, Rewarded = Revive };
+        Row buttons = new() { Spacing = Kit.Gap, Children = [adButton] };
+        if ((hasCard ? cardCost : gemCost) is { } price)
+            buttons.Add(PayButton(hasCard ? "ButtonCardRevive" : "ButtonGemRevive", price));
+
+        Content = new UIWindow
+        {
+            Title = "Common/Revive",
+            MinWidth = 700,
+            Body = new Column
+            {
+                Spacing = 22,
+                Children =
+                [
+                    new UIReviveClock(() => left, total) { Margin = new Edges(0, 20, 0, 0) },
+                    new Label { Key = "Revive/Offer", Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 600 },
+                    buttons,
+                    new UIBaseButton { Name = "ButtonGiveUp", Key = "Common/GiveUp", Look = ButtonLook.Violet, Height = 76, MinWidth = 260, Clicked = Close },
+                ],
+            },
+        };
+    }
+
+    /// <summary>The countdown stands while a notice, an ad or the pause screen lies above.</summary>
+    private bool IsCounting => IsOpen && !adButton.IsBusy && PanelManager.Instance?.Top == this;
+
+    /// <param name="answer">Called exactly once, with true for a revive.</param>
+    public void Show(Action<bool> answer)
+    {
+        OnClosed += () => answer(isRevived);
+        Show();
+    }
+
+    public override void OnUpdate()
+    {
+        if (!IsCounting)
+            return;
+
+        int before = (int)left;
+        left = MathF.Max(left - Clock.Delta, 0);
+        if (left == 0)
+            Close();
+        else if ((int)left != before)
+            PlaySFX("SFX/UI/sfx_countdown");
+    }
+
+    private static ResourceData? CostOf(string key) => new LootParams(new ValueConfigSearch(key).StringValue).Data as ResourceData;
+
+    private void Revive()
+    {
+        isRevived = true;
+        Close();
+    }
+
+    private UIBaseButton PayButton(string name, ResourceData price) => new()
+    {
+        Name = name,
+        Look = ButtonLook.Primary,
+        MinWidth = 280,
+        Height = 112,
+        Icon = () => LootLook.Of(price).Picture?.Name,
+        IconSize = 64,
+        Text = () => $"{price.Value}",
+        Clicked = () => Pay(price),
+    };
+
+    private void Pay(ResourceData price)
+    {
+        if (!IsOpen)
+            return;
+
+        if (wallet.TryPay(price))
+            Revive();
+        else
+            Shortage.Answer(price);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>The exit of a room. Once it is open it draws the hero in, without controls, and reports the end of the stage.</summary>
+public sealed class Portal : RoomExit, ITriggerListener
+{
+    private const float PullSeconds = 0.4f;
+    private const float SmallestSize = 0.15f;
+
+    /// <summary>Where the hero's feet vanish, seen from the portal's foot.</summary>
+    private static readonly Vector2 Eye = new(0, 1);
+
+    private bool isEntered;
+
+    /// <summary>The stage ends with a card choice.</summary>
+    public required bool IsBuffPortal { get; init; }
+
+    /// <summary>Played when it opens; it takes the hero as soon as this has ended.</summary>
+    public required Feedback ActiveFeedback { get; init; }
+
+    public required Feedback TriggerFeedback { get; init; }
+
+    /// <summary>Sends <c>PlayerTeleported</c>.</summary>
+    public required Feedback TeleportFeedback { get; init; }
+
+    protected override float OpenDelay => 1.5f;
+
+    public void OnTriggerStay(Collider other)
+    {
+        if (!IsOpen || isEntered || ActiveFeedback.IsPlaying)
+            return;
+
+        if (other.Find<ActorBase>() is { IsDead: false } actor && actor == GameController.Instance?.GetMainActor())
+            Run(Take(actor));
+    }
+
+    protected override void Open() => ActiveFeedback.Play();
+
+    private async Task Take(ActorBase hero)
+    {
+        isEntered = true;
+        using (hero.Locks.Controls.Hold())
+        {
+            TriggerFeedback.Play();
+            Messenger.Broadcast(EventKey.TriggerPortal);
+            await PullIn(hero);
+        }
+
+        await Until(() => !TeleportFeedback.IsPlaying);
+        Messenger.Broadcast(EventKey.StageFinish, IsBuffPortal);
+    }
+
+    private async Task PullIn(ActorBase hero)
+    {
+        SceneObject body = hero.GetTransform();
+        Vector2 size = body.LocalScale;
+        using IDisposable movement = hero.Locks.Movement.Hold();
+        using IDisposable physics = hero.Locks.Body.Hold();
+
+        hero.AnimationHandler?.SetJump(0);
+        body.MoveTo(Position + Eye, PullSeconds);
+        await Until(body.ScaleTo(size * SmallestSize, PullSeconds).With(Ease.InBack));
+        TeleportFeedback.Play();
+        body.LocalScale = size;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Game.Core;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>The two exit portals. The one that grants a card shows a fan of cards above its arch.</summary>
+public static class PortalTemplates
+{
+    public const string Normal = "NormalPortal";
+    public const string Buff = "BuffPortal";
+
+    private const float Size = 1.2f;
+    private const float FanAngle = 20;
+
+    private static readonly Vector2 Middle = new(0, 1.35f);
+    private static readonly Vector2 Doorway = new(0.7f, 2.2f);
+    private static readonly string[] Cards = ["ui-kit-3/card.Element", "ui-kit-3/card.Utility", "ui-kit-3/card.BaseStat"];
+
+    public static void Register(Templates templates)
+    {
+        templates.Add(Normal, static () => Create(isBuffPortal: false));
+        templates.Add(Buff, static () => Create(isBuffPortal: true));
+    }
+
+    private static SceneObject Create(bool isBuffPortal)
+    {
+        Figure gate = Figures.Create("Portal");
+        gate.DrawLayer = DrawLayers.Pickups - 1;
+        gate.Play(0, "idle", loops: true);
+        SceneObject model = new("Model") { LocalScale = new Vector2(Size), Components = [gate] };
+        SceneObject sign = isBuffPortal ? CardFan() : new SceneObject("Sign");
+        sign.SetActive(false);
+
+        Feedback active = new()
+        {
+            Steps =
+            [
+                new FxPlayAnimation(gate, "open"),
+                new CallStep(() => gate.Queue(0, "open_idle", loops: true)),
+                new RestStep(0.5f),
+                new CallStep(() => Show("VFX_Portal", model)),
+                new ActivateStep(sign),
+                new CallStep(() => sign.ScaleTo(1, 0.4f).From(0).With(Ease.OutBack)),
+            ],
+        };
+        Feedback trigger = new() { Steps = [new FxAudioPlayer("World/Portal"), new TweenStep(() => model.PunchScale(0.08f, 0.4f, swings: 4))] };
+        Feedback teleport = new()
+        {
+            Steps =
+            [
+                new FxMessengerEvent(EventKey.PlayerTeleported),
+                new CallStep(() => Show("VFX_ChangeWeapon", model)),
+                new FxManipulateShaderProperty(gate, Color.White, 0.3f, Curve.Straight((0, 0.9f), (1, 0))),
+            ],
+        };
+
+        return new SceneObject
+        {
+            Layer = LayerId.Zone,
+            Components =
+            [
+                new BoxCollider(Doorway.X, Doorway.Y) { Offset = new Vector2(0, Doorway.Y / 2), IsTrigger = true },
+                active,
+                trigger,
+                teleport,
+                new Portal { IsBuffPortal = isBuffPortal, ActiveFeedback = active, TriggerFeedback = trigger, TeleportFeedback = teleport },
+            ],
+            Children = [model, sign],
+        };
+    }
+
+    private static SceneObject CardFan() => new("Sign")
+    {
+        LocalPosition = new Vector2(0, 3.2f),
+        Children =
+        [
+            .. Cards.Select(static (card, index) =>
+            {
+                int side = index == 2 ? 0 : index * 2 - 1;
+                return new SceneObject("Card")
+                {
+                    LocalPosition = new Vector2(side * 0.34f, side == 0 ? 0.08f : 0),
+                    LocalRotation = -side * FanAngle,
+                    LocalScale = new Vector2(0.2f),
+                    Components = [new SpriteGraphic(card) { DrawLayer = DrawLayers.Pickups - 1, Order = index + 1 }],
+                };
+            }),
+        ],
+    };
+
+    private static void Show(string effect, SceneObject model) => GameObjectSpawner.Get<EffectAbstract>(effect).Active(model.Position + Middle);
+}
