@@ -1,0 +1,200 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.Online;
+using Game.UI;
+using Play;
+using static Game.Tests.Flow.Campaign;
+
+namespace Game.Tests.Flow;
+
+public sealed class CampaignTests
+{
+    private static double Gold => Wallet.GetResource(EResource.Gold);
+
+    private static double RunGold => Run.GetLoots().Select(static loot => loot.Data).OfType<ResourceData>().Where(static data => data.Resource == EResource.Gold).Sum(static data => data.Value);
+
+    [Fact]
+    public void Closed_portal_ignores_the_hero_and_opens_after_the_room_is_clear()
+    {
+        using Campaign campaign = new();
+        Hero.SetPosition(Controller.Portal!.Position);
+        campaign.Host.Run(1);
+        Assert.True(Hero.IsEnabled);
+
+        campaign.ClearRoom();
+        campaign.Host.Run(1.4);
+        Assert.False(Controller.Portal.IsOpen || Hero.IsVulnerable);
+
+        campaign.EnterPortal();
+        campaign.Await(static () => Controller is { Stage: 1, IsDonePrepareLevel: true, IsFinished: false }, "The next room");
+        campaign.Host.Run(1.5);
+        Assert.True(campaign.HasControls() && Hero.IsVulnerable && GameUIPanel.Instance!.IsOpen);
+    }
+
+    [Fact]
+    public void Rewards_card_and_stage_number_change_in_the_same_frame()
+    {
+        using Campaign campaign = new(stage: 2);
+        campaign.ClearRoom();
+        campaign.EnterPortal();
+
+        campaign.AnswerUntil(static () =>
+        {
+            Assert.Equal(Run.CurrentStage == 2, Run.LootData.Count > 0);
+            Assert.Equal(Run.CurrentStage == 2, Run.BuffSession.Dungeon.BuffEquiped.Count > 0);
+            return Run.CurrentStage == 2;
+        }, "The end of the stage");
+    }
+
+    [Fact]
+    public void Angel_pick_neither_ends_the_stage_nor_uses_up_its_card()
+    {
+        using Campaign campaign = new(stage: 2);
+        Messenger.Broadcast(EventKey.PickBuffDone, EPickBuffType.Angel);
+        campaign.ClearRoom();
+        campaign.EnterPortal();
+
+        campaign.Await(static () => Panel<UIBuffChoicePanel>() != null, "The card choice");
+        Assert.Equal(1, Run.CurrentStage);
+    }
+
+    [Fact]
+    public void Resumed_run_has_its_rooms_stage_cards_health_and_loot()
+    {
+        string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
+        using (Campaign campaign = new(stage: 2, new HostOptions { Folder = folder }))
+        {
+            campaign.ClearRoom();
+            Hero.HealthHandler!.SetHealth(Hero.HealthHandler.GetMaxHP() / 4);
+            campaign.WinStage();
+            string before = Describe();
+
+            campaign.Game.Restart();
+            campaign.Game.Resume();
+            Assert.Equal(before, Describe());
+            Assert.True(Hero.BuffHandler.HasBuff(Run.BuffSession.Dungeon.BuffEquiped.Keys.Single()));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        static string Describe() => $"{Controller.Stage} {Controller.RoomEntity!.RoomId} {string.Join(',', Run.MemoryMap!.RoomId)} {Hero.HealPercent:0.00} {RunGold}";
+    }
+
+    [Fact]
+    public void Defeat_credits_the_cleared_stages_once_and_leads_home()
+    {
+        using Campaign campaign = new();
+        DataManager.Features.ExtraGoldDungeon = static () => 1.5f;
+        campaign.WinStage();
+        (double before, double won) = (Gold, RunGold);
+
+        campaign.KillHero();
+        campaign.Await(static () => Panel<UIBaseEndGamePanel>() != null, "The result");
+        BattleOutcome outcome = Panel<UIBaseEndGamePanel>()!.Outcome;
+        Assert.Equal((EBattleResult.Lose, 1, true), (outcome.Result, outcome.StagesCleared, outcome.IsBestStage));
+        Assert.Equal((before + won * 1.5, false), (Gold, Run.IsPlaying));
+
+        outcome.ClaimExtraGold();
+        outcome.ClaimExtraGold();
+        campaign.Game.LeaveResult();
+        Assert.Equal(before + won * 1.5 * 1.5, Gold, tolerance: 1);
+        Assert.Equal((0, 1), (DataManager.Save.Dungeon.CurrentDungeon, DataManager.Save.Dungeon.BestStage));
+    }
+
+    [Fact]
+    public void Winning_the_last_stage_settles_the_run_and_opens_the_next_world()
+    {
+        using Campaign campaign = new(stage: 30);
+        int cleared = 0;
+        Messenger.AddListener(EventKey.Action_ClearNewDungeon, number => cleared = number);
+
+        campaign.WinStage();
+
+        DungeonSave progress = DataManager.Save.Dungeon;
+        Assert.True(Panel<UIBaseEndGamePanel>()!.Outcome.IsDungeonWon);
+        Assert.Equal((1, 1, 0, false), (cleared, progress.CurrentDungeon, progress.BestStage, Run.IsPlaying));
+        campaign.Game.LeaveResult();
+    }
+
+    [Theory]
+    [InlineData(0, EChest.Silver)]
+    [InlineData(2, EChest.Golden)]
+    [InlineData(5, null)]
+    public void Boss_room_ends_with_controls_an_open_exit_and_one_chest_reward(int earlierBosses, EChest? expected)
+    {
+        using Campaign campaign = new(stage: 10);
+        Run.TotalBossDefeated = earlierBosses;
+        Run.Save();
+        List<EChest> opened = [];
+        Messenger.AddListener(EventKey.BossChestTrigger, opened.Add);
+
+        campaign.ClearRoom();
+        Assert.False(campaign.HasControls());
+        campaign.AnswerUntil(static () => Panel<UIRewardPanel>() != null || Controller.Portal!.IsOpen, "The chest");
+        ILootData[] shown = [.. Panel<UIRewardPanel>()?.InventorySlot.Select(static slot => slot.Item!.Data!) ?? []];
+        campaign.AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
+        Assert.True(campaign.HasControls() && Scenes.Current.FindAllBelow<Game.Battle.Barrier>().All(static barrier => barrier.IsOpen));
+        Assert.Equal(expected == null ? [] : [expected.Value], opened);
+
+        campaign.WinStage();
+        int stageRewards = DataManager.Base.Dungeon.GetDungeon(0).GetStage(9).RewardStage!.Count;
+        Assert.Equal(earlierBosses + 1, Run.TotalBossDefeated);
+        if (expected != null)
+            Assert.Equal(shown.Select(static data => data.GetParams()).Order(), Run.LootData.SkipLast(stageRewards).Order());
+    }
+
+    [Theory]
+    [InlineData(3, 50, false, false)]
+    [InlineData(4, 49, true, false)]
+    [InlineData(4, 50, true, true)]
+    public void Revive_is_offered_from_a_tenth_of_the_stages_and_costs_gems(int stage, int gems, bool isOffered, bool isRevived)
+    {
+        using Campaign campaign = new(stage);
+        Wallet.SetResource(EResource.Gem, gems);
+        campaign.KillHero();
+        campaign.Await(static () => Panel<UIRevivePanel>() != null || Controller.IsFinished, "The revive decision");
+        Assert.Equal(isOffered, Panel<UIRevivePanel>() != null);
+
+        campaign.Host.Run(0.6);
+        campaign.Game.Hands.Tap("ButtonGemRevive");
+        campaign.Host.Run(4);
+        Assert.Equal((isRevived, isRevived ? 0 : gems), (Run.IsRevived, Wallet.GetResource(EResource.Gem)));
+        if (isRevived)
+            campaign.KillHero();
+        else if (isOffered)
+            Assert.True(Panel<UIRevivePanel>() != null && campaign.Game.Hands.Tap("ButtonConfirm"), "The countdown waits for the notice.");
+
+        campaign.Await(static () => Panel<UIBaseEndGamePanel>() != null, "The result");
+    }
+
+    [Fact]
+    public void Room_that_cannot_be_built_leads_home_with_a_notice_and_the_loot()
+    {
+        using Campaign campaign = new(options: new HostOptions { FailsOnError = false });
+        List<DungeonRoomEntity> next = Controller.GetDungeonEntity()!.GetStage(1).RoomRandom;
+        next[0] = next[0] with { Map = "Nowhere" };
+        double before = Gold;
+
+        campaign.ClearRoom();
+        campaign.EnterPortal();
+        campaign.Await(static () => HeadlessGame.IsAtHome && Panel<UINoticePanel>() != null, "The notice");
+
+        Assert.True(Gold > before && !Run.IsPlaying);
+        Assert.Equal(0, TransitionController.Instance.Effect.Cover);
+    }
+
+    [Fact]
+    public void Stage_end_is_reported_with_the_agreed_parameter_names()
+    {
+        using Campaign campaign = new();
+        campaign.WinStage();
+        IStorage storage = campaign.Host.Storage;
+        campaign.Dispose();
+
+        string log = System.Text.Encoding.UTF8.GetString(storage.Read(AnalyticsFile.FILE)!);
+        Assert.Contains("""{"battle_type":"Normal","battle_id":"1","stage_id":102,"win":1,"play_time":""", log);
+        Assert.Contains("""{"item_category":"Resource","item_id":"Gold","source":"campaign","source_id":1,"value":""", log);
+        Assert.Contains("\"stage_id\":102,\"win\":3", log);
+    }
+}

@@ -1,0 +1,98 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>
+/// Plays the current host's battle with keys and taps: rooms, cards, pop-ups and the revive. It leaves the result panel
+/// open. Its own random numbers never touch the game's dice.
+/// </summary>
+public sealed class Bot(BotProfile profile, ulong seed)
+{
+    private readonly RandomSource dice = new(seed);
+    private Fighter? fighter;
+    private Panel? reading;
+    private double answerAt;
+    private int attempts;
+
+    public BotProfile Profile => profile;
+
+    /// <summary>Call once before each frame.</summary>
+    public void Act(Hands hands)
+    {
+        if (PanelManager.Instance?.Top is { } top and not GameUIPanel)
+            Answer(top, hands);
+        else if (LevelStarter.Instance is { IsBusy: false, GameController: BaseGameplayController battle })
+            Fight(battle, hands);
+    }
+
+    /// <summary>Answers a panel after reading it. A panel that the bot does not know gets Enter, a tap beside it and Esc in turn.</summary>
+    public void Answer(Panel panel, Hands hands)
+    {
+        hands.LetGo();
+        if (panel != reading)
+            (reading, answerAt, attempts) = (panel, RealTime.Now + profile.ReadingSeconds, 0);
+        if (RealTime.Now < answerAt || !panel.IsOpen)
+            return;
+
+        answerAt = RealTime.Now + profile.ReadingSeconds;
+        switch (panel)
+        {
+            case UIBaseEndGamePanel:
+                break;
+            case UIRevivePanel:
+                AnswerRevive(hands);
+                break;
+            case UIBuffChoicePanel:
+                hands.Tap(Key.Digit1 + dice.Range(0, 3));
+                break;
+            default:
+                Dismiss(hands);
+                break;
+        }
+    }
+
+    private void Fight(BaseGameplayController battle, Hands hands)
+    {
+        if (battle is not { IsDonePrepareLevel: true, IsFinished: false } || battle.GetMainActor() is not { IsEnabled: true, IsDead: false } hero)
+        {
+            hands.LetGo();
+            return;
+        }
+
+        Map map = battle.GetLevelBuilder().CurrentMap!;
+        if (fighter?.Map != map)
+            fighter = new Fighter(battle, map, profile, dice);
+
+        Steering steering = fighter.Steer(hero);
+        hands.Run(steering.Direction);
+        hands.Hold(Key.Space, steering.Jump);
+        hands.Hold(Key.S, steering.Drop);
+    }
+
+    /// <summary>A revive that cannot be paid opens a notice; the second answer is then to give up.</summary>
+    private void AnswerRevive(Hands hands)
+    {
+        bool canPay = new LootParams(new ValueConfigSearch("[Revive]GemCost").StringValue).Data is ResourceData gems && DataManager.Save.Resources.HasResource(gems);
+        if (!profile.BuysRevive || !(hands.Tap("ButtonCardRevive") || (canPay && hands.Tap("ButtonGemRevive"))))
+            hands.Tap("ButtonGiveUp");
+    }
+
+    private void Dismiss(Hands hands)
+    {
+        switch (attempts++ % 3)
+        {
+            case 0:
+                hands.Tap(Key.Enter);
+                break;
+            case 1:
+                hands.TapBeside();
+                break;
+            default:
+                hands.Tap(Key.Escape);
+                break;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Play;
+
+/// <summary>How well and in which manner a bot plays.</summary>
+public sealed record BotProfile(string Name)
+{
+    /// <summary>Keeps its distance and dodges what it sees.</summary>
+    public static BotProfile Careful { get; } = new("careful");
+
+    /// <summary>Stands close, reacts late and overlooks most dangers.</summary>
+    public static BotProfile Reckless { get; } = new("reckless") { ReactionSeconds = 0.45f, Attention = 0.35f, KeptDistance = 1.5f, BuysRevive = false };
+
+    /// <summary>Plays fairly well, but pauses, resizes, closes the game and resumes at random.</summary>
+    public static BotProfile Restless { get; } = new("restless") { Attention = 0.8f, InterruptionsPerMinute = 5 };
+
+    public static IReadOnlyList<BotProfile> All { get; } = [Careful, Reckless, Restless];
+
+    /// <summary>How long a danger has to be in sight before the bot reacts to it.</summary>
+    public float ReactionSeconds { get; init; } = 0.22f;
+
+    /// <summary>The share of dangers that it notices at all.</summary>
+    public float Attention { get; init; } = 0.95f;
+
+    /// <summary>Seconds between two decisions.</summary>
+    public float DecisionSeconds { get; init; } = 0.1f;
+
+    /// <summary>It backs away from enemies that come closer than this.</summary>
+    public float KeptDistance { get; init; } = 4;
+
+    /// <summary>Seconds that it looks at a panel before it answers.</summary>
+    public float ReadingSeconds { get; init; } = 0.5f;
+
+    /// <summary>Takes the revive when the wallet can pay for it.</summary>
+    public bool BuysRevive { get; init; } = true;
+
+    public float InterruptionsPerMinute { get; init; }
+}

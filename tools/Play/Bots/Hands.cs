@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Play;
+
+/// <summary>A bot's only way to act: the keys and the pointer that a player has.</summary>
+public sealed class Hands(Host host)
+{
+    /// <summary>The last visible button of that name that a finger could press right now.</summary>
+    public static Button? FindButton(string name) => FreeButtons().LastOrDefault(button => button.Name == name);
+
+    public static IEnumerable<Button> FreeButtons() => Screens.Current.Canvases
+        .SelectMany(static canvas => canvas.FindAllBelow<Button>())
+        .Where(static button => button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) == button);
+
+    public bool IsHeld(Key key) => host.Input.IsHeld(key);
+
+    public void Hold(Key key, bool isDown)
+    {
+        if (isDown != IsHeld(key))
+            host.Input.Report(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, (int)key));
+    }
+
+    /// <param name="direction">-1 left, 1 right, 0 stands.</param>
+    public void Run(int direction)
+    {
+        Hold(Key.A, direction < 0);
+        Hold(Key.D, direction > 0);
+    }
+
+    public void LetGo() => host.Input.ReleaseAll();
+
+    public void Tap(Key key)
+    {
+        host.Input.Press(key);
+        host.Input.Release(key);
+    }
+
+    /// <returns>False if no such button can be pressed.</returns>
+    public bool Tap(string buttonName)
+    {
+        Button? button = FindButton(buttonName);
+        if (button != null)
+            Tap(button);
+        return button != null;
+    }
+
+    public void Tap(Button button) => TapAt(Screens.Current.ToWindow(MiddleOf(button)));
+
+    /// <summary>Taps near the upper edge, beside any window.</summary>
+    public void TapBeside() => TapAt(host.Window.Size * new Vector2(0.6f, 0.04f));
+
+    private static Vector2 MiddleOf(Button button) => button.ToScreen(button.Area.Centre);
+
+    private void TapAt(Vector2 pixel)
+    {
+        host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Game.Battle;
+
+namespace Play;
+
+/// <summary>Steers the hero along the routes of a map, over ledges, drops and jump pads.</summary>
+internal sealed class Navigator(Map map)
+{
+    private const float Tolerance = 0.16f;
+    private const float LongestLeg = 4;
+
+    /// <summary>No jump of the hero's own starts this fast.</summary>
+    private const float PadSpeed = 25;
+
+    private readonly Queue<Leg> route = [];
+    private Leg? leg;
+    private double legStart;
+    private int jumps;
+    private bool hasLeftGround;
+    private bool isJumpDown;
+
+    /// <summary>Forgets the route, because something else has moved the hero.</summary>
+    public void Reset()
+    {
+        route.Clear();
+        leg = null;
+    }
+
+    public Steering GoTo(ActorBase hero, Vector2 goal)
+    {
+        bool isGrounded = hero.MoveHandler!.IsGrounded;
+        if (route.TryPeek(out Leg next) && next.Kind is ELeg.Pad or ELeg.PadJump && hero.GetBody().Velocity.Y > PadSpeed)
+            Begin(route.Dequeue());
+        else if (isGrounded && IsLegOver(hero))
+            Plan(hero, goal);
+
+        hasLeftGround |= !isGrounded;
+        Steering steering = leg is { } current ? Follow(hero, current) : new Steering(Towards(hero, goal.X));
+        isJumpDown = steering.Jump;
+        return steering;
+    }
+
+    private static int Towards(ActorBase hero, float x) => MathF.Abs(x - hero.Position.X) <= Tolerance ? 0 : MathF.Sign(x - hero.Position.X);
+
+    private bool IsLegOver(ActorBase hero) =>
+        leg is not { } current || hasLeftGround || Clock.Now - legStart > LongestLeg
+        || (current.Kind == ELeg.Walk && Towards(hero, current.To.X) == 0 && MathF.Abs(hero.Position.Y - current.To.Y) < 0.5f);
+
+    private void Plan(ActorBase hero, Vector2 goal)
+    {
+        Reset();
+        foreach (Leg step in map.Routes.Find(FootHold(hero), goal) ?? [])
+            route.Enqueue(step);
+        if (route.TryDequeue(out Leg first))
+            Begin(first);
+    }
+
+    /// <summary>On the very edge of a ledge the hero's middle hangs over the drop, but the route starts on the ledge.</summary>
+    private static Vector2 FootHold(ActorBase hero) => hero.GetBody().Ground is { Bounds: var ground }
+        ? hero.Position with { X = MathF.Min(MathF.Max(hero.Position.X, ground.Left + 0.3f), ground.Right - 0.3f) }
+        : hero.Position;
+
+    private void Begin(Leg next) => (leg, legStart, jumps, hasLeftGround) = (next, Clock.Now, 0, false);
+
+    private Steering Follow(ActorBase hero, Leg current)
+    {
+        bool isAtStart = jumps == 0 && !hasLeftGround;
+        if (current.Kind == ELeg.Walk)
+            return new Steering(Towards(hero, current.To.X));
+        if (isAtStart && hero.MoveHandler!.IsGrounded && Towards(hero, current.From.X) is not 0 and var way)
+            return new Steering(way);
+        if (current.Kind == ELeg.Drop)
+            return new Steering(isAtStart ? 0 : Towards(hero, current.To.X), Drop: isAtStart);
+
+        return new Steering(Towards(hero, current.To.X), WantsJumpKey(hero, current.Kind));
+    }
+
+    /// <summary>Holds the key while the hero rises, and presses it anew at the highest point.</summary>
+    private bool WantsJumpKey(ActorBase hero, ELeg kind)
+    {
+        bool isRising = hero.GetBody().Velocity.Y > 0;
+        if (isJumpDown && jumps > 0)
+            return isRising || !hasLeftGround;
+
+        int wanted = kind switch { ELeg.Jump or ELeg.PadJump => 1, ELeg.DoubleJump => 2, _ => 0 };
+        if (isJumpDown || jumps >= wanted || (isRising && hasLeftGround) || (kind == ELeg.PadJump && !hasLeftGround))
+            return false;
+
+        jumps++;
+        return true;
+    }
+}

@@ -1,0 +1,115 @@
+using Game.App;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.Home;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>The whole game without a window, from its first scene on, as fast as it runs. Each instance has a host of its own.</summary>
+public sealed class HeadlessGame : IDisposable
+{
+    private const double SecondsToArrive = 60;
+
+    private readonly Action<Host>? prepare;
+    private readonly Bot guest = new(BotProfile.Careful, 0);
+
+    /// <param name="options">With a folder, the saves outlive <see cref="Restart"/>.</param>
+    /// <param name="prepare">Called for every new host before its first frame, for instance to add templates.</param>
+    public HeadlessGame(HostOptions options, Action<Host>? prepare = null)
+    {
+        this.prepare = prepare;
+        Host = Start(options);
+    }
+
+    public Host Host { get; private set; }
+
+    public Hands Hands => new(Host);
+
+    /// <summary>The battle that is being played; null while a loading screen is up.</summary>
+    public static BaseGameplayController? Battle => LevelStarter.Instance is { IsBusy: false, GameController: BaseGameplayController battle } ? battle : null;
+
+    public static bool IsAtHome => Scenes.ActiveName == SceneKey.MENU && !LevelStarter.Instance.IsBusy;
+
+    /// <summary>Gives the player's hero a level without paying for it.</summary>
+    public static void SetHeroLevel(int level)
+    {
+        UserSave user = DataManager.Save.User;
+        user.GetHeroCurrent().Level = level;
+        user.Save();
+    }
+
+    /// <summary>Waits for the home screen and dismisses its pop-ups until the play button is free.</summary>
+    public void GoHome() => Await("the home screen", () => IsAtHome && Hands.FindButton("ButtonPlay") != null);
+
+    /// <summary>Presses the play button, with the energy for it.</summary>
+    public void StartRun()
+    {
+        GoHome();
+        ResourcesSave wallet = DataManager.Save.Resources;
+        wallet.SetResource(EResource.Energy, Math.Max(wallet.GetResource(EResource.Energy), 5));
+        Await("the battle", () => Battle != null, () => Hands.Tap("ButtonPlay"));
+    }
+
+    /// <summary>Starts a run at a later stage, counted from 1, as if the earlier ones had been played without gain.</summary>
+    public void StartRunAt(int stage, int dungeon = 0, int? room = null)
+    {
+        GoHome();
+        DungeonSessionSave run = DataManager.Save.DungeonSession;
+        run.Clear();
+        run.JoinStage(stage - 1);
+        if (room is { } id)
+        {
+            RoomRoad.Build(DataManager.Base.Dungeon.GetDungeon(dungeon), run);
+            run.MemoryMap!.RoomId[stage - 1] = id;
+        }
+
+        LevelStarter.Instance.StartLevel(GameMode.Normal, dungeon);
+        Await("the battle", () => Battle != null);
+    }
+
+    /// <summary>Says yes to the home screen's offer to continue the open run.</summary>
+    public void Resume() => Await("the resumed battle", () => Battle != null, () => Hands.Tap("ButtonConfirm"));
+
+    /// <summary>Lets a bot play the current run until its result is shown.</summary>
+    /// <param name="lastStage">Stops when the hero has left this stage, counted from 1.</param>
+    public RunReport Play(Bot bot, int lastStage = int.MaxValue) => new RunSession(this, bot, lastStage).Play();
+
+    /// <summary>Leaves the result panel, if one is shown, for the home screen.</summary>
+    public void LeaveResult()
+    {
+        Await("the end of the battle", () => IsAtHome, () => Hands.Tap("ButtonConfirmEndGame"));
+        GoHome();
+    }
+
+    /// <summary>Closes the game in good order and starts it again.</summary>
+    public void Restart()
+    {
+        HostOptions options = Host.Options with { UtcStart = UtcClock.Now };
+        Host.Dispose();
+        Host = Start(options);
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    private Host Start(HostOptions options)
+    {
+        Host host = Startup.Start(options);
+        prepare?.Invoke(host);
+        Scenes.Open(SceneKey.FIRST);
+        return host;
+    }
+
+    /// <param name="press">Tried a few times a second; false lets the bot answer whatever pop-up is in the way.</param>
+    private void Await(string what, Func<bool> isReached, Func<bool>? press = null)
+    {
+        for (double end = RealTime.Now + SecondsToArrive; !isReached(); Host.Run(0.1))
+        {
+            if (RealTime.Now > end)
+                throw new TimeoutException($"The bot did not reach {what}: scene {Scenes.ActiveName}, panel {PanelManager.Instance?.Top?.Name}.");
+            if (press?.Invoke() != true && PanelManager.Instance?.Top is { } top and not (UIMainMenuPanel or GameUIPanel))
+                guest.Answer(top, Hands);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Play;
+
+const string Help = """
+    Lets bots play the campaign without a window and prints how each run went.
+
+      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L]
+
+    Run k uses seed S + k and a fresh save. --level raises the hero. A single run is listed stage by stage.
+    """;
+
+Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
+BotProfile? profile = BotProfile.All.FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
+if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level"]).Any())
+{
+    Console.WriteLine(Help);
+    return 2;
+}
+
+RunReport[] reports = [.. Enumerable.Range(Number("--seed", 1), Number("--runs", 1)).AsParallel().AsOrdered().Select(PlayOnce)];
+foreach (StageReport stage in reports.Length == 1 ? reports[0].Stages : [])
+    Console.WriteLine($"stage {stage.Stage,2}  {stage.Map,-16} {stage.Seconds,5:0} s  health {stage.Health,4:0%}");
+foreach (RunReport report in reports)
+    Console.WriteLine(report);
+
+return reports.Any(report => report.End is ERunEnd.Stuck or ERunEnd.Failed) ? 1 : 0;
+
+int Number(string name, int standard) => options.TryGetValue(name, out string? text) ? int.Parse(text, CultureInfo.InvariantCulture) : standard;
+
+RunReport PlayOnce(int seed)
+{
+    using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
+    HeadlessGame.SetHeroLevel(Number("--level", 0));
+    if (options.ContainsKey("--from"))
+        game.StartRunAt(Number("--from", 1));
+    else
+        game.StartRun();
+
+    return game.Play(new Bot(profile, (ulong)seed), Number("--to", int.MaxValue));
+}
