@@ -162,7 +162,7 @@ public sealed class RoadTests
     public void A_damaged_save_is_reported_also_after_the_first_battle()
     {
         using Road road = new("Save/User", "damaged");
-        road.Host.Templates.Add("GameMode/Tutorial_GameController", HomeRange);
+        road.Host.Templates.Add("GameMode/Tutorial_GameController", static () => new SceneObject { Components = [new Dawdles()] });
         road.Arrive(SceneKey.GAME);
         LevelStarter.Instance.Leave();
         road.Arrive(SceneKey.MENU);
@@ -194,8 +194,6 @@ public sealed class RoadTests
         road.Press("ButtonPlay");
         road.Arrive(SceneKey.GAME);
     }
-
-    private static SceneObject HomeRange() => Host.Current.Templates.Create("GameMode/Normal_GameController");
 
     private static HomeFeatures HomeFeaturesOf(Road road) => road.Host.Get<HomeFeatures>();
 

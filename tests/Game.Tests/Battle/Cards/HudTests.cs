@@ -125,7 +125,7 @@ public sealed class HudTests : IDisposable
 
     private Character Spawn(Vector2 place, ETag tag = ETag.Enemy)
     {
-        Character enemy = Scenes.Current.Add(run.Host.Templates.Create("Range/Enemy0")).Get<Character>();
+        Character enemy = Scenes.Current.Add(run.Host.Templates.Create("Enemy/Enemy0")).Get<Character>();
         enemy.SetPosition(place);
         enemy.SetUp(new StatGroup().SetBaseValue(StatKey.Hp, 1000));
         enemy.Tagger.AddTag(tag);
