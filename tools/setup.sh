@@ -7,15 +7,28 @@ need_dotnet() {
   fi
 }
 
-# A screen in memory with software GL, for machines without a display.
-need_virtual_screen() {
-  command -v xvfb-run >/dev/null && command -v xauth >/dev/null && return
+# need_packages WHAT COMMAND PACKAGE...: installs the packages unless the command exists.
+need_packages() {
+  local what=$1 command=$2
+  shift 2
+  command -v "$command" >/dev/null && return
   if ! command -v apt-get >/dev/null; then
-    echo "A virtual screen is needed: install xvfb and xauth." >&2
+    echo "This needs $what: install $*." >&2
     exit 1
   fi
 
-  echo "Installing a virtual screen (xvfb, xauth)."
+  echo "Installing $what ($*)."
   apt-get update -qq
-  DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends xvfb xauth >/dev/null
+  DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null
+}
+
+# A screen in memory with software GL, for machines without a display.
+need_virtual_screen() {
+  need_packages "a virtual screen" xvfb-run xvfb xauth
+  need_packages "a virtual screen" xauth xauth
+}
+
+# Without one, a window on the virtual screen cannot be minimised.
+need_window_manager() {
+  need_packages "a window manager" openbox openbox
 }

@@ -22,7 +22,7 @@ public sealed partial class Host : IDisposable
         Log = new LogBook(Options);
         Time = new TimeKeeper(Options);
         Dice = new RandomSource(Options.Seed ?? (ulong)DateTime.UtcNow.Ticks);
-        Storage = Options.Folder is { } folder ? new FolderStorage(folder) : new MemoryStorage();
+        Storage = Options.Storage ?? (Options.Folder is { } folder ? new FolderStorage(folder) : new MemoryStorage());
         Enter();
 
         Flows = new FlowQueue(Time);

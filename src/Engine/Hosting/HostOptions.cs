@@ -9,6 +9,9 @@ public sealed record HostOptions
     /// <summary>The folder that outlives the program; without one, files live in memory.</summary>
     public string? Folder { get; init; }
 
+    /// <summary>Files to use in place of <see cref="Folder"/>, for example memory that outlives a host in a test.</summary>
+    public IStorage? Storage { get; init; }
+
     /// <summary>The date at the start; without one, the device's.</summary>
     public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json.Nodes;
 using Game.Data;
+using Play;
 
 namespace Game.Tests;
 
@@ -64,6 +65,16 @@ public sealed class WrongSaveValueTests
         saves.FixData();
 
         Assert.Equal((expected, expected == 0), (saves.Get<Fragile>().Value, saves.Lost.Contains("Fragile")));
+    }
+
+    [Fact]
+    public void The_game_reaches_a_battle_whatever_single_value_is_wrong()
+    {
+        WrongSaveValues check = new();
+        WrongSaveValues.Case[] cases = [.. check.Cases];
+        new Random(1).Shuffle(cases);
+
+        Assert.Empty(check.Run(cases.Take(16)));
     }
 
     private void Put(string name, string json) => files.Write($"Save/{name}", Encoding.UTF8.GetBytes(json));

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Bench.Start;
@@ -28,8 +27,6 @@ internal static class RoadFigures
         close
         """;
 
-    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
-
     public static void Run(Report report)
     {
         // The quickest counts: others may use the machine too.
@@ -39,32 +36,7 @@ internal static class RoadFigures
         report.AtMost("work from the play button to the level", runs.Min(static at => at[2].Seconds - at[1].Seconds) - RestsToLevel, 1, "s");
     }
 
-    private static (double Seconds, double Memory)[] Play()
-    {
-        string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
-        try
-        {
-            string script = Path.Combine(folder, "script.txt");
-            File.WriteAllText(script, Script);
-            ProcessStartInfo start = new("dotnet", [Program, "--size", "1280x720", "--folder", folder, "--script", script])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            };
-            using Process game = Process.Start(start)!;
-            Task<string> errors = game.StandardError.ReadToEndAsync();
-            string said = game.StandardOutput.ReadToEnd();
-            game.WaitForExit();
-
-            return game.ExitCode == 0
-                ? [.. said.Split('\n').Where(static line => line.StartsWith("measured ")).Select(Read)]
-                : throw new InvalidOperationException($"The program did not reach the level: {errors.Result}");
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
-    }
+    private static (double Seconds, double Memory)[] Play() => [.. ScriptedGame.Run(Script, "measured").Select(Read)];
 
     private static (double Seconds, double Memory) Read(string line)
     {

@@ -8,5 +8,6 @@ internal sealed class StartGroup : BenchGroup
     {
         RoadFigures.Run(report);
         ChangeFigures.Run(report);
+        MinimisedFigures.Run(report);
     }
 }

@@ -72,6 +72,9 @@ public sealed class HeadlessGame : IDisposable
     /// <summary>Says yes to the home screen's offer to continue the open run.</summary>
     public void Resume() => Await("the resumed battle", () => Battle != null, () => Hands.Tap("ButtonConfirm"));
 
+    /// <summary>Gets into a battle by whichever way the home screen offers, without any help.</summary>
+    public void ResumeOrStartRun() => Await("a battle", () => Battle != null, () => Hands.Tap("ButtonConfirm") || Hands.Tap("ButtonPlay"));
+
     /// <summary>Lets a bot play the current run until its result is shown.</summary>
     /// <param name="lastStage">Stops when the hero has left this stage, counted from 1.</param>
     public RunReport Play(Bot bot, int lastStage = int.MaxValue) => new RunSession(this, bot, lastStage).Play();

@@ -6,9 +6,10 @@ namespace Game.Battle;
 /// <summary>Moves the view after its target: quickly to the side, slowly up, and not at all for a plain jump.</summary>
 public sealed class CameraController : MonoSingleton<CameraController>
 {
-    /// <summary>Where the view stands while nobody is high up: the floor lies in its lowest quarter.</summary>
-    private static readonly Vector2 Rest = new(0, 3.2f);
+    /// <summary>At 16:9, the camera's height while the target is low: the floor lies in the lowest quarter of the view.</summary>
+    private const float RestHeight = 3.2f;
 
+    /// <summary>At 16:9, the camera rises only with a target above this height.</summary>
     private const float MaxHeightThreshold = 3;
     private const float FollowSpeed = 0.2f;
     private const float RiseSpeed = 0.05f;
@@ -24,6 +25,14 @@ public sealed class CameraController : MonoSingleton<CameraController>
         get => Camera.Main.Limits;
         set => Camera.Main.Limits = value;
     }
+
+    /// <summary>The view's height as a share of its height at 16:9; below 1 in wider windows.</summary>
+    private static float HeightShare => MathF.Min(1, Camera.HALF_WIDTH * Host.Current.Window.Size.Y / Host.Current.Window.Size.X / Camera.HALF_HEIGHT);
+
+    /// <summary>A flat view rests lower and rises later, so that the floor stays in sight from the first ledge.</summary>
+    private static Vector2 Rest => new(0, RestHeight * HeightShare);
+
+    private static float Threshold => MaxHeightThreshold * (2 - HeightShare);
 
     /// <param name="target">Null stops the view.</param>
     /// <param name="offset">How far it stays from the target.</param>
@@ -60,5 +69,5 @@ public sealed class CameraController : MonoSingleton<CameraController>
         Camera.Main.Position = Rest + place;
     }
 
-    private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - MaxHeightThreshold : y, 0);
+    private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - Threshold : y, 0);
 }

@@ -70,8 +70,26 @@ public sealed class GameUIPanel : Panel
 
     public static void ShowSettings() => PanelManager.Create("Panel/UICollapseSettingPanel", static panel => panel.Show());
 
-    /// <summary>Keeps the cross-hair on the main actor, which a trial may replace.</summary>
     public override void OnUpdate()
+    {
+        PauseWithoutFocus();
+        PlaceCrossHair();
+    }
+
+    /// <summary>Esc pauses.</summary>
+    public override void OnBack() => GameController?.Pause();
+
+    public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
+
+    /// <summary>Polled, so that a battle which begins or goes on behind another window is paused too.</summary>
+    private void PauseWithoutFocus()
+    {
+        if (Host.Current.IsPaused && IsOpen && PanelManager.Instance?.Top == this && !LevelStarter.Instance.IsBusy)
+            GameController?.Pause();
+    }
+
+    /// <summary>Keeps the cross-hair on the main actor, which a trial may replace.</summary>
+    private void PlaceCrossHair()
     {
         if (GameController?.GetMainActor() is not { IsAlive: true } hero || crossHair.Value?.Actor == hero)
             return;
@@ -80,9 +98,4 @@ public sealed class GameUIPanel : Panel
         mark.SetUp(hero);
         crossHair = mark.Ref();
     }
-
-    /// <summary>Esc pauses.</summary>
-    public override void OnBack() => GameController?.Pause();
-
-    public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
 }
