@@ -97,16 +97,17 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     /// <summary>The children in the order in which Tab visits them.</summary>
     internal virtual IEnumerable<SceneObject> FocusOrder => Children;
 
-    /// <summary>Scrolls an upright view so that a focused widget and the lines next to it are in sight, where Tab can reach them.</summary>
+    /// <summary>Scrolls so that a focused widget and its neighbours are in sight, where Tab can reach them.</summary>
     internal void Reveal(Widget focused)
     {
-        if (!IsVertical || IsHorizontal || !HasThumb)
+        if (IsVertical == IsHorizontal || !HasThumb)
             return;
 
-        float middle = FromScreen(focused.ToScreen(focused.Area.Centre)).Y - Area.Centre.Y;
-        float leeway = Math.Max(ViewSize.Y / 2 - focused.Size.Y * 1.5f, 0);
+        Vector2 middle = FromScreen(focused.ToScreen(focused.Area.Centre)) - Area.Centre;
+        Vector2 leeway = Vector2.Max(ViewSize / 2 - focused.Size * 1.5f, Vector2.Zero);
+        Vector2 beyond = middle - Vector2.Clamp(middle, -leeway, leeway);
         Stop();
-        Offset = Clamped(Offset - new Vector2(0, middle - Math.Clamp(middle, -leeway, leeway)));
+        Offset = Clamped(Offset + (IsVertical ? new Vector2(0, -beyond.Y) : new Vector2(beyond.X, 0)));
     }
 
     /// <summary>Ends a throw or glide where it is.</summary>

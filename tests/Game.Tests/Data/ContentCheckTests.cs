@@ -27,6 +27,11 @@ public sealed class ContentCheckTests
     [InlineData("EquipmentConfig", "[RailGun]MaxStack", "[RailGun]MaxStak", "no code reads this value")]
     [InlineData("Equipment", "Kunai_Epic", "Kunai_Epik", "Affix/Kunai_Epik")]
     [InlineData("BlackSmithUpgrade", "MainWeapon\t1\t", "MainWeapon\t1\t-", "is negative")]
+    [InlineData("HeroSkin", "3\tUnCommon", "3\tCommon", "no tab lists")]
+    [InlineData("HeroSkin", "3\tUnCommon", "30\tUnCommon", "no figure")]
+    [InlineData("HeroSkin", "skin_9\t", "skin_10\t", "no product")]
+    [InlineData("HotSaleTrialGun", "Resource;Gem;300|", "", "two rewards")]
+    [InlineData("HotSaleTrialGun", "\t67\t", "\t100\t", "SaleOff")]
     public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
     {
         using Host host = App.Startup.Start();

@@ -107,6 +107,25 @@ public sealed class TrialTests : IDisposable
         Assert.Equal([EHero.AngelHero], sales);
     }
 
+    [Fact]
+    public void Tab_reaches_every_card_of_the_collection()
+    {
+        PanelManager.Open<UITryHeroCollectionsPanel>();
+        device.Host.Run(1);
+        HashSet<EHero?> reached = [];
+
+        for (int i = 0; i < 10; i++)
+        {
+            device.Host.Input.Report(new InputEvent(InputKind.KeyDown, (int)Key.Tab));
+            device.Host.Frame();
+            device.Host.Input.ReleaseAll();
+            device.Host.Run(0.1);
+            reached.Add(Screens.Current.Focused?.FindAbove<UITryHeroElement>()?.HeroType);
+        }
+
+        Assert.Equal(9, reached.Count(hero => hero != null));
+    }
+
     private UITryHeroPanel OpenChoice(List<EHero> picks)
     {
         UITryHeroPanel panel = PanelManager.Create<UITryHeroPanel>();

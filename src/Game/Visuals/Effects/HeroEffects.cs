@@ -43,7 +43,7 @@ public static class HeroEffects
     {
         Count = 18,
         Life = (1.8f, 2.8f),
-        Speed = (7, 22),
+        Speed = (9, 26),
         Direction = 90,
         Fan = 150,
         Gravity = 7,

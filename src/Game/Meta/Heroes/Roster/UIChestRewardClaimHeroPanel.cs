@@ -32,8 +32,8 @@ public sealed class UIChestRewardClaimHeroPanel : Panel
             Children =
             [
                 light,
-                new UIHeroPedestal(heroView) { At = new Vector2(0, 30) },
                 new SceneObject("Confetti") { LocalPosition = new Vector2(0, -1), Components = [confetti] },
+                new UIHeroPedestal(heroView) { At = new Vector2(0, 30) },
                 new Plate("ui-kit-4/ribbon")
                 {
                     At = new Vector2(0, 450),

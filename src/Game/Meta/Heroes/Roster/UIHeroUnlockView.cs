@@ -13,19 +13,19 @@ internal sealed class UIHeroUnlockView : Row
     public UIHeroUnlockView(Func<EHero> hero, Action unlock)
     {
         this.hero = hero;
-        UIRequirement amount = new(() => (Entity.HeroResource, Entity.NumberFragmentUnlock)) { HasIcon = false };
+        UIRequirement amount = new(() => (Entity.HeroResource, Entity.NumberFragmentUnlock)) { HasIcon = false, At = new Vector2(12, 42) };
         Spacing = 16;
         Children =
         [
             new UIProgress
             {
-                Size = new Vector2(210, 44),
-                Margin = new Edges(30, 0, 0, 0),
+                Size = new Vector2(210, 40),
+                Margin = new Edges(30, 26, 0, 0),
                 Amount = () => (float)(DataManager.Save.Resources.GetResource(Entity.HeroResource) / Math.Max(1, Entity.NumberFragmentUnlock)),
                 Children =
                 [
                     amount,
-                    new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, Entity.HeroResource)?.Name, Size = new Vector2(76), Anchor = Anchor.Left.By(0.55f, 0.5f) },
+                    new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, Entity.HeroResource)?.Name, Size = new Vector2(76), Anchor = Anchor.Left.By(0.55f, 0.35f) },
                 ],
             },
             new UIBaseButton
