@@ -13,13 +13,15 @@ internal sealed class CastPage : Page
     private const float Height = 11.25f;
 
     public override string Address => "Cast/Heroes";
-    public override string Shows => "all heroes with their guns; Cast/Enemies; with a movement: Cast/Heroes/run/fight";
+    public override string Shows => "all heroes with their guns; Cast/Skins; Cast/Enemies; with a movement: Cast/Heroes/run/fight";
 
     public override void Build(SceneObject root, string address)
     {
         string[] parts = RestOf(address).Split('/', 2);
-        bool isHeroes = parts[0] == "Heroes";
-        string[] names = isHeroes ? [.. HeroFigure.Names] : [.. Figures.Names.Where(name => Figures.SkeletonOf(name).Clips.Contains("attack/combo_1"))];
+        bool isHeroes = parts[0] is "Heroes" or "Skins";
+        string[] names = isHeroes
+            ? [.. HeroFigure.Names.Where(name => HeroFigure.IsSkin(name) == (parts[0] == "Skins"))]
+            : [.. Figures.Names.Where(name => Figures.SkeletonOf(name).Clips.Contains("attack/combo_1"))];
         string clip = parts.Length > 1 ? parts[1] : isHeroes ? "idle/fight" : "idle";
         int rows = (names.Length + Columns - 1) / Columns;
 

@@ -55,5 +55,7 @@ public static class HeroEffects
         IsVital = true,
     })]);
 
-    private static Particles OnDemand(params ParticleLayer[] layers) => new(layers) { IsQuietAtFirst = true, DrawLayer = DrawLayers.Effects };
+    /// <summary>Attached, because a preview may still be moved by the layout after its effect has begun.</summary>
+    private static Particles OnDemand(params ParticleLayer[] layers) =>
+        new([.. layers.Select(static layer => layer with { IsAttached = true })]) { IsQuietAtFirst = true, DrawLayer = DrawLayers.Effects };
 }

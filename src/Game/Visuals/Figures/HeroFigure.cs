@@ -48,6 +48,8 @@ public static class HeroFigure
 
     public static string NameOfSkin(int skinId) => $"Skin{skinId}";
 
+    public static bool IsSkin(string name) => Skins.ContainsKey(name);
+
     internal static Skeleton CreateSkeleton(string name) => Skins.TryGetValue(name, out (string Drawing, HeroManner Manner) skin)
         ? CreateSkeleton(name, Skin.Take(skin.Drawing, ""), skin.Manner)
         : CreateSkeleton(name, Skin.Take("hero-outfits", $"{name}/"), Manners[name]);
