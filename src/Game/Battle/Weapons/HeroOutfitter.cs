@@ -21,4 +21,20 @@ public static class HeroOutfitter
         worn.EquipPassive(hero);
         return worn;
     }
+
+    /// <summary>Replaces the gun by a borrowed one of the same level and rarity, with its stats, shots and passives.</summary>
+    public static void ChangeGun(Character hero, IEquipmentHandler worn, string gunId)
+    {
+        // What can fail comes first, while the hero still holds the old gun.
+        EquippableItem old = worn.GetEquipment(EEquipment.MainWeapon) ?? throw new InvalidOperationException("The hero has no gun.");
+        EquippableItem gun = EquipmentFactory.Instance.CreateEquipment(gunId, old.ItemLevel, old.EquipmentRarity);
+        GunBase weapon = Guns.Get(gunId);
+
+        hero.WeaponHandler!.ChangeWeapon(weapon, gun);
+        worn.EquipClone(gun);
+        hero.ChangeGunSetUp(hero.Stats);
+        foreach (BaseEquipmentPassive passive in hero.PassiveEngine.Passives.OfType<BaseEquipmentPassive>().Where(passive => passive.Item == old).ToArray())
+            hero.PassiveEngine.RemovePassive(passive);
+        worn.EquipPassive(hero, EEquipment.MainWeapon);
+    }
 }

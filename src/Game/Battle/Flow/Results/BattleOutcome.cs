@@ -13,6 +13,12 @@ public sealed class BattleOutcome
 
     public required int Dungeon { get; init; }
 
+    /// <summary>The hero who fought, and the id of the gun; both may have been lent for this run only.</summary>
+    public EHero Hero { get; init; }
+
+    /// <inheritdoc cref="Hero"/>
+    public string? Gun { get; init; }
+
     /// <summary>The number of stages that were won.</summary>
     public required int StagesCleared { get; init; }
 

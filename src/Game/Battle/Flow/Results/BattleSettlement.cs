@@ -15,6 +15,8 @@ public static class BattleSettlement
         {
             Result = result,
             Dungeon = run.CurrentDungeon,
+            Hero = DataManager.Save.User.HeroCurrent,
+            Gun = battle.GetMainActor()?.WeaponHandler?.CurrentWeapon?.Id,
             StagesCleared = run.CurrentStage + (result == EBattleResult.Win ? 1 : 0),
             StageCount = battle.GetDungeonEntity()!.Stages.Count,
             IsBestStage = run.IsBestStage && progress.CurrentDungeon == run.CurrentDungeon,
@@ -25,10 +27,8 @@ public static class BattleSettlement
             ClearDungeon(progress, outcome.Dungeon);
         run.Clear();
 
-        DatasaveManager saves = DataManager.Save;
-        saves.User.Play();
-        if (saves.TryHero.IsTried)
-            saves.User.SetGunOrHeroTurn();
+        DataManager.Save.User.Play();
+        DataManager.Features.EndTrial?.Invoke();
 
         ShortTermMemoryService memories = Host.Current.Get<ShortTermMemoryService>();
         memories.Remember(new TrackingFirstTutorialMemory());
@@ -36,16 +36,10 @@ public static class BattleSettlement
         return outcome;
     }
 
-    /// <summary>Leaves a settled battle for the home screen, with the player's own hero.</summary>
+    /// <summary>Leaves a settled battle for the home screen.</summary>
     public static void Leave()
     {
-        DatasaveManager saves = DataManager.Save;
-        saves.ClearSession();
-        saves.User.SetTryHero(EHero.None);
-
-        PlayerData player = Host.Current.Get<PlayerContext>().Data;
-        player.HeroCurrent = saves.User.Hero;
-        player.Init(player.HeroCurrent);
+        DataManager.Save.ClearSession();
         LevelStarter.Instance.LoadMenuScene();
     }
 

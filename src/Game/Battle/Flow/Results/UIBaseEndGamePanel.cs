@@ -45,7 +45,7 @@ public abstract class UIBaseEndGamePanel : Panel
     public virtual void Show(BattleOutcome outcome)
     {
         Outcome = outcome;
-        stand.Add(new UIResultHero(DataManager.Save.User.HeroCurrent, isCheering: IsWon || outcome.IsBestStage));
+        stand.Add(new UIResultHero(outcome, isCheering: IsWon || outcome.IsBestStage));
         road.Show(outcome);
         Show();
         ListRewards();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Data;
 using Game.UI;
 
 namespace Game.Battle;
@@ -7,14 +6,14 @@ namespace Game.Battle;
 /// <summary>The hero beside the result, cheering in rays of light after a victory or a new best.</summary>
 internal sealed class UIResultHero : Overlay
 {
-    public UIResultHero(EHero hero, bool isCheering)
+    public UIResultHero(BattleOutcome outcome, bool isCheering)
     {
         Add(new UITweenScale { FromScale = new Vector2(0.5f), IsFading = true });
         if (isCheering)
             Add(new Image(Kit.Rays) { Size = new Vector2(820), Alpha = 0.5f, Components = [new Spinner { DegreesPerSecond = 18 }] });
 
-        UIPlayerActor actor = new() { FigureHeight = 400, Pose = isCheering ? "win" : "idle/fight" };
+        UIPlayerActor actor = new() { FigureHeight = 400, Gun = outcome.Gun, Pose = isCheering ? "win" : "idle/fight" };
         Add(new UIHeroPedestal(actor));
-        actor.Show(hero);
+        actor.Show(outcome.Hero);
     }
 }

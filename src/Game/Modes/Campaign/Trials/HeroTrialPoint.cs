@@ -1,0 +1,54 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.UI;
+using Game.Visuals;
+
+namespace Game.Modes;
+
+/// <summary>The trial point in which a hero waits. The waiting hero is only a figure, so nobody aims at it or hurts it.</summary>
+public sealed class HeroTrialPoint : TrialPoint
+{
+    public const string Address = "HeroTrialPoint";
+
+    private EHero recommendedHero;
+    private SceneObject? waiting;
+
+    public void Prepare(BattleGameController battle, EHero hero)
+    {
+        SetUp(battle);
+        recommendedHero = hero;
+
+        Figure figure = Figures.Create(hero.GetFigureName(DataManager.Save.User.GetHero(hero)?.GetSkinCurrent()));
+        figure.DrawLayer = DrawLayers.Pickups;
+        if (battle.EquipmentHandler?.GetEquipment(EEquipment.MainWeapon) is { } gun)
+            figure.Wear(gun.Id);
+        waiting = Display.Add(new SceneObject("Hero") { FacesLeft = true, Components = [figure] });
+        figure.Play(0, "idle/normal", loops: true);
+    }
+
+    protected override Panel ShowUI()
+    {
+        UITryHeroPanel panel = PanelManager.Create<UITryHeroPanel>();
+        panel.OnPickHero = chosen =>
+        {
+            panel.Close();
+            Battle.GetSession().SetTriedHero(chosen != DataManager.Save.User.Hero && TakeHero(chosen));
+        };
+        panel.SetUp(recommendedHero);
+        return panel;
+    }
+
+    private bool TakeHero(EHero hero)
+    {
+        if (!Battle.ChangeHero(hero, Position))
+            return false;
+
+        Trials.TakeHero(hero);
+        waiting?.Destroy();
+        Sounds.Play("World/TrialTake");
+        GameObjectSpawner.Get<EffectAbstract>("VFX_LevelUp").Active(Position);
+        return true;
+    }
+}
