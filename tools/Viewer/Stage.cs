@@ -51,7 +51,13 @@ internal sealed class Stage(Host host, GameWindow window, Options options) : IDi
     {
         // The scene opens at the end of the first frame.
         for (int i = 0; i <= options.Frames; i++)
-            window.Frame(TimeKeeper.Step, NameOf(i, file));
+        {
+            // Drawing is by far the slowest part without a graphics card, so only the saved frames and those before them are drawn.
+            if (i == 0 || NameOf(i, file) != null || NameOf(i + 1, file) != null)
+                window.Frame(TimeKeeper.Step, NameOf(i, file));
+            else
+                host.Frame();
+        }
 
         return File.Exists(file);
     }
