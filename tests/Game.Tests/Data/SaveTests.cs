@@ -299,7 +299,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Restoring_refills_the_same_section_objects()
+    public void Restoring_refills_the_same_section_objects_all_or_nothing()
     {
         using SavedPlayer player = new(files, isEncoded: true);
         ResourcesSave wallet = player.Saves.Resources;
@@ -313,7 +313,10 @@ public sealed class SaveTests
         Assert.Equal((0, 20, ""), (wallet.GetResource(EResource.Gem), wallet.GetResource(EResource.Energy), player.Saves.GetFileRawData("Resources")));
 
         wallet.SetResource(EResource.Steel, 9);
-        player.Saves.Restore(new Dictionary<string, string> { ["Resources"] = text, ["User"] = "broken", ["General"] = "" });
+        Assert.False(player.Saves.Restore(new Dictionary<string, string> { ["Resources"] = text, ["User"] = "broken" }));
+        Assert.Equal((0, 9), (wallet.GetResource(EResource.Gold), wallet.GetResource(EResource.Steel)));
+
+        Assert.True(player.Saves.Restore(new Dictionary<string, string> { ["Resources"] = text, ["General"] = "" }));
         Assert.Equal((5, 5, 0, 2), (wallet.GetResource(EResource.Gold), wallet.GetResource(EResource.Gem), wallet.GetResource(EResource.Steel), reloads));
         Assert.Contains("Load raw data Failed", Assert.Single(player.Warnings));
     }

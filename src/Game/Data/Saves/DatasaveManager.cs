@@ -146,19 +146,35 @@ public sealed class DatasaveManager : IDisposable
         return files.ReadText(key);
     }
 
-    /// <summary>
-    /// Puts the sections of another device in place of these. A text that is empty or cannot be read leaves its section as
-    /// it is.
-    /// </summary>
-    public void Restore(IReadOnlyDictionary<string, string> texts)
+    /// <summary>The JSON of all sections as they are now, by key; null when one of them cannot be serialised.</summary>
+    public Dictionary<string, string>? Capture()
     {
-        foreach (BaseDatasave section in datasaves)
-            if (texts.GetValueOrDefault(section.Key) is { Length: > 0 } text)
-                LoadFromRawData(section, text);
+        try
+        {
+            return datasaves.ToDictionary(static section => section.Key, static section => Encoding.UTF8.GetString(SaveJson.Write(section)));
+        }
+        catch (Exception error)
+        {
+            Logger.Error(nameof(Capture), error);
+            return null;
+        }
+    }
+
+    /// <summary>
+    /// Replaces the sections with those of another device, all or nothing. A section whose text is missing or empty stays as
+    /// it is. Returns false, with nothing changed, when a text cannot be read or repaired, or when there is none.
+    /// </summary>
+    public bool Restore(IReadOnlyDictionary<string, string> texts)
+    {
+        BaseDatasave[] sections = [.. datasaves.Where(section => texts.GetValueOrDefault(section.Key) is { Length: > 0 })];
+        if (sections.Length == 0 || !TryReplace(sections, texts))
+            return false;
 
         SaveData();
-        FixData();
+        if (isFixed)
+            FixData();
         Messenger.Broadcast(EventKey.SaveReloaded);
+        return true;
     }
 
     /// <summary>What is still waiting is written before the game ends.</summary>
@@ -174,20 +190,34 @@ public sealed class DatasaveManager : IDisposable
             Logger.WarnOnce($"[Save] {section.Key}: {unknown}; the name is kept");
     }
 
-    private void LoadFromRawData(BaseDatasave section, string text)
+    private static SectionValues LoadFromRawData(BaseDatasave section, string text)
     {
+        SectionValues values = SaveJson.Read(section, Encoding.UTF8.GetBytes(text));
+        return values.Problem == null ? values : throw new JsonException($"{section.Key}.{values.Problem}");
+    }
+
+    private bool TryReplace(BaseDatasave[] sections, IReadOnlyDictionary<string, string> texts)
+    {
+        // Renewing gives a section new lists and records, so these copies keep the old ones untouched.
+        SectionValues[] before = Array.ConvertAll(sections, SaveJson.Copy);
         try
         {
-            SectionValues values = SaveJson.Read(section, Encoding.UTF8.GetBytes(text));
-            if (values.Problem != null)
-                throw new JsonException(values.Problem);
+            SectionValues[] parsed = Array.ConvertAll(sections, section => LoadFromRawData(section, texts[section.Key]));
+            foreach ((BaseDatasave section, SectionValues values) in sections.Zip(parsed))
+            {
+                Renew(section);
+                Fill(section, values);
+            }
 
-            Renew(section);
-            Fill(section, values);
+            Array.ForEach(sections, static section => section.Fix());
+            return true;
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
-            Logger.Warn($"Load raw data Failed {error.Message}\n{text}");
+            Logger.Warn($"Load raw data Failed {error.Message}");
+            foreach ((BaseDatasave section, SectionValues values) in sections.Zip(before))
+                Fill(section, values);
+            return false;
         }
     }
 

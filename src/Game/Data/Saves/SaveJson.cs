@@ -43,7 +43,7 @@ internal static class SaveJson
 
     /// <summary>All values of another section of the same class.</summary>
     public static SectionValues Copy(BaseDatasave section) =>
-        [.. options.GetTypeInfo(section.GetType()).Properties.Select(property => (property, property.Get!(section)))];
+        [.. options.GetTypeInfo(section.GetType()).Properties.Where(static property => property.Get != null).Select(property => (property, property.Get!(section)))];
 
     private static SectionValues Read(BaseDatasave section, JsonElement content)
     {
