@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using Game.App;
 using Game.Core;
+using Game.Online;
 using Game.UI;
 
 if (StartOptions.Parse(args) is not { } options)
@@ -29,6 +30,7 @@ using Host host = new(new HostOptions
     Seed = null,
     UtcStart = null,
     Folder = options.Folder,
+    SharedFolder = options.Cloud,
     FailsOnError = false,
     ConsoleLevel = LogLevel.Warning,
 });
@@ -48,6 +50,7 @@ window.Frame(picture: options.After == 0 ? options.Screenshot : null);
 GameWindow.ReadAhead();
 Startup.ReadAhead();
 Startup.AddGame(host);
+using IDisposable crashReports = host.Get<CrashReporter>().Watch();
 
 // Otherwise the first collection of a battle takes as long as several frames.
 LoadingScreen.Instance!.Leaving += static () =>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 using Engine;
 using Game.UI;
 
@@ -16,6 +17,7 @@ internal sealed class Script : Owner
           scene MainScene     waits until that scene is played and nothing covers it
           tap ButtonPlay      puts a finger on the widget of that name
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
+          type Ada            writes a word into the field that takes the keyboard
           wait 2              lets seconds pass
           picture home.png    saves what is seen
           measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
@@ -78,6 +80,13 @@ internal sealed class Script : Owner
                 host.Input.Press(key);
                 await Wait(Seconds(howLong ?? "0.08"));
                 host.Input.Release(key);
+                return true;
+            case "type":
+                if (!await Until(static () => Screens.Current.Typing != null, Patience))
+                    return false;
+                foreach (Rune letter in what.EnumerateRunes())
+                    host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
+                await Wait(Touch);
                 return true;
             case "wait":
                 await Wait(Seconds(what));

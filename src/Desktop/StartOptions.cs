@@ -6,10 +6,11 @@ namespace Desktop;
 internal sealed record StartOptions
 {
     public const string HELP = $"""
-        Gatebreakers [--size 1920x1080] [--folder PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
+        Gatebreakers [--size 1920x1080] [--folder PATH] [--cloud PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
 
           --size        of the window at the start
           --folder      where saves are kept
+          --cloud       the folder that stands in for the cloud; two games may share it ("cloud" in the folder of the saves unless given)
           --screenshot  writes a picture after so many seconds (1 unless given) and ends
           --script      plays by itself; the file holds one command a line:
 
@@ -18,6 +19,7 @@ internal sealed record StartOptions
 
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
+    public string? Cloud { get; private init; }
     public string? Screenshot { get; private init; }
     public string? Script { get; private init; }
     public double After { get; private init; } = 1;
@@ -44,6 +46,9 @@ internal sealed record StartOptions
                     break;
                 case "--folder":
                     options = options with { Folder = value };
+                    break;
+                case "--cloud" when value != "":
+                    options = options with { Cloud = value };
                     break;
                 case "--screenshot":
                     options = options with { Screenshot = value };

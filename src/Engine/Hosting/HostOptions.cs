@@ -12,6 +12,9 @@ public sealed record HostOptions
     /// <summary>Files to use in place of <see cref="Folder"/>, for example memory that outlives a host in a test.</summary>
     public IStorage? Storage { get; init; }
 
+    /// <summary>A second folder that several programs may use at the same time; what it holds is the game's business.</summary>
+    public string? SharedFolder { get; init; }
+
     /// <summary>The date at the start; without one, the device's.</summary>
     public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 

@@ -21,8 +21,12 @@ public static class Startup
 
         // Online
         new OnlineFeature(),
+        new AccountsFeature(),
         new AdsFeature(),
         new PurchasesFeature(),
+        new CloudSaveFeature(),
+        new ReviewFeature(),
+        new MessagesFeature(),
 
         // Battle
         new BattleFeature(),

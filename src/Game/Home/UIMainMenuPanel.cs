@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Online;
 using Game.UI;
 using Game.Visuals;
 
@@ -24,6 +25,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     {
         this.dungeons = dungeons;
         OverrideBack = true;
+        Add(new CloudSaveCheckPoint());
         buttonPlay = host.Create<UIButtonPlay>();
         buttonPlay.Name = "ButtonPlay";
         buttonPlay.IsDefault = true;

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Online;
 
-/// <summary>Network time, connectivity, accounts, remote settings and analytics. All of it is local unless a setting names an address.</summary>
+/// <summary>Network time, connectivity, remote settings and analytics. All of it is local unless a setting names an address.</summary>
 public sealed class OnlineFeature : Feature
 {
     public override void AddDependencies(Host host)
@@ -22,7 +22,7 @@ public sealed class OnlineFeature : Feature
         host.Add<SimulatedFailures>();
         host.Add<IAnalyticsStore>(host.Create<AnalyticsFile>());
         host.Add<ICloudCheck>(host.Create<LocalCloudCheck>());
-        host.Add<IAccountService>(host.Create<LocalAccounts>());
+        host.Add<CloudFolder>();
         host.Add<ICloudConfig>(host.Create<FileCloudConfig>());
         host.Add<AbGameFeatureUnlock>();
         host.Add<ConfigDataHandler>();
@@ -38,7 +38,6 @@ public sealed class OnlineFeature : Feature
         services.Register<AnalyticsController>();
         services.Register<AttributionHandler>();
         services.Register<AdRevenueTracker>();
-        services.Register<Authentication>();
         services.Register<RemoteConfigHandler>();
     }
 }

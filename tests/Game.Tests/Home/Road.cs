@@ -29,9 +29,15 @@ internal sealed class Road : IDisposable
     }
 
     /// <summary>Lets time pass until a scene is played and nothing covers it.</summary>
-    public void Arrive(string scene) => Assert.True(
-        Host.RunUntil(() => Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true }, atMost: 60),
-        $"{scene} was not reached, the player is in {Scenes.ActiveName}.");
+    public void Arrive(string scene) => Assert.True(TryArrive(scene), $"{scene} was not reached, the player is in {Scenes.ActiveName}.");
+
+    /// <summary>The same without an assertion. On the way it presses Play on the sign-in panel.</summary>
+    public bool TryArrive(string scene) => Host.RunUntil(() =>
+    {
+        if (Scenes.ActiveName == SceneKey.LOADING && IsFree("ButtonSignInPlay"))
+            Find("ButtonSignInPlay")!.Click();
+        return Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true };
+    }, atMost: 60);
 
     /// <summary>Waits until a button can be touched, and presses it.</summary>
     public void Press(string button)

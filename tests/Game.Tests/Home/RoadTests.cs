@@ -57,7 +57,7 @@ public sealed class RoadTests
     {
         using Road road = new(FileCloudConfig.File, $$"""{ "latest_version": "{{latest}}" }""");
 
-        Assert.Equal(canPlay, road.Host.RunUntil(() => Scenes.ActiveName == SceneKey.MENU, atMost: 30));
+        Assert.Equal(canPlay, road.TryArrive(SceneKey.MENU));
     }
 
     [Theory]

@@ -25,31 +25,31 @@ public sealed class CloudTests
     }
 
     [Fact]
-    public void A_guest_account_is_dropped_only_after_a_successful_sign_in()
+    public void A_guest_is_deleted_only_after_the_other_account_has_signed_in()
     {
         using Host host = new();
         SimulatedFailures failures = new(host.Storage);
-        LocalAccounts accounts = new(host.Storage, failures);
+        CloudFolder cloud = new(host);
+        LocalAccounts accounts = new(host, cloud, failures);
         Authentication authentication = Ready(host, accounts, failures);
+        ProviderAccount mine = new("mine", DisplayName: "");
 
         Account first = host.WaitFor(authentication.SignInAsGuest())!;
-        Account linked = host.WaitFor(authentication.SignInWithGoogle("mine", "", ""))!;
-        Assert.Equal((first.Id, "Player", false), (linked.Id, linked.DisplayName, linked.IsAnonymous));
+        Account linked = host.WaitFor(authentication.SignInWithProvider(ESignInProvider.DemoA, mine))!;
+        Assert.Equal((first.Id, first.Key, 32, "Player", false), (linked.Id, linked.Key, linked.Key.Length, linked.DisplayName, linked.IsAnonymous));
 
-        authentication.LogOut();
-        Assert.False(authentication.IsLoggedIn);
-        Assert.Null(host.WaitFor(authentication.SignInWithEmail("", "secret")));
-        Account guest = host.WaitFor(authentication.SignInAsGuest())!;
+        Assert.True(host.WaitFor(authentication.LogOut()));
+        Account guest = authentication.User!;
+        Assert.True(guest.IsAnonymous && guest.Id != first.Id);
 
         Authentication broken = Ready(host, new Refusing(accounts), failures);
-        Assert.Null(host.WaitFor(broken.SignInWithGoogle("mine")));
+        Assert.Null(host.WaitFor(broken.SignInWithProvider(ESignInProvider.DemoA, mine)));
         Assert.Equal(guest.Id, broken.User!.Id);
 
-        Assert.Equal(first.Id, host.WaitFor(authentication.SignInWithGoogle("mine"))!.Id);
-        Assert.True(authentication.IsLoginWithProvider);
-        // The device remembers him, and the guest is gone.
-        Assert.Equal(first.Id, new LocalAccounts(host.Storage, failures).CurrentUser!.Id);
-        Assert.DoesNotContain(guest.Id, System.Text.Encoding.UTF8.GetString(host.Storage.Read(LocalAccounts.FILE)!));
+        Assert.Equal(first.Id, host.WaitFor(authentication.SignInWithProvider(ESignInProvider.DemoA, mine))!.Id);
+        Assert.Equal(first.Id, new LocalAccounts(host, cloud, failures).CurrentUser!.Id);
+        Assert.DoesNotContain(guest.Id, System.Text.Encoding.UTF8.GetString(host.WaitFor(cloud.Use(static files => files.Read(LocalAccounts.File)))!));
+        Assert.DoesNotContain(host.Log.Lines, line => line.Text.Contains(first.Key));
     }
 
     [Fact]
@@ -113,6 +113,6 @@ public sealed class CloudTests
 
         public Task Delete(Account account) => accounts.Delete(account);
 
-        public void SignOut() => accounts.SignOut();
+        public Task SignOut() => accounts.SignOut();
     }
 }

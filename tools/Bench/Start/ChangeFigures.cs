@@ -3,6 +3,7 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Online;
 using Game.UI;
 
 namespace Bench.Start;
@@ -18,6 +19,8 @@ internal static class ChangeFigures
         using Host host = Startup.Start(new HostOptions { FailsOnError = false });
         DataManager.Save.Dungeon.ShowAnimDungeon(0);
         Scenes.Open(SceneKey.FIRST);
+        host.RunUntil(static () => Scenes.Find<SignInPanel>() is { IsOpen: true });
+        Scenes.Find<SignInPanel>()!.Close();
         Arrive(host, SceneKey.MENU);
 
         for (int i = 0; i < WarmUp; i++)

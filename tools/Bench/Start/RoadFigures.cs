@@ -9,7 +9,10 @@ namespace Bench.Start;
 internal static class RoadFigures
 {
     /// <summary>The emblem, twice a filling bar and the moment after a change, and the loading screen that fades.</summary>
-    private const double RestsToHome = 0.5 + 2 * (1.5 + 0.5) + 0.3;
+    private const double RestsToHome = 0.5 + 2 * (1.5 + 0.5) + 0.3 + WaitForPlay;
+
+    /// <summary>The script's finger rests on Play, and the sign-in panel leaves.</summary>
+    private const double WaitForPlay = 0.08 + 0.2;
 
     /// <summary>The home screen leaves, the bar fills, the level settles, the loading screen fades.</summary>
     private const double RestsToLevel = 0.3 + 1.5 + 0.5 + 0.3;
@@ -17,6 +20,7 @@ internal static class RoadFigures
     private const int Runs = 3;
 
     private const string Script = """
+        tap ButtonSignInPlay
         scene MainScene
         measure
         tap ButtonNewDungeon

@@ -80,6 +80,8 @@ internal sealed class MoneyPanel : Panel
         };
     }
 
+    private static UIBaseButton Action(string name, Action clicked) => new() { Name = $"Button{name}", Text = () => name, Look = ButtonLook.Violet, Height = 76, Clicked = clicked };
+
     private Column FailureSwitch(EService service)
     {
         SimulatedFailures failures = host.Get<SimulatedFailures>();
@@ -90,5 +92,26 @@ internal sealed class MoneyPanel : Panel
     {
         DemoStore store = host.Get<DemoStore>();
         yield return Choice("Reason of a failing store", () => store.FailureReason, reason => store.FailureReason = reason, width: 420);
+        yield return Action("Message", () => Run(ReceiveReward()));
+        yield return Action("Account", static () => PanelManager.Create<AccountPanel>().SetUp(onSignedIn: null));
+        yield return Action("Cloud", () => PanelManager.Create<UICloudSavePanel>().SetUp(host.Get<CloudSaveController>().Local));
+        yield return Action("Rate", () =>
+        {
+            Preferences.Set("Rate", 0);
+            host.Get<RatingPrompt>().Offer();
+        });
+    }
+
+    /// <summary>Sends a reward through the cloud folder and fetches it again, as a support tool and the game would.</summary>
+    private async Task ReceiveReward()
+    {
+        const string player = "viewer";
+        CloudMessageService messages = host.Get<CloudMessageService>();
+        messages.Messages.Clear();
+        messages.Add(MessageType.Reward, "Resource;Gem;50|Resource;Gold;2000", priority: 0, "A gift for you");
+        await messages.SendMessages(player);
+
+        messages.Received.AddRange((await Await(host.Get<ICloudMessage>().FetchMessages(player), atMost: 15)).Data);
+        messages.ShowMessage();
     }
 }

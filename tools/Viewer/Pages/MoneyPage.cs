@@ -10,7 +10,7 @@ namespace Viewer;
 internal sealed class MoneyPage : Page
 {
     public override string Address => "Money";
-    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet opens the store";
+    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate and /Message open those";
 
     public override void Build(SceneObject root, string address)
     {
@@ -32,6 +32,12 @@ internal sealed class MoneyPage : Page
         {
             case "Ad1" or "Ad2" or "Ad3":
                 PanelManager.Open<UIDemoAdPanel>(ad => ad.Show(DemoAdNetwork.CreateClip(variant[^1] - '1')));
+                break;
+            case "Rate":
+                Host.Current.Get<RatingPrompt>().Offer();
+                break;
+            case "Message":
+                panel.FindAllBelow<Button>().First(static button => button.Name == "ButtonMessage").Click();
                 break;
             case "Sheet":
                 Host.Current.Get<IAPManager>().BuyProduct(SampleProducts.Gems, "100", null);

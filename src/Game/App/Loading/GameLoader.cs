@@ -13,10 +13,12 @@ namespace Game.App;
 /// </summary>
 internal sealed class GameLoader(
     Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels,
-    ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, IAnalyticsStore analytics) : Component
+    ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, CloudSaveController cloud) : Component
 {
-    /// <summary>Nobody outside is waited for any longer.</summary>
-    private const float Patience = 3;
+    /// <summary>The longest wait for any outside service.</summary>
+    private const float Timeout = 3;
+    private const float SecondsAfterChoice = 0.2f;
+    private const float SecondsOfWelcome = 1;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -26,9 +28,10 @@ internal sealed class GameLoader(
     {
         LoadingScreen.Instance?.Show();
         await Step("load sound data", LoadSound);
-        await Until(() => accounts.IsReady && config.IsReady, Patience);
+        await Until(() => accounts.IsReady && config.IsReady, Timeout);
         await Step("check version", () => Host.Current.Create<VersionCheck>().CheckNewVersionGame(this));
-        await Step("sign in", SignIn);
+        await Step("sign in", HandleLogin);
+        await Step("check cloud save", ReconcileCloudSave);
         await Step("start services", StartServices);
         Enter();
     }
@@ -52,34 +55,45 @@ internal sealed class GameLoader(
             return;
 
         Task loading = sound.LoadResource(static progress => LoadingScreen.Instance?.SetProgress(progress));
-        if (await Until(() => loading.IsCompleted, Patience))
+        if (await Until(() => loading.IsCompleted, Timeout))
             await loading;
         sound.SoundData?.PlayMenuTheme();
     }
 
-    /// <summary>Everybody who does not come back is a guest. Without an answer he plays all the same, and is signed in when it comes.</summary>
-    private async Task SignIn()
+    /// <summary>A guest chooses between linking an account and playing. Without an answer the game goes on, and the user is taken when it comes.</summary>
+    private async Task HandleLogin()
     {
-        if (!accounts.IsReady)
+        SignInPanel panel = PanelManager.Open<SignInPanel>();
+        panel.SetText(LocalizeText.GetLocalize(LocalizeKey.AccountKey._SigningIn));
+        LoadingScreen.Instance?.Hide();
+
+        Task signIn = accounts.SignInAsGuest();
+        accounts.Run(signIn);
+        if (!signIn.IsCompleted)
+            await Until(() => signIn.IsCompleted, Timeout);
+
+        panel.Greet(accounts.User);
+        if (accounts.User is { IsAnonymous: true })
         {
-            Logger.Warn("[Account] the account service does not answer, the player is an offline guest.");
+            panel.ShowBtn();
+            await Until(() => !panel.IsOpen);
+            await Wait(SecondsAfterChoice);
             return;
         }
 
-        Task signIn = TakeUser();
-        accounts.Run(signIn);
-        if (!await Until(() => signIn.IsCompleted, Patience))
-            Logger.Warn("[Account] the sign-in takes too long, the player begins as an offline guest.");
+        if (accounts.User == null)
+            Logger.Warn("[Account] the sign-in gave no user, the player begins as an offline guest.");
+        await Wait(SecondsOfWelcome);
+        panel.Close();
     }
 
-    private async Task TakeUser()
+    /// <summary>A slow cloud is left to finish in the background, but a player who is asked may take their time.</summary>
+    private async Task ReconcileCloudSave()
     {
-        if (await accounts.SignInAsGuest() is not { Id.Length: > 0 } user)
-            return;
-
-        if (saves.User.Id != user.Id)
-            saves.User.SetId(user.Id);
-        analytics.SetUserId(user.Id);
+        Task run = cloud.ValidateAndSave();
+        cloud.Run(run);
+        while (!run.IsCompleted && await Until(() => run.IsCompleted || cloud.IsAsking, Timeout))
+            await Until(() => !cloud.IsAsking);
     }
 
     private Task StartServices()

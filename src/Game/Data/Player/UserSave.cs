@@ -8,6 +8,9 @@ public sealed class UserSave() : BaseDatasave("User")
     /// <summary>The id of the signed-in account.</summary>
     public string? Id { get; set; }
 
+    /// <summary>The account whose cloud copy this save was last matched with; only that copy may be replaced without asking.</summary>
+    public string CloudAccount { get; set; } = "";
+
     public string PlayerName { get; set; } = $"Player{Dice.Range(1, 9_999_999)}";
     public long Experience { get; set; }
     public bool CanShowHeroSale { get; set; }
@@ -78,6 +81,8 @@ public sealed class UserSave() : BaseDatasave("User")
     }
 
     public void SetId(string id) => Change(() => Id = id);
+
+    public void SetCloudAccount(string id) => Change(() => CloudAccount = id);
 
     public void SetPickHero(EHero hero) => Change(() => Hero = hero);
 

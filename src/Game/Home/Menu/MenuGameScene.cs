@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Online;
 using Game.UI;
 
 namespace Game.Home;
@@ -10,7 +11,8 @@ namespace Game.Home;
 /// and pop-ups have their turn while he is on the home screen. A step that fails costs only itself.
 /// </summary>
 public sealed class MenuGameScene(
-    DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels) : Component
+    DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels,
+    CloudSaveController cloud) : Component
 {
     private UIMainMenuPanel menuPanel = null!;
     private bool hasOffered;
@@ -26,7 +28,20 @@ public sealed class MenuGameScene(
         root.Add(new SceneObject("Menu") { Components = [Host.Current.Create<MenuGameScene>()] });
     }
 
+    protected override void OnEnabled()
+    {
+        cloud.Restored += Reload;
+        Undo(() => cloud.Restored -= Reload);
+    }
+
     protected override void OnStarted() => Run(Live());
+
+    /// <summary>Everything on the screen was built from the save that has just been replaced.</summary>
+    private void Reload()
+    {
+        EndFlows();
+        levels.LoadMenuScene();
+    }
 
     private async Task Live()
     {

@@ -11,7 +11,7 @@ public sealed class UISettingPanel : Panel
 {
     private readonly Authentication accounts;
 
-    public UISettingPanel(Authentication accounts, ConfigDataHandler config, OpenStorePage store, Localization language)
+    public UISettingPanel(Authentication accounts, CloudSaveController cloud, ConfigDataHandler config, OpenStorePage store, Localization language)
     {
         this.accounts = accounts;
         bool isTester = config.GetConfig().testerIds!.Contains(Id);
@@ -21,7 +21,7 @@ public sealed class UISettingPanel : Panel
         {
             Title = "Common/Settings",
             HasClose = true,
-            MinWidth = 820,
+            MinWidth = 1140,
             Body = new Column
             {
                 Spacing = 16,
@@ -31,6 +31,7 @@ public sealed class UISettingPanel : Panel
                 [
                     .. Enum.GetValues<ESettingButton>().Select(static setting => new UISettingsItem(setting)),
                     new UILanguagePanel(language),
+                    new UIAccountButtons(accounts, cloud),
                     new Row
                     {
                         Spacing = 20,

@@ -3,44 +3,61 @@ using Game.Core;
 namespace Game.Online;
 
 /// <summary>
-/// Who plays. Everybody begins as a guest and may link an account elsewhere later, which keeps his id. What fails gives
-/// nobody and throws nothing.
+/// The signed-in user. Every player begins as a guest and may link an outside account later, which keeps the id. An
+/// operation that fails or times out is logged and returns null.
 /// </summary>
 public sealed class Authentication(IAccountService accounts, CloudStartup cloud) : Service
 {
-    private const string Google = "google";
-    private const string Facebook = "facebook";
-    private const string Apple = "apple";
+    /// <summary>The display name of a user whose provider has none.</summary>
+    public const string DefaultName = "Player";
+
     private const string Email = "email";
+    private const float Timeout = 15;
+
+    private Task<Account?>? guestSignIn;
+
+    /// <summary>A user has signed in, or was linked or renamed. Also raised for the user that the device remembers.</summary>
+    public event Action<Account>? UserChanged;
 
     /// <summary>The account service can be asked.</summary>
     public bool IsReady { get; private set; }
 
-    public Account? User => IsReady ? accounts.CurrentUser : null;
+    public Account? User => IsReady && accounts.CurrentUser is { Id.Length: > 0 } user ? user : null;
 
     public bool IsLoggedIn => User != null;
 
-    /// <summary>He can come back on another device.</summary>
+    /// <summary>The user can sign in on another device.</summary>
     public bool IsLoginWithProvider => User is { Providers.Count: > 0 };
 
     public override void OnInit() => cloud.WhenReady(Init);
 
-    /// <summary>The user whom this device remembers, or else a new guest.</summary>
-    public Task<Account?> SignInAsGuest() => User is { } user ? Task.FromResult<Account?>(user) : Try("guest", accounts.SignInAnonymously);
+    /// <summary>The user that this device remembers, or else a new guest.</summary>
+    public async Task<Account?> SignInAsGuest()
+    {
+        if (User != null || !IsReady)
+            return User;
 
-    public Task<Account?> SignInWithEmail(string email, string password) =>
-        User is { } user ? Task.FromResult<Account?>(user) : Try(Email, () => accounts.SignIn(new Credential(Email, email == "" ? "" : $"{email}/{password}")));
+        // Two callers share one request, or the second guest would replace the first.
+        if (guestSignIn is not { IsCompleted: false })
+            guestSignIn = Try("guest", accounts.SignInAnonymously);
+        await guestSignIn;
+        return User;
+    }
 
-    /// <param name="idToken">The proof.</param>
-    /// <param name="names">What he may be called, the best name first.</param>
-    public Task<Account?> SignInWithGoogle(string idToken, params string[] names) =>
-        SignInAs(new Credential(Google, idToken), names.FirstOrDefault(static name => name != "") ?? "Player");
+    public async Task<Account?> SignInWithEmail(string email, string password) =>
+        User ?? await Try(Email, () => accounts.SignIn(new Credential(Email, email == "" ? "" : $"{email}/{password}")));
 
-    public Task<Account?> SignInWithFacebook(string accessToken, string userName) => SignInAs(new Credential(Facebook, accessToken), userName);
+    /// <summary>Links the provider's account and takes over its name. The link holds even if the name cannot be set.</summary>
+    public async Task<Account?> SignInWithProvider(ESignInProvider provider, ProviderAccount account)
+    {
+        if (await SignInWithCredential(new Credential(provider.ToString(), account.Token)) is not { } user)
+            return null;
 
-    public Task<Account?> SignInWithApple(string identityToken, string displayName) => SignInAs(new Credential(Apple, identityToken), displayName);
+        string name = account.DisplayName != "" ? account.DisplayName : account.GivenName != "" ? account.GivenName : DefaultName;
+        return await Try("name", () => accounts.Rename(name)) ?? user;
+    }
 
-    /// <summary>Links it to the present user. If it belongs to somebody else, that one plays from now on.</summary>
+    /// <summary>Links the credential to the current user. If it belongs to another account, that one is signed in instead.</summary>
     public async Task<Account?> SignInWithCredential(Credential credential)
     {
         if (User == null)
@@ -48,7 +65,7 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
 
         try
         {
-            return await accounts.Link(credential);
+            return await Await(accounts.Link(credential), Timeout);
         }
         catch (CredentialInUseException)
         {
@@ -61,7 +78,7 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
         }
     }
 
-    /// <summary>Signs in as the owner of the credential. Only then the guest who played before is given up.</summary>
+    /// <summary>Signs in as the owner of the credential. The previous guest is deleted only after that has succeeded.</summary>
     public async Task<Account?> ReauthenticateUser(Credential credential)
     {
         Account? before = User;
@@ -71,52 +88,51 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
         return after;
     }
 
-    public async Task<bool> DeleteAccount(Account account)
-    {
-        try
-        {
-            await accounts.Delete(account);
-            return true;
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            Logger.Warn($"[Account] {account.Id} was not deleted: {error.Message}");
-            return false;
-        }
-    }
+    public Task<bool> DeleteAccount(Account account) => Succeeds($"deleting {account.Id}", () => accounts.Delete(account));
 
-    public void LogOut()
+    /// <summary>Signs the user out and a new guest in, so that an account can be linked again. The save stays.</summary>
+    public async Task<bool> LogOut()
     {
-        if (IsReady)
-            accounts.SignOut();
+        if (!IsReady || !await Succeeds("signing out", accounts.SignOut))
+            return false;
+
+        await SignInAsGuest();
+        return true;
     }
 
     private void Init()
     {
-        accounts.StateChanged += () =>
-        {
-            if (User is { } user)
-                Logger.Log($"AuthStateChanged {user.Id} {user.DisplayName}");
-        };
         IsReady = true;
+        accounts.StateChanged += AuthStateChanged;
+        AuthStateChanged();
     }
 
-    private async Task<Account?> SignInAs(Credential credential, string name)
+    private void AuthStateChanged()
     {
-        Account? user = await SignInWithCredential(credential);
-        return user == null ? null : await Try("name", () => accounts.Rename(name)) ?? user;
+        if (User is not { } user)
+            return;
+
+        Logger.Log($"AuthStateChanged {user.Id} {user.DisplayName}");
+        Listeners.Call(UserChanged, user);
     }
 
-    private static async Task<Account?> Try(string what, Func<Task<Account>> signIn)
+    private async Task<Account?> Try(string what, Func<Task<Account>> request)
+    {
+        Task<Account>? answer = null;
+        return await Succeeds($"sign-in ({what})", () => answer = request()) ? await answer! : null;
+    }
+
+    private async Task<bool> Succeeds(string what, Func<Task> request)
     {
         try
         {
-            return await signIn();
+            await Await(request(), Timeout);
+            return true;
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Account] sign-in ({what}) failed: {error.Message}");
-            return null;
+            Logger.Warn($"[Account] {what} failed: {error.Message}");
+            return false;
         }
     }
 }

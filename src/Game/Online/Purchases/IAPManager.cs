@@ -88,7 +88,8 @@ public sealed partial class IAPManager(
         {
             Logger.Log($"[IAPManager] Buy product with id: {productId}");
             purchaser.Purchase(productId);
-            await WaitForStore(productId, request);
+            if (!await this.UntilAnswered(() => request.IsAnswered, SilenceTimeout))
+                Answer(productId, PurchaseState.Pending, []);
         }
     }
 
@@ -104,17 +105,6 @@ public sealed partial class IAPManager(
             Logger.Warn($"[IAPManager] the order of {productId} cannot be written: {error.Message}");
             OnPurchaseFailed(new PurchaseError(productId, PurchaseStatus.PurchasingUnavailable, GetProduct(productId)));
             return false;
-        }
-    }
-
-    /// <summary>The time that the player spends in the store's own dialog or window is no silence.</summary>
-    private async Task WaitForStore(string productId, Request request)
-    {
-        for (float silence = 0; !request.IsAnswered; silence = WaitingPanel.IsCovered || host.IsPaused ? 0 : silence + RealTime.Delta)
-        {
-            if (silence >= SilenceTimeout)
-                Answer(productId, PurchaseState.Pending, []);
-            await NextFrame();
         }
     }
 

@@ -9,6 +9,9 @@ public sealed class WebSettings
     /// <summary>What the paths of the JSON interface hang on.</summary>
     public string ApiUrl { get; init; } = "";
 
+    /// <summary>Goes into every cloud message as its "secretkey".</summary>
+    public string MessageKey { get; init; } = "mossgatefx";
+
     public string Company { get; init; } = "Gatebreakers";
     public string Product { get; init; } = "Gatebreakers";
 }

@@ -1,0 +1,233 @@
+using System.Text.Json.Nodes;
+using Game.Core;
+using Game.Data;
+using Game.Home;
+using Game.Online;
+using Game.Tests.Home;
+using Game.UI;
+
+namespace Game.Tests.Online;
+
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly TemporaryFolder folder = new();
+
+    private static CloudSaveController Cloud => Host.Current.Get<CloudSaveController>();
+
+    private static double Gold => DataManager.Save.Resources.GetResource(EResource.Gold);
+
+    private string CopyFile => Directory.GetFiles(folder["cloud/UserData"], "Data.json", SearchOption.AllDirectories).Single();
+
+    private string CloudGold => JsonNode.Parse(File.ReadAllText(CopyFile))!["Metadata"]!["coin"]!.ToString();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_second_game_signs_in_and_takes_the_cloud_copy_and_the_first_game_then_asks()
+    {
+        Upload("first", gold: 700);
+
+        using (Road second = new(OptionsOf("second")))
+        {
+            second.Press("ButtonSignInAccount");
+            second.Press("ButtonProviderDemoA");
+            second.Press("ButtonIdentity_Ada");
+            Assert.True(second.Host.RunUntil(static () => Device.Shows("Account/Linked")));
+            PanelManager.Instance!.Top!.Close();
+
+            // The start waits for the choice, however long it takes.
+            second.Host.Run(20);
+            BackButton.Instance.Press();
+            second.Press("ButtonKeepCloud");
+            second.Arrive(SceneKey.MENU);
+            Assert.Equal((700, "Ada", second.Host.Get<Authentication>().User!.Id), (Gold, DataManager.Save.User.PlayerName, DataManager.Save.User.Id));
+        }
+
+        using Road first = new(OptionsOf("first"));
+        first.Press("ButtonKeepLocal");
+        first.Arrive(SceneKey.MENU);
+    }
+
+    [Fact]
+    public void Choosing_the_cloud_at_home_loads_the_home_scene_anew()
+    {
+        Upload("first", gold: 700);
+        using Road road = new(OptionsOf("second"));
+        road.BeginAnew();
+        UIMainMenuPanel? before = Scenes.Find<UIMainMenuPanel>();
+        road.Press("ButtonSettings");
+        road.Press("ButtonCloudSave");
+        road.Press("ButtonProviderDemoA");
+        road.Press("ButtonIdentity_Ada");
+        Assert.True(road.Host.RunUntil(static () => Device.Shows("Account/Linked")));
+        PanelManager.Instance!.Top!.Close();
+        Assert.IsType<RestartPanel>(PanelManager.Instance.Top).Close();
+
+        road.Press("ButtonKeepCloud");
+        road.Host.Run(1);
+        road.Arrive(SceneKey.MENU);
+        Assert.Equal(700, Gold);
+        Assert.NotSame(before, Scenes.Find<UIMainMenuPanel>());
+    }
+
+    [Fact]
+    public void A_guest_never_touches_the_cloud_and_a_new_account_has_no_summary()
+    {
+        using Device device = Linked("first", gold: 5);
+        Authentication accounts = device.Host.Get<Authentication>();
+        Assert.Equal(ESaveStatus.Success, device.Host.WaitFor(Cloud.Save()));
+
+        device.Host.WaitFor(accounts.LogOut());
+        Rewards.Grant(LootParams.Of(EResource.Gold, 1));
+        Assert.True(Cloud.ValidateAndSave().IsCompleted);
+
+        Assert.Equal(("5", 6, accounts.User!.Id), (CloudGold, Gold, DataManager.Save.User.Id));
+        Assert.Null(Cloud.Cloud);
+    }
+
+    [Theory]
+    [InlineData("nothing", ESaveStatus.Success)]
+    [InlineData("a lost section", ESaveStatus.Conflict)]
+    [InlineData("a deleted save", ESaveStatus.Conflict)]
+    [InlineData("another account", ESaveStatus.Conflict)]
+    public void The_same_device_uploads_unasked_only_the_save_that_was_matched(string change, ESaveStatus status)
+    {
+        Upload("first", gold: 700);
+        if (change == "a deleted save")
+            Directory.Delete(folder["first/Save"], recursive: true);
+        if (change == "a lost section")
+        {
+            File.WriteAllText(folder["first/Save/Resources"], "damaged");
+            File.Delete(folder["first/Save/Resources.backup"]);
+
+            // The loss counts beyond the run in which it was noticed.
+            new Device(OptionsOf("first")).Dispose();
+        }
+
+        using Device device = new(OptionsOf("first"));
+        if (change == "another account")
+        {
+            SignIn(device, "Bob");
+            Assert.Equal(ESaveStatus.Success, device.Host.WaitFor(Cloud.Save()));
+            SignIn(device, "Ada");
+        }
+
+        Assert.Equal(status, device.Host.WaitFor(Cloud.Save()));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("[1")]
+    [InlineData("""{ "Resources": "{\"Resources\":{\"Gold\":1}}", "User": "{\"Experience\":\"much\"}" }""")]
+    public void A_damaged_payload_gives_a_message_and_changes_neither_side(string payload)
+    {
+        Upload("first", gold: 700);
+        JsonNode copy = JsonNode.Parse(File.ReadAllText(CopyFile))!;
+        copy["Data"]!["data"] = payload;
+        File.WriteAllText(CopyFile, copy.ToJsonString());
+
+        using Device second = Linked("second", gold: 3);
+        Task run = Cloud.ValidateAndSave();
+        second.Press("ButtonKeepCloud");
+
+        Assert.True(run.IsCompleted && second.IsIdle && Device.Shows("Cloud/WrongFile"));
+        Assert.Equal((3, copy.ToJsonString()), (Gold, File.ReadAllText(CopyFile)));
+    }
+
+    [Theory]
+    [InlineData("damaged", "Cloud/Damaged")]
+    [InlineData("not writable", "Cloud/NotWritten")]
+    [InlineData("silent", "Cloud/Unreachable")]
+    public void A_failed_upload_says_so_and_leaves_the_copy(string fault, string message)
+    {
+        Upload("first", gold: 700);
+        if (fault == "damaged")
+            File.WriteAllText(CopyFile, "{ nonsense");
+        if (fault == "not writable")
+            Directory.CreateDirectory(CopyFile + ".new");
+        string before = File.ReadAllText(CopyFile);
+
+        using Device device = Linked("first", gold: 1);
+        if (fault == "silent")
+            device.Failures[EService.Documents] = EServiceBehaviour.Off;
+        PanelManager.Create<UICloudSavePanel>().SetUp(Cloud.Local);
+        device.Press("ButtonUpload");
+        Assert.True(device.Host.RunUntil(() => Device.Shows(message) && device.IsIdle, atMost: 20));
+
+        // Automatic runs tell each problem once.
+        Cloud.ValidateAndSave();
+        Cloud.ValidateAndSave();
+        device.Host.Run(40);
+        Assert.Equal((before, 1), (File.ReadAllText(CopyFile), device.Host.Get<NotifyQueueService>().Count));
+    }
+
+    [Fact]
+    public void A_write_by_another_device_during_the_choice_is_not_overwritten_but_asked_about()
+    {
+        Upload("first", gold: 700);
+        using Device second = Linked("second", gold: 3);
+        Cloud.ValidateAndSave();
+        second.Host.Run(1);
+
+        Upload("first", gold: 100);
+        second.Press("ButtonKeepLocal");
+        Assert.Equal("800", CloudGold);
+
+        second.Press("ButtonKeepLocal");
+        Assert.Equal("3", CloudGold);
+    }
+
+    [Fact]
+    public void The_choice_never_opens_in_a_battle()
+    {
+        Upload("first", gold: 700);
+        using Road road = new(OptionsOf("second"));
+        road.BeginAnew();
+        road.Press("ButtonPlay");
+        road.Arrive(SceneKey.GAME);
+        road.Host.WaitFor(road.Host.Get<Authentication>().SignInWithProvider(ESignInProvider.DemoA, new ProviderAccount("ADA", "Ada")));
+
+        Assert.Equal(EStatus.Conflict, road.Host.WaitFor(Cloud.Validate()));
+        Assert.Equal("700", CloudGold);
+    }
+
+    [Fact]
+    public void A_check_point_uploads_a_second_after_a_purchase()
+    {
+        using Device device = Linked("first", gold: 5);
+        device.Show(new Widget { Components = [new CloudSaveCheckPoint()] });
+        device.Host.Get<IAPManager>().BuyProduct(Viewer.SampleProducts.Gold, "70", null);
+        device.Press("ButtonStoreGet");
+        Assert.Equal("5", CloudGold);
+
+        device.Host.Run(1);
+        Assert.Equal("75", CloudGold);
+    }
+
+    private static void SignIn(Device device, string name)
+    {
+        device.Host.WaitFor(device.Host.Get<Authentication>().LogOut());
+        Task<bool> link = device.Host.Get<AccountLinker>().Link(ESignInProvider.DemoA);
+        Scenes.Find<UITextInput>()!.Value = name;
+        device.Press("ButtonIdentityNew");
+        Assert.True(device.Host.WaitFor(link));
+    }
+
+    private HostOptions OptionsOf(string device) => new() { Folder = folder[device], SharedFolder = folder["cloud"] };
+
+    private Device Linked(string name, int gold)
+    {
+        Device device = new(OptionsOf(name));
+        if (!device.Host.Get<Authentication>().IsLoginWithProvider)
+            SignIn(device, "Ada");
+        Rewards.Grant(LootParams.Of(EResource.Gold, gold));
+        return device;
+    }
+
+    private void Upload(string name, int gold)
+    {
+        using Device device = Linked(name, gold);
+        Assert.Equal(ESaveStatus.Success, device.Host.WaitFor(Cloud.Save()));
+    }
+}
