@@ -31,7 +31,7 @@ public sealed class SaveInfoView : Plate
                     Spacing = 12,
                     Children =
                     [
-                        new Image(Kit.Level) { Size = new Vector2(72), Children = [new Label { Text = () => $"{Save.Level}", Style = TextStyle.Button with { Size = 32 } }] },
+                        new Image("online/level") { Size = new Vector2(76), Children = [new Label { Text = () => $"{Save.Level}", Style = TextStyle.Button with { Size = 32 } }] },
                         new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{IntoLevel}" },
                     ],
                 },
