@@ -114,6 +114,7 @@ public sealed class CampaignTests
         DungeonSave progress = DataManager.Save.Dungeon;
         Assert.True(Panel<UIBaseEndGamePanel>()!.Outcome.IsDungeonWon);
         Assert.Equal((1, 1, 0, false), (cleared, progress.CurrentDungeon, progress.BestStage, Run.IsPlaying));
+        Assert.True(campaign.Game.Host.RunUntil(static () => Panel<Game.Online.RatePanel>() != null, atMost: 3));
         campaign.Game.LeaveResult();
     }
 

@@ -1,10 +1,30 @@
 using Game.Battle;
 using Game.Core;
+using Game.Online;
+using Game.UI;
 
 namespace Game.Modes;
 
 /// <summary>The result of a campaign run.</summary>
-public sealed class UIBattleEndGamePanel : UIBaseEndGamePanel
+public sealed class UIBattleEndGamePanel(RatingPrompt rating) : UIBaseEndGamePanel
 {
+    /// <summary>The victory and its loot are seen before the prompt covers them.</summary>
+    private const float SecondsBeforeRating = 2;
+
     protected override string ZoneName => LocalizeText.GetLocalize($"Dungeon/Dungeon_{Outcome.Dungeon + 1}");
+
+    public override void Show(BattleOutcome outcome)
+    {
+        base.Show(outcome);
+        if (outcome.Result == EBattleResult.Win)
+            Run(FinishEndGame());
+    }
+
+    private async Task FinishEndGame()
+    {
+        await Wait(SecondsBeforeRating);
+        await Until(() => PanelManager.Instance?.Top == this && !WaitingPanel.IsShown);
+        if (!LevelStarter.Instance.IsBusy)
+            rating.Offer();
+    }
 }
