@@ -10,10 +10,10 @@ public sealed class Offspring(ActorBase parent, string enemyId, float? health = 
     private readonly int level = (int)parent.GetStatValue(StatKey.Level);
 
     /// <summary>Null if the battle has no spawner, or the spawner refuses.</summary>
-    public async Task<Character?> Spawn(Vector2 position, bool start = true)
+    public async Task<Character?> Spawn(Vector2 position, bool start = true, float delay = 0, bool usePortal = false, string vfxSpawn = "")
     {
         if (GameController.Instance?.GetEnemySpawnHandler() is not { } spawner
-            || await spawner.SpawnSingle(enemyId, level, position, isStartBehaviourNow: start) is not { } child)
+            || await spawner.SpawnSingle(enemyId, level, position, delay, start, usePortal, vfxSpawn) is not { } child)
             return null;
 
         if (health is { } points)

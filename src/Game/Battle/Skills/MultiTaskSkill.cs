@@ -51,6 +51,17 @@ public class MultiTaskSkill(int id) : BaseSkill(id)
         Messenger.Broadcast(EventKey.OnCastSkill, caster, TotalCast - 1, CastLimit, Id);
     }
 
+    /// <summary>For tools: runs one step alone, as a cast that is neither counted nor announced.</summary>
+    public void CastStep(int index)
+    {
+        Stop();
+        if (runner is not { IsEnabled: true } || (uint)index >= Steps.Count)
+            return;
+
+        base.Cast();
+        runner.RunTask(index, index);
+    }
+
     public override void Stop()
     {
         base.Stop();

@@ -20,4 +20,10 @@ public sealed record ControlAction
 /// <param name="Skill">Whose rest is shown.</param>
 /// <param name="IsDone">The cast is over: from now on the rest is shown.</param>
 /// <param name="IsEmpty">There is no cast left: the button goes.</param>
-public sealed record CoolDownConfig(ISkill Skill, Func<bool> IsDone, Func<bool> IsEmpty);
+public sealed record CoolDownConfig(ISkill Skill, Func<bool> IsDone, Func<bool> IsEmpty)
+{
+    /// <summary>For the button that casts a skill of this actor; null if it has no such skill.</summary>
+    public static CoolDownConfig? Of(ActorBase actor, int skillId = 0) => actor.SkillEngine.GetSkill(skillId) is { } skill
+        ? new CoolDownConfig(skill, () => !actor.SkillEngine.IsBusy, () => skill is MultiTaskSkill { CastsLeft: 0 })
+        : null;
+}

@@ -29,26 +29,19 @@ public sealed class ActorAimTask : SkillTask
     {
         float aimTime = AimTime.For(Caster);
         float totalTime = TotalTime.For(Caster) is not 0 and float total ? total : aimTime;
-        Ref<AimLine> line = GameObjectSpawner.Get<AimLine>(AimLineId).Ref();
+        Ref<AimLine> line = ReturnAtStepEnd(GameObjectSpawner.Get<AimLine>(AimLineId));
         line.Value?.SetUp(Caster.GetTransform(), Vector2.Zero, 0);
         DropAimIfCutShort();
-        try
+        for (float time = 0; time <= totalTime && Weapons.CurrentWeapon != null; time += GameTime.Delta)
         {
-            for (float time = 0; time <= totalTime && Weapons.CurrentWeapon != null; time += GameTime.Delta)
+            if (GetNearest() is { } target && IsPrey(target))
             {
-                if (GetNearest() is { } target && IsPrey(target))
-                {
-                    if (time < aimTime)
-                        AimAtTarget(target.GetMidPos());
-                    Show(line.Value);
-                }
-
-                await NextStep();
+                if (time < aimTime)
+                    AimAtTarget(target.GetMidPos());
+                Show(line.Value);
             }
-        }
-        finally
-        {
-            line.Value?.Hide();
+
+            await NextStep();
         }
     }
 

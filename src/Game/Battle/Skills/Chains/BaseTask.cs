@@ -126,6 +126,14 @@ public abstract class BaseTask : Owner
             undos.Run();
     }
 
+    /// <summary>Returns a pooled object when the chain ends this step, unless it has gone back by then: for warning lines and beams.</summary>
+    protected Ref<T> ReturnAtStepEnd<T>(T copy) where T : Component
+    {
+        Ref<T> kept = copy.Ref();
+        AtStepEnd(() => kept.Value?.Object.SetActive(false));
+        return kept;
+    }
+
     /// <summary>Puts off an undo until the chain stops, for whatever reason.</summary>
     protected void AtCastEnd(Action undo) => Runner.AtStop(undo);
 

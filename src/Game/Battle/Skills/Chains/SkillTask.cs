@@ -42,7 +42,7 @@ public abstract class SkillTask : BaseTask
     {
         target = GetNearest();
         if (target == null)
-            Runner.Report("has lost its target and gives up the attack");
+            Runner.Report("has no target and gives up the attack");
         return target != null;
     }
 

@@ -8,6 +8,7 @@ public sealed class TaskRunner : Component
 {
     private readonly UndoList undos = new();
     private int current = -1;
+    private int last;
     private bool isStopping;
     private bool hasReported;
 
@@ -42,17 +43,20 @@ public sealed class TaskRunner : Component
     internal string OwnerName => SkillCheck.NameOf(Caster?.Object ?? Object);
 
     /// <summary>Starts the chain unless it is running already.</summary>
-    public void RunTask()
+    public void RunTask() => RunTask(0, Tasks.Count - 1);
+
+    /// <summary>Cuts the chain short: the running steps end, their undos run and <see cref="OnComplete"/> is raised.</summary>
+    public void StopTask() => Stop(isCutShort: true);
+
+    /// <summary>Runs a stretch of the chain, both ends included.</summary>
+    internal void RunTask(int firstIndex, int lastIndex)
     {
         if (IsRunning || isStopping || Tasks.Count == 0)
             return;
 
-        (current, hasReported) = (0, false);
-        Tasks[0].Begin();
+        (current, last, hasReported) = (firstIndex, lastIndex, false);
+        Tasks[current].Begin();
     }
-
-    /// <summary>Cuts the chain short: the running steps end, their undos run and <see cref="OnComplete"/> is raised.</summary>
-    public void StopTask() => Stop(isCutShort: true);
 
     internal void AtStop(Action undo)
     {
@@ -98,7 +102,7 @@ public sealed class TaskRunner : Component
             return;
         }
 
-        if (current == Tasks.Count - 1)
+        if (current == last)
         {
             Stop(isCutShort: false);
             return;

@@ -14,6 +14,9 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
 {
     private const float ThrowAngle = 45;
 
+    /// <summary>Seconds for which a figure of bullets stands before it flies.</summary>
+    private const float PatternStandSeconds = 0.1f;
+
     /// <summary>The scale: one number, or "a;b" for a random one between the two.</summary>
     public ValueConfigSearch Size { get; init; } = new($"[{{0}}]{KeyPrefix}BulletSize", 1);
 
@@ -104,6 +107,18 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
         bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, ThrowAngle, gravity));
         bullet.Play();
         return bullet;
+    }
+
+    /// <summary>
+    /// Fires one bullet from each marker of a figure. They get their numbers at once, because the caster may be gone when they fly.
+    /// </summary>
+    /// <param name="patternTemplate">The address of a template with a <see cref="PatternBulletHellBase"/>.</param>
+    public void ReleasePattern(ActorBase caster, string patternTemplate, Vector2 position, float? angle = null)
+    {
+        PatternBulletHellBase pattern = Place<PatternBulletHellBase>(patternTemplate, position, angle);
+        pattern.Prepare(Prefab, caster);
+        pattern.Arm(this, caster);
+        pattern.Delay(PatternStandSeconds, pattern.Play);
     }
 
     private void Load(BulletSimpleDamageObject bullet, ActorBase caster, int maxHit)
