@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind";
 
     public override void Build(SceneObject root, string address)
     {
@@ -36,7 +36,7 @@ internal sealed class RangePage : Page
             await controller.Initialize();
             RangeController stage = (RangeController)controller;
             (stage.HoldsFire, stage.Inspector.IsOn) = (wishes.Contains("Peace"), wishes.Contains("Inspect"));
-            if (wishes.FirstOrDefault(RangeSpawner.Ids.Contains) is { } enemy)
+            if (wishes.FirstOrDefault(RangeSpawner.Ids.Concat(StepSamples.All.Keys).Contains) is { } enemy)
                 stage.Choose(enemy);
 
             foreach (EBuff card in wishes.Where(Enum.GetNames<EBuff>().Contains).Select(Enum.Parse<EBuff>))

@@ -33,7 +33,9 @@ public sealed class RangeFoes(RangeSpawner spawner, IReadOnlyList<(string Id, Ve
             return;
         }
 
-        bool flies = DataManager.Base.Enemy.Get(id)?.MonsterTags.Contains(ETag.EnemyFly) == true;
+        bool flies = StepSamples.All.TryGetValue(id, out Func<EnemyTemplate>? sample)
+            ? sample().Mover is AirMoveHandler
+            : DataManager.Base.Enemy.Get(id)?.MonsterTags.Contains(ETag.EnemyFly) == true;
         Add(id, opponentPlace + new Vector2(DuelDistance, flies ? FlyingHeight : 0));
     }
 

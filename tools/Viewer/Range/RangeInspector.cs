@@ -3,6 +3,7 @@ using System.Text;
 using Engine;
 using Game.Battle;
 using Game.Core;
+using Game.Data;
 using Game.Visuals;
 
 namespace Viewer;
@@ -56,6 +57,17 @@ public sealed class RangeInspector : ViewGraphic
         : skill.IsCoolingDown ? $"ready in {skill.GetCoolDown() - skill.CoolDownTimer:0.0} s"
         : "ready";
 
+    private static string Flags(Character enemy) => string.Join(", ", new (string Name, bool IsSet)[]
+    {
+        ("paused", !enemy.IsActivated),
+        ("immune", enemy.Tagger.HasTag(ETag.Immune)),
+        ("silent", enemy.IsSilent),
+        ("movement locked", enemy.Locks.Movement.IsHeld),
+        ("body locked", enemy.Locks.Body.IsHeld),
+        ("not to be aimed at", !enemy.CanFocusOn),
+        ("slow motion", GameTime.TIME_SCALE < 1),
+    }.Where(flag => flag.IsSet).Select(flag => flag.Name));
+
     private string Describe(Character enemy)
     {
         text.Clear().AppendLine($"{enemy.Object.TemplateId}: {enemy.Find<Fsm>()?.CurrentState?.GetType().Name}");
@@ -63,6 +75,8 @@ public sealed class RangeInspector : ViewGraphic
             text.AppendLine($"Graph state: {state.Name}");
         foreach (BaseSkill skill in enemy.Find<SkillEngine>()?.AllSkills ?? [])
             text.AppendLine($"Skill {skill.Id}: {Status(skill)}");
+        if (Flags(enemy) is not "" and string flags)
+            text.AppendLine(flags);
         if (enemy.BehaviourTree is { } tree)
             Describe(tree.Root, depth: 0);
         return text.ToString();
