@@ -58,6 +58,9 @@ public sealed class DatasaveManager : IDisposable
     /// <summary>Sections that lost some or all values because neither their file nor its backup was sound. The player must be told.</summary>
     public IReadOnlyList<string> Lost => lost;
 
+    /// <summary>How many sections wait for the end of the frame to be written.</summary>
+    internal int ChangedCount => changed.Count;
+
     /// <summary>Adds a section; the order of adding is that of loading, repairing and rolling over.</summary>
     public void Add<T>()
         where T : BaseDatasave, new()
