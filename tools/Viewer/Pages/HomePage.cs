@@ -21,7 +21,6 @@ internal sealed class HomePage : Page
         (EFeature.PiggyBank, FeatureState.Off, EHomePlace.Right),
         (EFeature.PlayGift, FeatureState.Locked, EHomePlace.Right),
         (EFeature.MiningAndTech, FeatureState.Unlocked, EHomePlace.Right),
-        (EFeature.Loadout, FeatureState.Unlocked, EHomePlace.BottomLeft),
         (EFeature.SkillTree, FeatureState.Reachable, EHomePlace.BottomLeft),
         (EFeature.Talent, FeatureState.Locked, EHomePlace.BottomRight),
         (EFeature.DungeonEvent, FeatureState.Unlocked, EHomePlace.BottomRight),

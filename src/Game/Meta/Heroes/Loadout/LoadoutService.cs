@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>Puts the player's items on and takes them off. A gun is always worn.</summary>
-public sealed class LoadoutService(PlayerContext player) : Service
+public sealed class LoadoutService(PlayerContext player, GunTrialSaves trials) : Service
 {
     private static readonly EEquipment[] Slots = Enum.GetValues<EEquipment>();
 
@@ -30,6 +30,7 @@ public sealed class LoadoutService(PlayerContext player) : Service
             return false;
 
         Worn.Equip(item);
+        trials.SetPickWeapon(item);
         return true;
     }
 

@@ -62,6 +62,8 @@ public sealed class UIInventoryPanel : Panel
         Components = [new UITweenFadeMove { Offset = new Vector2(0, -120), DelayIn = 0.1f }],
         Children =
         [
+            new UIButtonShowHeroUpgradePanel(),
+            new UIToolButton("ButtonSkins", "heroes/skins") { Key = "Skin/Title", Clicked = () => Run(LeaveFor<UIHeroSkinPanel>()) },
             new UIToolButton("ButtonStats", "features-2/info") { Key = "Loadout/Stats", Clicked = static () => PanelManager.Open<UIInforStatPanel>() },
         ],
     };
@@ -71,5 +73,7 @@ public sealed class UIInventoryPanel : Panel
     {
         if (user.IsUnlockHero(hero))
             heroes.Pick(hero);
+        else
+            Run(LeaveFor<UIHeroUpgradePanel>(panel => panel.Show(hero)));
     }
 }

@@ -5,13 +5,12 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>Opens the hero screen over the screen on which it lies. Its red dot shows when any hero can be upgraded or unlocked.</summary>
-public sealed class UIButtonShowHeroUpgradePanel : UITileButton
+public sealed class UIButtonShowHeroUpgradePanel : UIToolButton
 {
-    public UIButtonShowHeroUpgradePanel()
+    public UIButtonShowHeroUpgradePanel() : base("ButtonHeroes")
     {
-        Name = "ButtonHeroes";
-        Title = "Common/Heroes";
-        Picture = static () => ResourcesLoader.GetSprite(AtlasName.Resources, DataManager.Base.Hero.GetHero(DataManager.Save.User.Hero).HeroResource)?.Name;
+        Key = "Common/Heroes";
+        Icon = static () => ResourcesLoader.GetSprite(AtlasName.Resources, DataManager.Base.Hero.GetHero(DataManager.Save.User.Hero).HeroResource)?.Name;
         Add(new HeroUpgradeLevelNotifyCondition());
         Add(new HeroUpgradeStarNotifyCondition());
         Add(new HeroCanUnlockNotifyCondition());

@@ -1,11 +1,9 @@
-using Game.UI;
-
-namespace Game.Meta;
+namespace Game.UI;
 
 /// <summary>A small button with an icon before its text.</summary>
-internal sealed class UIToolButton : UIBaseButton
+public class UIToolButton : UIBaseButton
 {
-    public UIToolButton(string name, string icon)
+    public UIToolButton(string name, string? icon = null)
     {
         Name = name;
         Look = ButtonLook.Violet;
