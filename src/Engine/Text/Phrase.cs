@@ -39,7 +39,6 @@ public struct Phrase
         length += part.Length;
     }
 
-    // Numbers by name: they would be boxed until the general method below is optimised.
     public void AppendFormatted(int value, string? format = null) => Write(value, format);
 
     public void AppendFormatted(long value, string? format = null) => Write(value, format);
@@ -48,12 +47,21 @@ public struct Phrase
 
     public void AppendFormatted(double value, string? format = null) => Write(value, format);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void AppendFormatted<T>(T value, string? format = null)
     {
-        if (value is ISpanFormattable number)
-            Write(number, format);
-        else
+        if (value is not ISpanFormattable)
+        {
             AppendFormatted(value is IFormattable other ? other.ToString(format, CultureInfo.InvariantCulture) : value?.ToString());
+            return;
+        }
+
+        // Optimised code does not box a struct whose cast is called at once; it would if the cast were kept in a variable.
+        int written;
+        while (!((ISpanFormattable)value).TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
+            buffer.Reserve(length, buffer.Letters.Length);
+
+        length += written;
     }
 
     private void Write<T>(T value, string? format) where T : ISpanFormattable

@@ -8,6 +8,9 @@ namespace Engine;
 public class Image : Widget
 {
     private Sprite? shown;
+
+    // The name that was asked for; a sprite with a second name reports its first.
+    private string? shownName;
     private float amount;
 
     public Image()
@@ -43,7 +46,7 @@ public class Image : Widget
             return;
 
         bool isOtherSize = shown?.BoxSize != sprite?.BoxSize;
-        shown = sprite;
+        (shown, shownName) = (sprite, sprite?.Name);
         if (isOtherSize)
             AskForLayout();
     }
@@ -53,8 +56,12 @@ public class Image : Widget
         if (Sprite != null)
         {
             ReadOnlySpan<char> name = Sprite().Letters;
-            if (!name.SequenceEqual(shown?.Name))
-                Show(name.IsEmpty ? null : Sprites.Get(name.ToString()));
+            if (!name.SequenceEqual(shownName))
+            {
+                string wanted = name.ToString();
+                Show(wanted == "" ? null : Sprites.Get(wanted));
+                shownName = wanted;
+            }
         }
 
         if (TintOf != null)

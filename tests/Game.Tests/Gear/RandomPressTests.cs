@@ -62,11 +62,17 @@ public sealed class RandomPressTests
         EquipmentSave[] worn = [.. saves.Inventory.Saves.Where(item => item.IsEquiped)];
         Assert.Single(worn, item => item.GetEquipment()!.Type == EEquipment.MainWeapon);
 
-        HeroSave hero = saves.User.HeroSaves[player.HeroCurrent];
+        HeroSave hero = saves.User.HeroSaves[saves.User.Hero];
         IStatGroup expected = HeroFactory.GetHeroStat(hero.Type, hero.Level, hero.Star);
         foreach (EquipmentSave item in worn)
             EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity).OnEquip(expected);
         foreach (StatKey stat in Enum.GetValues<StatKey>().Where(expected.HasStat))
-            Assert.Equal(expected.GetValue(stat), player.Stats.GetValue(stat), 0.01f);
+        {
+            if (Math.Abs(expected.GetValue(stat) - player.Stats.GetValue(stat)) > 0.01f)
+                Assert.Fail($"{stat} of {hero.Type}: expected {Describe(expected, stat)}, found {Describe(player.Stats, stat)}");
+        }
     }
+
+    private static string Describe(IStatGroup stats, StatKey stat) =>
+        $"{stats.GetValue(stat)} ({string.Join(", ", stats.GetModifiers(stat).Select(modifier => $"{modifier.Type} {modifier.Value} by {modifier.Source}"))})";
 }

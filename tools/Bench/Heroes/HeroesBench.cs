@@ -19,12 +19,17 @@ internal sealed class HeroesBench : BenchGroup
     public override void Run(Report report)
     {
         using Host host = Startup.Start();
-        Scenes.Current.Add(PanelManager.CreateCanvas());
         IReadOnlyList<EquipmentEntity> rows = DataManager.Base.Equipment.Rows;
         for (int i = 1; i < Items; i++)
             DataManager.Save.Inventory.AddEquipment(Dice.Pick(rows).Id, (ERarity)Dice.Range(0, 6), Dice.Range(0, 10));
         host.Get<LoadoutService>().QuickEquip();
-        host.Frame();
+        DataManager.Save.Dungeon.ShowAnimDungeon(0);
+
+        // The screens are opened from the home screen, which stays behind them.
+        Scenes.Open(SceneKey.FIRST);
+        host.RunUntil(() => IHomeScreen.Current != null, atMost: 60);
+        host.Run(3);
+        host.Renderer.Draw(new Batch());
 
         MeasureScreen<UIInventoryPanel>(report, host, "loadout");
         MeasureScreen<UIMergeRarityPanel>(report, host, "merge");

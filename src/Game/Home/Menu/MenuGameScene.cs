@@ -68,10 +68,11 @@ public sealed class MenuGameScene(
         menuPanel.TouchMode = TouchMode.Open;
         await Guard(WelcomeHome);
 
+        Func<Task> pass = Pass;
         while (true)
         {
             await NextFrame();
-            await Guard(Pass);
+            await Guard(pass);
         }
     }
 

@@ -32,7 +32,8 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         Name = $"Button{feature}";
         this.button = button;
         button.Name = Name;
-        button.Picture = () => $"features/{feature}";
+        string picture = $"features/{feature}";
+        button.Picture = () => picture;
         button.Title = $"Common/Title_{feature}";
         button.Clicked = Press;
         Add(button);

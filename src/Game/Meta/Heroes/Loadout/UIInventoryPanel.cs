@@ -11,11 +11,12 @@ public sealed class UIInventoryPanel : Panel
 
     private readonly HeroService heroes;
     private readonly UserSave user;
+    private readonly PlayerContext player;
     private readonly UIEquipmentHeroView equipmentHeroView;
 
-    public UIInventoryPanel(Host host, HeroService heroes, UserSave user)
+    public UIInventoryPanel(Host host, HeroService heroes, UserSave user, PlayerContext player)
     {
-        (this.heroes, this.user) = (heroes, user);
+        (this.heroes, this.user, this.player) = (heroes, user, player);
         equipmentHeroView = host.Create<UIEquipmentHeroView>();
         InventoryView = host.Create<UIInventoryAllEquipmentView>();
         InventoryView.Margin = new Edges(0, UIScreenBar.Room + 42, 32, PortraitRoom + 4);
@@ -51,10 +52,16 @@ public sealed class UIInventoryPanel : Panel
 
     public override void Show()
     {
+        ShowPickedHeroStats();
         InventoryView.Show();
         base.Show();
         Delay(EquipmentLessons.Delay, () => EquipmentLessons.PointAtBag(InventoryView.FindSlot(0)));
     }
+
+    protected override void OnCreated() => Listen(EventKey.UpdateHeroItemUI, _ => ShowPickedHeroStats());
+
+    /// <summary>The numbers are those of the hero on the pedestal, also while another one is lent for the next run.</summary>
+    private void ShowPickedHeroStats() => player.Data.Init(user.Hero);
 
     private Row HeroButtons() => new()
     {
