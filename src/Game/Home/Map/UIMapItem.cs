@@ -70,7 +70,7 @@ public sealed class UIMapItem : Widget
 
     private Phrase Title => DungeonId == COMING_SOON
         ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_DungeonCommingSoon)
-        : $"{DungeonId + 1}. {LocalizeText.GetLocalize(nameKey)}";
+        : (Phrase)$"{DungeonId + 1}. {LocalizeText.GetLocalize(nameKey)}";
 
     protected override void OnRefresh()
     {

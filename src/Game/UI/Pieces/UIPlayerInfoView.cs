@@ -38,7 +38,7 @@ public sealed class UIPlayerInfoView : Plate
         {
             long start = Level.LevelToExp(Level.CurrentLevel);
             long next = Level.LevelToExp(Level.NextLevel);
-            return next > start ? $"{Level.TotalExpAmount - start} / {next - start}" : LocalizeText.GetLocalize(LocalizeKey.CommonKey._Max);
+            return next > start ? (Phrase)$"{Level.TotalExpAmount - start} / {next - start}" : LocalizeText.GetLocalize(LocalizeKey.CommonKey._Max);
         }
     }
 }
