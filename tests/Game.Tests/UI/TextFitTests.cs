@@ -23,9 +23,7 @@ public sealed class TextFitTests : IDisposable
 
         foreach (Type type in typeof(Panel).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Panel)) && !type.IsAbstract))
         {
-            if (Create(type) is not { } panel)
-                continue;
-
+            Panel panel = PanelManager.Create(type);
             panel.Show();
             screen.Host.Run(1);
             screen.Host.Renderer.Draw(batch);
@@ -37,18 +35,5 @@ public sealed class TextFitTests : IDisposable
         }
 
         Assert.Empty(tooSmall);
-    }
-
-    /// <summary>Some panels exist only in a battle.</summary>
-    private static Panel? Create(Type type)
-    {
-        try
-        {
-            return PanelManager.Create(type);
-        }
-        catch (InvalidOperationException)
-        {
-            return null;
-        }
     }
 }

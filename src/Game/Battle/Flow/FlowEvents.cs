@@ -7,6 +7,9 @@ public static class FlowEvents
 {
     extension(EventKey)
     {
+        /// <summary>A drone's speed boost begins (true) or ends (false).</summary>
+        public static EventKey<bool> SpeedBoost => new(10026);
+
         /// <summary>A room is built and the hero stands in it.</summary>
         public static EventKey<ERoomType> EnterRoom => new(1010);
 

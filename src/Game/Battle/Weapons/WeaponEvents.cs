@@ -7,6 +7,9 @@ public static class WeaponEvents
 {
     extension(EventKey)
     {
+        /// <summary>The thrower, and the list to which listeners add modifiers for the saw.</summary>
+        public static EventKey<ActorBase, List<ModifierSource>> OnBoomerangShoot => new(10016);
+
         /// <summary>A bullet is about to hurt somebody: listeners change the damage.</summary>
         public static EventKey<BulletBase, ModifierSource> BulletImpact => new(133);
 

@@ -1,0 +1,13 @@
+namespace Game.Guilds;
+
+/// <summary>Events of the guild screens.</summary>
+public static class GuildEvents
+{
+    extension(EventKey)
+    {
+        public static EventKey PickFlagEvent => new(30032);
+
+        /// <summary>The id of the picked region.</summary>
+        public static EventKey<int> GuildRegion => new(30034);
+    }
+}
