@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Engine;
+using Game.Battle;
 using Game.UI;
 
 namespace Desktop;
@@ -18,6 +19,7 @@ internal sealed class Script : Owner
           tap ButtonPlay      puts a finger on the widget of that name
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
+          reach 2             runs to and fro, standing still while the hero has a target, until that stage begins
           wait 2              lets seconds pass
           picture home.png    saves what is seen
           measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
@@ -88,6 +90,8 @@ internal sealed class Script : Owner
                     host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
                 await Wait(Touch);
                 return true;
+            case "reach":
+                return await Reach(int.Parse(what, CultureInfo.InvariantCulture));
             case "wait":
                 await Wait(Seconds(what));
                 return true;
@@ -115,6 +119,27 @@ internal sealed class Script : Owner
             default:
                 return false;
         }
+    }
+
+    /// <summary>Enough for a flat room; bots that find their way over ledges are in tools/Play.</summary>
+    private async Task<bool> Reach(int stage)
+    {
+        Key way = Key.D;
+        for (double end = RealTime.Now + 3 * Patience; GameController.Instance is { } battle && RealTime.Now < end;)
+        {
+            if (battle is { IsFinished: false } && battle.GetSession()?.CurrentStage == stage - 1)
+                return true;
+
+            ActorBase? hero = battle.GetMainActor();
+            if (hero?.GetBody() is { IsBlockedLeft: true } or { IsBlockedRight: true })
+                way = hero.GetBody().IsBlockedLeft ? Key.D : Key.A;
+            if (hero?.FindClosestTarget() == null)
+                host.Input.Press(way);
+            await Wait(2 * Touch);
+            host.Input.Release(way);
+        }
+
+        return false;
     }
 
     private async Task<bool> Tap(Vector2 pixel)

@@ -4,14 +4,15 @@ using Play;
 const string Help = """
     Lets bots play the campaign without a window and prints how each run went.
 
-      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L]
+      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L] [--trace SECONDS]
 
-    Run k uses seed S + k and a fresh save. --level raises the hero. A single run is listed stage by stage.
+    Run k uses seed S + k and a fresh save. --level raises the hero, --trace prints the battle's state that often.
+    A single run is listed stage by stage, several as averages.
     """;
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
 BotProfile? profile = BotProfile.All.FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
-if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level"]).Any())
+if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level", "--trace"]).Any())
 {
     Console.WriteLine(Help);
     return 2;
@@ -20,6 +21,8 @@ if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from
 RunReport[] reports = [.. Enumerable.Range(Number("--seed", 1), Number("--runs", 1)).AsParallel().AsOrdered().Select(PlayOnce)];
 foreach (StageReport stage in reports.Length == 1 ? reports[0].Stages : [])
     Console.WriteLine($"stage {stage.Stage,2}  {stage.Map,-16} {stage.Seconds,5:0} s  health {stage.Health,4:0%}");
+foreach (IGrouping<int, StageReport> stage in reports.Length > 1 ? reports.SelectMany(report => report.Stages).GroupBy(stage => stage.Stage) : [])
+    Console.WriteLine($"stage {stage.Key,2}  {stage.Count(one => one.IsCleared),3} of {stage.Count(),3} cleared {stage.Average(one => one.Seconds),5:0} s  health {stage.Average(one => one.Health),4:0%}");
 foreach (RunReport report in reports)
     Console.WriteLine(report);
 
@@ -35,6 +38,9 @@ RunReport PlayOnce(int seed)
         game.StartRunAt(Number("--from", 1));
     else
         game.StartRun();
+
+    if (options.ContainsKey("--trace"))
+        new FlowGroup().Every(Number("--trace", 1), () => Console.WriteLine($"{Clock.Now,5:0} s  {HeadlessGame.Describe()}"));
 
     return game.Play(new Bot(profile, (ulong)seed), Number("--to", int.MaxValue));
 }

@@ -68,7 +68,7 @@ public sealed class Bot(BotProfile profile, ulong seed)
 
         Steering steering = fighter.Steer(hero);
         hands.Run(steering.Direction);
-        hands.Hold(Key.Space, steering.Jump);
+        hands.Hold(Key.W, steering.Jump);
         hands.Hold(Key.S, steering.Drop);
     }
 

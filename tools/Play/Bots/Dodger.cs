@@ -17,6 +17,9 @@ internal sealed class Dodger(Map map, Dangers dangers)
     /// <summary>Makes the bot stay on the ground when a jump is no safer.</summary>
     private const float JumpCost = 0.02f;
 
+    /// <summary>Makes it jump over what blocks its way instead of waiting in front of it.</summary>
+    private const float DetourCost = 0.05f;
+
     private static readonly Vector2 Knees = new(0, 0.45f);
     private static readonly Vector2 Head = new(0, 1.25f);
     private static readonly int[] Directions = [0, -1, 1];
@@ -35,7 +38,7 @@ internal sealed class Dodger(Map map, Dangers dangers)
         for (int option = 0; option < (canJump ? 6 : 3) && least > 0; option++)
         {
             Steering steering = new(Directions[option % 3], Jump: option >= 3);
-            float risk = RiskOf(hero, steering.Direction, steering.Jump) + (steering.Jump ? JumpCost : 0);
+            float risk = RiskOf(hero, steering.Direction, steering.Jump) + (steering.Jump ? JumpCost : 0) + (steering.Direction == planned.Direction ? 0 : DetourCost);
             if (risk < least)
                 (least, best) = (risk, steering);
         }

@@ -6,13 +6,15 @@ namespace Play;
 /// <summary>Plays one room: stays where the gun hits, backs away, dodges, hunts what is out of reach and takes the portal.</summary>
 internal sealed class Fighter
 {
-    /// <summary>After so long without hurting an enemy, the bot looks for a better place.</summary>
-    private const float Patience = 1.2f;
+    /// <summary>After so long without hurting an enemy, the bot walks up to one even if it seems to have a clear shot.</summary>
+    private const float Patience = 4;
 
-    /// <summary>After so long, even walking up to the enemy has not helped, and any other place is tried.</summary>
-    private const float WanderAfter = 7;
+    /// <summary>After so long, even that has not helped, and any other place is tried.</summary>
+    private const float WanderAfter = 10;
 
     private const float WanderSeconds = 4;
+    private const float SearchSeconds = 0.8f;
+    private const float SameStorey = 0.9f;
     private const float JumpHoldSeconds = 0.3f;
 
     private readonly BaseGameplayController battle;
@@ -24,6 +26,8 @@ internal sealed class Fighter
 
     private Steering? evasion;
     private Vector2 wanderGoal;
+    private Vector2 vantage;
+    private double nextSearch;
     private double nextDecision;
     private double jumpUntil;
     private double wanderUntil;
@@ -92,10 +96,22 @@ internal sealed class Fighter
         if (idle > Patience)
             return navigator.GoTo(hero, enemy.Position);
 
+        if (!HasShot(hero))
+        {
+            if (Clock.Now >= nextSearch)
+                (vantage, nextSearch) = (Vantage.Find(Map, hero, Enemies, profile.KeptDistance) ?? enemy.Position, Clock.Now + SearchSeconds);
+            return navigator.GoTo(hero, vantage);
+        }
+
         navigator.Reset();
         Vector2 away = hero.Position - enemy.Position;
-        return away.Length() < profile.KeptDistance ? new Steering(away.X < 0 ? -1 : 1) : default;
+        bool isTooClose = MathF.Abs(away.Y) < SameStorey && MathF.Abs(away.X) < MathF.Min(profile.KeptDistance, Vantage.ReachOf(hero) - 1);
+        return isTooClose ? new Steering(away.X < 0 ? -1 : 1) : default;
     }
+
+    /// <summary>In the air the bot keeps to its route: the shot that it has there does not last.</summary>
+    private static bool HasShot(ActorBase hero) =>
+        hero.MoveHandler!.IsGrounded && hero.Sensor?.CurrentTarget is { } target && Vantage.IsClear(hero.Position, target.GetMidPos());
 
     private ActorBase? NearestEnemy(ActorBase hero)
     {

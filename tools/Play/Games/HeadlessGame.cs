@@ -32,6 +32,17 @@ public sealed class HeadlessGame : IDisposable
 
     public static bool IsAtHome => Scenes.ActiveName == SceneKey.MENU && !LevelStarter.Instance.IsBusy;
 
+    /// <summary>The state of the current battle in one line, for people.</summary>
+    public static string Describe()
+    {
+        if (Battle is not { RoomEntity: { } room } battle || battle.GetMainActor() is not { } hero)
+            return $"scene {Scenes.ActiveName}";
+
+        IEnumerable<string> enemies = battle.GetEnemySpawnHandler().Enemies.Select(static enemy => $"{enemy.Object.TemplateId} {enemy.Position:0.0} {enemy.HealPercent:0%}");
+        return $"stage {battle.Stage + 1}, room {room.RoomId} {room.Map}{(battle.IsStageCleared ? " (clear)" : "")}, {PanelManager.Instance?.Top?.Name}, "
+            + $"hero at {hero.Position:0.0} with {hero.GetHealthPoint():0} health, enemies [{string.Join(", ", enemies)}]";
+    }
+
     /// <summary>Gives the player's hero a level without paying for it.</summary>
     public static void SetHeroLevel(int level)
     {

@@ -63,15 +63,7 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
     private RunReport Report(ERunEnd end)
     {
         game.Hands.LetGo();
-        string summary = $"seed {game.Host.Options.Seed}, {bot.Profile.Name}";
-        if (HeadlessGame.Battle is { RoomEntity: { } row } battle && battle.GetMainActor() is { } hero)
-        {
-            IEnumerable<string> enemies = battle.GetEnemySpawnHandler().Enemies.Select(static enemy => $"{enemy.Object.TemplateId} {enemy.Position:0.0}");
-            summary += $", stage {battle.Stage + 1}, room {row.RoomId} {row.Map}{(battle.IsStageCleared ? " (clear)" : "")}"
-                + $", hero at {hero.Position:0.0} with {hero.GetHealthPoint():0} health, panel {PanelManager.Instance?.Top?.Name}, enemies [{string.Join(", ", enemies)}]";
-        }
-
-        return new RunReport(end, stages, summary);
+        return new RunReport(end, stages, $"seed {game.Host.Options.Seed}, {bot.Profile.Name}, {HeadlessGame.Describe()}");
     }
 
     private void Interrupt()

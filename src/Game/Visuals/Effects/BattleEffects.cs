@@ -37,6 +37,7 @@ public static class BattleEffects
         ["VFX_ImpactGround"] = Quake,
 
         ["VFX_SpawnEnemy"] = () => Portal(ElementShades.Berry, 1),
+        ["VFX_SpawnPortal"] = SpawnPortal,
         ["VFX_6003_Summon"] = () => Portal(ElementShades.Enemy, 1.4f),
         ["VFX_Portal"] = () => Portal(ElementShades.Ally, 1.4f),
         ["VFX_Revive"] = () => Pillar(ElementShades.Ally),
@@ -75,6 +76,7 @@ public static class BattleEffects
         ["VFX_Boss_3_1_Death"] = "Enemy/DieBig",
         ["VFX_Enemy1_Split"] = "Enemy/Split",
         ["VFX_SpawnEnemy"] = "Enemy/Appear",
+        ["VFX_SpawnPortal"] = "Enemy/Appear",
         ["VFX_6003_Summon"] = "Enemy/Appear",
         ["VFX_Portal"] = "World/Portal",
         ["VFX_Revive"] = "Hero/Revive",
@@ -204,6 +206,31 @@ public static class BattleEffects
         },
         EffectLayers.Ring(2.2f * size, 0.4f, Shade.Base) with { Start = 0.15f },
         EffectLayers.Sparks(10, (2 * size, 4.5f * size), 0.5f) with { Start = 0.15f });
+
+    /// <summary>Marks the place of an enemy of a later wave for the whole second and a half until it steps out.</summary>
+    private static Particles SpawnPortal()
+    {
+        const float Seconds = 1.5f;
+        Vector2 middle = new(0, 0.75f);
+        ParticleLayer hole = new("effects/p.glow")
+        {
+            Count = 1,
+            Life = Seconds + 0.2f,
+            Size = 3.4f,
+            Place = middle,
+            Growth = new Curve((0, 0), (0.2f, 0.8f), (0.88f, 1.1f), (1, 0)),
+            Shade = Shade.Dark,
+            IsVital = true,
+        };
+
+        return Show(ElementShades.Berry, false,
+            hole,
+            hole with { Size = 2.4f },
+            new ParticleLayer("pickups/portal.swirl") { Count = 1, Life = hole.Life, Size = 0.85f, Place = middle, Growth = hole.Growth, Spin = 420, Shade = Shade.Light, IsVital = true },
+            EffectLayers.Rising("effects/p.star", 10, Seconds, new Vector2(1.2f, 0.4f), 0.4f),
+            EffectLayers.Ring(2.6f, 0.35f, Shade.Base) with { Place = middle, Start = Seconds - 0.05f },
+            EffectLayers.Sparks(10, (3, 6), 0.45f) with { Place = middle, Start = Seconds - 0.05f });
+    }
 
     /// <summary>Light that shoots up around somebody: a new level, a new life.</summary>
     internal static Particles Pillar(Shades shades) => Show(shades, false,

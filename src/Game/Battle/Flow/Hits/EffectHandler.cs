@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed class EffectHandler : Component
 {
     private const string NormalGetHitKey = "VFX_GetHit";
-    private const string SpawnKey = "VFX_SpawnEnemy";
+    private const string SpawnKey = "VFX_SpawnPortal";
     protected override void OnEnabled()
     {
         Listen(EventKey.GetHit, Show);

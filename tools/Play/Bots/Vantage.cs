@@ -1,0 +1,49 @@
+using System.Numerics;
+using Game.Battle;
+using Game.Core;
+
+namespace Play;
+
+/// <summary>Finds places from which the hero's gun hits an enemy.</summary>
+internal static class Vantage
+{
+    /// <summary>A little less than the view shows to one side.</summary>
+    private const float LongestShot = 8;
+
+    private const float ClimbCost = 2;
+    private const float CrowdingCost = 2;
+
+    /// <summary>A shot up or down at a walker lasts only until the walker passes behind an edge.</summary>
+    private const float OtherStoreyCost = 12;
+
+    /// <summary>Shots leave lower than the hero looks, and a gun that points down hits the edge of the ledge underfoot.</summary>
+    private static readonly Vector2 Muzzle = new(0, 0.2f);
+
+    public static float ReachOf(ActorBase hero) => MathF.Min(hero.WeaponHandler?.CurrentWeapon?.GetRange() ?? LongestShot, LongestShot);
+
+    public static bool IsClear(Vector2 feet, Vector2 target) => Physics.Ray(feet + Muzzle, target - feet - Muzzle, Layers.Ground) == null;
+
+    /// <summary>The nearest place with a clear shot that is not closer to any enemy than the bot likes; null if no place has a shot.</summary>
+    public static Vector2? Find(Map map, ActorBase hero, IReadOnlyList<ActorBase> enemies, float keptDistance)
+    {
+        float reach = ReachOf(hero);
+        Vector2? best = null;
+        float least = float.PositiveInfinity;
+
+        foreach (Vector2 place in map.Routes.Places.Select(map.Layout.FootOf))
+        {
+            Vector2 way = Vector2.Abs(place - hero.Position);
+            float crowding = MathF.Max(keptDistance - enemies.Min(enemy => Vector2.Distance(place, enemy.Position)), 0);
+            float cost = way.X + way.Y * ClimbCost + crowding * CrowdingCost;
+            for (int i = 0; i < enemies.Count && cost < least; i++)
+            {
+                ActorBase enemy = enemies[i];
+                float total = cost + (enemy.GetBody().IsGrounded && MathF.Abs(enemy.Position.Y - place.Y) > 0.5f ? OtherStoreyCost : 0);
+                if (total < least && Vector2.Distance(place, enemy.GetMidPos()) < reach && IsClear(place, enemy.GetMidPos()))
+                    (best, least) = (place, total);
+            }
+        }
+
+        return best;
+    }
+}

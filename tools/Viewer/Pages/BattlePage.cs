@@ -1,0 +1,54 @@
+using Engine;
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Play;
+
+namespace Viewer;
+
+/// <summary>The real campaign from any stage on, played by a bot.</summary>
+internal sealed class BattlePage : Page
+{
+    private const float SecondsUntilFall = 3;
+
+    public override string Address => "Battle/7";
+
+    public override string Shows => "a bot plays the campaign from that stage; add /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
+
+    public override void Build(SceneObject root, string address)
+    {
+        string[] words = RestOf(address).Split('/');
+        int stage = int.TryParse(words[0], out int number) ? number : 1;
+        if (words.FirstOrDefault(static word => word.StartsWith("Level")) is { } level)
+            HeadlessGame.SetHeroLevel(int.Parse(level["Level".Length..]));
+
+        DungeonSessionSave run = DataManager.Save.DungeonSession;
+        run.Clear();
+        run.JoinStage(stage - 1);
+        foreach (LootParams reward in DataManager.Base.Dungeon.GetDungeon(0).Stages.Take(stage - 1).SelectMany(static row => row.Stage.RewardStage ?? []))
+            run.AddLoot(reward);
+
+        Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
+        LevelStarter.Instance.StartLevel(GameMode.Normal, 0);
+    }
+
+    private sealed class Driver(bool isQuick, bool falls) : Component
+    {
+        private readonly Bot bot = new(BotProfile.Careful with { ReadingSeconds = 1.6f }, 1);
+        private float played;
+
+        protected override void OnLateUpdate(float delta)
+        {
+            if (HeadlessGame.Battle is not { } battle)
+                return;
+
+            bot.Act(new Hands(Host.Current));
+            played += delta;
+            if (falls && played > SecondsUntilFall)
+                battle.GetMainActor()?.HealthHandler?.SetHealth(0);
+            if (isQuick)
+                foreach (ActorBase enemy in battle.GetEnemySpawnHandler().Enemies.Where(static enemy => enemy.IsActivated))
+                    enemy.HealthHandler?.SetHealth(0);
+        }
+    }
+}
