@@ -62,21 +62,16 @@ public sealed class CampaignTests
     [Fact]
     public void Resumed_run_has_its_rooms_stage_cards_health_and_loot()
     {
-        string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
-        using (Campaign campaign = new(stage: 2, new HostOptions { Folder = folder }))
-        {
-            campaign.ClearRoom();
-            Hero.HealthHandler!.SetHealth(Hero.HealthHandler.GetMaxHP() / 4);
-            campaign.WinStage();
-            string before = Describe();
+        using Campaign campaign = new(stage: 2);
+        campaign.ClearRoom();
+        Hero.HealthHandler!.SetHealth(Hero.HealthHandler.GetMaxHP() / 4);
+        campaign.WinStage();
+        string before = Describe();
 
-            campaign.Game.Restart();
-            campaign.Game.Resume();
-            Assert.Equal(before, Describe());
-            Assert.True(Hero.BuffHandler.HasBuff(Run.BuffSession.Dungeon.BuffEquiped.Keys.Single()));
-        }
-
-        Directory.Delete(folder, recursive: true);
+        campaign.Game.Restart();
+        campaign.Game.Resume();
+        Assert.Equal(before, Describe());
+        Assert.True(Hero.BuffHandler.HasBuff(Run.BuffSession.Dungeon.BuffEquiped.Keys.Single()));
 
         static string Describe() => $"{Controller.Stage} {Controller.RoomEntity!.RoomId} {string.Join(',', Run.MemoryMap!.RoomId)} {Hero.HealPercent:0.00} {RunGold}";
     }
@@ -159,7 +154,7 @@ public sealed class CampaignTests
 
         campaign.Host.Run(0.6);
         campaign.Game.Hands.Tap("ButtonGemRevive");
-        campaign.Host.Run(4);
+        campaign.Host.Run(7);
         Assert.Equal((isRevived, isRevived ? 0 : gems), (Run.IsRevived, Wallet.GetResource(EResource.Gem)));
         if (isRevived)
             campaign.KillHero();

@@ -12,14 +12,13 @@ public static class Soak
     public static SoakResult Play(int seed, int runs, int lastStage = int.MaxValue)
     {
         BotProfile profile = BotProfile.All[seed % BotProfile.All.Count];
-        string? folder = profile.InterruptionsPerMinute > 0 ? Directory.CreateTempSubdirectory("gatebreakers").FullName : null;
         List<RunReport> reports = [];
         List<string> problems = [];
         string fingerprint = "";
 
         try
         {
-            using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed, Folder = folder });
+            using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
             HeadlessGame.SetHeroLevel(seed % 4 * 12);
             DataManager.Save.Resources.SetResource(EResource.Gem, seed % 2 * 120);
             PlayRuns(game, new Bot(profile, (ulong)seed), runs, lastStage, reports, problems);
@@ -28,11 +27,6 @@ public static class Soak
         catch (Exception error)
         {
             problems.Add($"seed {seed}, run {reports.Count + 1}: {error}");
-        }
-        finally
-        {
-            if (folder != null)
-                Directory.Delete(folder, recursive: true);
         }
 
         return new SoakResult(reports, problems, fingerprint);

@@ -15,12 +15,12 @@ public sealed class HeadlessGame : IDisposable
     private readonly Action<Host>? prepare;
     private readonly Bot guest = new(BotProfile.Careful, 0);
 
-    /// <param name="options">With a folder, the saves outlive <see cref="Restart"/>.</param>
+    /// <param name="options">Without a folder the saves lie in memory, which outlives <see cref="Restart"/>.</param>
     /// <param name="prepare">Called for every new host before its first frame, for instance to add templates.</param>
     public HeadlessGame(HostOptions options, Action<Host>? prepare = null)
     {
         this.prepare = prepare;
-        Host = Start(options);
+        Host = Start(options.Folder == null ? options with { Storage = options.Storage ?? new MemoryStorage() } : options);
     }
 
     public Host Host { get; private set; }

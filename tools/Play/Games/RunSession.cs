@@ -81,7 +81,7 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
                 game.Host.Run(dice.Range(0.1f, 2));
                 game.Host.SetPaused(false);
                 break;
-            case < 39 when game.Host.Options.Folder != null && DataManager.Save.DungeonSession.IsPlaying:
+            case < 39 when DataManager.Save.DungeonSession.IsPlaying:
                 game.Restart();
                 game.Resume();
                 break;

@@ -29,7 +29,7 @@ public abstract partial class BaseGameplayController
     /// <summary>Whatever fails in here, <c>BossChestHidden</c> is sent: it returns the controls and opens the exit.</summary>
     private async Task RewardBossKill(SceneObject stage, Vector2 place)
     {
-        bool hasChest = false;
+        BossChest? chest = null;
         try
         {
             await stage.ShowBossClear();
@@ -37,7 +37,7 @@ public abstract partial class BaseGameplayController
             if (DataManager.Base.DungeonRoomReward.Has(RoomEntity!.RoomId))
             {
                 HealthOrb.Drop(Dice.Range(leastOrbHeal.FloatValue, mostOrbHeal.FloatValue), place);
-                hasChest = DropChest(place);
+                chest = DropChest(place);
             }
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -45,21 +45,22 @@ public abstract partial class BaseGameplayController
             Logger.Error("the boss's chest", error);
         }
 
-        if (!hasChest)
-            Messenger.Broadcast(EventKey.BossChestHidden);
-    }
-
-    private bool DropChest(Vector2 place)
-    {
-        string? chest = (Session.TotalBossDefeated + bossesInStage) switch
+        if (chest == null)
         {
-            1 or 2 => BossChest.Silver,
-            >= 3 and <= 5 => BossChest.Golden,
-            _ => null,
-        };
+            Messenger.Broadcast(EventKey.BossChestHidden);
+            return;
+        }
 
-        if (chest != null)
-            BossChest.Drop(chest, place);
-        return chest != null;
+        // The boss may have fallen out of sight, and the hero cannot walk there now.
+        CameraController.Instance?.Follow(chest.Object);
+        await stage.Until(() => !chest.IsEnabled);
+        CameraController.Instance?.Follow(Player.GetMidTransform());
     }
+
+    private BossChest? DropChest(Vector2 place) => (Session.TotalBossDefeated + bossesInStage) switch
+    {
+        1 or 2 => BossChest.Drop(BossChest.Silver, place),
+        >= 3 and <= 5 => BossChest.Drop(BossChest.Golden, place),
+        _ => null,
+    };
 }

@@ -10,6 +10,7 @@ public sealed class BossChest : Component
     public const string Silver = "SilverBossChest";
     public const string Golden = "GoldenBossChest";
 
+    private const float Size = 1.3f;
     private const float FallSeconds = 0.6f;
     private const float RestSeconds = 0.35f;
     private const float LongestFall = 30;
@@ -21,11 +22,12 @@ public sealed class BossChest : Component
     /// <summary>Ends with <see cref="ShowUI"/>.</summary>
     private Feedback OpenFeedback => Get<Feedback>();
 
-    public static void Drop(string address, Vector2 position)
+    public static BossChest Drop(string address, Vector2 position)
     {
         BossChest chest = GameObjectSpawner.Get<BossChest>(address);
         chest.Object.Teleport(position);
         chest.Object.SetActive(true);
+        return chest;
     }
 
     public void Trigger()
@@ -56,7 +58,7 @@ public sealed class BossChest : Component
     private async Task FallAndOpen()
     {
         Vector2 ground = Physics.Ray(Position, -Vector2.UnitY * LongestFall)?.Point ?? Position;
-        Object.ScaleTo(1, FallSeconds / 2).From(0.2f);
+        Object.ScaleTo(Size, FallSeconds / 2).From(0.2f);
         await Until(Object.JumpTo(ground, height: 1.6f, FallSeconds));
 
         GameObjectSpawner.Get<EffectAbstract>("VFX_SmokeJumpTouchGround").Active(ground);

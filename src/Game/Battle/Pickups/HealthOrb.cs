@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Core;
-using Game.Data;
 
 namespace Game.Battle;
 
@@ -13,10 +12,7 @@ public sealed class HealthOrb : Component, ICollectable
 
     public ECharacterType TargetType { get; init; } = ECharacterType.Player;
 
-    /// <summary>The main actor if its type fits, otherwise the first active actor of the type.</summary>
-    public ActorBase? Target => target ??= GameController.Instance?.GetMainActor() is { } hero && Fits(hero)
-        ? hero
-        : Scenes.Current.FindAllBelow<ActorBase>().Find(Fits);
+    public ActorBase? Target => target ??= Actors.FindFirst(TargetType);
 
     public static void Drop(float healRate, Vector2 position) => GameObjectSpawner.Get<HealthOrb>(Address).SetUp(healRate, position);
 
@@ -41,8 +37,6 @@ public sealed class HealthOrb : Component, ICollectable
     void ICollectable.MoveToward(Collector collector)
     {
     }
-
-    private bool Fits(ActorBase actor) => actor.GetCharacterType() == TargetType && !actor.Tagger.HasTag(ETag.Object);
 
     private void Arrive(ActorBase healed, float healRate)
     {

@@ -14,7 +14,7 @@ public sealed class TransitionController
 
     public static TransitionController Instance => Host.Current.GetOrAdd<TransitionController>();
 
-    public TransitionController() => Effect = new FadeBlock();
+    public TransitionController() => Effect = new BasicFadeScreen();
 
     /// <summary>What it looks like.</summary>
     public TransitionUI Effect

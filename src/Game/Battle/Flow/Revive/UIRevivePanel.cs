@@ -22,7 +22,7 @@ public sealed class UIRevivePanel : Panel
         this.wallet = wallet;
         left = total;
         bool hasCard = cardCost != null && wallet.HasResource(cardCost);
-        adButton = new UIAdButton { Name = "ButtonAdRevive", Place = "revive", Key = "Revive/ByAd", MinWidth = 280, Height = 112, Rewarded = Revive };
+        adButton = new UIAdButton { Name = "ButtonAdRevive", Place = "revive", Key = "Revive/ByAd", MinWidth = 280, Height = 112, IsDefault = !hasCard, Rewarded = Revive };
         Row buttons = new() { Spacing = Kit.Gap, Children = [adButton] };
         if ((hasCard ? cardCost : gemCost) is { } price)
             buttons.Add(PayButton(hasCard ? "ButtonCardRevive" : "ButtonGemRevive", price));
@@ -45,8 +45,8 @@ public sealed class UIRevivePanel : Panel
         };
     }
 
-    /// <summary>The countdown stands while a notice, an ad or the pause screen lies above.</summary>
-    private bool IsCounting => IsOpen && !adButton.IsBusy && PanelManager.Instance?.Top == this;
+    /// <summary>The countdown stands while a notice or an ad lies above, or the window has lost the focus.</summary>
+    private bool IsCounting => IsOpen && !adButton.IsBusy && !Host.Current.IsPaused && PanelManager.Instance?.Top == this;
 
     /// <param name="answer">Called exactly once, with true for a revive.</param>
     public void Show(Action<bool> answer)
@@ -79,6 +79,7 @@ public sealed class UIRevivePanel : Panel
     private UIBaseButton PayButton(string name, ResourceData price) => new()
     {
         Name = name,
+        IsDefault = price.Resource != EResource.Gem,
         Look = ButtonLook.Primary,
         MinWidth = 280,
         Height = 112,

@@ -20,11 +20,7 @@ public sealed class SpawnBossChestOnDead : CharacterBehaviour
             30 => BossChest.Golden,
             _ => null,
         };
-        if (address == null)
-            return;
-
-        SceneObject chest = GameObjectSpawner.Get(address);
-        chest.Teleport(actor.GetMidPos());
-        chest.SetActive(true);
+        if (address != null)
+            BossChest.Drop(address, actor.GetMidPos());
     }
 }
