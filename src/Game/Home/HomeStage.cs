@@ -68,7 +68,7 @@ public sealed class HomeStage : SceneObject
     {
         FitToWindow();
         string gun = Gun();
-        string figure = User.HeroCurrent.GetFigureName(User.GetHero(User.HeroCurrent)?.GetSkinCurrent());
+        string figure = User.HeroCurrent.GetFigureName(User.HeroCurrent.GetWornSkin());
         if (shownFigure != figure)
         {
             hero?.Destroy();

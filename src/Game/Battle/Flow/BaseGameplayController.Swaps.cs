@@ -37,6 +37,7 @@ public abstract partial class BaseGameplayController
         next.SetPosition(position);
         next.SetActive(true);
         next.SetLookDirection(0, 0);
+        next.SetFacing(previous.GetFacingDirection());
         next.AnimationHandler?.SetIdle();
         next.IsVulnerable = previous.IsVulnerable;
 

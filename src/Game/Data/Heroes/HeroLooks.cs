@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Visuals;
 
 namespace Game.Data;
@@ -12,6 +13,13 @@ public static class HeroLooks
     {
         /// <summary>The name in <see cref="Figures"/> of the hero in a skin, or in the hero's own look for null.</summary>
         public string GetFigureName(HeroSkinEntity? skin) => skin?.FigureName ?? Enum.GetName(hero)!;
+
+        /// <summary>The skin that the player has put on the hero, or null.</summary>
+        public HeroSkinEntity? GetWornSkin() => DataManager.Save.User.GetHero(hero)?.GetSkinCurrent();
+
+        /// <summary>The portrait of the hero in the worn skin.</summary>
+        public Sprite? GetPortrait() =>
+            hero.GetWornSkin() is { } skin ? ResourcesLoader.GetSprite(AtlasName.Skin, skin.SkinId) : ResourcesLoader.GetSprite(AtlasName.Hero, hero);
 
         /// <summary>The colours of the hero's element.</summary>
         public Shades GetShades() => DataManager.Base.Hero.Get(hero)?.Element switch

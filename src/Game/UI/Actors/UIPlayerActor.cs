@@ -105,7 +105,7 @@ public sealed class UIPlayerActor : UIActor
         if (Hero == EHero.None)
             return;
 
-        string figure = Hero.GetFigureName(Skin != null ? Skin() : DataManager.Save.User.GetHero(Hero)?.GetSkinCurrent());
+        string figure = Hero.GetFigureName(Skin != null ? Skin() : Hero.GetWornSkin());
         if (figure != Figure?.Skeleton.Name)
         {
             Show(figure);

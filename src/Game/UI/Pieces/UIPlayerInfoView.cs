@@ -15,7 +15,7 @@ public sealed class UIPlayerInfoView : Plate
         (this.player, this.userSave) = (player, userSave);
         Size = new Vector2(400, 112);
         Add(new Image("ui-kit-4/offer.epic") { Anchor = Anchor.Left, Size = new Vector2(120), Margin = new Edges(8, 0, 0, 0) });
-        Add(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Hero, userSave.Hero)?.Name, Anchor = Anchor.Left, Size = new Vector2(92), Margin = new Edges(22, 0, 0, 0) });
+        Add(new Image { Sprite = () => userSave.HeroCurrent.GetPortrait()?.Name, Anchor = Anchor.Left, Size = new Vector2(92), Margin = new Edges(22, 0, 0, 0) });
         Add(new Label { Text = () => userSave.PlayerName, Style = TextStyle.Button with { Size = 32 }, Anchor = Anchor.TopLeft, Margin = new Edges(148, 14, 0, 0), MaxWidth = 226 });
         Add(new UIProgress(Kit.BarLevel)
         {

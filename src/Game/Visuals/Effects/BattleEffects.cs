@@ -44,7 +44,7 @@ public static class BattleEffects
         ["VFX_LevelUp"] = () => Pillar(ElementShades.Physical),
         ["VFX_DmgBuff"] = () => Aura(ElementShades.Fire),
         ["VFX_Player_SpeedDrone"] = () => Aura(ElementShades.Ally),
-        ["VFX_ChangeWeapon"] = () => Burst(ElementShades.Ally, 0.9f),
+        ["VFX_ChangeWeapon"] = HeroEffects.ChangeWeapon,
 
         ["VFX_Coin"] = () => Coins(),
         ["VFX_CoinCollect"] = () => Twinkle(ElementShades.Physical),

@@ -23,6 +23,19 @@ public static class HeroEffects
         EffectLayers.Ring(4, 0.5f) with { Place = Chest },
         EffectLayers.Pieces(["ui-kit-6/star_on"], 12, (4, 7), 0.42f, 1, fan: 170) with { Place = Chest });
 
+    /// <summary>A flash with two rings and flying stars around a gun that has just been swapped. Its origin is the gun.</summary>
+    public static Particles ChangeWeapon() => new(
+        EffectLayers.Glow(4, 0.45f, 0.8f),
+        EffectLayers.Picture("effects/p.star", 0.16f, 3) with { Shade = Shade.Light, Spin = 240 },
+        EffectLayers.Ring(2.4f, 0.3f),
+        EffectLayers.Ring(3.6f, 0.4f, Shade.Base) with { Start = 0.1f },
+        EffectLayers.Sparks(12, (5, 10), 0.45f, 0.7f),
+        EffectLayers.Pieces(["effects/p.star"], 8, (3, 6), 0.5f, 0.7f, fan: 200) with { Shade = Shade.Light })
+    {
+        Shades = ElementShades.Ally,
+        DrawLayer = DrawLayers.Effects,
+    };
+
     /// <summary>Specks that rise in a shaft of light until they are stopped.</summary>
     public static Particles Motes(float width = 3.6f, float size = 0.34f) => new(new ParticleLayer("effects/p.star")
     {

@@ -17,10 +17,9 @@ public sealed class HeroTrialPoint : TrialPoint
 
     public void Prepare(BattleGameController battle, EHero hero)
     {
-        SetUp(battle);
-        recommendedHero = hero;
+        (Battle, recommendedHero) = (battle, hero);
 
-        Figure figure = Figures.Create(hero.GetFigureName(DataManager.Save.User.GetHero(hero)?.GetSkinCurrent()));
+        Figure figure = Figures.Create(hero.GetFigureName(hero.GetWornSkin()));
         figure.DrawLayer = DrawLayers.Pickups;
         if (battle.EquipmentHandler?.GetEquipment(EEquipment.MainWeapon) is { } gun)
             figure.Wear(gun.Id);

@@ -11,8 +11,8 @@ namespace Game.Modes;
 /// <summary>The trial point in which a gun turns.</summary>
 public sealed class TrialGunPoint : TrialPoint
 {
-    private const float HoverHeight = 1.25f;
-    private const float GunSize = 1.25f;
+    private const float HoverHeight = 1.4f;
+    private const float GunSize = 1.5f;
 
     private readonly SpriteGraphic picture = new() { DrawLayer = DrawLayers.Pickups };
     private EquipmentEntity gun = null!;
@@ -21,8 +21,7 @@ public sealed class TrialGunPoint : TrialPoint
 
     public void SetUp(BattleGameController battle, EquipmentEntity lent)
     {
-        SetUp(battle);
-        gun = lent;
+        (Battle, gun) = (battle, lent);
         picture.Sprite = ResourcesLoader.GetSprite(AtlasName.Equipment, gun.Id);
     }
 

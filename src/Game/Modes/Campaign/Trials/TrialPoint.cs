@@ -24,7 +24,7 @@ public abstract class TrialPoint : Component, ITriggerListener
     private bool isTriggered;
     private float charge;
 
-    protected BattleGameController Battle { get; private set; } = null!;
+    protected BattleGameController Battle { get; set; } = null!;
 
     protected TrialService Trials => field ??= Host.Current.Get<TrialService>();
 
@@ -35,7 +35,7 @@ public abstract class TrialPoint : Component, ITriggerListener
     {
         Particles motes = HeroEffects.Motes(width: 1.6f, size: 0.4f);
         (motes.Shades, motes.DrawLayer) = (ElementShades.Ally, DrawLayers.Pickups);
-        TextGraphic hint = new() { Text = static () => LocalizeText.GetLocalize("Trial/StandHere"), Style = TextStyle.Label, DrawLayer = DrawLayers.Pickups };
+        TextGraphic hint = new() { Text = () => point.isTriggered ? "" : LocalizeText.GetLocalize("Trial/StandHere"), Style = TextStyle.Label, DrawLayer = DrawLayers.Pickups };
         return new SceneObject
         {
             Layer = LayerId.Zone,
@@ -63,8 +63,6 @@ public abstract class TrialPoint : Component, ITriggerListener
 
     /// <summary>Opens the trial screen. Its pick handler acts on the choice and then closes it.</summary>
     protected abstract Panel ShowUI();
-
-    protected void SetUp(BattleGameController battle) => Battle = battle;
 
     protected override void OnFixedUpdate(float step)
     {
