@@ -88,6 +88,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         IsBusy = false;
         Rewards.Grant(session?.GetLoots() ?? []);
         session?.Clear();
+        DataManager.Features.EndTrial?.Invoke();
         Listeners.Call(refund);
         refund = null;
         memories.Remember(new LevelFailedMemory());
