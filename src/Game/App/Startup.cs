@@ -34,6 +34,7 @@ public static class Startup
         new HudFeature(),
         new EnemiesFeature(),
         new MapsFeature(),
+        new RoomObjectsFeature(),
 
         // Meta
         new EquipmentFeature(),

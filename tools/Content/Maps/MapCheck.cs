@@ -18,7 +18,7 @@ internal sealed class MapCheck(MapLayout map)
 
     private readonly RouteGraph routes = new(map);
 
-    private HashSet<Cell> Reachable => field ??= [.. routes.ReachableFrom(map.Start)];
+    private HashSet<MapCell> Reachable => field ??= [.. routes.ReachableFrom(map.Start)];
 
     public IEnumerable<MapProblem> Find() => map.Problems.Count > 0
         ? map.Problems
@@ -44,7 +44,7 @@ internal sealed class MapCheck(MapLayout map)
     /// <summary>Reports the first place that the hero can get to but not get from to the portal.</summary>
     private IEnumerable<MapProblem> Traps()
     {
-        HashSet<Cell> leadOut = [map.Portal];
+        HashSet<MapCell> leadOut = [map.Portal];
         for (int known = 0; known < leadOut.Count;)
         {
             known = leadOut.Count;
@@ -56,9 +56,9 @@ internal sealed class MapCheck(MapLayout map)
             : [];
     }
 
-    private IEnumerable<MapProblem> SpawnPoint((ESpawnPoint Id, Cell Cell) point)
+    private IEnumerable<MapProblem> SpawnPoint((ESpawnPoint Id, MapCell Cell) point)
     {
-        (ESpawnPoint id, Cell cell) = point;
+        (ESpawnPoint id, MapCell cell) = point;
         bool isInAir = id is >= ESpawnPoint.P4 and <= ESpawnPoint.P6;
         if (map.IsSolid(cell.Above) || (isInAir && (map.IsSolid(cell.Left) || map.IsSolid(cell.Right))))
             yield return map.ProblemAt(cell, $"{id} does not stand free");
@@ -82,7 +82,7 @@ internal sealed class MapCheck(MapLayout map)
 
     private IEnumerable<MapProblem> Objects()
     {
-        foreach ((ERoomObject kind, Cell cell) in map.Objects.Where(placed => placed.Kind != ERoomObject.Urchin))
+        foreach ((ERoomObject kind, MapCell cell) in map.Objects.Where(placed => placed.Kind != ERoomObject.Urchin))
         {
             if (!map[cell.Below].Carries)
                 yield return map.ProblemAt(cell, $"the {kind} floats in the air");
@@ -104,7 +104,7 @@ internal sealed class MapCheck(MapLayout map)
     /// <summary>The room must stay playable after the hero has broken all of its ice.</summary>
     private IEnumerable<MapProblem> BrokenIce()
     {
-        Cell[] ice = [.. map.Cells.Where(cell => map[cell] == ETile.BrittleIce)];
+        MapCell[] ice = [.. map.Cells.Where(cell => map[cell] == ETile.BrittleIce)];
         if (ice.Length == 0)
             return [];
 

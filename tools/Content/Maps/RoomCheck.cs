@@ -28,12 +28,12 @@ internal static class RoomCheck
 
     public static IEnumerable<MapProblem> FindMisfits(MapLayout map, DungeonRoomEntity room)
     {
-        Dictionary<ESpawnPoint, Cell> points = map.Points.ToDictionary();
+        Dictionary<ESpawnPoint, MapCell> points = map.Points.ToDictionary();
         foreach (DungeonWaveEntity wave in room.Waves.Values)
         {
             foreach (ESpawnPoint id in wave.EnemiesWave.Where(row => row.Enemy != "").Select(row => row.SpawnPoint).Distinct())
             {
-                if (!points.TryGetValue(id, out Cell cell))
+                if (!points.TryGetValue(id, out MapCell cell))
                     yield return map.ProblemAt(map.Start, $"room {room.RoomId} names {id}, which this map lacks");
                 else if (wave.WaveId == 0 && Vector2.Distance(map.FootOf(cell), map.FootOf(map.Start)) < StartClearance)
                     yield return map.ProblemAt(cell, $"room {room.RoomId} puts its first wave on {id}, next to the hero");

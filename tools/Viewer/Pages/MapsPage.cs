@@ -51,7 +51,7 @@ internal sealed class MapsPage : Page
         room.Add(map.CreateBackdrop(map.Layout.World));
         AddFigure(room, "Portal", map.PortalPoint.Position, DrawLayers.Ground - 1, "idle");
         AddFigure(room, "NormalHero", map.PlayerSpawnPoint.Position, DrawLayers.Hero, "idle/normal");
-        foreach ((ESpawnPoint id, Cell cell) in map.Layout.Points)
+        foreach ((ESpawnPoint id, MapCell cell) in map.Layout.Points)
         {
             foreach ((_, string figure) in Cast.Where(member => member.Point == id))
                 AddFigure(room, figure, map.Layout.FootOf(cell), DrawLayers.Enemies, "idle").FacesLeft = true;

@@ -13,51 +13,25 @@ public sealed class RangeController : GameController
 {
     public const string Address = "Range/Controller";
 
-    private const float HeroBackAfter = 1.2f;
+    /// <summary>The range in a room with all room objects.</summary>
+    public const string WorkshopAddress = "Range/Workshop";
 
-    private static readonly RangeMap Map = new("""
-        ##......................................
-        ##......................................
-        ##..............f...........f...........
-        ##......................................
-        ##..................w.F.................
-        ##.........====...======...====.........
-        ##......................................
-        ##....aT....................e...a.......
-        ##..=====....===........===....=====....
-        ##......................................
-        ##......................................
-        ##p.lT....w..B.s.c..a...n.Fw..C.e..l..##
-        ########################################
-        """);
+    private const float HeroBackAfter = 1.2f;
 
     /// <summary>Where the hero stands to meet a chosen enemy.</summary>
     private static readonly Vector2 DuelPlace = new(14.5f, 0);
 
-    private static readonly Dictionary<char, string> Crowd = new() { ['w'] = "Enemy0", ['a'] = "Enemy24", ['f'] = "Enemy22" };
-
-    private static readonly Dictionary<char, string> Props = new()
-    {
-        ['l'] = "world1-tiles/lamp",
-        ['c'] = "world1-props/column.broken",
-        ['C'] = "world1-props/column",
-        ['s'] = "world1-props/statue",
-        ['n'] = "world1-props/lantern",
-        ['B'] = "world1-plants/bush",
-        ['T'] = "world1-plants/toadstools",
-        ['F'] = "world1-plants/flowers",
-        ['e'] = "world1-plants/fern",
-    };
-
+    private readonly MapLayout layout;
     private readonly RangeMeter meter = new();
     private readonly RangeSpawner spawner = new();
     private PlayerController? hero;
     private IDisposable? heldFire;
     private DungeonSessionSave? session;
 
-    public RangeController()
+    public RangeController(MapLayout layout)
     {
-        Foes = new RangeFoes(spawner, [.. from kind in Crowd from place in Map.PlacesOf(kind.Key) select (kind.Value, place)]);
+        this.layout = layout;
+        Foes = new RangeFoes(spawner, [.. layout.Points.Select(point => (RangeMaps.EnemyAt(point.Id), layout.FootOf(point.Cell)))]);
         Inspector = new RangeInspector(Foes) { IsOn = false };
     }
 
@@ -80,10 +54,17 @@ public sealed class RangeController : GameController
     /// <summary>Who plays and what he carries; <see cref="Dress"/> takes it over.</summary>
     public RangeOutfit Outfit { get; } = new();
 
+    private Vector2 StartPlace => layout.FootOf(layout.Start);
+
+    /// <summary>Tells the objects that wait for the start of a stage.</summary>
+    public static void StartStage() => RaiseStageStart();
+
     public static void Register(Templates templates)
     {
         StepSamples.Register(templates);
-        templates.Add(Address, () => new SceneObject("Range") { Components = [new RangeController()] });
+        templates.Add(Address, () => new SceneObject("Range") { Components = [new RangeController(RangeMaps.Yard)] });
+        templates.Add(WorkshopAddress, () => new SceneObject("Range") { Components = [new RangeController(RangeMaps.Workshop)] });
+        RangeExhibits.Register(templates);
     }
 
     public override ActorBase? GetMainActor() => hero;
@@ -103,9 +84,7 @@ public sealed class RangeController : GameController
         if (PanelManager.Instance == null)
             Scenes.Current.Add(PanelManager.CreateCanvas());
 
-        Object.Add(Backdrop.Create(1));
-        Object.Add(Map.Build());
-        AddProps();
+        Object.Add(Object.Add(MapBuilder.Build(layout)).Get<Map>().CreateBackdrop(layout.World));
         Object.Add(new SceneObject("Battle")
         {
             Components = [new CameraController(), new HealthBarHandler(), new DamageNumberHandler(), new EffectHandler()],
@@ -122,14 +101,14 @@ public sealed class RangeController : GameController
             Style = TextStyle.Number,
             Text = () => $"{meter.DamagePerSecond}/s",
         });
-        AddHero(Map.PlacesOf('p').First());
+        AddHero(StartPlace);
         Foes.Choose(null, DuelPlace);
         return Task.CompletedTask;
     }
 
     public override Task StartBattle()
     {
-        CameraController.Instance!.Boundary = Map.Bounds;
+        CameraController.Instance!.Boundary = layout.Boundary;
         Begin();
         CameraController.Instance.Jump();
         SoundController.Instance?.SoundData?.PlayGameTheme();
@@ -155,7 +134,7 @@ public sealed class RangeController : GameController
     public void Choose(string? enemyId)
     {
         Foes.Choose(enemyId, DuelPlace);
-        hero?.SetPosition(enemyId == null ? Map.PlacesOf('p').First() : DuelPlace);
+        hero?.SetPosition(enemyId == null ? StartPlace : DuelPlace);
         CameraController.Instance?.Jump();
     }
 
@@ -169,7 +148,7 @@ public sealed class RangeController : GameController
     public override async Task Lose()
     {
         await Wait(HeroBackAfter);
-        await hero!.Revive(Map.PlacesOf('p').First());
+        await hero!.Revive(StartPlace);
     }
 
     private void Begin()
@@ -187,17 +166,4 @@ public sealed class RangeController : GameController
         hero = (PlayerController)spawned;
         hero.SetFacing(1);
     }
-
-    private void AddProps()
-    {
-        foreach ((char letter, string sprite) in Props)
-            foreach (Vector2 place in Map.PlacesOf(letter))
-                AddProp(sprite, place);
-    }
-
-    private void AddProp(string sprite, Vector2 place) => Object.Add(new SceneObject(sprite)
-    {
-        LocalPosition = place,
-        Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Ground - 1 }],
-    });
 }

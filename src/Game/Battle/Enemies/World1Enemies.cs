@@ -15,6 +15,7 @@ internal static class World1Enemies
     public static void Register(Templates templates)
     {
         Add("Enemy0", Mossback);
+        Add("Bloomback", Bloomback);
         Add("Enemy24", Logback);
         Add("Enemy22", Duskwing);
         Add("Enemy1", Cloverhead);
@@ -32,6 +33,10 @@ internal static class World1Enemies
     }
 
     private static EnemyTemplate Mossback() => EnemyFamilies.Walker(new("Mossback", 1.1f, 1.1f) { Top = 1.4f });
+
+    /// <summary>The Mossback of supply rooms: its flower drops health.</summary>
+    private static EnemyTemplate Bloomback() => EnemyFamilies.Walker(new("Bloomback", 1.1f, 1.1f) { Top = 1.85f })
+        with { Behaviours = [new SpawnHealthOrbOnDead { HealRateMin = new("[{0}]HealRate_Min"), HealRateMax = new("[{0}]HealRate_Max") }] };
 
     /// <summary>Levels its log at the target and fires one straight ball.</summary>
     private static EnemyTemplate Logback() => EnemyFamilies.Shooter(

@@ -36,5 +36,5 @@ public sealed class Map(MapLayout layout) : Component
     public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));
 
     /// <summary>Called by a tile that has gone, such as broken ice.</summary>
-    internal void RemoveTile(Cell cell) => (layout, routes) = (layout.Without(cell), null);
+    internal void RemoveTile(MapCell cell) => (layout, routes) = (layout.Without(cell), null);
 }

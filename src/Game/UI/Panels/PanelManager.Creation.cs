@@ -9,6 +9,9 @@ public sealed partial class PanelManager
         .Where(type => type.IsSubclassOf(typeof(Panel)) && !type.IsAbstract)
         .ToDictionary(type => type.Name);
 
+    /// <summary>Whether a panel with this address is part of the game.</summary>
+    public static bool Knows(string address) => Known.ContainsKey(address[(address.LastIndexOf('/') + 1)..]);
+
     /// <summary>Creates and shows it.</summary>
     public static T Open<T>(Action<T>? show = null) where T : Panel
     {

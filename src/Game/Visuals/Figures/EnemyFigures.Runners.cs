@@ -7,7 +7,7 @@ namespace Game.Visuals;
 internal static partial class EnemyFigures
 {
     /// <summary>Leans back and butts.</summary>
-    private static Skeleton Mossback()
+    private static Skeleton Mossback(string name, string drawing)
     {
         const float warning = 0.45f;
         Clip attack = EnemyClips.Attack(warning)
@@ -17,7 +17,7 @@ internal static partial class EnemyFigures
             .Up("foot.front", EnemyClips.Blow(warning, 0, 9))
             .Forth("foot.front", EnemyClips.Blow(warning, 0, 12));
 
-        return Lump("Mossback", "enemy-walker", warning, attack,
+        return Lump(name, drawing, warning, attack,
             EnemyClips.Idle().Turn("sprout", (0.1f, -6), (0.8f, 6)),
             EnemyClips.Move(),
             new Lag("sprout", Swings: 3.5f, Damping: 0.2f));

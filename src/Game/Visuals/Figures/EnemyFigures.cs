@@ -8,7 +8,8 @@ internal static partial class EnemyFigures
 {
     public static readonly FigureSet All = new()
     {
-        ["Mossback"] = Mossback,
+        ["Mossback"] = () => Mossback("Mossback", "enemy-walker"),
+        ["Bloomback"] = () => Mossback("Bloomback", "enemy-bloomback"),
         ["Logback"] = Logback,
         ["Duskwing"] = Duskwing,
         ["Cloverhead"] = Cloverhead,

@@ -25,7 +25,6 @@ public class CollideAttackTrigger : Component, ITriggerListener
     /// <param name="delay">Seconds between two hits on a target that stays in contact.</param>
     public void SetUp(ActorBase caster, Vector2 offScale, float pushForce, float delay)
     {
-        (this.caster, this.pushForce, this.delay) = (caster, pushForce, delay);
         Object.SetParent(caster.GetTransform());
         if (caster.Find<BoxCollider>() is { } body)
         {
@@ -33,7 +32,7 @@ public class CollideAttackTrigger : Component, ITriggerListener
             (box.Size, box.Offset) = (body.Size + offScale, body.Offset);
         }
 
-        Object.SetActive(true);
+        Arm(caster, pushForce, delay);
     }
 
     public void OnTriggerBegin(Collider other)
@@ -57,6 +56,12 @@ public class CollideAttackTrigger : Component, ITriggerListener
     {
         if (other.Object.FindAbove<ITarget>() == target)
             target = null;
+    }
+
+    protected void Arm(ActorBase caster, float pushForce, float delay)
+    {
+        (this.caster, this.pushForce, this.delay) = (caster, pushForce, delay);
+        Object.SetActive(true);
     }
 
     protected override void OnDisabled() => target = null;

@@ -51,7 +51,7 @@ public static class MapBuilder
 
     private static IEnumerable<SceneObject> Terrain(MapLayout layout)
     {
-        foreach ((Cell first, int length) in layout.Runs(tile => tile.IsSolid && !tile.IsIce))
+        foreach ((MapCell first, int length) in layout.Runs(tile => tile.IsSolid && !tile.IsIce))
         {
             Bounds area = AreaOf(layout, first, length, 1);
             yield return Solid(new Bounds(
@@ -59,7 +59,7 @@ public static class MapBuilder
                 area.Max + new Vector2(0, first.Y == layout.Height - 1 ? Beyond : 0)));
         }
 
-        foreach ((Cell first, int length) in layout.Runs(tile => tile is ETile.Ledge or ETile.Bridge))
+        foreach ((MapCell first, int length) in layout.Runs(tile => tile is ETile.Ledge or ETile.Bridge))
             yield return OneWay(AreaOf(layout, first, length, PlatformThickness));
 
         Bounds room = layout.Boundary;
@@ -70,14 +70,14 @@ public static class MapBuilder
     /// <summary>The terrain that has a picture and a collider of its own.</summary>
     private static IEnumerable<SceneObject> TileObjects(MapLayout layout)
     {
-        foreach ((Cell first, int length) in layout.Runs(tile => tile == ETile.Plank))
+        foreach ((MapCell first, int length) in layout.Runs(tile => tile == ETile.Plank))
         {
             SceneObject plank = SmallPlatform.Create(length, layout.World, layout.Look.GroundLight);
             plank.LocalPosition = AreaOf(layout, first, length, 0).Centre;
             yield return plank;
         }
 
-        foreach (Cell cell in layout.Cells.Where(cell => layout[cell].IsIce))
+        foreach (MapCell cell in layout.Cells.Where(cell => layout[cell].IsIce))
         {
             SceneObject ice = IceTileBox.Create(layout[cell] == ETile.FixedIce ? EIceTileBox.Fixed : EIceTileBox.Broken, layout.World);
             ice.LocalPosition = AreaOf(layout, cell, 1, 1).Centre;
@@ -88,21 +88,16 @@ public static class MapBuilder
 
     private static IEnumerable<SceneObject> RoomObjects(MapLayout layout)
     {
-        Templates templates = Host.Current.Templates;
-        foreach ((ERoomObject kind, Cell cell) in layout.Objects)
+        foreach ((ERoomObject kind, MapCell cell) in layout.Objects.Where(placed => RoomObject.IsAvailable(placed.Kind)))
         {
-            string address = kind == ERoomObject.Barrier ? "Barrier" : $"Room/{kind}";
-            if (!templates.Has(address))
-                continue;
-
-            SceneObject placed = templates.Create(address);
+            SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind));
             placed.LocalPosition = layout.FootOf(cell);
             yield return placed;
         }
     }
 
     /// <summary>The upper part of a run of cells.</summary>
-    private static Bounds AreaOf(MapLayout layout, Cell first, int length, float thickness)
+    private static Bounds AreaOf(MapLayout layout, MapCell first, int length, float thickness)
     {
         Vector2 topLeft = layout.FootOf(first) + new Vector2(-0.5f, 1);
         return new Bounds(topLeft - new Vector2(0, thickness), topLeft + new Vector2(length, 0));

@@ -50,7 +50,7 @@ internal static class MapScenery
 
     private static IEnumerable<Stamp> Stamps(MapLayout layout, MapProp prop, Color light)
     {
-        Cell cell = prop.Cell;
+        MapCell cell = prop.Cell;
         Vector2 position = layout.FootOf(cell);
         if (prop.Hangs)
             position.Y += layout[cell.Above].IsPlatform ? 1 + PlatformGap : 1;

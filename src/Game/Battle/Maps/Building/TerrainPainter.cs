@@ -18,12 +18,12 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     public IEnumerable<Stamp> Solids()
     {
         Bounds area = layout.Boundary.GrownBy(Margin);
-        Cell[] cells =
+        MapCell[] cells =
         [
             .. from y in Enumerable.Range((int)area.Bottom, (int)area.Size.Y)
                from x in Enumerable.Range(-1, layout.Width + 2)
-               where IsStone(new Cell(x, y))
-               select new Cell(x, y),
+               where IsStone(new MapCell(x, y))
+               select new MapCell(x, y),
         ];
         return [.. cells.Select(Filling), .. cells.SelectMany(Outlines), .. cells.SelectMany(Cap), .. Stumps()];
     }
@@ -41,14 +41,14 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         where layout[cell] == ETile.Water
         select Tile(layout[cell.Above] == ETile.Water ? "tiles/water" : "tiles/water.top", cell) with { Tint = light.WithAlpha(0.75f) };
 
-    private bool IsStone(Cell cell) => layout[cell] is ETile.Ground or ETile.Block;
+    private bool IsStone(MapCell cell) => layout[cell] is ETile.Ground or ETile.Block;
 
     /// <summary>A ledge runs into a wall without an end piece; a bridge always ends in a post.</summary>
-    private bool Joins(Cell cell, Cell next) => layout[next] == layout[cell] || (layout[cell] == ETile.Ledge && IsStone(next));
+    private bool Joins(MapCell cell, MapCell next) => layout[next] == layout[cell] || (layout[cell] == ETile.Ledge && IsStone(next));
 
-    private string MaterialOf(Cell cell) => $"ground/{(layout[cell] == ETile.Block ? layout.Look.Block : layout.Look.Ground)}";
+    private string MaterialOf(MapCell cell) => $"ground/{(layout[cell] == ETile.Block ? layout.Look.Block : layout.Look.Ground)}";
 
-    private Stamp Filling(Cell cell)
+    private Stamp Filling(MapCell cell)
     {
         string material = MaterialOf(cell);
         bool isWorn = Scatter.At(cell.X, cell.Y) < 0.22f && Has($"{material}.worn");
@@ -56,10 +56,10 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         return Tile(isWorn ? $"{material}.worn" : material, cell, isMirrored: (cell.X + cell.Y) % 2 == 0) with { Haze = Depth.WithAlpha(depth) };
     }
 
-    private IEnumerable<Stamp> Outlines(Cell cell)
+    private IEnumerable<Stamp> Outlines(MapCell cell)
     {
         // The second material is outlined against the ground too.
-        bool IsOpen(Cell next) => !IsStone(next) || (layout[cell] == ETile.Block && layout[next] != ETile.Block);
+        bool IsOpen(MapCell next) => !IsStone(next) || (layout[cell] == ETile.Block && layout[next] != ETile.Block);
 
         if (IsOpen(cell.Left))
             yield return Tile("ground/side", cell);
@@ -69,7 +69,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
             yield return Tile("ground/underside", cell);
     }
 
-    private IEnumerable<Stamp> Cap(Cell cell)
+    private IEnumerable<Stamp> Cap(MapCell cell)
     {
         if (IsStone(cell.Above))
             yield break;
@@ -90,7 +90,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         where layout[cell] == ETile.Stump && layout[cell.Below] != ETile.Stump
         select new Stamp(Get("props/stump"), layout.FootOf(cell)) { Tint = light, Scale = new Vector2(cell.X < layout.Middle ? 1 : -1, 1) };
 
-    private int DistanceToAir(Cell cell)
+    private int DistanceToAir(MapCell cell)
     {
         const int farthest = 4;
         for (int distance = 1; distance < farthest; distance++)
@@ -99,7 +99,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
             {
                 for (int x = -distance; x <= distance; x++)
                 {
-                    if (layout[new Cell(cell.X + x, cell.Y + y)] != ETile.Ground)
+                    if (layout[new MapCell(cell.X + x, cell.Y + y)] != ETile.Ground)
                         return distance;
                 }
             }
@@ -108,7 +108,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         return farthest;
     }
 
-    private Stamp Tile(string name, Cell cell, bool isMirrored = false) =>
+    private Stamp Tile(string name, MapCell cell, bool isMirrored = false) =>
         new(Get(name), layout.FootOf(cell) + new Vector2(0, 0.5f)) { Tint = light, Scale = new Vector2(isMirrored ? -1 : 1, 1) };
 
     private Sprite Get(string name) => Sprites.Get($"world{layout.World}-{name}");

@@ -28,13 +28,13 @@ public sealed record MapLayout
     /// <summary>The distance from the left edge to x 0.</summary>
     public float Middle { get; init; }
 
-    public Cell Start { get; init; }
+    public MapCell Start { get; init; }
 
-    public Cell Portal { get; init; }
+    public MapCell Portal { get; init; }
 
-    public IReadOnlyList<(ESpawnPoint Id, Cell Cell)> Points { get; init; } = [];
+    public IReadOnlyList<(ESpawnPoint Id, MapCell Cell)> Points { get; init; } = [];
 
-    public IReadOnlyList<(ERoomObject Kind, Cell Cell)> Objects { get; init; } = [];
+    public IReadOnlyList<(ERoomObject Kind, MapCell Cell)> Objects { get; init; } = [];
 
     public IReadOnlyList<MapProp> Props { get; init; } = [];
 
@@ -54,37 +54,37 @@ public sealed record MapLayout
     public Bounds Boundary => new(new Vector2(-Middle, -VisibleDepth), new Vector2(Width - Middle, MathF.Max(Height, LowestCeiling)));
 
     /// <summary>Every cell of the drawing, row by row from the floor upwards.</summary>
-    public IEnumerable<Cell> Cells => from y in Enumerable.Range(-1, Height + 1) from x in Enumerable.Range(0, Width) select new Cell(x, y);
+    public IEnumerable<MapCell> Cells => from y in Enumerable.Range(-1, Height + 1) from x in Enumerable.Range(0, Width) select new MapCell(x, y);
 
     /// <summary>Beyond the drawing, the terrain of its nearest edge goes on.</summary>
-    public ETile this[Cell cell] => Tiles[Math.Clamp(cell.X, 0, Width - 1), Math.Clamp(cell.Y + 1, 0, Height)];
+    public ETile this[MapCell cell] => Tiles[Math.Clamp(cell.X, 0, Width - 1), Math.Clamp(cell.Y + 1, 0, Height)];
 
     /// <summary>The sides of the room count as walls, whether or not any are drawn.</summary>
-    public bool IsSolid(Cell cell) => cell.X < 0 || cell.X >= Width || this[cell].IsSolid;
+    public bool IsSolid(MapCell cell) => cell.X < 0 || cell.X >= Width || this[cell].IsSolid;
 
     /// <summary>The middle of the cell's lower edge.</summary>
-    public Vector2 FootOf(Cell cell) => new(cell.X + 0.5f - Middle, cell.Y);
+    public Vector2 FootOf(MapCell cell) => new(cell.X + 0.5f - Middle, cell.Y);
 
-    public Cell CellAt(Vector2 point) => new((int)MathF.Floor(point.X + Middle), (int)MathF.Floor(point.Y));
+    public MapCell CellAt(Vector2 point) => new((int)MathF.Floor(point.X + Middle), (int)MathF.Floor(point.Y));
 
-    public IEnumerable<Cell> CellsOf(ERoomObject kind) => Objects.Where(placed => placed.Kind == kind).Select(placed => placed.Cell);
+    public IEnumerable<MapCell> CellsOf(ERoomObject kind) => Objects.Where(placed => placed.Kind == kind).Select(placed => placed.Cell);
 
     /// <summary>The unbroken horizontal runs of the tiles that pass a test: the leftmost cell and the length of each.</summary>
-    public IEnumerable<(Cell First, int Length)> Runs(Func<ETile, bool> belongs)
+    public IEnumerable<(MapCell First, int Length)> Runs(Func<ETile, bool> belongs)
     {
-        foreach (Cell cell in Cells.Where(cell => belongs(this[cell]) && (cell.X == 0 || !belongs(this[cell.Left]))))
+        foreach (MapCell cell in Cells.Where(cell => belongs(this[cell]) && (cell.X == 0 || !belongs(this[cell.Left]))))
             yield return (cell, Enumerable.Range(cell.X, Width - cell.X).TakeWhile(x => belongs(this[cell with { X = x }])).Count());
     }
 
     /// <summary>A copy in which these cells are air.</summary>
-    public MapLayout Without(params ReadOnlySpan<Cell> cells)
+    public MapLayout Without(params ReadOnlySpan<MapCell> cells)
     {
         ETile[,] tiles = (ETile[,])Tiles.Clone();
-        foreach (Cell cell in cells)
+        foreach (MapCell cell in cells)
             tiles[cell.X, cell.Y + 1] = ETile.Air;
         return this with { Tiles = tiles };
     }
 
     /// <summary>A problem located at a cell of the drawing.</summary>
-    public MapProblem ProblemAt(Cell cell, string message) => new(FloorLine - cell.Y - 1, cell.X + 1, message);
+    public MapProblem ProblemAt(MapCell cell, string message) => new(FloorLine - cell.Y - 1, cell.X + 1, message);
 }

@@ -11,11 +11,11 @@ public sealed class MapReader
     private readonly MapSettings settings = new();
     private readonly List<(int Line, string Text)> rows = [];
     private readonly List<MapProblem> problems = [];
-    private readonly List<(ESpawnPoint Id, Cell Cell)> points = [];
-    private readonly List<(ERoomObject Kind, Cell Cell)> objects = [];
+    private readonly List<(ESpawnPoint Id, MapCell Cell)> points = [];
+    private readonly List<(ERoomObject Kind, MapCell Cell)> objects = [];
     private readonly List<MapProp> props = [];
-    private readonly List<Cell> starts = [];
-    private readonly List<Cell> portals = [];
+    private readonly List<MapCell> starts = [];
+    private readonly List<MapCell> portals = [];
 
     private MapReader()
     {
@@ -82,13 +82,13 @@ public sealed class MapReader
 
             string row = text.PadRight(width, (char)ETile.Air);
             for (int x = 0; x < width; x++)
-                tiles[x, rows.Count - 1 - index] = ReadCell(row, new Cell(x, rows.Count - 2 - index), line);
+                tiles[x, rows.Count - 1 - index] = ReadCell(row, new MapCell(x, rows.Count - 2 - index), line);
         }
 
         return tiles;
     }
 
-    private ETile ReadCell(string row, Cell cell, int line)
+    private ETile ReadCell(string row, MapCell cell, int line)
     {
         char letter = row[cell.X];
         if (Enum.IsDefined((ETile)letter))
@@ -104,7 +104,7 @@ public sealed class MapReader
     private static ETile NearestTile(IEnumerable<char> letters) => letters.Select(letter => (ETile)letter).FirstOrDefault(Enum.IsDefined);
 
     /// <returns>What is wrong with the letter, or null.</returns>
-    private string? Place(char letter, Cell cell)
+    private string? Place(char letter, MapCell cell)
     {
         if (letter is StartLetter or PortalLetter)
             (letter == StartLetter ? starts : portals).Add(cell);
@@ -122,7 +122,7 @@ public sealed class MapReader
         return null;
     }
 
-    private Cell Only(List<Cell> cells, string what)
+    private MapCell Only(List<MapCell> cells, string what)
     {
         if (cells.Count != 1)
             problems.Add(new MapProblem(rows[0].Line, 1, $"a map needs one {what}, this one has {cells.Count}"));

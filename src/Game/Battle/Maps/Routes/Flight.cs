@@ -14,6 +14,10 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
     private const float BodyHeight = 1.8f;
     private const float RunSpeed = 6.2f;
     private const float JumpSpeed = 22.6f;
+
+    /// <summary>The hero cannot jump again sooner, which matters under a low ceiling.</summary>
+    private const float JumpPause = 0.3f;
+
     private const float Gravity = 9.81f * 4.5f;
     private const float FallFactor = 1.5f;
     private const float Drag = 2;
@@ -24,13 +28,13 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
 
     private const float StingReach = 1.1f;
 
-    private readonly Cell[] pads = [.. layout.CellsOf(ERoomObject.JumpPad)];
+    private readonly MapCell[] pads = [.. layout.CellsOf(ERoomObject.JumpPad)];
     private readonly Vector2[] urchins = [.. layout.CellsOf(ERoomObject.Urchin).Select(cell => layout.FootOf(cell) + new Vector2(0, 0.5f))];
 
-    public bool HasPad(Cell cell) => pads.Contains(cell);
+    public bool HasPad(MapCell cell) => pads.Contains(cell);
 
     /// <summary>The move as a leg, or null if it ends anywhere but on the target.</summary>
-    public Leg? Try(ELeg kind, Cell from, Cell to)
+    public Leg? Try(ELeg kind, MapCell from, MapCell to)
     {
         Vector2 feet = layout.FootOf(from);
         Vector2 target = layout.FootOf(to);
@@ -42,6 +46,8 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
 
         for (float time = Step; time < MaxSeconds; time += Step)
         {
+            if (hasAirJump && rise <= 0 && time < JumpPause)
+                return null;
             if (hasAirJump && rise <= 0)
                 (rise, hasAirJump) = (JumpSpeed, false);
             rise = (rise - Gravity * (rise < 0 ? FallFactor : 1) * Step) / (1 + Drag * Step);
@@ -87,11 +93,11 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
 
     private bool IsBlocked(Vector2 feet)
     {
-        Cell low = layout.CellAt(feet + new Vector2(-HalfWidth, Skin));
-        Cell high = layout.CellAt(feet + new Vector2(HalfWidth, BodyHeight));
+        MapCell low = layout.CellAt(feet + new Vector2(-HalfWidth, Skin));
+        MapCell high = layout.CellAt(feet + new Vector2(HalfWidth, BodyHeight));
         for (int y = low.Y; y <= high.Y; y++)
         {
-            if (layout.IsSolid(new Cell(low.X, y)) || layout.IsSolid(new Cell(high.X, y)))
+            if (layout.IsSolid(new MapCell(low.X, y)) || layout.IsSolid(new MapCell(high.X, y)))
                 return true;
         }
 
@@ -110,9 +116,9 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
         return false;
     }
 
-    private bool TouchesOtherPad(Vector2 feet, Cell from, Cell to)
+    private bool TouchesOtherPad(Vector2 feet, MapCell from, MapCell to)
     {
-        foreach (Cell pad in pads)
+        foreach (MapCell pad in pads)
         {
             Vector2 offset = feet - layout.FootOf(pad);
             if (pad != from && pad != to && MathF.Abs(offset.X) < 0.5f + HalfWidth && offset.Y is >= 0 and < 0.6f)

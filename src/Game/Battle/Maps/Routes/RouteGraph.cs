@@ -17,28 +17,28 @@ public sealed class RouteGraph
 
     private readonly MapLayout layout;
     private readonly Flight flight;
-    private readonly Dictionary<Cell, Leg[]> legs = [];
+    private readonly Dictionary<MapCell, Leg[]> legs = [];
 
     public RouteGraph(MapLayout layout)
     {
         this.layout = layout;
-        flight = new Flight(layout, new ValueConfigSearch("[JumpPad]Force", 36).FloatValue);
+        flight = new Flight(layout, new ValueConfigSearch(JumpPad.ForceKey).FloatValue);
         Places = [.. layout.Cells.Where(CanStandAt)];
     }
 
-    public IReadOnlyList<Cell> Places { get; }
+    public IReadOnlyList<MapCell> Places { get; }
 
-    public bool CanStandAt(Cell cell) => layout[cell.Below].Carries && !layout.IsSolid(cell) && !layout.IsSolid(cell.Above);
+    public bool CanStandAt(MapCell cell) => layout[cell.Below].Carries && !layout.IsSolid(cell) && !layout.IsSolid(cell.Above);
 
     /// <summary>The place on which a body at this position stands or would land.</summary>
-    public Cell PlaceOf(Vector2 feet) => Places.MinBy(place =>
+    public MapCell PlaceOf(Vector2 feet) => Places.MinBy(place =>
     {
         Vector2 offset = feet - layout.FootOf(place);
         return MathF.Abs(offset.X) + (offset.Y < -0.2f ? 100 - offset.Y : offset.Y * 0.6f);
     });
 
     /// <summary>The simplest move to each place that one move reaches.</summary>
-    public IReadOnlyList<Leg> LegsFrom(Cell place)
+    public IReadOnlyList<Leg> LegsFrom(MapCell place)
     {
         if (!legs.TryGetValue(place, out Leg[]? found))
             legs[place] = found = [.. Places.Where(to => to != place && Math.Abs(to.X - place.X) <= Reach).Select(to => Best(place, to)).OfType<Leg>()];
@@ -46,28 +46,28 @@ public sealed class RouteGraph
     }
 
     /// <summary>All places that can be reached from one, itself included.</summary>
-    public IReadOnlyCollection<Cell> ReachableFrom(Cell place) => Search(place).Keys;
+    public IReadOnlyCollection<MapCell> ReachableFrom(MapCell place) => Search(place).Keys;
 
     /// <summary>The quickest safe route between two positions: empty if both are on one place, null if there is none.</summary>
     public IReadOnlyList<Leg>? Find(Vector2 from, Vector2 to)
     {
-        Cell goal = PlaceOf(to);
-        Dictionary<Cell, Leg?> arrivals = Search(PlaceOf(from), goal);
+        MapCell goal = PlaceOf(to);
+        Dictionary<MapCell, Leg?> arrivals = Search(PlaceOf(from), goal);
         if (!arrivals.ContainsKey(goal))
             return null;
 
         List<Leg> route = [];
-        for (Cell place = goal; arrivals[place] is { } leg; place = layout.CellAt(leg.From))
+        for (MapCell place = goal; arrivals[place] is { } leg; place = layout.CellAt(leg.From))
             route.Insert(0, leg);
         return route;
     }
 
     /// <summary>Dijkstra's search. Gives the last leg of the best route to each place that it settled.</summary>
-    private Dictionary<Cell, Leg?> Search(Cell start, Cell? goal = null)
+    private Dictionary<MapCell, Leg?> Search(MapCell start, MapCell? goal = null)
     {
-        Dictionary<Cell, Leg?> arrivals = [];
-        PriorityQueue<(Cell Place, Leg? By), float> open = new([((start, null), 0)]);
-        while (open.TryDequeue(out (Cell Place, Leg? By) next, out float cost))
+        Dictionary<MapCell, Leg?> arrivals = [];
+        PriorityQueue<(MapCell Place, Leg? By), float> open = new([((start, null), 0)]);
+        while (open.TryDequeue(out (MapCell Place, Leg? By) next, out float cost))
         {
             if (!arrivals.TryAdd(next.Place, next.By))
                 continue;
@@ -81,7 +81,7 @@ public sealed class RouteGraph
         return arrivals;
     }
 
-    private Leg? Best(Cell from, Cell to)
+    private Leg? Best(MapCell from, MapCell to)
     {
         ELeg[] kinds = flight.HasPad(from) ? [ELeg.Pad, ELeg.PadJump]
             : layout[from.Below].IsPlatform ? [ELeg.Walk, ELeg.Drop, ELeg.Jump, ELeg.DoubleJump]

@@ -5,12 +5,12 @@ public abstract class TileInstanceBase : Component
 {
     private Action? onTileDeactivated;
 
-    public Cell PositionTile { get; private set; }
+    public MapCell PositionTile { get; private set; }
 
     /// <summary>The map that the tile is part of.</summary>
     public Map? TileMap => field ??= Object.FindAbove<Map>();
 
-    public void SetTileData(Cell cell) => PositionTile = cell;
+    public void SetTileData(MapCell cell) => PositionTile = cell;
 
     /// <summary>The listener is called once, when the tile is disabled.</summary>
     public void Subscribe(Action listener) => onTileDeactivated += listener;

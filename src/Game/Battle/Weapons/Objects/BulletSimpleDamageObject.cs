@@ -10,7 +10,7 @@ public class BulletSimpleDamageObject : CharacterDamageObject
     public int MaxHit { get; private set; } = 1;
 
     /// <summary>After how many contacts its trigger ends it, walls included; -1 for never.</summary>
-    public void SetMaxHit(int maxHit)
+    public virtual void SetMaxHit(int maxHit)
     {
         Hit.SetMaxHit(maxHit);
         Hit.SetIsFullTimeHit(maxHit == -1);

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Spins a skill object, with everything that hangs on it.</summary>
-public sealed class AutoRotateObject : Component, IRotate
+public class AutoRotateObject : Component, IRotate
 {
     private float origin;
     private bool isTurning;
@@ -11,7 +11,7 @@ public sealed class AutoRotateObject : Component, IRotate
 
     public Stat? Speed { get; set; }
 
-    public void Play() => (isTurning, isPaused) = (true, false);
+    public virtual void Play() => (isTurning, isPaused) = (true, false);
 
     public void PauseRotate() => isPaused = true;
 

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>Stings the actors of one type that touch it, at a steady interval.</summary>
+public sealed class SeaUrchinObject(Figure figure) : Component, ITriggerListener
+{
+    private const float Radius = 0.42f;
+
+    private readonly ValueConfigSearch timeInterval = new("[Urchin]TimeInterval");
+    private readonly ValueConfigSearch dmg = new("[Urchin]Dmg");
+    private double readyAt = double.NegativeInfinity;
+    private double calmAt = double.PositiveInfinity;
+
+    public ECharacterType TargetType { get; init; } = ECharacterType.Player;
+
+    /// <summary>Empty shows none.</summary>
+    public string ImpactEffect { get; init; } = "VFX_Urchin_Sting";
+
+    /// <summary>Seconds for which it glares after a sting.</summary>
+    public float TimeEyeChange { get; init; } = 2;
+
+    /// <summary>It floats in the middle of its cell and leaves when the room is cleared.</summary>
+    public static SceneObject Create()
+    {
+        Figure figure = Figures.Create("Urchin");
+        figure.DrawLayer = DrawLayers.Enemies - 1;
+        SceneObject urchin = new("Urchin")
+        {
+            Layer = LayerId.Zone,
+            LocalPosition = new Vector2(0, 0.55f),
+            Components = [figure, new SeaUrchinObject(figure), new CircleCollider(Radius) { IsTrigger = true }, new ObjectClearWhenClearGame()],
+        };
+        return new SceneObject { Children = [urchin] };
+    }
+
+    public void OnTriggerBegin(Collider other) => Impact(other);
+
+    public void OnTriggerStay(Collider other) => Impact(other);
+
+    protected override void OnEnabled() => figure.Play(0, "idle", loops: true);
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (Clock.Now < calmAt)
+            return;
+
+        calmAt = double.PositiveInfinity;
+        figure.Play(0, "idle", loops: true);
+    }
+
+    private void Impact(Collider other)
+    {
+        if (Clock.Now < readyAt || other.Find<HitBox>() == null || other.Object.FindAbove<ITarget>() is not { } target || target.GetCharacterType() != TargetType)
+            return;
+
+        (readyAt, calmAt) = (Clock.Now + timeInterval.FloatValue, Clock.Now + TimeEyeChange);
+        if (ImpactEffect != "")
+            GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(Position);
+        target.GetHit(new DamageSource(null, target as ActorBase, dmg.FloatValue, target as IDamageDealer), target as IDamageDealer);
+        figure.Play(0, "attack", loops: true);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>Turns its head during the fight, and fires whenever the head passes a multiple of its shooting angle.</summary>
+public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic warning) : InvulnerableCharacter
+{
+    private const float Damage = 50;
+    private const float WarningSeconds = 0.6f;
+    private const string Armed = "room-objects/turret";
+
+    private readonly ValueConfigSearch rotation = new("[Turret]Rotation");
+    private readonly ValueConfigSearch shootAngle = new("[Turret]ShootAngle");
+    private float angle;
+
+    public bool IsFiring { get; private set; }
+
+    public override bool CanFocusOn => false;
+
+    /// <summary>An angle of 0 fires once a turn.</summary>
+    private int AngleStep => shootAngle.IntValue > 0 ? shootAngle.IntValue : 360;
+
+    public static SceneObject Create()
+    {
+        SpriteGraphic stand = RoomObject.Picture(Armed);
+        SpriteGraphic warning = new("effects/shot.enemy") { DrawLayer = DrawLayers.Enemies };
+        SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(0, 0.92f), Children = [RoomObject.Holding(warning)] };
+        SceneObject head = new("Head") { LocalPosition = new Vector2(0, 0.6f), Components = [RoomObject.Picture("room-objects/turret.head")], Children = [muzzle] };
+
+        WeaponHandler weapons = new() { DefaultAttackPoints = [muzzle] };
+        weapons.LoadWeapon(
+            new EnemyRangeShooter
+            {
+                FireRate = 4,
+                FollowTarget = false,
+                EventTriggerShot = false,
+                BulletVelocityConfig = new("[Turret]BulletVelocity"),
+                ShootPatterns = [new Spread_ShootPattern()],
+                BulletRefs = [EnemyShots.WeaponBall],
+                FireSFXs = ["Room/Turret"],
+                MuzzleEffectRef = "VFX_Enemy_Muzzle",
+            },
+            null);
+
+        return new SceneObject
+        {
+            Components =
+            [
+                new Turret(stand, head, warning) { MidTransform = head },
+                new Tagger(),
+                new AttackHandler(),
+                new DetectTargetHandler(),
+                new ObjectSoundHandler { PlayOnAwake = false },
+                stand,
+            ],
+            Children = [head, RoomObject.Holding(weapons)],
+        };
+    }
+
+    /// <summary>Facing would mirror the turn of its head.</summary>
+    public override void SetFacing(float direction)
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        SetFiring(false, Armed);
+        SetUp(new StatGroup().SetBaseValue(StatKey.Dmg, Damage));
+        Listen(EventKey.GameStart, (_, _) => SetFiring(true, Armed));
+        Listen(EventKey.GameClear, _ => SetFiring(false, "room-extras/turret.off"));
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (!IsFiring)
+            return;
+
+        // A fast head steps over its shooting angle, so the crossing counts too.
+        float next = angle + rotation.IntValue * step;
+        bool hasCrossed = MathF.Floor(next / AngleStep) != MathF.Floor(angle / AngleStep);
+        head.LocalRotation = angle = (next + 360) % 360;
+        if (hasCrossed || (int)angle % AngleStep == 0)
+            AttackHandler!.Trigger(WeaponHandler!.GetCurrentAttackPoint().Up, Sensor!.CurrentTarget);
+
+        ShowWarning();
+    }
+
+    private void SetFiring(bool isFiring, string sprite) => (IsFiring, stand.Sprite, warning.IsOn) = (isFiring, Sprites.Get(sprite), false);
+
+    /// <summary>The next shot swells in the muzzle.</summary>
+    private void ShowWarning()
+    {
+        float passed = angle % AngleStep;
+        float secondsLeft = (rotation.IntValue > 0 ? AngleStep - passed : passed) / Math.Max(Math.Abs(rotation.IntValue), 1);
+        warning.IsOn = secondsLeft < WarningSeconds && Sensor!.CurrentTarget != null;
+        warning.Object.LocalScale = new Vector2(1 - MathF.Min(secondsLeft / WarningSeconds, 0.9f));
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Core;
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>A pedlar's stall in a supply room: it opens the offer of cards for an ad when the hero walks up to it.</summary>
+public sealed class AdOfferObj : Component
+{
+    private const string PanelAddress = "Panel/UIAdOfferPanel";
+
+    public static bool HasPanel => PanelManager.Knows(PanelAddress);
+
+    public static SceneObject Create()
+    {
+        AdOfferObj offer = new();
+        return new SceneObject
+        {
+            Layer = LayerId.Zone,
+            Components = [offer, RoomObject.Picture("room-extras/stall"), RoomObject.Zone(1, 2), RoomObject.OnTouch(offer.Trigger)],
+        };
+    }
+
+    public void Trigger() => PanelManager.Create(PanelAddress, static panel => panel.Show());
+}

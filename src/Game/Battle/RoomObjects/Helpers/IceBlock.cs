@@ -1,0 +1,83 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Slows the game's time for a while when the hero touches it.</summary>
+public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback activeFb, Feedback deactivateFb) : Component
+{
+    private const string Fresh = "room-objects/ice";
+
+    private static readonly Curve Ramp = new((0, 0), (0.2f, 1));
+
+    private readonly ValueConfigSearch slowRate = new("[IceBlock]SlowRate");
+    private readonly ValueConfigSearch timeSlow = new("[IceBlock]TimeSlow");
+    private float secondsLeft;
+
+    public bool IsActive { get; private set; }
+
+    public static SceneObject Create()
+    {
+        SpriteGraphic picture = RoomObject.Picture(Fresh);
+        SceneObject model = RoomObject.Holding(picture);
+        Feedback idle = RoomObject.Pulse(model);
+        Feedback active = new() { Steps = [RoomObject.Show("VFX_Ice_Broken", picture, 0.5f), new FxAudioPlayer("Room/SlowTime")] };
+        Feedback deactivate = new() { Steps = [new TweenStep(() => model.PunchScale(-0.2f, 0.3f))] };
+        IceBlock block = new(picture, idle, active, deactivate);
+
+        return new SceneObject
+        {
+            Layer = LayerId.Zone,
+            Components = [idle, active, deactivate, block, RoomObject.Zone(0.9f, 1), RoomObject.OnTouch(block.Trigger)],
+            Children = [model],
+        };
+    }
+
+    public void Trigger()
+    {
+        if (IsActive)
+            return;
+
+        IsActive = true;
+        secondsLeft = timeSlow.FloatValue;
+        SlowMotion.RampTo(slowRate.FloatValue, Ramp);
+        Messenger.Broadcast(EventKey.FreezeTime, true);
+        activeFb.Play();
+        idleFb.Stop();
+    }
+
+    public void Release()
+    {
+        RestoreTime();
+        picture.Sprite = Sprites.Get("room-objects/ice.used");
+        deactivateFb.Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        picture.Sprite = Sprites.Get(Fresh);
+        idleFb.Play();
+        Listen(EventKey.StageFinish, _ => Release());
+    }
+
+    /// <summary>The battle's clock is not slowed, but it stands still in a pause.</summary>
+    protected override void OnFixedUpdate(float step)
+    {
+        if (IsActive && (secondsLeft -= step) <= 0)
+            Release();
+    }
+
+    /// <summary>A room that is taken away must not leave time slowed.</summary>
+    protected override void OnDisabled()
+    {
+        if (IsActive)
+            RestoreTime();
+    }
+
+    private void RestoreTime()
+    {
+        IsActive = false;
+        SlowMotion.RampTo(1, Ramp);
+        Messenger.Broadcast(EventKey.FreezeTime, false);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>A crate that stops three shots of anybody, whatever their damage. Nobody aims at it.</summary>
+public sealed class WoodenCrate(SpriteGraphic picture) : Character
+{
+    private const float Size = 0.9f;
+
+    public string BrokenEffect { get; init; } = "VFX_Crate_Broken";
+
+    /// <summary>The hits that it still takes.</summary>
+    public int Health { get; private set; } = 3;
+
+    public override bool CanFocusOn => false;
+
+    public static SceneObject Create()
+    {
+        SpriteGraphic picture = RoomObject.Picture("room-objects/crate.3");
+        SceneObject model = RoomObject.Holding(picture);
+        return new SceneObject
+        {
+            Layer = LayerId.Character,
+            Components =
+            [
+                new WoodenCrate(picture),
+                new Body { GravityFactor = 4.5f },
+                new BoxCollider(Size, Size) { Offset = new Vector2(0, Size / 2) },
+                new PhysicObject(model),
+            ],
+            Children = [model, HitBox(LayerId.EnemyHitBox), HitBox(LayerId.HeroHitBox)],
+        };
+
+        static SceneObject HitBox(int layer) => new("Hitbox") { Layer = layer, Components = [RoomObject.Zone(Size, Size), new HitBox()] };
+    }
+
+    public override ECharacterType GetCharacterType() => ECharacterType.Damageable;
+
+    /// <summary>Always false: a crate takes no part in the bookkeeping of hits and kills.</summary>
+    public override bool GetHit(DamageSource damageSource, IDamageDealer? dealer)
+    {
+        if (damageSource.Kind != EDamageSource.Weapon || Health < 1)
+            return false;
+
+        Health--;
+        if (BrokenEffect != "")
+            GameObjectSpawner.Get<EffectAbstract>(BrokenEffect).Active(Position + new Vector2(0, Size / 2));
+
+        if (Health < 1)
+            Object.SetActive(false);
+        else
+            picture.Sprite = Sprites.Get($"room-objects/crate.{Health}");
+        return false;
+    }
+
+    public override void PrepareBehaviours()
+    {
+    }
+
+    public override void StartBehaviours()
+    {
+    }
+
+    public override void OnDead()
+    {
+    }
+}

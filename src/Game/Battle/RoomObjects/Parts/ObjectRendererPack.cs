@@ -1,0 +1,22 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Gives the picture on its object the look of the current dungeon or dungeon event.</summary>
+public sealed class ObjectRendererPack : Component
+{
+    /// <summary>Sprite names by dungeon or by event type. The last one serves all further ones; a mode without a pack changes nothing.</summary>
+    public required IReadOnlyDictionary<GameMode, string[]> SpritePacks { get; init; }
+
+    protected override void OnEnabled()
+    {
+        GameController.OnStageReady += OnStageReady;
+        Undo(() => GameController.OnStageReady -= OnStageReady);
+    }
+
+    private void OnStageReady(GameMode mode, int dungeon, int stage, EDungeonEvent eventType)
+    {
+        if (SpritePacks.GetValueOrDefault(mode) is [_, ..] pack)
+            Find<SpriteGraphic>()?.Sprite = Sprites.Get(pack[Math.Clamp(eventType == EDungeonEvent.None ? dungeon : (int)eventType, 0, pack.Length - 1)]);
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>What stands in rooms and acts: hazards, helpers and the angel.</summary>
+public sealed class RoomObjectsFeature : Feature
+{
+    public override void AddTemplates(Templates templates)
+    {
+        Add(ERoomObject.JumpPad, JumpPad.Create);
+        Add(ERoomObject.Urchin, SeaUrchinObject.Create);
+        Add(ERoomObject.Turret, Turret.Create);
+        Add(ERoomObject.BlastBlock, BoomBlock.Create);
+        Add(ERoomObject.Crate, WoodenCrate.Create);
+        Add(ERoomObject.Mushroom, ImmuneMushroom.Create);
+        Add(ERoomObject.IceBlock, IceBlock.Create);
+        Add(ERoomObject.Angel, BonusBuffPoint.Create);
+        Add(ERoomObject.AdOffer, AdOfferObj.Create);
+        templates.Add(SkyShooter.Address, SkyShooter.Create);
+        templates.Add(ThornAttackCollider.Address, ThornAttackCollider.Create, isReused: true);
+
+        BattleEffects.Add(templates, "VFX_Crate_Broken", RoomEffects.Splinters, "World/Break");
+        BattleEffects.Add(templates, "VFX_Blast_Block", RoomEffects.Shockwave, "Room/Blast");
+        BattleEffects.Add(templates, "VFX_Urchin_Sting", () => BattleEffects.Impact(ElementShades.Enemy, 1.2f), "Room/Sting");
+        BattleEffects.Add(templates, "VFX_Mushroom_Spores", () => BattleEffects.Pillar(ElementShades.Physical), "Room/Mushroom");
+        BattleEffects.Add(templates, "VFX_Angel_Blessing", () => BattleEffects.Pillar(ElementShades.Healing), "Room/Blessing");
+
+        void Add(ERoomObject kind, Func<SceneObject> create) => templates.Add(RoomObject.AddressOf(kind), create);
+    }
+}

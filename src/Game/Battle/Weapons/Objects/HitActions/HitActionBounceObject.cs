@@ -1,0 +1,39 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Reflects its object off walls, a limited number of times in each flight.</summary>
+public sealed class HitActionBounceObject : HitAction
+{
+    private Vector2 lastPosition;
+    private int bounces;
+    private int bouncedInStep;
+
+    public required ValueConfigSearch MaxReflect { get; init; }
+
+    public int BounceLayer { get; init; } = Layers.Ground;
+
+    public float RaycastDistance { get; init; } = 10;
+
+    protected override void OnEnabled() => BeforeEachPlay(() => (bounces, bouncedInStep, lastPosition) = (0, -1, Position));
+
+    protected override void OnLateUpdate(float delta) => lastPosition = Position;
+
+    protected override void OnHit(Collider collider, ActorBase caster)
+    {
+        // A wall is made of several colliders; those that are touched in one step make one bounce.
+        int step = Host.Current.Time.Steps;
+        if ((BounceLayer & 1 << collider.Object.Layer) == 0 || bouncedInStep == step || bounces >= MaxReflect.Clone().IntFor(caster))
+            return;
+
+        Vector2 way = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
+        if (Physics.Ray(lastPosition, way * RaycastDistance, BounceLayer) is not { } wall)
+            return;
+
+        (bounces, bouncedInStep) = (bounces + 1, step);
+        Object.Forward = Vector2.Reflect(way, wall.Normal);
+        Base.Movement.SetDirection(Vector2.Reflect(way, wall.Normal));
+    }
+}

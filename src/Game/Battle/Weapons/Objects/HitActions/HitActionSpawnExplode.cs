@@ -1,0 +1,7 @@
+namespace Game.Battle;
+
+/// <summary>Sets off an explosion with each hit.</summary>
+public sealed class HitActionSpawnExplode(SpawnExplodeAction explosion) : HitAction
+{
+    protected override void OnHit(Collider collider, ActorBase caster) => explosion.SetOff(caster, Position);
+}
