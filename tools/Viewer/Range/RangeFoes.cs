@@ -9,7 +9,7 @@ namespace Viewer;
 public sealed class RangeFoes(RangeSpawner spawner, IReadOnlyList<(string Id, Vector2 Place)> crowd) : Component
 {
     private const float BackAfter = 2.5f;
-    private const float DuelDistance = 7;
+    private const float DuelDistance = 5;
     private const float FlyingHeight = 3.6f;
 
     private readonly FlowGroup returns = new();

@@ -55,12 +55,25 @@ internal sealed class UIRangeEnemyPanel : Panel
             yield return Action($"{skill.Id}.{index} {step.GetType().Name}", () => Force(skill, () => chain.CastStep(index)));
     }
 
+    /// <summary>The mind is switched off meanwhile, or it would walk the enemy away in the middle of the cast.</summary>
     private static void Force(BaseSkill skill, Action cast)
     {
-        skill.Caster?.SkillEngine.CancelAllSkill();
-        skill.Caster?.MoveHandler?.Stop();
-        skill.Caster?.Machine.ChangeState<ActorCastSkillState>();
+        if (skill.Caster is not Character { IsDead: false } enemy)
+            return;
+
+        enemy.BehaviourTree?.IsOn = false;
+        enemy.SkillEngine.CancelAllSkill();
+        enemy.MoveHandler?.Stop();
+        enemy.Machine.ChangeState<ActorCastSkillState>();
         cast();
+        enemy.Run(HandBack(enemy, skill));
+    }
+
+    private static async Task HandBack(Character enemy, BaseSkill skill)
+    {
+        await enemy.Until(() => !skill.IsExecuting);
+        enemy.SetLookDirection(0, 0);
+        enemy.BehaviourTree?.IsOn = !enemy.IsDead;
     }
 
     /// <summary>Closes the panel first, so that time runs again for what the button sets off.</summary>

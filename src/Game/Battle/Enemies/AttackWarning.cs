@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.Visuals;
 
@@ -14,7 +15,7 @@ public sealed class AttackWarning(params string[] points) : Graphic
     private const string WholeAttack = "attack/combo_1";
     private const string WindUp = "attack/combo_1_1";
     private const float GlowSize = 1.3f;
-    private const float RingSize = 1.5f;
+    private const float ClosedShare = 0.3f;
 
     private readonly Sprite glow = Sprites.Get("effects/p.glow");
     private ClipEntry? clip;
@@ -24,6 +25,12 @@ public sealed class AttackWarning(params string[] points) : Graphic
 
     /// <summary>Heard at the animation's attack event; empty for none.</summary>
     public string StrikeSound { get; init; } = "Enemy/Shoot";
+
+    /// <summary>The diameter from which the ring around each point closes.</summary>
+    public float RingSize { get; init; } = 1.5f;
+
+    /// <summary>False leaves only the ring, for a figure that lights up by itself.</summary>
+    public bool Glows { get; init; } = true;
 
     public bool IsWarning => clip is { IsDone: false } && clip.Time < windUpLength;
 
@@ -41,10 +48,13 @@ public sealed class AttackWarning(params string[] points) : Graphic
         foreach (string point in points)
         {
             Matrix3x2 place = Matrix3x2.CreateTranslation(Figure.PlaceOf(point).Position);
-            Bounds ring = Bounds.Around(Vector2.Zero, new Vector2(float.Lerp(RingSize, 0.3f, progress)));
+            Bounds ring = Bounds.Around(Vector2.Zero, new Vector2(RingSize * float.Lerp(1, ClosedShare, progress)));
+            batch.Ring(place, ring, shades.Base.WithAlpha(0), shades.Base.Faded(MathF.Min(progress * 3, 1)), 0.14f);
+            if (!Glows)
+                continue;
+
             batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * (0.5f + progress)) * place, shades.Base.Faded(0.35f + 0.6f * progress));
             batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * 0.55f * progress) * place, shades.Light, 0, true);
-            batch.Ring(place, ring, shades.Base.WithAlpha(0), shades.Base.Faded(MathF.Min(progress * 3, 1)), 0.14f);
         }
     }
 
@@ -69,6 +79,8 @@ public sealed class AttackWarning(params string[] points) : Graphic
 
     private void OnEvent(ClipEntry entry, string name)
     {
+        if (name == "scrape")
+            GameObjectSpawner.Get<EffectAbstract>("VFX_SmokeJumpTouchGround").Active(Position);
         if (name != StepAnimation.AttackEvent)
             return;
 

@@ -13,6 +13,9 @@ public sealed record EnemyBody(string Figure, float Width, float Height)
     /// <summary>Where the shots of a weapon leave, for an enemy that faces right.</summary>
     public Vector2 Muzzle { get; init; } = new(0, Height / 2);
 
+    /// <summary>Where walls are probed for. The probe has a radius of half a unit and must clear the floor at the final size.</summary>
+    public float FrontHeight { get; init; } = 0.62f;
+
     /// <summary>For a figure that is drawn larger or smaller than its box.</summary>
     public float FigureScale { get; init; } = 1;
 }

@@ -72,7 +72,7 @@ public static class EnemyShots
         Add(PoisonBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("enemy-shots/poison")));
         Add(Puddle, PoisonPuddle);
         Add(Ring, TurningRing);
-        Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp(), Picture("effects/shot.enemy")));
+        Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, Picture("effects/shot.enemy")));
         Add(WheelBall, () => Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("enemy-shots/thorn"), passesWalls: true));
         Add(Wheel, SpinningWheel);
         Add(StarOfEight, () => Star(8));

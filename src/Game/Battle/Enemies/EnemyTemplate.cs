@@ -12,9 +12,6 @@ public sealed record EnemyTemplate(EnemyBody Body, Component Mind)
 
     private const float Gravity = 4.5f;
 
-    /// <summary>High enough for the wall probe at the front point to clear the floor.</summary>
-    private const float FrontHeight = 0.62f;
-
     public EnemyBase Actor { get; init; } = new EnemyNormal { SoundData = EnemySounds.Ordinary };
 
     public MoveHandler Mover { get; init; } = new GroundMoveHandler();
@@ -46,7 +43,7 @@ public sealed record EnemyTemplate(EnemyBody Body, Component Mind)
     public SceneObject Build()
     {
         Actor.MidTransform = Point("Mid", 0, Body.Height / 2);
-        Actor.FrontTransform = Point("Front", MathF.Max(Body.Width / 2 - 0.3f, 0.1f), FrontHeight);
+        Actor.FrontTransform = Point("Front", MathF.Max(Body.Width / 2 - 0.3f, 0.1f), Body.FrontHeight);
         Actor.HealthBarPlace = Point("HealthBarPlace", 0, Body.Top + 0.35f);
 
         SceneObject enemy = new(Body.Figure)

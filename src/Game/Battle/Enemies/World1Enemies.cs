@@ -8,6 +8,9 @@ internal static class World1Enemies
     /// <summary>Seconds from a blow to the end of its animation, for steps that complete with the blow.</summary>
     private const float FollowThrough = 0.6f;
 
+    /// <summary>The strong ones are drawn large already, and their rows enlarge them again; this keeps them below a storey.</summary>
+    private const float StrongFigureScale = 0.85f;
+
     private const string WindUp = "attack/combo_1_1";
     private const string Strike = "attack/combo_1_3";
     private const string MuzzleEffect = "VFX_Enemy_Muzzle";
@@ -49,19 +52,20 @@ internal static class World1Enemies
     /// <summary>Its wings glow, then it sends a ball that follows the target but turns badly.</summary>
     private static EnemyTemplate Duskwing() => EnemyFamilies.Flyer(
         new("Duskwing", 1.1f, 0.9f) { Top = 1.3f },
-        new AttackWarning("wing.front", "wing.back"),
+        new AttackWarning("wing.front/muzzle", "wing.back/muzzle"),
         new ActorLookAtTargetTask(),
         new Enemy22SkillTask { Bullet = new(EnemyShots.HomingBall), Pos = "muzzle", VfxName = MuzzleEffect });
 
     private static EnemyTemplate Cloverhead() => EnemyFamilies.Splitter(new("Cloverhead", 1.3f, 1.25f) { Top = 1.4f }, "Cloverling");
 
     /// <summary>Its figure is drawn at the size of one head, so it undoes the small body size of its row.</summary>
-    private static EnemyTemplate Cloverling() => EnemyFamilies.Roller(new("Cloverling", 1.25f, 1.25f) { FigureScale = 1 / 0.6f, Top = 1.3f });
+    private static EnemyTemplate Cloverling() =>
+        EnemyFamilies.Roller(new("Cloverling", 1.25f, 1.25f) { FigureScale = 1 / 0.6f, Top = 1.3f, FrontHeight = 1 });
 
     /// <summary>Scrapes the ground, rushes past the target, and stands with its back to it.</summary>
     private static EnemyTemplate Roothorn() => EnemyFamilies.Charger(
         new("Roothorn", 1.6f, 1.05f) { Top = 1.4f },
-        new AttackWarning("head") { StrikeSound = "Enemy/Charge" },
+        new AttackWarning() { StrikeSound = "Enemy/Charge" },
         new ActorLookAtTargetTask(),
         new ActorSetAnimationTask(WindUp) { AnimationCompleteToCompleteTask = true },
         new ActorLookAtTargetTask(),
@@ -104,7 +108,7 @@ internal static class World1Enemies
     {
         SceneObject fist = new("Fist") { LocalPosition = new Vector2(1, 0.85f) };
         return EnemyFamilies.Strong(
-            new("Thornfist", 1.4f, 1.5f) { Top = 1.9f },
+            new("Thornfist", 1.4f, 1.45f) { FigureScale = StrongFigureScale, Top = 1.65f },
             new AttackWarning("fist/muzzle") { StrikeSound = "Enemy/Throw" },
             new ActorLookAtTargetTask(),
             new Enemy17SkillTask { CircleBallTemplate = EnemyShots.Wheel, ShotPos = fist },
@@ -115,7 +119,8 @@ internal static class World1Enemies
     /// <summary>Three rings, each after the growth rings of its shell have lit up.</summary>
     private static EnemyTemplate Ringback() => EnemyFamilies.Shooter(
         new("Ringback", 1.4f, 1.4f) { Top = 1.55f },
-        new AttackWarning("ring.1"),
+        new AttackWarning("ring.1") { RingSize = 3, Glows = false },
+        new ActorLookAtTargetTask(),
         new Enemy20SkillTask { CircleTemplate = EnemyShots.Ring });
 
     /// <summary>Lobs a nut whose mark shows where it will explode.</summary>
@@ -139,7 +144,7 @@ internal static class World1Enemies
 
     /// <summary>Its throat swells, then its reeds sweep across the target one shot at a time, and one of them stays silent.</summary>
     private static EnemyTemplate Reedlung() => EnemyFamilies.Strong(
-        new("Reedlung", 1.4f, 1.6f) { Top = 2.1f, Muzzle = new(1.3f, 0.9f) },
+        new("Reedlung", 1.3f, 1.5f) { FigureScale = StrongFigureScale, Top = 1.85f, Muzzle = new(1.2f, 0.8f) },
         new AttackWarning("reed.1/muzzle", "reed.3/muzzle", "reed.5/muzzle"),
         new ActorLookAtTargetTask(),
         new ActorSetAnimationTask(WindUp) { AnimationCompleteToCompleteTask = true },

@@ -1,9 +1,9 @@
 using System.Numerics;
+using Content.Tables;
 using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Data;
-using Viewer;
 
 namespace Game.Tests;
 
@@ -37,6 +37,21 @@ public sealed class EnemyTemplateTests : IDisposable
 
         Assert.NotEmpty(duel.InUse(CollectableCoin.Address));
         Assert.DoesNotContain(duel.Host.Log.Lines, line => line.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void The_content_check_names_a_missing_pose_event_row_and_a_repeated_skill_id()
+    {
+        EnemyTemplate broken = EnemyFamilies.Shooter(new("Logback", 1, 1), new AttackWarning()) with
+        {
+            Animation = new() { RunAnim = "gallop", AttackAnim = "idle" },
+            Weapon = new EnemyRangeShooter(),
+            Skills = [new MultiTaskSkill(0) { Steps = [] }, new MultiTaskSkill(0) { Steps = [] }],
+        };
+        duel.Host.Templates.Add("Enemy/Broken", broken.Build);
+
+        string[] problems = [.. EnemyCheck.ProblemsOf(duel.Host.Templates.Create("Enemy/Broken"))];
+        Assert.All((string[])["used twice", "no row", "[Broken]Warning", "gallop", "attack_tracking"], text => Assert.Single(problems, line => line.Contains(text)));
     }
 
     [Fact]

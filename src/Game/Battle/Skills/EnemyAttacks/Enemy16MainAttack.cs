@@ -27,7 +27,7 @@ public sealed class Enemy16MainAttack : SkillTask
     {
         Play(AnimationCharge, Track, isLoop: true);
         Caster.SetFacing(GetNearest() as ActorBase);
-        BulletSimpleDamageObject bullet = Bullet.Spawn(Caster, BulletShotPos.On(Caster), angle: null);
+        BulletSimpleDamageObject bullet = Bullet.Spawn(Caster, BulletShotPos.On(Caster), angle: Caster.GetFacingDirection() < 0 ? 180 : 0);
         Ref<BulletSimpleDamageObject> held = bullet.Ref();
         SkillBullet.Hold(bullet);
         try

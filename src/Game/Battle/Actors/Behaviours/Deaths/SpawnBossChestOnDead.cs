@@ -14,7 +14,7 @@ public sealed class SpawnBossChestOnDead : CharacterBehaviour
             return;
 
         GameObjectSpawner.Get<EffectAbstract>(EffectId).Active(actor.GetMidPos());
-        string? address = run.CurrentStage switch
+        string? address = (run.CurrentStage + 1) switch
         {
             10 or 20 => BossChest.Silver,
             30 => BossChest.Golden,

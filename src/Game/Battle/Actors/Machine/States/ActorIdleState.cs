@@ -6,7 +6,7 @@ public sealed class ActorIdleState : BaseState
     public override void Enter()
     {
         base.Enter();
-        Character.HealthHandler?.RaiseUpdate();
+        HealthBarHandler.Instance?.Get(Character)?.SetActive(true);
         Character.AnimationHandler?.SetIdle();
     }
 }
