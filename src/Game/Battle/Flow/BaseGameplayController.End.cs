@@ -65,6 +65,7 @@ public abstract partial class BaseGameplayController
     protected virtual Task OnGameEnded()
     {
         SpawnHandler.Stop();
+        SlowMotion.Reset();
         Player.IsSilent = true;
         Silence(Player);
         if (drone != null)

@@ -3,11 +3,13 @@ namespace Game.Battle;
 /// <summary>Checks each skill of each kind of actor at its first cast, and logs its problems once.</summary>
 internal sealed class CheckedSkills
 {
-    private readonly Dictionary<(string Template, int Skill), bool> verdicts = [];
+    private readonly Dictionary<(string Caster, string Holder, int Skill), bool> verdicts = [];
 
-    public bool IsSound(SceneObject caster, BaseSkill skill)
+    /// <param name="holder">What carries the skill: the caster, or an object that it has placed.</param>
+    public bool IsSound(SceneObject caster, SceneObject holder, BaseSkill skill)
     {
-        if (verdicts.TryGetValue((caster.TemplateId, skill.Id), out bool isSound))
+        (string, string, int) key = (caster.TemplateId, holder.TemplateId, skill.Id);
+        if (verdicts.TryGetValue(key, out bool isSound))
             return isSound;
 
         IReadOnlyList<string> problems = SkillCheck.ProblemsOf(caster, skill);
@@ -16,7 +18,7 @@ internal sealed class CheckedSkills
 
         // Actors that come from no template need not be alike.
         if (caster.TemplateId != "")
-            verdicts[(caster.TemplateId, skill.Id)] = problems.Count == 0;
+            verdicts[key] = problems.Count == 0;
         return problems.Count == 0;
     }
 }

@@ -102,6 +102,32 @@ public sealed class ChainTests : IDisposable
     }
 
     [Fact]
+    public void Pooled_skill_object_runs_its_chain_and_its_skill_for_each_new_caster()
+    {
+        stage.Host.Templates.Add("Test/Sun", () =>
+        {
+            SceneObject sun = EnemyShots.Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), new SceneObject());
+            SunAttackSkillTask ring = new() { CircleTemplate = EnemyShots.Ring, Bullet = new() { Velocity = 1 }, BulletAmountPerCircular = 4, CircleDistance = 0, RotateSpeedCircle = 0 };
+            sun.Add(new TaskRunner(new Probe("a", story)) { AutoStart = true });
+            sun.Add(new SkillEngine(new MultiTaskSkill(0) { Cooldown = 0.3f, Steps = [ring] }));
+            sun.Add(new AutoCast(0));
+            return sun;
+        }, isReused: true);
+
+        for (int flight = 1; flight <= 2; flight++)
+        {
+            Character caster = stage.Add(StepCasters.Walker());
+            BulletSimpleDamageObject sun = new SkillBullet("Test/Sun") { Velocity = 0 }.Release(caster, new(flight, 5), angle: 0);
+            stage.Host.Run(0.5);
+
+            SceneObject ring = Assert.Single(stage.Flying(EnemyShots.Ring), ring => ring.Position == sun.Position);
+            Assert.Same(caster, ring.Get<CirclePatternBulletSpawner>().Caster);
+            Assert.Equal(flight, story.Count(line => line == "a"));
+            sun.Object.SetActive(false);
+        }
+    }
+
+    [Fact]
     public void Follower_beside_another_step_goes_on_following_after_it_has_arrived()
     {
         Character caster = stage.Cast(new ActorWaitTask(6) { Meanwhile = [new MoveToTargetTask()] });
