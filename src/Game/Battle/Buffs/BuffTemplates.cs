@@ -55,7 +55,7 @@ public static class BuffTemplates
         templates.AddBuff(EBuff.TinyOne, () => [new TinyOneBuff()]);
         templates.AddBuff(EBuff.TripleJump, () => [new TripleJumpBuff()]);
         templates.AddBuff(EBuff.AngelWings, () => [new AngelWingsBuff(), .. CardLooks.Wings()]);
-        templates.AddBuff(EBuff.SlowTime, () => [new SlowTimeBuff(), CardLooks.Syrup()]);
+        templates.AddBuff(EBuff.SlowTime, () => [new SlowTimeBuff(), new SyrupCoat()]);
         templates.AddBuff(EBuff.TimeArmor, () => [new TimeArmorBuff(), new TimeRing()]);
         templates.AddBuff(EBuff.AllIn, () => [new AllInBuff()]);
     }

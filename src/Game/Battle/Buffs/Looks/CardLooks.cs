@@ -24,8 +24,6 @@ internal static class CardLooks
 
     public static ShotMarks SpeedLines() => new("card-looks/lines") { Ahead = 0.1f, Size = 0.8f, SizePerLevel = 0.15f, Order = -2 };
 
-    public static ShotMarks Syrup() => new("card-looks/syrup") { MarksEnemyShots = true, Size = 1, SizePerLevel = 0.12f };
-
     public static WornSprite EyeGlint() => new("card-looks/monocle", "head", new Vector2(0.37f, 0.3f));
 
     public static WornSprite Plaster() => new("card-looks/plaster", "head", new Vector2(-0.27f, 0.5f));

@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Draws a card's mark on each bullet that the card affects. The bullets' templates need not know about it.</summary>
+/// <summary>Draws a card's mark on each bullet of its owner. The bullets' templates need not know about it.</summary>
 public sealed class ShotMarks : BuffGraphic
 {
     private readonly List<(Ref<BulletBase> Bullet, double Fired)> shots = [];
@@ -16,17 +16,12 @@ public sealed class ShotMarks : BuffGraphic
         Order = -1;
     }
 
-    /// <summary>Marks the bullets of enemies instead of the owner's.</summary>
-    public bool MarksEnemyShots { get; init; }
-
     /// <summary>How far in front of the bullet the mark lies.</summary>
     public float Ahead { get; init; }
 
     public float Size { get; init; } = 1;
 
     public float SizePerLevel { get; init; }
-
-    public bool IsGlow { get; init; }
 
     /// <summary>The length of a tail of shrinking copies; 0 draws the mark once.</summary>
     public float Tail { get; init; }
@@ -44,7 +39,7 @@ public sealed class ShotMarks : BuffGraphic
 
         Listen(EventKey.PreFire, (shooter, bullet, _) =>
         {
-            if (bullet != null && (MarksEnemyShots ? shooter is EnemyBase : shooter == Buff.Caster))
+            if (bullet != null && shooter == Buff.Caster)
                 shots.Add((bullet.Ref(), GameTime.Now));
         });
     }
@@ -63,7 +58,7 @@ public sealed class ShotMarks : BuffGraphic
             if (Tail > 0)
                 DrawTail(batch, bullet, (float)(GameTime.Now - fired), size);
             else
-                batch.Sprite(sprite, Placed(new Vector2(Ahead, 0), size, Angle) * bullet.Object.DrawMatrix, Tint, isGlow: IsGlow);
+                batch.Sprite(sprite, Placed(new Vector2(Ahead, 0), size, Angle) * bullet.Object.DrawMatrix, Tint);
         }
     }
 
@@ -78,7 +73,7 @@ public sealed class ShotMarks : BuffGraphic
         {
             float along = (i + (age * 12 + Phase) % 1) / copies;
             Vector2 place = new(Ahead - along * length, MathF.Sin(age * 18 + along * 4 + Phase * MathF.Tau) * (0.06f + 0.16f * along));
-            batch.Sprite(sprite, Placed(place, size * (1 - along * 0.8f), Angle) * bullet.Object.DrawMatrix, Tint, isGlow: IsGlow);
+            batch.Sprite(sprite, Placed(place, size * (1 - along * 0.8f), Angle) * bullet.Object.DrawMatrix, Tint);
         }
     }
 }

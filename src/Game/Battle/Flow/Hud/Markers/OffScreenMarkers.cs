@@ -9,6 +9,8 @@ public sealed class OffScreenMarkers : Component
 
     protected override void OnCreated()
     {
+        // Boss rooms start without GameStart.
+        Listen(EventKey.StageStart, () => IsFighting = true);
         Listen(EventKey.GameStart, (_, _) => IsFighting = true);
         Listen(EventKey.GameClear, _ => IsFighting = false);
 
