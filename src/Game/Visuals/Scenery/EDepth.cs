@@ -11,6 +11,6 @@ public enum EDepth
     /// <summary>Directly behind the terrain; it does not move against it.</summary>
     Back,
 
-    /// <summary>Rays and glows over the back wall, in the colour of the sky's light.</summary>
+    /// <summary>What shines: rays and glows in the colour of the sky's light, and painted lamps without any haze.</summary>
     Light,
 }

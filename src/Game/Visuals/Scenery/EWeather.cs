@@ -5,6 +5,7 @@ public enum EWeather
 {
     Mist,
     Rain,
+    Lightning,
     Drips,
     Leaves,
     Petals,

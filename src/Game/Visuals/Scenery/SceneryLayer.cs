@@ -7,8 +7,11 @@ public sealed class SceneryLayer : ViewGraphic
 {
     private const float RestHeight = 3.2f;
 
-    /// <summary>A strip's solid colour overlaps its picture by this much, so that no line shows between them.</summary>
+    /// <summary>The pieces of a strip overlap by this much, so that no line shows between them.</summary>
     private const float Overlap = 0.03f;
+
+    /// <summary>Painted things on the back wall take this much of its colour, so that they stay behind the actors.</summary>
+    private const float BackHaze = 0.3f;
 
     private readonly (Stamp Stamp, bool Repeats)[] items;
     private readonly float follow;
@@ -28,10 +31,14 @@ public sealed class SceneryLayer : ViewGraphic
         };
 
         Duotone greys = Duotone.Between(sky.ToneAt(distance + contrast), sky.ToneAt(distance - contrast));
-        Duotone painted = new(sky.GroundLight, sky.ToneAt(distance).WithAlpha(0.3f + follow * 0.45f));
-        Duotone light = new(sky.Light, Color.Clear);
+        Duotone painted = depth == EDepth.Back
+            ? new(Color.White, sky.ToneAt(distance).WithAlpha(BackHaze))
+            : new(Color.White, sky.ToneAt(distance / 2).WithAlpha(follow * 0.65f));
+        if (depth == EDepth.Light)
+            greys = new Duotone(sky.Light, Color.Clear);
+
         fill = greys.Middle;
-        items = [.. scenery.Select(item => (StampOf(item, depth == EDepth.Light ? light : SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
+        items = [.. scenery.Select(item => (StampOf(item, SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
     }
 
     /// <summary>How far a layer has moved from its place at rest.</summary>
@@ -59,14 +66,14 @@ public sealed class SceneryLayer : ViewGraphic
         Angle = item.Angle,
         Tint = colours.Tint,
         Haze = colours.Haze,
-        IsGlow = item.Depth == EDepth.Light,
+        IsGlow = item.Depth == EDepth.Light && !SceneryArt.IsPainted(item.Sprite),
     };
 
     private void DrawStrip(Batch batch, Stamp stamp, Bounds view, in Matrix3x2 space)
     {
         Sprite sprite = stamp.Sprite;
         float unit = stamp.Scale.Y * Renderer.ART_UNIT;
-        float width = sprite.BoxSize.X * unit;
+        float width = sprite.BoxSize.X * unit - Overlap;
 
         if (sprite.Points.TryGetValue("foot", out Vector2 foot) && HeightOf(foot) > view.Bottom)
             batch.Rectangle(space, view with { Max = new Vector2(view.Right, HeightOf(foot) + Overlap) }, fill);

@@ -20,7 +20,7 @@ public sealed class WeatherGraphic : ViewGraphic
     public WeatherGraphic(EWeather weather)
     {
         this.weather = weather;
-        DrawLayer = DrawLayers.Veil + 1;
+        DrawLayer = weather == EWeather.Lightning ? DrawLayers.Far + 1 : DrawLayers.Veil + 1;
     }
 
     private static float Now => (float)Clock.Now;
@@ -33,8 +33,11 @@ public sealed class WeatherGraphic : ViewGraphic
                 DrawMist(batch);
                 break;
             case EWeather.Rain:
-                DrawStreaks(batch, 170, new Vector2(-3.5f, -15), 0.6f, 0.42f);
+                DrawStreaks(batch, 260, new Vector2(-3.5f, -15), 0.85f, 0.6f);
                 DrawSplashes(batch);
+                break;
+            case EWeather.Lightning:
+                DrawLightning(batch);
                 break;
             case EWeather.Drips:
                 DrawStreaks(batch, 12, new Vector2(0, -8), 0.22f, 0.6f);
@@ -91,6 +94,20 @@ public sealed class WeatherGraphic : ViewGraphic
             Vector2 position = new(view.Left + view.Size.X * Scatter.At(i, (int)cycle), 0.03f);
             batch.Ring(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.6f, 0.4f) * age), Color.Clear, Water.WithAlpha(0.8f * (1 - age)), 0.25f);
         }
+    }
+
+    /// <summary>A bolt behind the landscape every few seconds. It fades once and does not flicker.</summary>
+    private static void DrawLightning(Batch batch)
+    {
+        const float interval = 4;
+        const float fadeSeconds = 0.7f;
+        float strength = 1 - Now % interval / fadeSeconds;
+        if (strength <= 0)
+            return;
+
+        Vector2 top = Camera.Main.DrawnArea.Centre + new Vector2(Scatter.At((int)(Now / interval), 7) * 10 - 5, 5.2f);
+        batch.Ellipse(Matrix3x2.Identity, Bounds.Around(top - new Vector2(0, 2), new Vector2(12)), Water.WithAlpha(0.3f * strength), Water.WithAlpha(0));
+        batch.Sprite(Sprites.Get("scenery-land/lightning"), Matrix3x2.CreateTranslation(top), Water.WithAlpha(strength));
     }
 
     private static void DrawLeaves(Batch batch, int count, float length, Color[] colours)

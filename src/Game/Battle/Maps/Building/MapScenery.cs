@@ -40,7 +40,7 @@ internal static class MapScenery
         {
             Components =
             [
-                new StampGraphic([.. layout.Props.SelectMany(prop => Stamps(layout, prop, light))]) { DrawLayer = DrawLayers.Ground - 1 },
+                new StampGraphic([.. terrain.Ropes(), .. layout.Props.SelectMany(prop => Stamps(layout, prop, light))]) { DrawLayer = DrawLayers.Ground - 1 },
                 new StampGraphic([.. terrain.Platforms(), .. terrain.Solids()]) { DrawLayer = DrawLayers.Ground },
                 new StampGraphic([.. terrain.Water()]) { DrawLayer = DrawLayers.Hero + 1 },
                 .. layout.Look.Weather.Select(weather => new WeatherGraphic(weather)),

@@ -12,6 +12,8 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     /// <summary>Rows that are painted beyond the camera's boundary, for shakes and tall windows.</summary>
     private const int Margin = 3;
 
+    private const float DepthPerCell = 0.24f;
+
     /// <summary>The colour that the inside of thick walls fades to, which keeps the eye on the surface.</summary>
     private static readonly Color Depth = Color.Hex("1B2A42");
 
@@ -36,6 +38,14 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         let isRightEnd = !isLeftEnd && !Joins(cell, cell.Right)
         select Tile(isLeftEnd || isRightEnd ? $"{name}.left" : name, cell, isRightEnd);
 
+    /// <summary>The ropes on which a bridge hangs where its end has no wall or ledge to rest on.</summary>
+    public IEnumerable<Stamp> Ropes() =>
+        from run in layout.Runs(tile => tile == ETile.Bridge)
+        from end in new[] { (Cell: run.First, IsRight: false), (Cell: run.First with { X = run.First.X + run.Length - 1 }, IsRight: true) }
+        where !layout[end.IsRight ? end.Cell.Right : end.Cell.Left].Carries
+        from y in Enumerable.Range(end.Cell.Y + 1, (int)layout.Boundary.Top + 1 - end.Cell.Y)
+        select Tile("ground/rope", end.Cell with { Y = y }, end.IsRight);
+
     public IEnumerable<Stamp> Water() =>
         from cell in layout.Cells
         where layout[cell] == ETile.Water
@@ -51,8 +61,11 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     private Stamp Filling(MapCell cell)
     {
         string material = MaterialOf(cell);
+        if (Has($"{material}.left"))
+            return Tile(IsLeftHalf(cell) ? $"{material}.left" : $"{material}.right", cell);
+
         bool isWorn = Scatter.At(cell.X, cell.Y) < 0.22f && Has($"{material}.worn");
-        float depth = layout[cell] == ETile.Block ? 0 : DistanceToAir(cell) switch { 1 => 0, 2 => 0.3f, 3 => 0.58f, _ => 0.72f };
+        float depth = layout[cell] == ETile.Block ? 0 : (DistanceToSurface(cell) - 1) * DepthPerCell;
         return Tile(isWorn ? $"{material}.worn" : material, cell, isMirrored: (cell.X + cell.Y) % 2 == 0) with { Haze = Depth.WithAlpha(depth) };
     }
 
@@ -66,12 +79,13 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         if (IsOpen(cell.Right))
             yield return Tile("ground/side", cell, isMirrored: true);
         if (IsOpen(cell.Below))
-            yield return Tile("ground/underside", cell);
+            yield return Tile(!IsStone(cell.Below) && Has($"{MaterialOf(cell)}.under") ? $"{MaterialOf(cell)}.under" : "ground/underside", cell);
     }
 
     private IEnumerable<Stamp> Cap(MapCell cell)
     {
-        if (IsStone(cell.Above))
+        // The floor's bright line runs on under the blocks that stand on it.
+        if (IsStone(cell.Above) && !(layout[cell] == ETile.Ground && layout[cell.Above] == ETile.Block))
             yield break;
 
         string material = MaterialOf(cell);
@@ -90,22 +104,23 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         where layout[cell] == ETile.Stump && layout[cell.Below] != ETile.Stump
         select new Stamp(Get("props/stump"), layout.FootOf(cell)) { Tint = light, Scale = new Vector2(cell.X < layout.Middle ? 1 : -1, 1) };
 
-    private int DistanceToAir(MapCell cell)
+    /// <summary>A round material comes in two halves, which alternate from the left end of each run.</summary>
+    private bool IsLeftHalf(MapCell cell) => cell.X <= 0 ? cell.X == 0 : layout[cell.Left] != layout[cell] || !IsLeftHalf(cell.Left);
+
+    private float DistanceToSurface(MapCell cell)
     {
-        const int farthest = 4;
-        for (int distance = 1; distance < farthest; distance++)
+        const int reach = 4;
+        float nearest = reach;
+        for (int y = -reach; y <= reach; y++)
         {
-            for (int y = -distance; y <= distance; y++)
+            for (int x = -reach; x <= reach; x++)
             {
-                for (int x = -distance; x <= distance; x++)
-                {
-                    if (layout[new MapCell(cell.X + x, cell.Y + y)] != ETile.Ground)
-                        return distance;
-                }
+                if (layout[new MapCell(cell.X + x, cell.Y + y)] != ETile.Ground)
+                    nearest = MathF.Min(nearest, new Vector2(x, y).Length());
             }
         }
 
-        return farthest;
+        return nearest;
     }
 
     private Stamp Tile(string name, MapCell cell, bool isMirrored = false) =>

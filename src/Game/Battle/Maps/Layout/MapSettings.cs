@@ -90,7 +90,9 @@ internal sealed class MapSettings
         ?? throw new FormatException($"there is no prop \"{name}\"");
 
     private string Material(string name) =>
-        Sprites.Has($"world{World}-ground/{name}") ? name : throw new FormatException($"there is no material \"{name}\"");
+        Sprites.Has($"world{World}-ground/{name}") || Sprites.Has($"world{World}-ground/{name}.left")
+            ? name
+            : throw new FormatException($"there is no material \"{name}\"");
 
     private static SceneryItem Scenery(EDepth depth, string[] words)
     {
