@@ -55,7 +55,7 @@ internal sealed class HudPage : Page
                 Messenger.Broadcast(EventKey.WaveCountDown, 12);
                 break;
             case "Boss":
-                PromoteToBoss(range.Object.FindAllBelow<EnemyBase>().MinBy(static enemy => enemy.Position.X)!);
+                PromoteToBoss(Scenes.Current.FindAllBelow<EnemyBase>().MinBy(static enemy => enemy.Position.X)!);
                 break;
             case "Intro":
                 BossIntroductions.Show(wishes.FirstOrDefault(DataManager.Base.BossIntro.Has) ?? "Boss_10");
