@@ -64,7 +64,8 @@ internal sealed class UIRangeEnemyPanel : Panel
         enemy.BehaviourTree?.IsOn = false;
         enemy.SkillEngine.CancelAllSkill();
         enemy.MoveHandler?.Stop();
-        enemy.Machine.ChangeState<ActorCastSkillState>();
+        if (enemy.Machine.HasState<ActorCastSkillState>())
+            enemy.Machine.ChangeState<ActorCastSkillState>();
         cast();
         enemy.Run(HandBack(enemy, skill));
     }
