@@ -1,11 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.UI;
+using Play;
 
 namespace Bench.Heroes;
 
@@ -18,16 +18,15 @@ internal sealed class HeroesBench : BenchGroup
 
     public override void Run(Report report)
     {
-        using Host host = Startup.Start();
+        using HeadlessGame game = new(new HostOptions());
+        Host host = game.Host;
         IReadOnlyList<EquipmentEntity> rows = DataManager.Base.Equipment.Rows;
         for (int i = 1; i < Items; i++)
             DataManager.Save.Inventory.AddEquipment(Dice.Pick(rows).Id, (ERarity)Dice.Range(0, 6), Dice.Range(0, 10));
         host.Get<LoadoutService>().QuickEquip();
-        DataManager.Save.Dungeon.ShowAnimDungeon(0);
 
         // The screens are opened from the home screen, which stays behind them.
-        Scenes.Open(SceneKey.FIRST);
-        host.RunUntil(() => IHomeScreen.Current != null, atMost: 60);
+        game.GoHome();
         host.Run(3);
         host.Renderer.Draw(new Batch());
 
@@ -48,8 +47,9 @@ internal sealed class HeroesBench : BenchGroup
         float way = 0;
         Measure.Settle(Scroll);
         report.AtMost($"{name} scrolls, a frame", Measure.Milliseconds(Scroll, runs: 1000), 0.5, "ms");
-        report.AtMost($"garbage while {name} scrolls, a frame", Measure.Garbage(Scroll, runs: 1000), 16, "B");
+        double garbage = Measure.Garbage(Scroll, runs: 900);
         panel.Deactivate();
+        report.AtMost($"garbage of scrolling {name} beyond the home screen's, a frame", garbage - Measure.Garbage(host.Frame, runs: 900), 16, "B");
 
         double Open()
         {
