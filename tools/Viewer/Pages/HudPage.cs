@@ -13,7 +13,7 @@ internal sealed class HudPage : Page
         [EBuff.DoubleShoot, EBuff.AttackUp, EBuff.AttackUp, EBuff.FlameAttack, EBuff.Ricochet, EBuff.AngelWhisper, EBuff.BandAid, EBuff.BurningImprove];
 
     public override string Address => "Hud/Choice";
-    public override string Shows => "the battle's display with Choice, Angel, Pause, Stage, Boss, Intro, Clear or Freeze; \"/de\" for German";
+    public override string Shows => "the battle's display with Choice, Angel, Pause, Stage, Boss, Intro, Clear, Hurt or Freeze; \"/de\" for German";
 
     public override void Build(SceneObject root, string address)
     {
@@ -63,6 +63,9 @@ internal sealed class HudPage : Page
             case "Clear":
                 await range.ShowBossClear();
                 break;
+            case "Hurt":
+                HitEffect.Instance!.SetUp();
+                break;
             case "Freeze":
                 Messenger.Broadcast(EventKey.FreezeTime, true);
                 break;
@@ -81,10 +84,13 @@ internal sealed class HudPage : Page
 
     private static void PromoteToBoss(EnemyBase enemy)
     {
+        // The bar takes its name from the id; the enemy needs its own back for its configuration rows.
+        string id = enemy.Object.TemplateId;
         enemy.Object.TemplateId = "Boss_10";
         enemy.Tagger.AddTag(ETag.Boss);
         enemy.SetBaseStat(StatKey.Hp, 3000);
         enemy.HealthHandler!.Reset(3000, armor: 0);
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)enemy, true, -1);
+        enemy.Object.TemplateId = id;
     }
 }
