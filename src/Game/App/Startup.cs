@@ -23,8 +23,8 @@ public static class Startup
         new OnlineFeature(),
         new AccountsFeature(),
         new AdsFeature(),
-        new PurchasesFeature(),
         new CloudSaveFeature(),
+        new PurchasesFeature(),
         new ReviewFeature(),
         new MessagesFeature(),
 

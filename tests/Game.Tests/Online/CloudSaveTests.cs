@@ -179,6 +179,29 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_purchase_of_an_earlier_run_is_granted_into_the_save_that_the_player_chooses()
+    {
+        Upload("first", gold: 700);
+        using (Device interrupted = Linked("second", gold: 3))
+        {
+            interrupted.Failures[EService.Store] = EServiceBehaviour.Slow;
+            interrupted.Host.Get<IAPManager>().BuyProduct(Viewer.SampleProducts.Gold, "70", null);
+            interrupted.Press("ButtonStoreGet");
+        }
+
+        // The cloud is slower than the start waits.
+        using Device second = new(OptionsOf("second"), isStarted: false);
+        second.Failures[EService.Documents] = EServiceBehaviour.Slow;
+        Task run = Cloud.ValidateAndSave();
+        second.Host.Get<Architecture>().StartServices();
+        second.Press("ButtonKeepCloud");
+        Assert.True(second.Host.RunUntil(() => run.IsCompleted));
+        second.Host.Frame();
+
+        Assert.Equal(770, Gold);
+    }
+
+    [Fact]
     public void The_choice_never_opens_in_a_battle()
     {
         Upload("first", gold: 700);

@@ -38,6 +38,9 @@ public sealed partial class CloudSaveController(
     /// <summary>The key of the text that says why the last run did not succeed; null when it did.</summary>
     public string? Problem { get; private set; }
 
+    /// <summary>A check or an upload is under way or waits for its turn.</summary>
+    public bool IsRunning => !lastRun.IsCompleted;
+
     /// <summary>The random id of this device, created on first use.</summary>
     public static string GetID()
     {
@@ -49,10 +52,18 @@ public sealed partial class CloudSaveController(
     public void UpdateLocal() => Local = Summarize();
 
     /// <summary>Uploads the save, unless the player would have to choose.</summary>
-    public Task<ESaveStatus> Save() => InTurn(Upload, ESaveStatus.Failed);
+    public async Task<ESaveStatus> Save()
+    {
+        using Turn turn = await TakeTurn();
+        return await ForUser(Upload, ESaveStatus.Failed);
+    }
 
     /// <summary>Checks whether an upload is allowed, and lets the player choose a side when it is not.</summary>
-    public Task<EStatus> Validate() => InTurn(Check, EStatus.Failed);
+    public async Task<EStatus> Validate()
+    {
+        using Turn turn = await TakeTurn();
+        return await ForUser(Check, EStatus.Failed);
+    }
 
     /// <summary>
     /// The automatic run: nothing for guests and without a network, otherwise check and upload. It never throws; each kind
@@ -64,7 +75,7 @@ public sealed partial class CloudSaveController(
             return Task.CompletedTask;
 
         // A run that has not begun yet will upload the newest state, so further callers share it.
-        bool isQueued = !lastRun.IsCompleted;
+        bool isQueued = IsRunning;
         Task run = waitingCheck ?? CheckAndUpload();
         if (isQueued)
             waitingCheck = run;
@@ -89,30 +100,37 @@ public sealed partial class CloudSaveController(
 
     private async Task CheckAndUpload()
     {
-        bool isDone = await InTurn(
-            async userId => !await Await(network.IsOnlineAsync(NetworkTimeout), Timeout) || await Check(userId) switch
-            {
-                EStatus.Normal => await Upload(userId) != ESaveStatus.Failed,
-                var status => status == EStatus.Conflict,
-            },
-            failed: false,
-            beginning: () => waitingCheck = null);
+        using Turn turn = await TakeTurn();
+        waitingCheck = null;
+        bool hasFailed = await ForUser<bool>(failed: true, run: async userId =>
+        {
+            if (!await Await(network.IsOnlineAsync(NetworkTimeout), Timeout))
+                return false;
 
-        if (!isDone && Problem is { } problem && toldProblems.Add(problem))
+            EStatus status = await Check(userId);
+            return status == EStatus.Normal ? await Upload(userId) == ESaveStatus.Failed : status == EStatus.Failed;
+        });
+
+        if (hasFailed && Problem is { } problem && toldProblems.Add(problem))
             popups.EnQueue(new NotifyQueueShowPanel<UIMessagePanel>(panel => panel.SetUp(LocalizeText.GetLocalize(problem)), "CloudProblem"));
     }
 
-    /// <summary>Runs after all earlier runs, for the user who is signed in then. A failed read ends it with <paramref name="failed"/>.</summary>
-    private async Task<T> InTurn<T>(Func<string, Task<T>> run, T failed, Action? beginning = null)
+    /// <summary>Completes when all earlier runs have ended. The next run begins when the result is disposed.</summary>
+    private async Task<Turn> TakeTurn()
     {
         Task previous = lastRun;
-        TaskCompletionSource turn = new();
-        lastRun = turn.Task;
+        TaskCompletionSource end = new();
+        lastRun = end.Task;
+        await Await(previous, float.PositiveInfinity);
+        return new Turn(end);
+    }
+
+    /// <summary>Runs for the linked user who is signed in now. Without one, or when a read fails, the result is <paramref name="failed"/>.</summary>
+    private async Task<T> ForUser<T>(Func<string, Task<T>> run, T failed)
+    {
+        Problem = null;
         try
         {
-            await Await(previous, float.PositiveInfinity);
-            beginning?.Invoke();
-            Problem = null;
             if (accounts.User is { IsAnonymous: false } user)
                 return await run(user.Id);
 
@@ -121,10 +139,6 @@ public sealed partial class CloudSaveController(
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Fail(error is InvalidDataException ? LocalizeKey.CloudKey._Damaged : LocalizeKey.CloudKey._Unreachable, error);
-        }
-        finally
-        {
-            turn.SetResult();
         }
 
         return failed;
@@ -224,6 +238,11 @@ public sealed partial class CloudSaveController(
     {
         Problem = problem;
         Logger.Warn($"[Cloud save] {problem}: {reason}");
+    }
+
+    private sealed class Turn(TaskCompletionSource end) : IDisposable
+    {
+        public void Dispose() => end.SetResult();
     }
 
     /// <summary>A user's metadata document as it was read; the summary is null when there is no copy.</summary>

@@ -12,12 +12,12 @@ public sealed partial class IAPManager
     /// <summary>The transactions of this run that could not be granted or saved yet, with their products.</summary>
     private readonly Dictionary<string, string> unconfirmed = [];
 
-    /// <summary>Before the first tick the cloud check may still replace the save, and with it whatever was granted.</summary>
+    /// <summary>Until the start's cloud check has ended, it may replace the save, and with it whatever was granted.</summary>
     private bool isSaveFinal;
 
     public override void OnUpdate()
     {
-        if (isSaveFinal)
+        if (isSaveFinal || cloud.IsRunning)
             return;
 
         isSaveFinal = true;

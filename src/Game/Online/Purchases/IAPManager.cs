@@ -10,7 +10,8 @@ namespace Game.Online;
 /// through <see cref="UIBuyButton"/>.
 /// </summary>
 public sealed partial class IAPManager(
-    Host host, IPurchase purchaser, IStoreService store, PurchaseGrants grants, DatasaveManager saves, NotifyQueueService popups) : Service
+    Host host, IPurchase purchaser, IStoreService store, PurchaseGrants grants, DatasaveManager saves, NotifyQueueService popups,
+    CloudSaveController cloud) : Service
 {
     /// <summary>Seconds without an answer after which the player is told that the purchase is pending.</summary>
     public const float SilenceTimeout = 30;

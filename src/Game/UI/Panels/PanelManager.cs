@@ -61,8 +61,9 @@ public sealed partial class PanelManager : Component
 
     public void OnPanelShown(Panel panel)
     {
+        // What opens behind the window of an outside service is not in front of it.
         if (!stack.Contains(panel))
-            stack.Add(panel);
+            stack.Insert(panel.IsAboveWaiting ? stack.Count : stack.FindLastIndex(static other => !other.IsAboveWaiting) + 1, panel);
         Listeners.Call(OnPanelShow, panel);
     }
 
