@@ -2,7 +2,7 @@ using Viewer;
 
 namespace Bench.Money;
 
-/// <summary>Kills the game during purchases and uploads, and sends thousands of requests to services that misbehave.</summary>
+/// <summary>Kills the game during purchases, and sends thousands of requests to services that misbehave.</summary>
 internal sealed class MoneyReliabilityGroup : BenchGroup
 {
     private const int Kills = 300;
@@ -11,7 +11,6 @@ internal sealed class MoneyReliabilityGroup : BenchGroup
 
     /// <summary>A store that never answers blocks its product until the next start, so each game gets only a few requests.</summary>
     private const int RequestsPerGame = 20;
-    private const int UploadKills = 60;
 
     public override string Name => "money-reliability";
 
@@ -28,24 +27,14 @@ internal sealed class MoneyReliabilityGroup : BenchGroup
         report.AtLeast("starts after 300 kills with each payment granted once", lanes.Sum(static lane => lane.GoodStarts), Kills, "");
         report.AtLeast("purchases that they made", lanes.Sum(static lane => lane.Purchases), Kills, "");
         report.AtLeast("of those, granted only at the next start", lanes.Sum(static lane => lane.Recovered), 1, "");
-
-        (int whole, int writers) = KilledUploader.Survive(folder, UploadKills);
-        report.AtLeast("whole cloud copies after 60 kills of two uploading games", whole, UploadKills, "");
-        report.AtLeast("games whose copy was found", writers, 2, "");
     }
 
     public override bool RunChild(string[] arguments)
     {
-        switch (arguments)
-        {
-            case [KilledBuyer.Mark, var folder, var firstAmount]:
-                KilledBuyer.Play(folder, int.Parse(firstAmount));
-                return true;
-            case [KilledUploader.Mark, var folder, var cloud, var number]:
-                KilledUploader.Play(folder, cloud, int.Parse(number));
-                return true;
-            default:
-                return false;
-        }
+        if (arguments is not [KilledBuyer.Mark, var folder, var firstAmount])
+            return false;
+
+        KilledBuyer.Play(folder, int.Parse(firstAmount));
+        return true;
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Online;
 /// and this save was matched with the account; in every other case the player chooses. Runs go one at a time.
 /// </summary>
 public sealed partial class CloudSaveController(
-    IDocumentStore documents, Authentication accounts, DatasaveManager saves, PlayerContext player, IInternetChecker network, NotifyQueueService popups) : Service
+    IDocumentStore documents, Authentication accounts, DatasaveManager saves, IInternetChecker network, NotifyQueueService popups) : Service
 {
     private const string DeviceIdPreference = "UDID";
     private const string MetadataDocument = "Metadata";
@@ -217,7 +217,7 @@ public sealed partial class CloudSaveController(
 
     private SavePackage Summarize()
     {
-        ExpHandler experience = player.Data.ExpHandler;
+        ExpHandler experience = new(saves.User.Experience, DataManager.Base.ExpRequire.Rows);
         return new SavePackage(
             GetID(),
             UtcClock.Now.ToLocalTime().ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture),
