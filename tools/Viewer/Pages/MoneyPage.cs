@@ -10,7 +10,7 @@ namespace Viewer;
 internal sealed class MoneyPage : Page
 {
     public override string Address => "Money";
-    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate and /Message open those";
+    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate and /Message open those, /Late buys from a slow store";
 
     public override void Build(SceneObject root, string address)
     {
@@ -33,17 +33,24 @@ internal sealed class MoneyPage : Page
             case "Ad1" or "Ad2" or "Ad3":
                 PanelManager.Open<UIDemoAdPanel>(ad => ad.Show(DemoAdNetwork.CreateClip(variant[^1] - '1')));
                 break;
+            case "Late":
+                Host.Current.Get<SimulatedFailures>()[EService.Store] = EServiceBehaviour.Slow;
+                Press(panel, $"Buy_{SampleProducts.Gold}");
+                Press(PanelManager.Instance!.Top!, "ButtonStoreGet");
+                break;
             case "Rate":
                 Host.Current.Get<RatingPrompt>().Offer();
                 break;
             case "Message":
-                panel.FindAllBelow<Button>().First(static button => button.Name == "ButtonMessage").Click();
+                Press(panel, "ButtonMessage");
                 break;
             case "Sheet":
                 Host.Current.Get<IAPManager>().BuyProduct(SampleProducts.Gems, "100", null);
                 break;
         }
     }
+
+    private static void Press(Panel panel, string name) => panel.FindAllBelow<Button>().First(button => button.Name == name).Click();
 
     /// <summary>The page stands in for the home screen, where late deliveries and messages are shown.</summary>
     private static async Task ShowQueuedPopups(Panel panel)

@@ -63,7 +63,7 @@ public sealed partial class PanelManager : Component
     {
         // What opens behind the window of an outside service is not in front of it.
         if (!stack.Contains(panel))
-            stack.Insert(panel.IsAboveWaiting ? stack.Count : stack.FindLastIndex(static other => !other.IsAboveWaiting) + 1, panel);
+            stack.Insert(panel.IsAboveWaiting ? stack.Count : stack.FindLastIndex(static other => other is not { IsAboveWaiting: true, IsOpen: true }) + 1, panel);
         Listeners.Call(OnPanelShow, panel);
     }
 

@@ -25,7 +25,14 @@ public sealed class UIDemoAdPanel : Panel
             [
                 new Button { Anchor = Anchor.Fill, IsFocusable = false },
                 headline,
-                new UICountdownRing { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, Total = Seconds, Left = () => (float)(end - RealTime.Now) },
+                new UICountdownRing(() => SecondsLeft, Seconds)
+                {
+                    Anchor = Anchor.TopLeft,
+                    Margin = Kit.EdgeMargin,
+                    Size = new Vector2(128),
+                    RingWidth = 20,
+                    Children = [new Label { Text = () => $"{(int)MathF.Ceiling(SecondsLeft)}", Style = TextStyle.Title with { Size = 52 } }],
+                },
                 new UICloseButton { Name = "ButtonCloseAd", Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin + 16 },
                 new Row
                 {
@@ -42,6 +49,8 @@ public sealed class UIDemoAdPanel : Panel
 
     /// <summary>It ran to its end.</summary>
     public bool IsWatched { get; private set; }
+
+    private float SecondsLeft => (float)Math.Max(end - RealTime.Now, 0);
 
     public void Show(DemoAdClip clip)
     {
