@@ -82,6 +82,22 @@ public sealed class TrialPointTests
     }
 
     [Fact]
+    public void A_declined_resume_ends_the_trial_and_passes_the_turn()
+    {
+        using TemporaryFolder folder = new();
+        using Campaign campaign = new(options: new HostOptions { Folder = folder["saves"] });
+        Choose(campaign, "ButtonTry");
+
+        campaign.Game.Restart();
+        campaign.Await(() => campaign.Game.Hands.Tap("ButtonSignInPlay") || Hands.FindButton("ButtonCancel") != null, "The start");
+        campaign.Await(static () => Hands.FindButton("ButtonCancel") != null, "The question");
+        Hands.FindButton("ButtonCancel")!.Click();
+        campaign.Host.Run(1);
+
+        Assert.Equal((EHero.NormalHero, false), (User.HeroCurrent, User.IsTryHeroTurn));
+    }
+
+    [Fact]
     public void Bots_take_decline_and_resume_trials()
     {
         using TemporaryFolder folder = new();

@@ -91,5 +91,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(popup.IsOpen);
     }
 
+    [Fact]
+    public void A_preview_calls_only_the_callbacks_of_the_clip_that_plays()
+    {
+        UIActor actor = device.Show(new UIActor());
+        actor.Show("NormalHero");
+        List<string> heard = [];
+
+        actor.SetAnimation(0, "die/1", isLoop: false, onComplete: _ => heard.Add("replaced"));
+        actor.SetAnimation(0, "jump/grounding", isLoop: false, (_, moment) => heard.Add(moment), _ => heard.Add("first"));
+        actor.AddAnimation(0, "blink", isLoop: false, onComplete: _ => heard.Add("queued"));
+        device.Host.Run(2);
+
+        Assert.Equal(["land", "first", "queued"], heard);
+    }
+
     private static int Owned(EResource resource) => (int)DataManager.Save.Resources.GetResource(resource);
 }

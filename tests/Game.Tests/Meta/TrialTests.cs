@@ -57,14 +57,15 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void A_reroll_is_paid_and_the_next_hero_costs_an_ad()
+    public void A_reroll_is_paid_once_for_a_double_click_and_the_next_hero_costs_an_ad()
     {
-        Rewards.Grant(LootParams.Of(EResource.Gold, 500));
+        Rewards.Grant(LootParams.Of(EResource.Gold, 1000));
         List<EHero> picks = [];
         UITryHeroPanel panel = OpenChoice(picks);
 
+        Road.Find("ButtonRerollGold")!.Click();
         device.Press("ButtonRerollGold");
-        Assert.Equal((EHero.FrozenHero, 0), (panel.RecommendedHero, DataManager.Save.Resources.GetResource(EResource.Gold)));
+        Assert.Equal((EHero.FrozenHero, 500), (panel.RecommendedHero, DataManager.Save.Resources.GetResource(EResource.Gold)));
         Assert.True(Device.Shows("Buff_Description/FrozenHeroPassive"));
 
         panel.SelectRecommended();
@@ -98,6 +99,7 @@ public sealed class TrialTests : IDisposable
         UITryHeroCollectionsPanel collection = PanelManager.Open<UITryHeroCollectionsPanel>();
 
         device.Press("ButtonTry");
+        User.Fix();
         Assert.Equal((EHero.AngelHero, false, TrialOffer.None), (HeroGameplayDataModel.Own().Hero, collection.IsOpen, Trials.BeginRun()));
         Trials.End();
 

@@ -29,6 +29,9 @@ public sealed class TryHeroSaves : BaseDatasave
     public bool IsFreeHeroForFirstTime { get; set; }
     public EHero NextSessionNewHeroRecommend { get; set; } = EHero.None;
 
+    /// <summary>The hero on trial was taken at home, and is kept across a restart until a run has ended.</summary>
+    public bool IsLentForNextRun { get; set; }
+
     public EHero HeroRecommend => NextSessionNewHeroRecommend;
 
     /// <summary>Trials a day, as read when the game started.</summary>
@@ -40,6 +43,12 @@ public sealed class TryHeroSaves : BaseDatasave
     public void FreeFirstTime()
     {
         IsFreeHeroForFirstTime = true;
+        Save();
+    }
+
+    public void SetLentForNextRun(bool isLent)
+    {
+        IsLentForNextRun = isLent;
         Save();
     }
 

@@ -133,11 +133,12 @@ public sealed class UserSave() : BaseDatasave("User")
         Logger.Log(IsTryHeroTurn.ToString());
     }
 
-    /// <summary>A borrowed hero stays only as long as his run can be resumed.</summary>
+    /// <summary>A lent hero stays only while its run can be resumed or has not begun yet.</summary>
     public override void Fix()
     {
         CanShowHeroSale = false;
-        if (!DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(run => run is { IsPlaying: true } and not TowerSessionSave))
+        bool hasRun = DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(run => run is { IsPlaying: true } and not TowerSessionSave);
+        if (!hasRun && !DataManager.Save.TryHero.IsLentForNextRun)
             SetTryHero(EHero.None);
     }
 

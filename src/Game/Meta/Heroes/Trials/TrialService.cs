@@ -63,6 +63,7 @@ public sealed class TrialService(
         if (!IsAdRequired(hero))
             heroes.FreeFirstTime();
         heroes.SetTried(hero);
+        heroes.SetLentForNextRun(!DataManager.Save.DungeonSession.IsPlaying);
         player.Data.FollowUser();
         features.HeroTried?.Invoke(hero);
         Messenger.Broadcast(EventKey.UpdateHeroItemUI, hero);
@@ -105,6 +106,7 @@ public sealed class TrialService(
     {
         guns.SetTryWeapon(GunTrialSaves.NoGun);
         user.SetTryHero(EHero.None);
+        heroes.SetLentForNextRun(false);
         player.Data.FollowUser();
         if (guns.IsTried || heroes.IsTried)
             user.SetGunOrHeroTurn();

@@ -8,12 +8,14 @@ namespace Game.Meta;
 public sealed class UITryHeroPanel : UITrialPanel
 {
     private const float ExtraHeight = 80;
+    private const float SecondsBetweenRerolls = 0.5f;
 
     private readonly TrialService trials;
     private readonly TryHeroSaves tries;
     private readonly UITryHeroElement currentHeroUser;
     private readonly UITryHeroElement tryHeroRecommend;
     private bool canReroll;
+    private double nextRerollAt;
 
     public UITryHeroPanel(TrialService trials, TryHeroSaves tries, UserSave user)
     {
@@ -27,7 +29,7 @@ public sealed class UITryHeroPanel : UITrialPanel
             tryHeroRecommend,
             new UIBaseButton { Name = "ButtonHeroList", Look = ButtonLook.Violet, Key = "Trial/AllHeroes", Height = ExtraHeight, Clicked = ListHeroOnClick },
             new Label { Key = "Trial/Reroll", Style = TextStyle.Label, Margin = new Edges(50, 0, 0, 0), IsShown = () => canReroll },
-            new UIPriceButton { Name = "ButtonRerollGold", Price = () => trials.RerollCost, Height = ExtraHeight, Clicked = () => Reroll(trials.RerollForGold()), IsShown = () => canReroll },
+            new UIPriceButton { Name = "ButtonRerollGold", Price = () => trials.RerollCost, Height = ExtraHeight, Clicked = RerollForGold, IsShown = () => canReroll },
             new UIAdButton { Name = "ButtonRerollAd", Place = TrialService.HeroAdPlace, Height = ExtraHeight, Rewarded = () => Reroll(trials.Reroll()), IsShown = () => canReroll });
     }
 
@@ -53,6 +55,16 @@ public sealed class UITryHeroPanel : UITrialPanel
     }
 
     private void Pick(EHero hero, float delay) => Choose(delay, () => OnPickHero?.Invoke(hero));
+
+    /// <summary>A double click pays once.</summary>
+    private void RerollForGold()
+    {
+        if (RealTime.Now < nextRerollAt)
+            return;
+
+        nextRerollAt = RealTime.Now + SecondsBetweenRerolls;
+        Reroll(trials.RerollForGold());
+    }
 
     private void Reroll(bool hasRerolled)
     {
