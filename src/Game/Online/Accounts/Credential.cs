@@ -14,6 +14,3 @@ public sealed record Credential(string Provider, string Token)
     /// <summary>Without the token.</summary>
     public override string ToString() => Provider;
 }
-
-/// <summary>The credential belongs to another account of the game already.</summary>
-public sealed class CredentialInUseException() : Exception("This credential is already associated with a different user account.");

@@ -15,6 +15,3 @@ public interface IDocumentStore
     /// </summary>
     Task<bool> Commit(DocumentCollection collection, IReadOnlyDictionary<string, Document> documents, string guardId, Document expected);
 }
-
-/// <summary>A collection below one user's document, such as "UserData", the user's id, "Data".</summary>
-public readonly record struct DocumentCollection(string CollectionId, string UserId, string UserCollectionId);

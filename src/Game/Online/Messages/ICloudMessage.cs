@@ -11,9 +11,3 @@ public interface ICloudMessage
     /// <summary>Replaces the player's messages; the answer holds their JSON.</summary>
     Task<BaseResponse> SendMessages(string userId, IReadOnlyList<CloudMessage> messages);
 }
-
-/// <summary>The answer of a database call.</summary>
-public record BaseResponse(bool Success, string Message = "");
-
-/// <summary>An answer that carries a player's messages.</summary>
-public sealed record ResponseMessage(bool Success, string Message, IReadOnlyList<IMessage> Data) : BaseResponse(Success, Message);

@@ -7,15 +7,3 @@ public interface IReviewService
 
     Task<EReviewError> LaunchReviewFlow(ReviewInfo info);
 }
-
-/// <summary>The store's permission for one review.</summary>
-public sealed record ReviewInfo;
-
-/// <summary>The answer of a review service.</summary>
-public enum EReviewError
-{
-    NoError,
-
-    /// <summary>The game is in no store.</summary>
-    StoreNotFound,
-}

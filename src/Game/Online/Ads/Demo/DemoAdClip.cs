@@ -42,6 +42,9 @@ public abstract class DemoAdClip : Widget
     {
         Vector2 ratio = Screens.Current.Size / Screens.DesignSize;
         LocalScale = new Vector2(Math.Max(ratio.X, ratio.Y));
+
+        // A narrow window cuts off the sides of the landscape, but no figure.
+        floor.LocalScale = new Vector2(Zoom / Math.Max(ratio.Y, 1));
     }
 
     /// <summary>Puts a figure on the floor, looking towards the middle.</summary>

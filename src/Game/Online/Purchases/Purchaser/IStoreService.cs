@@ -19,15 +19,3 @@ public interface IStoreService
     /// <summary>Finishes a transaction; it is never delivered again.</summary>
     Task Confirm(string transactionId);
 }
-
-/// <summary>The store's products, and the transactions that were paid and never confirmed.</summary>
-public sealed record StoreStart(IReadOnlyList<StoreProduct> Products, IReadOnlyList<StoreTransaction> Unconfirmed);
-
-/// <summary>One payment. <paramref name="Charged"/> is the money that was really taken, in the product's currency.</summary>
-public sealed record StoreTransaction(string Id, string ProductId, string Receipt, decimal Charged);
-
-/// <summary>The store has refused a purchase, or the player has cancelled it.</summary>
-public sealed class StoreException(PurchaseStatus reason) : Exception($"The purchase failed: {reason}.")
-{
-    public PurchaseStatus Reason => reason;
-}
