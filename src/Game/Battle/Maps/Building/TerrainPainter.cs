@@ -10,7 +10,7 @@ namespace Game.Battle;
 internal sealed class TerrainPainter(MapLayout layout, Color light)
 {
     /// <summary>Rows that are painted beyond the camera's boundary, for shakes and tall windows.</summary>
-    private const int Margin = 3;
+    private const int Margin = 4;
 
     private const float DepthPerCell = 0.24f;
 
@@ -49,7 +49,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     public IEnumerable<Stamp> Water() =>
         from cell in layout.Cells
         where layout[cell] == ETile.Water
-        select Tile(layout[cell.Above] == ETile.Water ? "tiles/water" : "tiles/water.top", cell) with { Tint = light.WithAlpha(0.75f) };
+        select Tile(layout[cell.Above] == ETile.Water ? "tiles/water" : "tiles/water.top", cell) with { Tint = light.WithAlpha(0.5f) };
 
     private bool IsStone(MapCell cell) => layout[cell] is ETile.Ground or ETile.Block;
 

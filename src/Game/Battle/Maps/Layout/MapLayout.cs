@@ -12,8 +12,8 @@ public sealed record MapLayout
     /// <summary>How much of the ground the camera shows at rest.</summary>
     private const float VisibleDepth = 2.425f;
 
-    /// <summary>High enough for the view of a 4:3 window.</summary>
-    private const float LowestCeiling = 12.6f;
+    /// <summary>Under an open sky the camera may rise at least this far, to follow a double jump from a ledge.</summary>
+    private const float SkyHeight = 12.6f;
 
     public required string Name { get; init; }
 
@@ -51,10 +51,13 @@ public sealed record MapLayout
     /// <summary>The number of rows above the floor.</summary>
     public int Height => Tiles.GetLength(1) - 1;
 
-    public Bounds Boundary => new(new Vector2(-Middle, -VisibleDepth), new Vector2(Width - Middle, MathF.Max(Height, LowestCeiling)));
+    /// <summary>Under a roof it ends with the drawing, so that the floor stays in sight while the hero jumps.</summary>
+    public Bounds Boundary => new(new Vector2(-Middle, -VisibleDepth), new Vector2(Width - Middle, HasRoof ? Height : MathF.Max(Height, SkyHeight)));
 
     /// <summary>Every cell of the drawing, row by row from the floor upwards.</summary>
     public IEnumerable<MapCell> Cells => from y in Enumerable.Range(-1, Height + 1) from x in Enumerable.Range(0, Width) select new MapCell(x, y);
+
+    private bool HasRoof => Enumerable.Range(0, Width).All(x => Tiles[x, Height].IsSolid);
 
     /// <summary>Beyond the drawing, the terrain of its nearest edge goes on.</summary>
     public ETile this[MapCell cell] => Tiles[Math.Clamp(cell.X, 0, Width - 1), Math.Clamp(cell.Y + 1, 0, Height)];
