@@ -1,10 +1,12 @@
 using System.Globalization;
+using Game.Battle;
+using Game.Data;
 using Play;
 
 const string Help = """
     Lets bots play the campaign without a window and prints how each run went.
 
-      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L] [--trace SECONDS]
+      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L] [--cards A,B] [--trace SECONDS]
 
     Run k uses seed S + k and a fresh save. --level raises the hero, --trace prints the battle's state that often.
     A single run is listed stage by stage, several as averages.
@@ -12,7 +14,7 @@ const string Help = """
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
 BotProfile? profile = BotProfile.All.FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
-if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level", "--trace"]).Any())
+if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"]).Any())
 {
     Console.WriteLine(Help);
     return 2;
@@ -39,6 +41,8 @@ RunReport PlayOnce(int seed)
     else
         game.StartRun();
 
+    foreach (string card in options.GetValueOrDefault("--cards")?.Split(',') ?? [])
+        Messenger.Broadcast(EventKey.CastBuffToMainPlayer, Enum.Parse<EBuff>(card));
     if (options.ContainsKey("--trace"))
         new FlowGroup().Every(Number("--trace", 1), () => Console.WriteLine($"{Clock.Now,5:0} s  {HeadlessGame.Describe()}"));
 

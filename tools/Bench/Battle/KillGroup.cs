@@ -15,8 +15,8 @@ internal sealed class KillGroup : BenchGroup
     private const string Child = "--battle-victim";
     private const int Kills = 300;
 
-    /// <summary>The bot loses within about this many seconds of battle.</summary>
-    private const int LatestKill = 150;
+    /// <summary>In seconds of battle: about three rooms.</summary>
+    private const int LatestKill = 90;
 
     public override string Name => "battle-kills";
 
@@ -41,13 +41,16 @@ internal sealed class KillGroup : BenchGroup
         game.StartRun();
         DataManager.Save.Flush();
 
-        // Half of the kills aim at the frames in which rewards move.
-        Random dice = new(seed);
-        double moment = RealTime.Now + dice.NextDouble() * LatestKill;
-        bool aimsAtStageEnd = seed % 2 == 0;
+        // A third of the kills come at any moment, a third at the end of a stage, a third when a defeat is settled.
+        double moment = RealTime.Now + new Random(seed).NextDouble() * LatestKill;
         game.Host.Add(FramePhase.End, Name, _ =>
         {
-            if (RealTime.Now >= moment && (!aimsAtStageEnd || HeadlessGame.Battle is { IsFinished: true }))
+            if (RealTime.Now < moment || HeadlessGame.Battle is not { } battle)
+                return;
+
+            if (seed % 3 == 2 && battle.GetMainActor() is { IsVulnerable: true } hero)
+                hero.HealthHandler?.SetHealth(0);
+            if (seed % 3 == 0 || (seed % 3 == 1 && battle.IsFinished) || !battle.GetSession().IsPlaying)
                 Console.WriteLine();
         });
 

@@ -111,7 +111,7 @@ internal sealed class Fighter
 
     /// <summary>In the air the bot keeps to its route: the shot that it has there does not last.</summary>
     private static bool HasShot(ActorBase hero) =>
-        hero.MoveHandler!.IsGrounded && hero.Sensor?.CurrentTarget is { } target && Vantage.IsClear(hero.Position, target.GetMidPos());
+        hero.MoveHandler!.IsGrounded && hero.Sensor?.CurrentTarget is EnemyBase target && Vantage.IsClear(hero.Position, target.GetMidPos());
 
     private ActorBase? NearestEnemy(ActorBase hero)
     {

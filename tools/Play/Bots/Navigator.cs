@@ -12,27 +12,25 @@ internal sealed class Navigator(Map map)
     /// <summary>No jump of the hero's own starts this fast.</summary>
     private const float PadSpeed = 25;
 
-    private readonly Queue<Leg> route = [];
     private Leg? leg;
     private double legStart;
     private int jumps;
     private bool hasLeftGround;
     private bool isJumpDown;
+    private bool wasLaunched;
 
-    /// <summary>Forgets the route, because something else has moved the hero.</summary>
-    public void Reset()
-    {
-        route.Clear();
-        leg = null;
-    }
+    /// <summary>Forgets the current leg, because something else has moved the hero.</summary>
+    public void Reset() => leg = null;
 
     public Steering GoTo(ActorBase hero, Vector2 goal)
     {
         bool isGrounded = hero.MoveHandler!.IsGrounded;
-        if (route.TryPeek(out Leg next) && next.Kind is ELeg.Pad or ELeg.PadJump && hero.GetBody().Velocity.Y > PadSpeed)
-            Begin(route.Dequeue());
+        bool isLaunched = hero.GetBody().Velocity.Y > PadSpeed;
+        if (isLaunched && !wasLaunched && NearestPad(hero) is { } pad)
+            Plan(pad, goal);
         else if (isGrounded && IsLegOver(hero))
-            Plan(hero, goal);
+            Plan(FootHold(hero), goal);
+        wasLaunched = isLaunched;
 
         hasLeftGround |= !isGrounded;
         Steering steering = leg is { } current ? Follow(hero, current) : new Steering(Towards(hero, goal.X));
@@ -46,21 +44,20 @@ internal sealed class Navigator(Map map)
         leg is not { } current || hasLeftGround || Clock.Now - legStart > LongestLeg
         || (current.Kind == ELeg.Walk && Towards(hero, current.To.X) == 0 && MathF.Abs(hero.Position.Y - current.To.Y) < 0.5f);
 
-    private void Plan(ActorBase hero, Vector2 goal)
+    /// <summary>Only the first leg is kept: the route is found anew after each.</summary>
+    private void Plan(Vector2 from, Vector2 goal)
     {
-        Reset();
-        foreach (Leg step in map.Routes.Find(FootHold(hero), goal) ?? [])
-            route.Enqueue(step);
-        if (route.TryDequeue(out Leg first))
-            Begin(first);
+        leg = map.Routes.Find(from, goal) is [Leg first, ..] ? first : null;
+        (legStart, jumps, hasLeftGround) = (Clock.Now, 0, false);
     }
 
+    private Vector2? NearestPad(ActorBase hero) =>
+        map.Layout.CellsOf(ERoomObject.JumpPad).Select(cell => (Vector2?)map.Layout.FootOf(cell)).MinBy(pad => Vector2.Distance(pad!.Value, hero.Position));
+
     /// <summary>On the very edge of a ledge the hero's middle hangs over the drop, but the route starts on the ledge.</summary>
-    private static Vector2 FootHold(ActorBase hero) => hero.GetBody().Ground is { Bounds: var ground }
+    private Vector2 FootHold(ActorBase hero) => !map.Routes.CanStandAt(map.Layout.CellAt(hero.Position)) && hero.GetBody().Ground is { Bounds: var ground }
         ? hero.Position with { X = MathF.Min(MathF.Max(hero.Position.X, ground.Left + 0.3f), ground.Right - 0.3f) }
         : hero.Position;
-
-    private void Begin(Leg next) => (leg, legStart, jumps, hasLeftGround) = (next, Clock.Now, 0, false);
 
     private Steering Follow(ActorBase hero, Leg current)
     {

@@ -11,11 +11,10 @@ public static class PortalTemplates
     public const string Buff = "BuffPortal";
 
     private const float Size = 1.2f;
-    private const float FanAngle = 20;
 
     private static readonly Vector2 Middle = new(0, 1.35f);
     private static readonly Vector2 Doorway = new(0.7f, 2.2f);
-    private static readonly string[] Cards = ["ui-kit-3/card.Element", "ui-kit-3/card.Utility", "ui-kit-3/card.BaseStat"];
+    private static readonly Vector2 SignPlace = new(0, 2.75f);
 
     public static void Register(Templates templates)
     {
@@ -42,6 +41,7 @@ public static class PortalTemplates
                 new CallStep(() => Show("VFX_Portal", model)),
                 new ActivateStep(sign),
                 new CallStep(() => sign.ScaleTo(1, 0.4f).From(0).With(Ease.OutBack)),
+                new CallStep(() => sign.MoveTo(SignPlace + new Vector2(0, 0.18f), 0.9f).With(Ease.InOutSine).Repeat(LoopKind.Yoyo)),
             ],
         };
         Feedback trigger = new() { Steps = [new FxAudioPlayer("World/Portal"), new TweenStep(() => model.PunchScale(0.08f, 0.4f, swings: 4))] };
@@ -72,21 +72,8 @@ public static class PortalTemplates
 
     private static SceneObject CardFan() => new("Sign")
     {
-        LocalPosition = new Vector2(0, 3.2f),
-        Children =
-        [
-            .. Cards.Select(static (card, index) =>
-            {
-                int side = index == 2 ? 0 : index * 2 - 1;
-                return new SceneObject("Card")
-                {
-                    LocalPosition = new Vector2(side * 0.34f, side == 0 ? 0.08f : 0),
-                    LocalRotation = -side * FanAngle,
-                    LocalScale = new Vector2(0.2f),
-                    Components = [new SpriteGraphic(card) { DrawLayer = DrawLayers.Pickups - 1, Order = index + 1 }],
-                };
-            }),
-        ],
+        LocalPosition = SignPlace,
+        Components = [new SpriteGraphic("portal-signs/cards") { DrawLayer = DrawLayers.Pickups }],
     };
 
     private static void Show(string effect, SceneObject model) => GameObjectSpawner.Get<EffectAbstract>(effect).Active(model.Position + Middle);
