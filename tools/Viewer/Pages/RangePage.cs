@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Objects\" all room objects and in turn each hit action and timer (\"Range/Objects/Bounce\" one)";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
 
     public override void Build(SceneObject root, string address)
     {
@@ -20,7 +20,7 @@ internal sealed class RangePage : Page
         if (EnumCollection.AllHeroes.FirstOrDefault(hero => wishes.Contains(hero.ToString()), EHero.None) is not EHero.None and var hero)
             DataManager.Save.User.SetTryHero(hero);
 
-        SceneObject range = Host.Current.Templates.Create(wishes.Contains("Objects") ? RangeController.WorkshopAddress : RangeController.Address);
+        SceneObject range = Host.Current.Templates.Create(wishes.Contains("Things") ? RangeController.WorkshopAddress : RangeController.Address);
         if (wishes.Contains("Play"))
             range.Add(new RangePlayer());
         root.Add(range);
@@ -36,10 +36,10 @@ internal sealed class RangePage : Page
             await controller.Initialize();
             RangeController stage = (RangeController)controller;
             (stage.HoldsFire, stage.Inspector.IsOn) = (wishes.Contains("Peace"), wishes.Contains("Inspect"));
-            if (wishes.FirstOrDefault(RangeSpawner.Ids.Concat(StepSamples.All.Keys).Contains) is { } enemy)
-                stage.Choose(enemy);
-            if (wishes.Contains("Objects"))
+            if (wishes.Contains("Things"))
                 RangeExhibition.Open(stage, wishes);
+            else if (wishes.FirstOrDefault(RangeSpawner.Ids.Concat(StepSamples.All.Keys).Contains) is { } enemy)
+                stage.Choose(enemy);
 
             foreach (EBuff card in wishes.Where(Enum.GetNames<EBuff>().Contains).Select(Enum.Parse<EBuff>))
                 controller.GetMainActor()?.BuffHandler.Cast(card, save: true);
