@@ -77,6 +77,25 @@ public sealed class CampaignTests
     }
 
     [Fact]
+    public void Resuming_in_an_angel_room_does_not_yield_a_second_card()
+    {
+        using Campaign campaign = new(stage: 9);
+        Bot bot = new(BotProfile.Careful, 1);
+        campaign.Await(() =>
+        {
+            bot.Act(campaign.Game.Hands);
+            return Run.BuffSession.Dungeon.BuffEquiped.Count > 0;
+        }, "The angel's card");
+
+        campaign.Game.Restart();
+        campaign.Game.Resume();
+        campaign.Game.Play(new Bot(BotProfile.Careful, 2), lastStage: 9);
+
+        Assert.Equal(1, Run.BuffSession.Dungeon.BuffEquiped.Values.Sum(static card => card.Level));
+        Assert.Empty(Run.AngelPicks);
+    }
+
+    [Fact]
     public void Defeat_credits_the_cleared_stages_once_and_leads_home()
     {
         using Campaign campaign = new();

@@ -13,6 +13,7 @@ public abstract partial class BaseGameplayController
 
     private GameUIPanel? hud;
     private Task cardChoice = Task.CompletedTask;
+    private EBuff? lastCard;
     private bool playThemeNext = true;
 
     /// <summary>Whether the portal that the hero has passed grants cards; null until then.</summary>
@@ -230,6 +231,7 @@ public abstract partial class BaseGameplayController
     {
         OnCollectRewardEndStage();
         stageLoot.ForEach(Session.AddLoot);
+        Session.AngelPicks.Clear();
         stageLoot.Clear();
         Session.TotalBossDefeated += bossesInStage;
         bossesInStage = 0;
@@ -295,9 +297,21 @@ public abstract partial class BaseGameplayController
 
     private void OnShowBuffSelection() => Run(cardChoice = this.ChooseCard(EPickBuffType.Normal));
 
+    private void OnCastBuff(EBuff buff)
+    {
+        lastCard = buff;
+        BattleSession.SkillId.Add(buff.ToString());
+    }
+
     private void OnBuffSelected(EPickBuffType type)
     {
         if (type == EPickBuffType.Normal && passedPortal != null)
             BuffPickCount--;
+
+        if (type == EPickBuffType.Angel && lastCard is { } card)
+        {
+            Session.AngelPicks.Add(card);
+            Session.Save();
+        }
     }
 }

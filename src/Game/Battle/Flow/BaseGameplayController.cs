@@ -143,6 +143,8 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>Restores the run's cards and then its health, since cards change the maximum.</summary>
     protected virtual Task LoadLastSave()
     {
+        Session.AngelPicks.ForEach(Session.BuffSession.Dungeon.Unpick);
+        Session.AngelPicks.Clear();
         Player.BuffHandler.Restore(Session.BuffSession.Dungeon);
         HealthHandler health = Player.HealthHandler!;
         health.SetHealth(MathF.Max(Session.CurrentHpPercent * health.GetMaxHP(), 1));
@@ -175,7 +177,7 @@ public abstract partial class BaseGameplayController : GameController
         Listen(EventKey.StageFinish, isBuffPortal => passedPortal = isBuffPortal);
         Listen(EventKey.SelectBuff, OnShowBuffSelection);
         Listen(EventKey.PickBuffDone, OnBuffSelected);
-        Listen(EventKey.CastBuffToMainPlayer, buff => BattleSession.SkillId.Add(buff.ToString()));
+        Listen(EventKey.CastBuffToMainPlayer, OnCastBuff);
         Listen(EventKey.DroneSpawn, OnDroneSpawn);
         Listen(EventKey.OnCastSkill, OnCastSkill);
     }

@@ -36,6 +36,13 @@ public sealed class DungeonBuffData
         Save?.Invoke();
     }
 
+    /// <summary>Takes one level of a card back.</summary>
+    public void Unpick(EBuff buff)
+    {
+        if (BuffEquiped.TryGetValue(buff, out BuffSave? held) && --held.Level <= 0)
+            BuffEquiped.Remove(buff);
+    }
+
     public void RemoveBuff(EBuff buff)
     {
         if (BuffEquiped.Remove(buff))

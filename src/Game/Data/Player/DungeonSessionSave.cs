@@ -36,6 +36,9 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>The room that was chosen for each stage.</summary>
     public DungeonSessionMemoryMap? MemoryMap { get; set; }
 
+    /// <summary>Cards from an angel in the current stage. A resumed run meets that angel again, so it gives them back.</summary>
+    public List<EBuff> AngelPicks { get; set; } = [];
+
     public bool IsRevived { get; set; }
     public bool IsTriedHero { get; set; }
     public bool IsBestStage { get; set; }
@@ -114,6 +117,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
         CurrentHpPercent = 1;
         IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
         LootData.Clear();
+        AngelPicks.Clear();
         BuffSession.Clear();
         MemoryMap = null;
         Save();

@@ -18,7 +18,7 @@ public sealed class UIWorldBackdrop : Widget
     {
         Anchor = Anchor.Fill;
         TouchMode = TouchMode.Blocked;
-        int world = Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0) % Backdrop.WorldCount + 1;
+        int world = Backdrop.WorldOf(DataManager.Save.Dungeon.CurrentDungeon);
         layers = [(Sprites.Get($"world{world}-far"), 5), (Sprites.Get($"world{world}-mid"), 0), (Sprites.Get($"world{world}-near"), 0)];
         Add(new UITweenFadeMove());
     }
