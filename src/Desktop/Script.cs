@@ -130,6 +130,10 @@ internal sealed class Script : Owner
             if (battle is { IsFinished: false } && battle.GetSession()?.CurrentStage == stage - 1)
                 return true;
 
+            // The trial that stands in the first room is declined.
+            if (PanelManager.Instance?.Top is { IsOpen: true } top and not GameUIPanel)
+                top.OnBack();
+
             ActorBase? hero = battle.GetMainActor();
             if (hero?.GetBody() is { IsBlockedLeft: true } or { IsBlockedRight: true })
                 way = hero.GetBody().IsBlockedLeft ? Key.D : Key.A;
