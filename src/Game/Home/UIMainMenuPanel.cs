@@ -76,7 +76,8 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
 
     public UIButtonFeature? GetFeatureButton(EFeature feature) => buttonFeatures.Find(button => button.Feature == feature);
 
-    public Widget? FindFSButton(EFlashSale sale) => featureWidgets.Find(button => (button as IFlashSaleButton)?.FlashSale == sale);
+    public Widget? FindFSButton(EFlashSale sale) =>
+        featureWidgets.Find(button => button.Children.Prepend(button).Any(part => (part as IFlashSaleButton)?.FlashSale == sale));
 
     public Widget? GetShopButton() => featureWidgets.Find(static button => button.Name == HomeButtons.ShopButtonName);
 
@@ -181,24 +182,29 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         featureWidgets.AddRange(sides.SelectMany(static side => side));
         buttonFeatures.AddRange(featureWidgets.OfType<UIButtonFeature>());
 
-        yield return new Column
+        // The rectangles end before the gates, the play button and each other on a screen of the design size; no screen is smaller.
+        yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.TopLeft, Margin = new Edges(36, 186, 0, 0), Spacing = 46, Children = sides[(int)EHomePlace.Left],
+            Anchor = Anchor.LeftEdge, Margin = new Edges(20, 186, 0, 200), Width = 290, Cell = new Vector2(144, 158), IsUpright = true,
+            Children = sides[(int)EHomePlace.Left],
             Components = [new UITweenFadeMove { Offset = new Vector2(-220, 0), DelayIn = 0.1f }],
         };
-        yield return new Column
+        yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.TopRight, Margin = new Edges(0, 176, 36, 0), Spacing = 60, Children = sides[(int)EHomePlace.Right],
+            Anchor = Anchor.RightEdge, Margin = new Edges(0, 156, 22, 196), Width = 390, Cell = new Vector2(156, 182), IsUpright = true, IsAtRight = true,
+            Children = sides[(int)EHomePlace.Right],
             Components = [new UITweenFadeMove { Offset = new Vector2(220, 0), DelayIn = 0.1f }],
         };
-        yield return new Row
+        yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.BottomLeft, Margin = new Edges(60, 0, 0, 48), Spacing = 20, Children = sides[(int)EHomePlace.BottomLeft],
+            Anchor = Anchor.BottomLeft, Margin = new Edges(50, 0, 0, 48), Size = new Vector2(650, 132), Cell = new Vector2(190, 132),
+            Children = sides[(int)EHomePlace.BottomLeft],
             Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.1f }],
         };
-        yield return new Row
+        yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.BottomRight, Margin = new Edges(0, 0, 60, 48), Spacing = 20, Children = sides[(int)EHomePlace.BottomRight],
+            Anchor = Anchor.BottomRight, Margin = new Edges(0, 0, 50, 48), Size = new Vector2(650, 132), Cell = new Vector2(190, 132), IsAtRight = true,
+            Children = sides[(int)EHomePlace.BottomRight],
             Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.1f }],
         };
     }

@@ -68,6 +68,12 @@ public class UIWindow : Plate, IPointerListener
         set => close.SetActive(value);
     }
 
+    /// <summary>Enter presses the close button: for windows whose other buttons all cost something.</summary>
+    public bool ClosesOnEnter
+    {
+        init => close.IsDefault = value;
+    }
+
     private void ShowHeader()
     {
         header.SetActive(header.HasTitle);

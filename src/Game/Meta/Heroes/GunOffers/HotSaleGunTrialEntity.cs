@@ -27,6 +27,4 @@ public sealed class HotSaleGunTrialEntity
     /// <summary>The first extra, the gun at level 0, the second extra.</summary>
     public List<LootParams> RewardsWith(EquipmentEntity gun) =>
         [.. Rewards.Take(1), new LootParams(ELootType.Equipment, new EquipmentData(gun.IdNum, Rarity, level: 0)), .. Rewards.Skip(1).Take(1)];
-
-    public decimal PriceBeforeDiscount(decimal price) => price * 100 / (100 - Math.Clamp(SaleOff, 0, 99));
 }

@@ -46,6 +46,13 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
         return first;
     }
 
+    /// <summary>Drops the ended offers and lists the running ones, the one that ends first at the front.</summary>
+    public List<HotSaleGunTrialSave> FindRunning()
+    {
+        RemoveEnded();
+        return [.. Saves.Where(IsRunning).OrderBy(static offer => offer.TimeEnd)];
+    }
+
     /// <summary>Opens the offer and makes its pop-up due.</summary>
     public void Activate(int gun, ERarity rarity)
     {
