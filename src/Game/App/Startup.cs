@@ -33,6 +33,7 @@ public static class Startup
         new BuffFeature(),
         new HudFeature(),
         new EnemiesFeature(),
+        new BossesFeature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

@@ -32,6 +32,9 @@ public sealed class ContentCheckTests
     [InlineData("HeroSkin", "skin_9\t", "skin_10\t", "no product")]
     [InlineData("HotSaleTrialGun", "Resource;Gem;300|", "", "two rewards")]
     [InlineData("HotSaleTrialGun", "\t67\t", "\t100\t", "SaleOff")]
+    [InlineData("BossIntro", "Boss_30\tBoss_Name", "Dummy\tBoss_Name", "Boss_30 has no row")]
+    [InlineData("DungeonRoomReward", "1201\t", "1191\t", "Boss_20 leaves no chest")]
+    [InlineData("DungeonWorld", "0\t10\t", "0\t11\t", "Boss_10 has no milestone")]
     public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
     {
         using Host host = App.Startup.Start();

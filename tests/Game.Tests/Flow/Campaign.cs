@@ -16,11 +16,7 @@ internal sealed class Campaign : IDisposable
     /// <param name="stage">Counted from 1.</param>
     public Campaign(int stage = 1, HostOptions? options = null, Action<Host>? prepare = null)
     {
-        Game = new HeadlessGame(options ?? new HostOptions(), host =>
-        {
-            StandInBoss.Register(host.Templates);
-            prepare?.Invoke(host);
-        });
+        Game = new HeadlessGame(options ?? new HostOptions(), prepare);
         Game.StartRunAt(stage);
     }
 

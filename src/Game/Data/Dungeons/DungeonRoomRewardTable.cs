@@ -6,6 +6,12 @@ namespace Game.Data;
 /// <summary>The chests that bosses leave, by room.</summary>
 public sealed class DungeonRoomRewardTable : DataTable<int, DungeonRoomRewardEntity, DungeonRoomRewardRow>
 {
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (BossRoom room in BossRoom.AllIn(check.Tables).Where(room => !Has(room.Room)))
+            check.Report(this, $"the boss {room.Boss} leaves no chest in room {room.Room}");
+    }
+
     /// <summary>The amount is drawn here, once: every chest gives the same until the tables are read again.</summary>
     protected override void Add(DungeonRoomRewardRow row, TableReader reader)
     {

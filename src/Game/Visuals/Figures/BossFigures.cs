@@ -109,23 +109,24 @@ internal static class BossFigures
         .Event(0, "attack_tracking")
         .MixedOver(0.05f);
 
-    /// <summary>All that he sends comes from his heart; the fire on his head never rests.</summary>
+    /// <summary>Throws fireballs from the fire on its head; mines and beams come from its heart.</summary>
     private static Skeleton Pyrelotus() => Boss("Pyrelotus", "boss-30",
     [
         Flicker(BossClips.Idle(2)).Turn("lamp.front", (0.2f, -7), (1.2f, 7)).Turn("lamp.back", (0.3f, -7), (1.3f, 7)),
         Flicker(BossClips.Move(0.9f)),
         Flicker(BossClips.Slam("attack/combo_1", 0.9f)),
-        Throw("fireball/start", 0.9f),
+        Throw("fireball/start", 0.9f).Warned(0.9f),
         Throw("fireball", 0.36f),
         .. BossClips.Channel("lotus", Offer("lotus/start", 0.9f), 0.5f, loop => Flicker(loop)),
         .. BossClips.Channel("laser", Offer("laser/start", 2), 0.3f, loop => Flicker(loop)),
-    ], [new Lag("lamp.front", Swings: 2, Damping: 0.12f), new Lag("lamp.back", Swings: 2, Damping: 0.12f)]);
+    ], [new Lag("lamp.front", Swings: 2, Damping: 0.12f), new Lag("lamp.back", Swings: 2, Damping: 0.12f)],
+    [EnemyFigures.Spot("flame.top", "flame", new(0, 410))]);
 
     private static Clip Throw(string name, float warning) => Flicker(Clip.Once(name, warning + 0.14f)
         .Turn("torso", (0, 0), (warning, -7), (warning + 0.06f, 8, Pace.Rush), (warning + 0.14f, 4))
         .Turn("arm.front", (0, 0), (warning, 30), (warning + 0.06f, -22, Pace.Rush), (warning + 0.14f, -14))
         .Turn("arm.back", (0, 0), (warning, -30), (warning + 0.06f, 22, Pace.Rush), (warning + 0.14f, 14))
-        .Size("heart", (0, 1), (warning, 1.25f), (warning + 0.06f, 0.9f, Pace.Rush), (warning + 0.14f, 1))
+        .Size("flame", (0, 1), (warning, 1.35f), (warning + 0.06f, 0.9f, Pace.Rush), (warning + 0.14f, 1))
         .Event(warning + 0.03f, "attack_tracking"));
 
     private static Clip Offer(string name, float warning) => Flicker(Clip.Once(name, warning + 0.1f)
@@ -161,7 +162,7 @@ internal static class BossFigures
         [
             Propelled("idle", 0),
             Propelled("move", 8),
-            attack,
+            .. EnemyClips.InPieces(attack, warning),
             EnemyClips.Die(),
             EnemyClips.Appear(),
         ]);

@@ -4,11 +4,9 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>A beam of light from its object to the right: a white core in a trembling glow.</summary>
-public sealed class BeamGraphic(Shades shades) : Graphic
+public class BeamGraphic(Shades shades) : Graphic
 {
     private const float OpensIn = 0.08f;
-
-    private float time;
 
     public float Length { get; set; }
 
@@ -16,11 +14,17 @@ public sealed class BeamGraphic(Shades shades) : Graphic
 
     public override Bounds Bounds => BoundsOf(new Bounds(new Vector2(0, -Width), new Vector2(Length, Width)));
 
+    /// <summary>Seconds since the beam came on.</summary>
+    protected float Age { get; private set; }
+
+    /// <summary>The factor of the width: it opens quickly, then trembles around 1.</summary>
+    protected float Openness => MathF.Min(Age / OpensIn, 1) * (1 + 0.12f * MathF.Sin(Age * 70));
+
     public override void Draw(Batch batch)
     {
         Matrix3x2 place = Object.DrawMatrix;
         ReadOnlySpan<Vector2> line = [Vector2.Zero, new Vector2(Length, 0)];
-        float open = MathF.Min(time / OpensIn, 1) * (1 + 0.12f * MathF.Sin(time * 70));
+        float open = Openness;
         batch.Line(place, line, Width * 2.6f * open, shades.Dark.Faded(0.35f), isGlow: true);
         batch.Line(place, line, Width * 1.2f * open, shades.Base);
         batch.Line(place, line, Width * 0.55f * open, Color.White);
@@ -29,8 +33,8 @@ public sealed class BeamGraphic(Shades shades) : Graphic
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        time = 0;
+        Age = 0;
     }
 
-    protected override void OnUpdate(float delta) => time += delta;
+    protected override void OnUpdate(float delta) => Age += delta;
 }

@@ -53,6 +53,9 @@ public sealed class LaserObject : BulletSimpleDamageObject
     private void Reach()
     {
         float reach = GoesThroughGround ? Length : Physics.Ray(Position, Forward * Length, Layers.Ground)?.Distance ?? Length;
+
+        // The collider and the picture are scaled with the object.
+        reach /= Object.LocalScale.X;
         Beam.To = new Vector2(reach, 0);
         Picture.Length = reach;
     }

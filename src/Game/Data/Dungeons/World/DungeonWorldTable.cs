@@ -3,6 +3,12 @@ namespace Game.Data;
 /// <summary>What can be won once along each dungeon.</summary>
 public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, DungeonWorldStageEntity>
 {
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (BossRoom room in BossRoom.AllIn(check.Tables).Where(room => Get(room.Dungeon)?.Get(room.Stage) == null))
+            check.Report(this, $"the boss {room.Boss} has no milestone at stage {room.Stage} of dungeon {room.Dungeon}");
+    }
+
     protected override void Add(DungeonWorldStageEntity row, TableReader reader) => Group(row.Dungeon).Add(row);
 }
 

@@ -1,8 +1,11 @@
+using Game.Visuals;
+
 namespace Game.Battle;
 
-/// <summary>Shows the actor's entrance. The actor is not activated until the animation is over.</summary>
+/// <summary>Shows the actor's entrance. Before it the actor is neither seen nor hit, and it is not activated until the animation is over.</summary>
 public sealed class ActorAppearState : BaseState
 {
+    private IDisposable? absence;
     private bool isCurrent;
 
     public string SpawnAnim { get; init; } = "appear";
@@ -12,16 +15,38 @@ public sealed class ActorAppearState : BaseState
 
     public required Type NextState { get; init; }
 
+    public override void InitializeStateMachine() => absence ??= Hide();
+
     public override void Enter()
     {
         base.Enter();
+        absence?.Dispose();
         isCurrent = true;
         ClipEntry? entrance = Character.AnimationHandler?.SetAnimation(SpawnAnim);
         Character.AnimationHandler?.AddAnimation(0, Animation, isLoop: false);
         Character.Run(Appear(entrance));
     }
 
-    public override void Exit() => isCurrent = false;
+    public override void Exit()
+    {
+        absence?.Dispose();
+        isCurrent = false;
+    }
+
+    private DisposeAction Hide()
+    {
+        Graphic[] pictures = [.. Character.Object.FindAllBelow<Graphic>(withInactive: true).Where(static picture => picture is Figure or GroundShadow)];
+        IDisposable targeting = Character.Locks.Targeting.Hold();
+        IDisposable damage = Character.Locks.Damage.Hold();
+        Array.ForEach(pictures, static picture => picture.IsOn = false);
+
+        return new DisposeAction(() =>
+        {
+            Array.ForEach(pictures, static picture => picture.IsOn = true);
+            targeting.Dispose();
+            damage.Dispose();
+        });
+    }
 
     /// <summary>An actor that is not activated does not tick its machine, so the state does. A replaced entrance counts as over.</summary>
     private async Task Appear(ClipEntry? entrance)

@@ -17,6 +17,8 @@ public sealed class LandingMark : Graphic
     private float seconds;
     private float time;
 
+    public float Radius => radius;
+
     public override Bounds Bounds => Bounds.Around(Position, new Vector2(radius * 2, 1));
 
     public static LandingMark Show(Vector2 position, float radius, float seconds)

@@ -1,0 +1,41 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>
+/// One attack in a boss's fixed order: it faces the hero, runs its steps and rests. Its rows start with its name:
+/// "Leap_From" is the time of the fight before which it is skipped, "Leap_Rest" the pause after it.
+/// </summary>
+public sealed class BossSkill : MultiTaskSkill
+{
+    private readonly ValueConfigSearch from;
+
+    [SetsRequiredMembers]
+    public BossSkill(int id, string name, params BaseTask[] attack)
+        : base(id)
+    {
+        from = new($"[{{0}}]{name}_From", 0);
+        Cooldown = new($"[{{0}}]{name}_Cooldown", 0);
+        Steps =
+        [
+            new ActorLookAtTargetTask(),
+            .. attack,
+            new ActorRestTask(new($"[{{0}}]{name}_Rest")) { Meanwhile = [new ActorSetAnimationTask("idle") { IsLoop = true }] },
+        ];
+    }
+
+    /// <summary>The attack is skipped while this returns false.</summary>
+    public Func<bool>? Condition { get; init; }
+
+    public override bool CanCast => base.CanCast && Condition?.Invoke() != false;
+
+    public override void Initialize(ActorBase actor)
+    {
+        base.Initialize(actor);
+
+        // The cooldown is the pause between two casts, so it has passed already when the start cooldown ends.
+        SetCoolDown(GetCoolDown());
+        SetStartCooldown(new Stat(from.For(actor)));
+    }
+}

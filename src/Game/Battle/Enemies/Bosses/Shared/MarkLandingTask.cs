@@ -1,0 +1,38 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Sends a leap to the ground below the target, and marks there how far its shock will reach.</summary>
+public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearch radius) : InstantSkillTask
+{
+    private const float ProbeHeight = 0.5f;
+    private const float DeepestDrop = 30;
+
+    /// <summary>The caster lands half of this away from walls.</summary>
+    public required float BodyWidth { get; init; }
+
+    protected override void Apply()
+    {
+        Vector2 landing = GroundBelow(GetNearest()?.GetPosition() ?? Caster.GetPosition());
+
+        landing = GroundBelow(landing + AwayFromWall(landing, 1) + AwayFromWall(landing, -1));
+        leap.SetPos(landing);
+
+        Ref<LandingMark> mark = LandingMark.Show(landing, radius.For(Caster), leap.DurationJump.For(Caster)).Ref();
+
+        IfCutShort(() => mark.Value?.Object.SetActive(false));
+    }
+
+    private static Vector2 GroundBelow(Vector2 place) =>
+        Physics.Ray(place + Vector2.UnitY * ProbeHeight, -Vector2.UnitY * DeepestDrop, Layers.Solid)?.Point ?? place;
+
+    private Vector2 AwayFromWall(Vector2 place, float side)
+    {
+        float reach = BodyWidth / 2;
+        float free = Physics.Ray(place + Vector2.UnitY * ProbeHeight, new Vector2(side * reach, 0), Layers.Ground)?.Distance ?? reach;
+
+        return new Vector2(side * (free - reach), 0);
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Fires a ring whose first bullet flies straight away from the target. Listeners of <c>PreFire</c> are not told.</summary>
+public sealed class MiniBoss20SkillTask : AnimatedAttackTask
+{
+    public MiniBoss20SkillTask() => TrackAnimation = 1;
+
+    public required SkillBullet Bullet { get; init; }
+
+    public ShotPoint Pos { get; init; }
+
+    public ValueConfigSearch AmountBullet { get; init; } = new("[{0}]AmountBullet");
+
+    public void GenObjects(int number, float angleStart)
+    {
+        for (int i = 0; i < number; i++)
+        {
+            BulletSimpleDamageObject bullet = SkillBullet.Place<BulletSimpleDamageObject>(Bullet.Prefab, Pos.On(Caster), angleStart + i * 360f / number);
+
+            bullet.SetSize(Bullet.Size.For(Caster));
+            bullet.SetCaster(Caster);
+            bullet.SetMaxHit(1);
+            bullet.Movement.Speed = new Stat(Bullet.Velocity.For(Caster));
+            bullet.DmgStat = SkillBullet.DamageOf(Caster, Bullet.Dmg.For(Caster));
+            bullet.Play();
+        }
+    }
+
+    protected override void OnAttack()
+    {
+        if (GetNearest() is { } target)
+            GenObjects(AmountBullet.IntFor(Caster), GameUtility.GetAngle(target.GetMidPos(), Caster.GetMidPos()));
+    }
+}
