@@ -33,9 +33,9 @@ public sealed class EnemyTemplateTests : IDisposable
 
         duel.RunUntil(() => duel.Hero.IsDead || enemy is { IsVulnerable: true, Locks.Damage.IsHeld: false });
         duel.Kill(enemy);
+        duel.RunUntil(() => duel.InUse(CollectableCoin.Address).Count > 0);
         duel.RunUntil(() => isReported && !enemy.Object.IsActiveInScene);
 
-        Assert.NotEmpty(duel.InUse(CollectableCoin.Address));
         Assert.DoesNotContain(duel.Host.Log.Lines, line => line.Level != LogLevel.Info);
     }
 
