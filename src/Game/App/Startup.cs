@@ -43,6 +43,8 @@ public static class Startup
         new SkinsFeature(),
         new GunOffersFeature(),
         new TrialsFeature(),
+        new ShopFeature(),
+        new PacksFeature(),
 
         // Modes
         new CampaignFeature(),

@@ -13,7 +13,8 @@ public sealed class CloudSaveCheckPoint : Component
         Save();
     }
 
-    private static void Save()
+    /// <summary>Starts a check and an upload without waiting for them.</summary>
+    public static void Save()
     {
         CloudSaveController cloud = Host.Current.Get<CloudSaveController>();
         cloud.Run(cloud.ValidateAndSave());

@@ -9,13 +9,24 @@ public class UITabControl : Widget
     private const float TabHeight = 72;
     private const float Overlap = 8;
 
-    private readonly Row strip = new() { Anchor = Anchor.TopLeft, Spacing = 8, Margin = new Edges(28, 0, 28, 0) };
-    private readonly Widget frame = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, TabHeight - Overlap, 0, 0) };
+    private readonly Row strip;
+    private readonly Widget frame;
+    private readonly float pageMargin;
     private readonly List<UIButtonTab> buttons = [];
     private readonly List<UIContentTab> pages = [];
 
     public UITabControl()
+        : this(
+            new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, TabHeight - Overlap, 0, 0) },
+            new Row { Anchor = Anchor.TopLeft, Spacing = 8, Margin = new Edges(28, 0, 28, 0) },
+            pageMargin: 32)
     {
+    }
+
+    /// <summary>For a control with a look of its own: the pages lie in the frame, the tabs in the strip.</summary>
+    protected UITabControl(Widget frame, Row strip, float pageMargin)
+    {
+        (this.frame, this.strip, this.pageMargin) = (frame, strip, pageMargin);
         Anchor = Anchor.Fill;
         Add(frame);
         Add(strip);
@@ -29,7 +40,7 @@ public class UITabControl : Widget
             foreach ((UIButtonTab button, UIContentTab page) in value)
             {
                 page.SetActive(false);
-                page.Margin = 32;
+                page.Margin = pageMargin;
                 buttons.Add(strip.Add(button));
                 pages.Add(frame.Add(page));
                 button.Register(this, page);

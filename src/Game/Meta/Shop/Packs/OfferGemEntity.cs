@@ -1,0 +1,12 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+public sealed class OfferGemEntity : OfferBaseEntity
+{
+    public string ProductId { get; init; } = "";
+
+    public override EResource Resource => EResource.Gem;
+
+    public override string Picture => $"Offer/gem_{Id + 1}";
+}

@@ -1,0 +1,26 @@
+namespace Game.Meta;
+
+/// <summary>The purchase records of one table of packs.</summary>
+public sealed class OfferSave
+{
+    public List<OfferItemSave> Items { get; set; } = [];
+
+    public OfferItemSave? GetItem(int id)
+    {
+        foreach (OfferItemSave item in Items)
+        {
+            if (item.Id == id)
+                return item;
+        }
+
+        return null;
+    }
+
+    /// <summary>Appends a record for each id that has none. Records of rows that are gone stay.</summary>
+    internal void AddMissing(IEnumerable<int> ids)
+    {
+        Items.RemoveAll(static item => item == null);
+        foreach (int id in ids.Where(id => GetItem(id) == null))
+            Items.Add(new OfferItemSave { Id = id });
+    }
+}
