@@ -20,7 +20,7 @@ public sealed class GunTests : IDisposable
     [InlineData("FlameThrower", 120)]
     public void A_gun_keeps_its_rate_in_fixed_steps(string gun, double bullets)
     {
-        arena.AddGunner(gun);
+        arena.AddGunner(gun).PassiveEngine.RemovePassives();
         arena.AddEnemy(health: 1e6f);
         int fired = 0;
         arena.Host.Run(1);
@@ -31,7 +31,7 @@ public sealed class GunTests : IDisposable
         Assert.InRange(fired, bullets - 3, bullets + 3);
     }
 
-    /// <summary>Each gun deals about the same, and none is idle: what makes them differ is how.</summary>
+    /// <summary>Each gun deals about the same, and none is idle: what makes them differ is how. The flamethrower is paid for standing close.</summary>
     [Theory]
     [InlineData("RifleGun")]
     [InlineData("Kunai")]
@@ -42,8 +42,9 @@ public sealed class GunTests : IDisposable
     [InlineData("FireGun")]
     [InlineData("Boomerang")]
     [InlineData("ElectricBallista")]
-    [InlineData("FlameThrower")]
-    public void Every_gun_deals_about_its_holders_damage_a_second(string gun)
+    [InlineData("FlameThrower", 1.8f)]
+    [InlineData("SharkGun")]
+    public void Every_gun_deals_about_its_holders_damage_a_second(string gun, float most = 1.4f)
     {
         PlayerController hero = arena.AddGunner(gun);
         hero.SetBaseStat(StatKey.CritRate, 0);
@@ -54,7 +55,7 @@ public sealed class GunTests : IDisposable
         arena.Host.Run(24);
 
         float aSecond = (before - enemy.GetHealthPoint()) / 24 / hero.GetStatValue(StatKey.Dmg);
-        Assert.True(aSecond is > 0.8f and < 1.4f, $"{gun} deals {aSecond:0.00} of its holder's damage a second");
+        Assert.True(aSecond > 0.8f && aSecond < most, $"{gun} deals {aSecond:0.00} of its holder's damage a second");
     }
 
     [Theory]

@@ -96,6 +96,9 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     /// <summary>The share of its health that is left.</summary>
     public float HealPercent => HealthHandler?.GetPercentHealth() ?? 0;
 
+    /// <summary>Neither a boss nor a mini-boss nor an elite.</summary>
+    public bool IsOrdinaryEnemy => !Tagger.HasTag(ETag.Boss) && !Tagger.HasTag(ETag.MiniBoss) && !Tagger.HasTag(ETag.Elite);
+
     public abstract bool IsThreat { get; }
 
     public abstract bool CanFocusOn { get; }

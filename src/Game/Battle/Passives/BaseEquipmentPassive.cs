@@ -8,6 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public abstract class BaseEquipmentPassive : Component, IPassive
 {
+    private readonly List<(StatKey Key, StatModifier Modifier)> added = [];
     private ActorBase? caster;
 
     public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} serves nobody yet.");
@@ -36,5 +37,18 @@ public abstract class BaseEquipmentPassive : Component, IPassive
     {
     }
 
-    public virtual void Remove() => Object.Destroy();
+    public virtual void Remove()
+    {
+        foreach ((StatKey key, StatModifier modifier) in added)
+            Caster.Stats.RemoveModifier(key, modifier);
+        added.Clear();
+        Object.Destroy();
+    }
+
+    /// <summary>Changes a stat of the wearer until the passive is removed.</summary>
+    protected void AddToWearer(StatKey key, StatModifier modifier)
+    {
+        Caster.Stats.AddModifier(key, modifier, this);
+        added.Add((key, modifier));
+    }
 }

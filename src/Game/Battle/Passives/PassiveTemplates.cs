@@ -12,6 +12,9 @@ public static class PassiveTemplates
         Add<GatlingGunPassive>();
         Add<RailGunPassive>();
         Add<ElectricBallistaPassive>();
+        Add<BoomerangPassive>();
+        Add<BunkerPassive>();
+        Add<EquipmentStealLifePassive>();
 
         void Add<T>() where T : BaseEquipmentPassive, new() =>
             templates.Add($"Equipment/{typeof(T).Name}", () => new SceneObject { Components = [new T()] });

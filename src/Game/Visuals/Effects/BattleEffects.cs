@@ -23,6 +23,7 @@ public static class BattleEffects
         ["VFX_GetHit"] = () => Impact(ElementShades.Physical, size: 1.1f),
         ["VFX_Rocket_Explosion"] = () => Explosion(1.2f, ElementShades.Fire),
         ["VFX_Train_Explode"] = () => Explosion(1.6f, ElementShades.Fire),
+        ["VFX_Shark_Splash"] = WaterBlast,
         ["VFX_CharacterDead"] = Death,
         ["VFX_Boss_3_1_Death"] = () => Explosion(2, ElementShades.Fire),
         ["VFX_Enemy1_Split"] = () => Burst(ElementShades.Moss, 1),
@@ -72,6 +73,7 @@ public static class BattleEffects
         ["VFX_GetHit"] = "Hit/Enemy",
         ["VFX_Rocket_Explosion"] = "Hit/Explosion",
         ["VFX_Train_Explode"] = "Hit/Explosion",
+        ["VFX_Shark_Splash"] = "Gun/SharkSplash",
         ["VFX_CharacterDead"] = "Enemy/Die",
         ["VFX_Boss_3_1_Death"] = "Enemy/DieBig",
         ["VFX_Enemy1_Split"] = "Enemy/Split",
@@ -96,6 +98,7 @@ public static class BattleEffects
         ["Boomerang"] = ElementShades.Physical,
         ["ElectricBallista"] = ElementShades.Lightning,
         ["FlameThrower"] = ElementShades.Fire,
+        ["SharkGun"] = ElementShades.Ally,
     };
 
     public static void Register(Templates templates)
@@ -144,6 +147,14 @@ public static class BattleEffects
         EffectLayers.Ring(size * 2.6f, 0.26f, Shade.Warm),
         EffectLayers.Boom(size),
         EffectLayers.Sparks(8, (6 * size, 10 * size), 0.4f, 0.55f * size));
+
+    /// <summary>Water that bursts to a radius of 1.</summary>
+    private static Particles WaterBlast() => Show(ElementShades.Ally, true,
+        EffectLayers.Glow(2.6f, 0.3f, shade: Shade.Base),
+        EffectLayers.Ring(2.2f, 0.34f),
+        EffectLayers.Puffs(10, (2.2f, 3.8f), 0.4f, 0.6f, fan: 360) with { IsVital = true },
+        EffectLayers.Puffs(6, (1, 2.4f), 0.34f, 0.5f, fan: 360, shade: Shade.Light),
+        EffectLayers.Sparks(10, (4, 7), 0.55f, 0.36f, fan: 150) with { Direction = 90, Gravity = 14, Drag = 2, IsGlow = false });
 
     /// <summary>What is left of an enemy: its mask flies off and spins, aside from the number that rises there.</summary>
     internal static Particles Death() => Show(ElementShades.Fire, false,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The heroes and their skins: one skeleton, an outfit for each, ten guns.</summary>
+/// <summary>The heroes and their skins: one skeleton, an outfit for each, and the guns.</summary>
 public static class HeroFigure
 {
     /// <summary>The layer of skins on which guns are worn; outfits lie on 0.</summary>
@@ -10,7 +10,7 @@ public static class HeroFigure
 
     private static readonly string[] Guns =
     [
-        "RifleGun", "Kunai", "Shuriken", "GatlingGun", "RailGun", "IcyGun", "FireGun", "Boomerang", "ElectricBallista", "FlameThrower",
+        "RifleGun", "Kunai", "Shuriken", "GatlingGun", "RailGun", "IcyGun", "FireGun", "Boomerang", "ElectricBallista", "FlameThrower", "SharkGun",
     ];
 
     private static readonly Dictionary<string, HeroManner> Manners = new()

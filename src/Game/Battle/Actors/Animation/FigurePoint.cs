@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Game.Battle;
 public sealed class FigurePoint(string name) : Component
 {
     private AnimationHandler? Animation => field ??= Object.Parent?.FindAbove<AnimationHandler>();
+
+    /// <summary>Where the point is drawn in this frame; the object follows only with the next fixed step.</summary>
+    public Vector2 DrawnPosition => Animation?.Anim?.PlaceOf(name).Position ?? Object.DrawPosition;
 
     /// <summary>The battle reads places between frames, so the pose counts as it stands in this step.</summary>
     protected override void OnFixedUpdate(float step)

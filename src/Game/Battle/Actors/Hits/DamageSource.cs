@@ -49,10 +49,10 @@ public sealed class DamageSource
 
     public Color GetColorDmg() => DamageType.GetColor();
 
-    /// <summary>The same hit with a damage of its own; where it landed and whether it is critical is decided anew.</summary>
+    /// <summary>The same hit with a damage of its own; whether it is critical is decided anew.</summary>
     public DamageSource Clone()
     {
-        DamageSource clone = new(Attacker, Defender, Damage.BaseValue, Dealer) { DamageType = DamageType, Kind = Kind };
+        DamageSource clone = new(Attacker, Defender, Damage.BaseValue, Dealer) { DamageType = DamageType, Kind = Kind, PosHit = PosHit };
         for (int i = 0; i < Damage.AttributeModifiers.Count; i++)
             clone.AddModifier(Damage.AttributeModifiers[i].Clone());
         return clone;

@@ -4,7 +4,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Gathers a thunderstorm, then sends it out: a slow ball that strikes those around it.</summary>
+/// <summary>
+/// Gathers a thunderstorm, then sends it out: a slow ball that strikes those around it. The next one gathers once the
+/// ball has touched somebody, or with the next stage.
+/// </summary>
 public sealed class ElectricBallistaPassive : WeaponPassive
 {
     private const string Ball = "Bullet/ElectricBall";
@@ -19,19 +22,31 @@ public sealed class ElectricBallistaPassive : WeaponPassive
     private readonly ValueConfigSearch dmgMul = new("[ElectricBallista]Ball_DmgMul", 0.25f);
     private readonly ValueConfigSearch speed = new("[ElectricBallista]Ball_Speed", 3.5f);
     private float charge;
+    private bool isCharging = true;
 
     public override void OnUpdate()
     {
+        if (!isCharging)
+            return;
+
         charge += GameTime.Delta;
         if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosestTarget() != null)
             Release();
     }
 
-    protected override void OnCreated() => Listen(EventKey.StageStart, () => charge = 0);
+    protected override void OnCreated() => Listen(EventKey.StageStart, Recharge);
+
+    private void Recharge() => (charge, isCharging) = (0, true);
+
+    private void OnBallHit(Collider? touched, ITarget? target)
+    {
+        if (target != null)
+            Recharge();
+    }
 
     private void Release()
     {
-        charge = 0;
+        isCharging = false;
         Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
         Vector2 direction = Caster.GetLookDirection();
 
@@ -46,6 +61,7 @@ public sealed class ElectricBallistaPassive : WeaponPassive
         ball.Cooldown = cooldown.FloatValue;
         ball.Radius = new Stat(radius.FloatValue);
         ball.Play();
+        ball.Get<InvokeHitByTrigger>().OnTrigger += OnBallHit;
 
         GameObjectSpawner.Get<EffectAbstract>("VFX_Muzzle_ElectricBallista").ActiveTowards(muzzle, direction);
         Caster.SoundHandler?.PlayOneShot(Sounds.Find("Hit/Lightning"), 0.5f);

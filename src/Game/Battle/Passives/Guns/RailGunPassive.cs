@@ -86,6 +86,7 @@ public sealed class RailGunPassive : WeaponPassive
         beam.Object.Teleport(muzzle.Position);
         beam.SetCaster(Caster);
         beam.SetMaxHit(-1);
+        beam.Get<BeamGraphic>().Muzzle = muzzle.Find<FigurePoint>();
         beam.Get<InvokeHitByTrigger>().SetIntervalTime(dmgInterval.FloatValue);
         beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
         Point(beam);

@@ -53,8 +53,7 @@ public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
         ];
     }
 
-    protected override bool Affects(ActorBase defender) =>
-        !defender.Tagger.HasTag(ETag.Boss) && !defender.Tagger.HasTag(ETag.Elite) && !defender.Tagger.HasTag(ETag.MiniBoss);
+    protected override bool Affects(ActorBase defender) => defender.IsOrdinaryEnemy;
 
     protected override void Tune(BaseStatus status)
     {

@@ -25,6 +25,10 @@ public static class GunBullets
         Add("ElectricBallista", () => Bullet(new SmallBullet { MaxPiercing = 1 }, Picture("ElectricBallista", ahead: 0.5f), Box(0.8f, 0.3f), "VFX_Impact_Lightning"));
         Add("FlameThrower", () => Bullet(new SmallBullet { MaxPiercing = All }, Puff(), Box(1.2f, 0.5f, offset: 0.5f), "VFX_Impact_Fire", new BulletReach(FLAME_REACH)));
         Add("Boomerang", Saw);
+        Add("ShadowSaw", ShadowSaw);
+        Add("SharkGun", Shark);
+        Add("SharkBlast", () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.EnemyHitBox, VfxExplode = "VFX_Shark_Splash" }] });
+        Add("Whirlpool", Whirl);
         Add("ElectricBall", Ball);
         Add("Rocket", Rocket);
         Add("RailBeam", () => Beam(goesThroughGround: false));
@@ -70,6 +74,33 @@ public static class GunBullets
             Hum("Gun/BoomerangGrind"),
         ],
         Children = [Spinning("Boomerang", 1400)],
+    };
+
+    private static SceneObject ShadowSaw() => new()
+    {
+        Components = [new ShadowBoomerangImpactHandler()],
+        Children = [BehindEnemies("gear-looks/shadowSaw", size: 1.3f, spin: 900)],
+    };
+
+    private static SceneObject Shark()
+    {
+        SceneObject picture = Picture("SharkGun", ahead: 0.2f);
+        picture.Add(new UprightPicture());
+        SharkBulletImpactHandler blast = new() { DamageExplodeTemplate = "Bullet/SharkBlast" };
+        return Bullet(new SharkGunBullet { MaxPiercing = 0 }, picture, Box(0.9f, 0.4f), "VFX_Impact_Ally", blast);
+    }
+
+    private static SceneObject Whirl() => new()
+    {
+        Components = [new Whirlpool(), Hum("Gun/Whirlpool", playsAtOnce: true)],
+        Children = [BehindEnemies("gear-looks/whirlpool", size: 1.5f, spin: -420)],
+    };
+
+    /// <summary>A large picture that turns and does not hide whom it affects.</summary>
+    private static SceneObject BehindEnemies(string sprite, float size, float spin) => new("Picture")
+    {
+        LocalScale = new Vector2(size),
+        Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Enemies - 1 }, new SpinningPicture(spin)],
     };
 
     private static SceneObject Ball() => new()

@@ -79,6 +79,13 @@ public sealed class RotatedSawBullet : BulletBase
             ComeBack(step);
     }
 
+    /// <summary>However the flight ends, its thrower may be waiting for it.</summary>
+    protected override void OnDisabled()
+    {
+        if (WeaponBase != null)
+            TellReturn();
+    }
+
     private void Grind()
     {
         if (Clock.Now < nextHit - 1e-6)
@@ -102,6 +109,5 @@ public sealed class RotatedSawBullet : BulletBase
         ImpactFb?.Stop();
         ReturnFb?.Play();
         Object.SetActive(false);
-        TellReturn();
     }
 }

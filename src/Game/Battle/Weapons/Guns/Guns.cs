@@ -23,7 +23,12 @@ public static class Guns
             ShootPatterns = [new Spread_ShootPattern { BulletCount = 3, SpreadAngleConfig = new("[Kunai]SpreadAngle", 3), CenterOnMiddleBullet = true }],
             WeaponPassives = ["Equipment/KunaiPassive"],
         },
-        ["Shuriken"] = () => new ShurikenWeapon { Id = "Shuriken", ShootPatterns = [new Spread_ShootPattern()] },
+        ["Shuriken"] = () => new ShurikenWeapon
+        {
+            Id = "Shuriken",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/EquipmentStealLifePassive"],
+        },
         ["GatlingGun"] = () => new GatlingGunWeapon
         {
             Id = "GatlingGun",
@@ -49,7 +54,12 @@ public static class Guns
             ShootPatterns = [new Spread_ShootPattern()],
             WeaponPassives = ["Equipment/FireGunPassive"],
         },
-        ["Boomerang"] = () => new BoomerangWeapon { Id = "Boomerang", ShootPatterns = [new Spread_ShootPattern()] },
+        ["Boomerang"] = () => new BoomerangWeapon
+        {
+            Id = "Boomerang",
+            ShootPatterns = [new Spread_ShootPattern()],
+            WeaponPassives = ["Equipment/BoomerangPassive"],
+        },
         ["ElectricBallista"] = () => new ElectricBallistaWeapon
         {
             Id = "ElectricBallista",
@@ -62,7 +72,9 @@ public static class Guns
             Range = GunBullets.FLAME_REACH,
             SoundVolume = 0.3f,
             ShootPatterns = [new Spread_ShootPattern { Scatter = 5 }],
+            WeaponPassives = ["Equipment/BunkerPassive"],
         },
+        ["SharkGun"] = () => new SharkGunWeapon { Id = "SharkGun", ShootPatterns = [new Spread_ShootPattern()] },
     };
 
     /// <summary>Their ids are those of the items.</summary>

@@ -22,7 +22,7 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
         Physics.OverlapCircle(Position, Radius, colliders, ImpactMask);
         for (int i = 0; i < Math.Min(colliders.Count, MostAtOnce); i++)
         {
-            if (colliders[i].Object.FindAbove<ITarget>() is not { IsDead: false } found || !CanHit(found))
+            if (colliders[i].Object.FindAbove<ITarget>() is not { } found || !Touch.CanHurt(Base.Caster, found))
                 continue;
 
             found.GetHit(new DamageSource(Base.Caster, found as ActorBase, Base.DmgStat.Value, Base) { PosHit = Position }, Base);
@@ -33,14 +33,17 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
     /// <summary>The first thing in its way stops it. Who runs into the grinding blade is hit at once.</summary>
     public override void OnTriggerBegin(Collider other)
     {
-        if (IsBlind || !Touch.Counts(other, out ITarget? target) || (target == null ? Saw.IsSawActivated : !CanHit(target)))
+        if (IsBlind || !Touch.Counts(other, out ITarget? target) || (target == null ? Saw.IsSawActivated : !Touch.CanHurt(Base.Caster, target)))
             return;
 
         if (Saw.IsSawActivated)
+        {
             Impact(null);
-        else
-            Saw.ActiveSaw();
-    }
+            return;
+        }
 
-    private bool CanHit(ITarget target) => target != Base.Caster && Base.Caster?.AttackHandler?.IsValid(target.GetCharacterType()) == true;
+        Saw.ActiveSaw();
+        if (target != null)
+            Messenger.Broadcast(EventKey.OnBulletImpact, Base, target);
+    }
 }

@@ -9,4 +9,8 @@ internal static class Touch
         target = other.Object.FindAbove<ITarget>();
         return target != null || !other.IsTrigger;
     }
+
+    /// <summary>The target lives, and is of a kind that the caster attacks.</summary>
+    public static bool CanHurt(ActorBase? caster, ITarget target) =>
+        target != caster && !target.IsDead && caster?.AttackHandler?.IsValid(target.GetCharacterType()) == true;
 }

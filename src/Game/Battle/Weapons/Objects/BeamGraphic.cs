@@ -12,6 +12,9 @@ public class BeamGraphic(Shades shades) : Graphic
 
     public float Width { get; init; } = 0.5f;
 
+    /// <summary>A muzzle that moves between fixed steps: the beam is drawn from there.</summary>
+    public FigurePoint? Muzzle { get; set; }
+
     public override Bounds Bounds => BoundsOf(new Bounds(new Vector2(0, -Width), new Vector2(Length, Width)));
 
     /// <summary>Seconds since the beam came on.</summary>
@@ -23,6 +26,9 @@ public class BeamGraphic(Shades shades) : Graphic
     public override void Draw(Batch batch)
     {
         Matrix3x2 place = Object.DrawMatrix;
+        if (Muzzle is { IsAlive: true })
+            place.Translation = Muzzle.DrawnPosition;
+
         ReadOnlySpan<Vector2> line = [Vector2.Zero, new Vector2(Length, 0)];
         float open = Openness;
         batch.Line(place, line, Width * 2.6f * open, shades.Dark.Faded(0.35f), isGlow: true);

@@ -1,0 +1,39 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>From Epic on, a shadow of the saw stays where an enemy stopped it.</summary>
+public sealed class BoomerangPassive : WeaponPassive
+{
+    private readonly ValueConfigSearch epicImpactPerSecond = new("[Boomerang]Shadow_Epic_ImpactPerSecond");
+    private readonly ValueConfigSearch epicDuration = new("[Boomerang]Shadow_Epic_Duration");
+    private readonly ValueConfigSearch epicDmgMul = new("[Boomerang]Shadow_Epic_DmgMul");
+    private readonly ValueConfigSearch legendaryDuration = new("[Boomerang]Shadow_Legendary_Duration");
+
+    protected override void OnEnabled()
+    {
+        Listen(EventKey.OnBulletImpact, LeaveShadow);
+        Listen(EventKey.OnBoomerangShoot, Strengthen);
+    }
+
+    private void LeaveShadow(BulletBase bullet, ITarget? target)
+    {
+        if (IsEpic && bullet.Caster == Caster && target != null && Touch.CanHurt(Caster, target))
+            GameObjectSpawner.Get<ShadowBoomerangImpactHandler>(ShadowBoomerangImpactHandler.Address, EPool.Projectile).SetUp(bullet);
+    }
+
+    private void Strengthen(ActorBase thrower, List<ModifierSource> shadow)
+    {
+        if (!IsEpic || thrower != Caster)
+            return;
+
+        Raise(ShadowBoomerangImpactHandler.ImpactPerSecond, epicImpactPerSecond);
+        Raise(ShadowBoomerangImpactHandler.Duration, epicDuration);
+        Raise(ShadowBoomerangImpactHandler.DmgMultiply, epicDmgMul);
+        if (IsLegendary)
+            Raise(ShadowBoomerangImpactHandler.Duration, legendaryDuration);
+
+        void Raise(int index, ValueConfigSearch by) => shadow[index].Stat.AddModifier(new StatModifier(EStatMod.Flat, by.FloatValue));
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The gun fires faster and faster while its wearer stands; the first step takes the bonus away.</summary>
+public sealed class BunkerPassive : WeaponPassive
+{
+    private readonly ValueConfigSearch fireRateAddValue = new("[FlameThrower]Bunker_FireRateAdd");
+    private readonly ValueConfigSearch maxFireRateAdd = new("[FlameThrower]Bunker_MaxFireRateAdd");
+    private readonly ValueConfigSearch interval = new("[FlameThrower]Bunker_Interval");
+    private readonly ValueConfigSearch legendaryInterval = new("[FlameThrower]Bunker_Legendary_Interval");
+    private readonly StatModifier fireRateAdd = new(EStatMod.Flat, 0);
+    private float time;
+
+    public override void Play() => AddToWearer(StatKey.FireRate, fireRateAdd);
+
+    public override void OnUpdate()
+    {
+        if (Caster.MoveHandler is { IsMoving: true })
+        {
+            (time, fireRateAdd.Value) = (0, 0);
+            return;
+        }
+
+        time += GameTime.Delta;
+        if (time >= (IsLegendary ? legendaryInterval : interval).FloatValue)
+            (time, fireRateAdd.Value) = (0, MathF.Min(fireRateAdd.Value + fireRateAddValue.FloatValue, maxFireRateAdd.FloatValue));
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>From Legendary on, each kill gives back a little health. Healing bonuses do not raise it.</summary>
+public sealed class EquipmentStealLifePassive : BaseEquipmentPassive
+{
+    private readonly ValueConfigSearch stealHpMul = new("[Shuriken]Legendary_StealHpMul");
+
+    protected override void OnEnabled() => Listen(EventKey.KilledBy, Steal);
+
+    private void Steal(ActorBase? attacker, ActorBase defender)
+    {
+        if (IsLegendary && attacker == Caster && defender != Caster && Caster.HealthHandler is { } health)
+            health.AddHealth((int)(stealHpMul.FloatValue * health.GetMaxHP()));
+    }
+}
