@@ -229,6 +229,9 @@ public sealed class CardTests : IDisposable
             foreach (BuffEntity card in Drawable)
                 hero.BuffHandler.Remove(card.Type);
 
+            // Moving takes away what the flamethrower has gained by standing.
+            hero.MoveHandler!.Move(Vector2.UnitX);
+            Host.Frame();
             Assert.Equal(bare, hero.Stats.StatNames.Select(hero.GetStatValue));
             Assert.Equal(hero.GetStatValue(StatKey.Hp), hero.HealthHandler!.GetMaxHP());
             Assert.Empty(CardsOf(hero).BuffEquiped);
