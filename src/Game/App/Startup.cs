@@ -32,6 +32,7 @@ public static class Startup
         new BattleFeature(),
         new BuffFeature(),
         new HudFeature(),
+        new DronesFeature(),
         new EnemiesFeature(),
         new BossesFeature(),
         new MapsFeature(),

@@ -82,7 +82,7 @@ internal sealed class MapCheck(MapLayout map)
 
     private IEnumerable<MapProblem> Objects()
     {
-        foreach ((ERoomObject kind, MapCell cell) in map.Objects.Where(placed => placed.Kind != ERoomObject.Urchin))
+        foreach ((ERoomObject kind, MapCell cell) in map.Objects.Where(placed => placed.Kind is not (ERoomObject.Urchin or ERoomObject.SpiderNet)))
         {
             if (!map[cell.Below].Carries)
                 yield return map.ProblemAt(cell, $"the {kind} floats in the air");

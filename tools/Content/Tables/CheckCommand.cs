@@ -39,6 +39,7 @@ internal static class CheckCommand
             .. NeededValues.FindMissing(workspace, tables.GeneralConfig),
             .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig, product => content.IsAwaited($"Product/{product}")),
             .. CardCheck.Find(tables.Buff),
+            .. PassiveCheck.Find(tables.Equipment),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

@@ -8,19 +8,17 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/Heal/PirateArmor/Epic\" other items and their rarity (J casts the drone's skill), \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
 
     public override void Build(SceneObject root, string address)
     {
         string[] wishes = RestOf(address).Split('/');
         Messenger.AddListener(EventKey.GameLoaded, Begin);
-        if (wishes.FirstOrDefault(Guns.Ids.Contains) is { } gun)
-            DataManager.Save.Inventory.Saves.First(item => item.IsEquiped).Id = gun;
-
         if (EnumCollection.AllHeroes.FirstOrDefault(hero => wishes.Contains(hero.ToString()), EHero.None) is not EHero.None and var hero)
             DataManager.Save.User.SetTryHero(hero);
 
         SceneObject range = Host.Current.Templates.Create(wishes.Contains("Things") ? RangeController.WorkshopAddress : RangeController.Address);
+        Wear(range.Get<RangeController>().Outfit, wishes);
         if (wishes.Contains("Play"))
             range.Add(new RangePlayer());
         root.Add(range);
@@ -47,6 +45,17 @@ internal sealed class RangePage : Page
             Messenger.Broadcast(EventKey.GameStart, 0, 0);
             foreach (string wish in wishes.Where(wish => wish.StartsWith('+')))
                 controller.GetMainActor()?.WeaponHandler?.SetSupportWeapon(Guns.Get(wish[1..]).Floating());
+        }
+    }
+
+    private static void Wear(RangeOutfit outfit, string[] wishes)
+    {
+        foreach (string wish in wishes)
+        {
+            if (DataManager.Base.Equipment.Get(wish) is { } item && !outfit.Wears(item))
+                outfit.Toggle(item);
+            else if (Enum.GetNames<ERarity>().Contains(wish))
+                outfit.Rarity = Enum.Parse<ERarity>(wish);
         }
     }
 }

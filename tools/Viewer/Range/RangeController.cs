@@ -69,6 +69,8 @@ public sealed class RangeController : GameController
 
     public override ActorBase? GetMainActor() => hero;
 
+    public override ActorBase? GetDroneActor() => hero?.PassiveEngine.Passives.OfType<BaseDronePassive>().FirstOrDefault()?.Drone;
+
     public override IEnemySpawner GetEnemySpawnHandler() => spawner;
 
     public override DungeonSessionSave? GetSession() => session;
@@ -127,7 +129,6 @@ public sealed class RangeController : GameController
         AddHero(place);
         hero.BuffHandler.Restore(cards);
         Begin();
-        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
     }
 
     /// <summary>Lets the hero face one enemy alone; null brings the mixed crowd back.</summary>
@@ -156,6 +157,8 @@ public sealed class RangeController : GameController
         CameraController.Instance!.Follow(hero!.GetMidTransform());
         heldFire = HoldsFire ? hero.Locks.Gun.Hold() : null;
         hero.StartBehaviours();
+        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
+        Messenger.Broadcast(EventKey.StageStart);
         Messenger.Broadcast(EventKey.GameStart, 0, 0);
     }
 

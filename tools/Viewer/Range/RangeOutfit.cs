@@ -23,6 +23,9 @@ public sealed class RangeOutfit
 
     public int Star { get; set; }
 
+    /// <summary>Of all that the hero wears.</summary>
+    public ERarity Rarity { get; set; } = ERarity.Rare;
+
     public bool Wears(EquipmentEntity item) => worn.GetValueOrDefault(item.Type) == item.Id;
 
     /// <summary>Puts it on, or takes it off if he wears it. A gun is only exchanged.</summary>
@@ -38,6 +41,6 @@ public sealed class RangeOutfit
         .SetHero(Hero)
         .SetHeroLevel(Level)
         .SetHeroStar(Star)
-        .SetEquipments([.. worn.Select(item => new EquipmentModel(item.Value, 0, ERarity.Rare, item.Key))])
+        .SetEquipments([.. worn.Select(item => new EquipmentModel(item.Value, 0, Rarity, item.Key))])
         .Build();
 }

@@ -7,12 +7,14 @@ using Game.UI;
 
 namespace Viewer;
 
-/// <summary>Changes hero, gun and clothes on the range, and shows what comes of it. Time stands meanwhile.</summary>
+/// <summary>Changes the hero, all six slots and their rarity on the range, and shows what comes of it. Time stands meanwhile.</summary>
 public sealed class UIRangePanel : Panel
 {
     public const string Title = "Shooting range";
 
-    private static readonly EEquipment[] Clothes = [EEquipment.Armor, EEquipment.Helmet, EEquipment.Boot];
+    private const float ChoiceSize = 76;
+
+    private static readonly EEquipment[] Clothes = [EEquipment.Drone, EEquipment.Armor, EEquipment.Helmet, EEquipment.Boot, EEquipment.Necklace];
 
     private readonly RangeController range;
     private readonly IDisposable pause = Pause.Hold();
@@ -37,6 +39,7 @@ public sealed class UIRangePanel : Panel
                             Choices(HeroChoices()),
                             Choices(ItemChoices(EEquipment.MainWeapon)),
                             Choices(Clothes.SelectMany(ItemChoices)),
+                            Choices(RarityChoices()),
                         ],
                     },
                     new Column
@@ -67,15 +70,15 @@ public sealed class UIRangePanel : Panel
 
     private static Grid Choices(IEnumerable<Widget> choices) => new()
     {
-        Columns = 5,
-        Cell = new Vector2(104, 104),
-        Spacing = new Vector2(10),
+        Columns = 10,
+        Cell = new Vector2(ChoiceSize),
+        Spacing = new Vector2(6),
         Children = [.. choices],
     };
 
     private IEnumerable<Widget> HeroChoices() =>
         from hero in EnumCollection.AllHeroes
-        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Hero, hero))
+        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Hero, hero), ChoiceSize)
         {
             IsChosen = () => Outfit.Hero == hero,
             Clicked = () => Change(() => Outfit.Hero = hero),
@@ -84,10 +87,20 @@ public sealed class UIRangePanel : Panel
     private IEnumerable<Widget> ItemChoices(EEquipment type) =>
         from item in DataManager.Base.Equipment.Rows
         where item.Type == type
-        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Equipment, item.Id))
+        select new RangeChoice(ResourcesLoader.GetSprite(AtlasName.Equipment, item.Id), ChoiceSize)
         {
+            Name = item.Id,
             IsChosen = () => Outfit.Wears(item),
             Clicked = () => Change(() => Outfit.Toggle(item)),
+        };
+
+    private IEnumerable<Widget> RarityChoices() =>
+        from rarity in Enum.GetValues<ERarity>()
+        select new RangeChoice(Sprites.Get(UIInventorySlot.FrameOf(rarity)), ChoiceSize)
+        {
+            Name = $"{rarity}",
+            IsChosen = () => Outfit.Rarity == rarity,
+            Clicked = () => Change(() => Outfit.Rarity = rarity),
         };
 
     private void OpenEnemies()
@@ -108,11 +121,11 @@ internal sealed class RangeChoice : UIBaseButton
 {
     private readonly Sprite? picture;
 
-    public RangeChoice(Sprite? picture)
+    public RangeChoice(Sprite? picture, float size = 104)
     {
         this.picture = picture;
         Look = ButtonLook.None;
-        Size = new Vector2(104);
+        Size = new Vector2(size);
         MinWidth = 0;
         Padding = 0;
     }
@@ -126,7 +139,7 @@ internal sealed class RangeChoice : UIBaseButton
         if (picture == null)
             return;
 
-        Vector2 size = picture.BoxSize * (84 / MathF.Max(picture.BoxSize.X, picture.BoxSize.Y));
+        Vector2 size = picture.BoxSize * (Size.X * 0.8f / MathF.Max(picture.BoxSize.X, picture.BoxSize.Y));
         batch.Image(picture, Matrix3x2.Identity, Bounds.Around(DrawnArea.Centre, size), Color.White);
     }
 }

@@ -23,9 +23,10 @@ public static class EquipmentPassives
             return null;
         }
 
+        BaseEquipmentPassive? passive = null;
         try
         {
-            BaseEquipmentPassive passive = place.Add(templates.Create(address)).Get<BaseEquipmentPassive>();
+            passive = place.Add(templates.Create(address)).Get<BaseEquipmentPassive>();
             passive.SetEquipment(item);
             actor.PassiveEngine.ApplyPassive(passive);
             return passive;
@@ -33,6 +34,8 @@ public static class EquipmentPassives
         catch (Exception error)
         {
             Logger.Error($"passive {address} of {item.Id}", error);
+            if (passive != null)
+                actor.PassiveEngine.RemovePassive(passive);
             return null;
         }
     }

@@ -16,7 +16,34 @@ public static class PassiveTemplates
         Add<BunkerPassive>();
         Add<EquipmentStealLifePassive>();
 
-        void Add<T>() where T : BaseEquipmentPassive, new() =>
-            templates.Add($"Equipment/{typeof(T).Name}", () => new SceneObject { Components = [new T()] });
+        Add<BazookaDronePassive>();
+        Add<GatlingDronePassive>();
+        Add<TimeDronePassive>();
+        Add<HealDronePassive>();
+        Add<SpeedDronePassive>();
+
+        Add<AssassinArmorPassive>();
+        Add<AssassinHelmetPassive>();
+        Add<AssassinBootPassive>();
+        Add<AssassinNecklacePassive>();
+        Add<BoneArmorPassive>(() => new OrbitingBones());
+        Add<BoneHelmetPassive>();
+        Add<BoneBootPassive>();
+        Add<HunterArmorPassive>();
+        Add<HunterHelmetPassive>();
+        Add<HunterBootPassive>();
+        Add<HunterNecklacePassive>();
+        Add<PirateArmorPassive>(() => new ShieldWheel());
+        Add<PirateHelmetPassive>();
+        Add<PirateBootPassive>();
+        Add<PirateNecklacePassive>();
+        Add<SamuraiArmorPassive>();
+        Add<SamuraiHelmetPassive>();
+        Add<SamuraiBootPassive>();
+        Add<SamuraiNecklacePassive>();
+        SetEffects.Register(templates);
+
+        void Add<T>(Func<Graphic>? look = null) where T : BaseEquipmentPassive, new() =>
+            templates.Add($"Equipment/{typeof(T).Name}", () => new SceneObject { Components = look == null ? [new T()] : [new T(), look()] });
     }
 }

@@ -15,6 +15,7 @@ public sealed class RoomObjectsFeature : Feature
         Add(ERoomObject.Crate, WoodenCrate.Create);
         Add(ERoomObject.Mushroom, ImmuneMushroom.Create);
         Add(ERoomObject.IceBlock, IceBlock.Create);
+        Add(ERoomObject.SpiderNet, SpiderTileNet.Create);
         Add(ERoomObject.Angel, BonusBuffPoint.Create);
         Add(ERoomObject.AdOffer, AdOfferObj.Create);
         templates.Add(SkyShooter.Address, SkyShooter.Create);

@@ -53,11 +53,19 @@ public sealed class ButtonController : Widget, IPointerListener
         castsLeft = action.CastsLeft;
         casts.IsVisible = castsLeft != null;
         SetActive(true);
-        if (action.CoolDown is { } coolDown)
-            waits.Run(HideWhenEmpty(coolDown));
+        if (action.CoolDown is not { } coolDown)
+            return;
+
+        coolDownMask.StartCoolDown(coolDown.Skill);
+        waits.Run(HideWhenEmpty(coolDown));
     }
 
-    public void Deregister(ControlAction action) => actions.Remove(action);
+    /// <summary>A skill's button goes with its last skill.</summary>
+    public void Deregister(ControlAction action)
+    {
+        if (actions.Remove(action) && actions.Count == 0 && action.CoolDown != null)
+            SetActive(false);
+    }
 
     public void Trigger()
     {
@@ -131,12 +139,26 @@ public sealed class ButtonController : Widget, IPointerListener
             isInUse = false;
         }
 
-        coolDownMask.StartCoolDown(coolDown.Skill);
+        // The skill of a caster that has gone would rest for ever.
+        if (IsRegistered(coolDown))
+            coolDownMask.StartCoolDown(coolDown.Skill);
     }
 
     private async Task HideWhenEmpty(CoolDownConfig coolDown)
     {
-        await waits.Until(coolDown.IsEmpty);
-        SetActive(false);
+        await waits.Until(() => coolDown.IsEmpty() || !IsRegistered(coolDown));
+        if (IsRegistered(coolDown))
+            SetActive(false);
+    }
+
+    private bool IsRegistered(CoolDownConfig coolDown)
+    {
+        foreach (ControlAction action in actions)
+        {
+            if (action.CoolDown == coolDown)
+                return true;
+        }
+
+        return false;
     }
 }

@@ -24,6 +24,6 @@ public sealed record CoolDownConfig(ISkill Skill, Func<bool> IsDone, Func<bool> 
 {
     /// <summary>For the button that casts a skill of this actor; null if it has no such skill.</summary>
     public static CoolDownConfig? Of(ActorBase actor, int skillId = 0) => actor.SkillEngine.GetSkill(skillId) is { } skill
-        ? new CoolDownConfig(skill, () => !actor.SkillEngine.IsBusy, () => skill is MultiTaskSkill { CastsLeft: 0 })
+        ? new CoolDownConfig(skill, () => !skill.IsExecuting, () => skill is MultiTaskSkill { CastsLeft: 0 })
         : null;
 }

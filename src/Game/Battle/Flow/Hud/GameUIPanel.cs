@@ -20,6 +20,7 @@ public sealed class GameUIPanel : Panel
         // Behind the content and outside the safe area, so that they reach the edges of the window.
         Add(HitEffect, index: 0);
         Add(FreezeEffect, index: 0);
+        Add(SpeedEffect, index: 0);
 
         Content = new Overlay
         {
@@ -52,6 +53,8 @@ public sealed class GameUIPanel : Panel
     public HitEffect HitEffect { get; } = new();
 
     public UIFreezeEffect FreezeEffect { get; } = new();
+
+    public UISpeedEffect SpeedEffect { get; } = new();
 
     public GameController? GameController { get; private set; }
 

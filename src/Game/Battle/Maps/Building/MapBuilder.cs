@@ -92,6 +92,7 @@ public static class MapBuilder
         {
             SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind));
             placed.LocalPosition = layout.FootOf(cell);
+            placed.Find<TileInstanceBase>()?.SetTileData(cell);
             yield return placed;
         }
     }

@@ -12,6 +12,7 @@ public enum ERoomObject
     IceBlock = 'Z',
     Angel = 'A',
     AdOffer = 'O',
+    SpiderNet = 'W',
 
     /// <summary>Closes a doorway three cells high until the room is cleared.</summary>
     Barrier = '|',

@@ -6,18 +6,11 @@ namespace Game.Battle;
 /// <summary>Lobs its projectiles in an arc that lands on the target. Its bullet velocity is the factor of their gravity.</summary>
 public sealed class EnemyRangeThrower : EnemyWeapon
 {
-    private const float AboveElevation = 10;
-    private const float SteepestAngle = 86;
-
     /// <summary>Degrees: the launch angle for targets below the shoot point, and the lowest one for the others.</summary>
     public float ThrowAngle { get; init; } = 45;
 
     /// <summary>The launch angle for a way from the shoot point to the target.</summary>
-    public float LaunchAngle(Vector2 way)
-    {
-        float steeper = GameUtility.GetAngle(Vector2.Abs(way)) + AboveElevation;
-        return way.Y >= 0 && steeper >= ThrowAngle ? MathF.Min(steeper, SteepestAngle) : ThrowAngle;
-    }
+    public float LaunchAngle(Vector2 way) => Launcher.Elevation(way, ThrowAngle);
 
     /// <summary>Without a target there is nothing to land on, so nothing is thrown.</summary>
     protected override Task TriggerPattern(EnemyAttack attack) => attack.Target is { IsAlive: true } ? base.TriggerPattern(attack) : Task.CompletedTask;

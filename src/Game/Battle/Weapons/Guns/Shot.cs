@@ -39,11 +39,15 @@ public sealed class Shot(WeaponBase weapon)
     /// <param name="velocity">In place of the weapon's own bullet velocity.</param>
     public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity = null)
     {
-        Muzzle = triggerPos.Position;
         Vector2 body = Holder.GetMidPos();
-        if (Physics.Ray(body, Muzzle - body, weapon.Mask) is { } close)
-            Muzzle = close.Point;
+        Vector2 muzzle = Physics.Ray(body, triggerPos.Position - body, weapon.Mask)?.Point ?? triggerPos.Position;
+        BeginAt(muzzle, target, facing, trackingTarget, bulletRef, velocity);
+    }
 
+    /// <summary>A shot that begins at any place, such as the shards of a shell.</summary>
+    public void BeginAt(Vector2 place, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity)
+    {
+        Muzzle = place;
         Target = target;
         Facing = facing;
         TrackingTarget = trackingTarget;

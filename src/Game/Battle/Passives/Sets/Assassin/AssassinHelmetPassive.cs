@@ -1,0 +1,9 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Kills of walkers heal.</summary>
+public sealed class AssassinHelmetPassive() : KillHealPassive(
+    ETag.EnemyGround,
+    killAmount: new("[AssassinHelmet]Epic_KillAmount", "[AssassinHelmet]Legendary_KillAmount"),
+    healHp: new("[AssassinHelmet]Epic_HealHp", "[AssassinHelmet]Legendary_HealHp"));

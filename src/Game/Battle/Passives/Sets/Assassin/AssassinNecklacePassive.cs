@@ -1,0 +1,6 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Some hits are head shots.</summary>
+public sealed class AssassinNecklacePassive() : StatPiecePassive(StatKey.HeadshotRate, new("[AssassinNecklace]Epic_Headshot", "[AssassinNecklace]Legendary_Headshot"));

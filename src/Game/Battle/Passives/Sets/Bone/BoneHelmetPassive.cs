@@ -1,0 +1,15 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Every heal gives more.</summary>
+public sealed class BoneHelmetPassive : SetPiecePassive
+{
+    private readonly ValueConfigSearch healMulAdd = new("[BoneHelmet]Epic_HealMulAdd");
+
+    public override void Play()
+    {
+        if (IsEpic)
+            AddToWearer(StatKey.HealMul, new StatModifier(EStatMod.Flat, healMulAdd.FloatValue));
+    }
+}

@@ -1,0 +1,9 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Kills of flyers heal.</summary>
+public sealed class HunterHelmetPassive() : KillHealPassive(
+    ETag.EnemyFly,
+    killAmount: new("[HunterHelmet]Epic_KillAmount", "[HunterHelmet]Legendary_KillAmount"),
+    healHp: new("[HunterHelmet]Epic_HealHp", "[HunterHelmet]Legendary_HealHp"));

@@ -1,0 +1,55 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Each stage begins with a shield, which takes hits in the wearer's place until it breaks or its time is up.</summary>
+public sealed class PirateArmorPassive : SetPiecePassive
+{
+    private readonly TierValue share = new("[PirateArmor]Epic_VirtualHp", "[PirateArmor]Legendary_VirtualHp");
+    private readonly TierValue duration = new("[PirateArmor]Epic_Duration", "[PirateArmor]Legendary_Duration");
+    private int virtualHp;
+
+    /// <summary>0 while there is no shield.</summary>
+    public float SecondsLeft { get; private set; }
+
+    /// <summary>The share of the shield that is left.</summary>
+    public float Strength => SecondsLeft > 0 ? (Caster.HealthHandler?.GetArmor() ?? 0) / virtualHp : 0;
+
+    public override void Play() => virtualHp = (int)(share.At(Rarity) * Caster.GetStatValue(StatKey.Hp));
+
+    public override void OnUpdate()
+    {
+        if (SecondsLeft <= 0)
+            return;
+
+        if (Strength > 0 && SecondsLeft > TimeKeeper.Step)
+        {
+            SecondsLeft -= TimeKeeper.Step;
+            return;
+        }
+
+        Lower();
+        ShowOnWearer(SetEffects.ShieldBreak);
+    }
+
+    protected override void OnEnabled() => Listen(EventKey.StageStart, Raise);
+
+    protected override void OnDisabled() => Lower();
+
+    private void Raise()
+    {
+        SecondsLeft = virtualHp > 0 ? duration.At(Rarity) : 0;
+        if (SecondsLeft <= 0)
+            return;
+
+        Caster.HealthHandler?.SetArmor(virtualHp);
+        ShowOnWearer(SetEffects.ShieldUp);
+    }
+
+    private void Lower()
+    {
+        if (SecondsLeft > 0)
+            Caster.HealthHandler?.ResetArmor();
+        SecondsLeft = 0;
+    }
+}

@@ -1,0 +1,9 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>All but bosses hurt less.</summary>
+public sealed class SamuraiArmorPassive() : DamageDecreasePassive(new("[SamuraiArmor]Epic_DmgDecrease", "[SamuraiArmor]Legendary_DmgDecrease"))
+{
+    protected override bool ProtectsFrom(ActorBase attacker) => !attacker.Tagger.HasTag(ETag.Boss);
+}
