@@ -51,4 +51,24 @@ internal sealed class Arena : IDisposable
         player.StartBehaviours();
         return player;
     }
+
+    /// <summary>A hero in these items at the start of a stage. Without a gun among them the hero holds fire.</summary>
+    public PlayerController AddWearer(ERarity rarity, params string[] items)
+    {
+        PlayerController player = AddHero();
+        HeroGameplayDataModel model = new();
+        foreach (string id in items.Any(Guns.Ids.Contains) ? items : [EquipmentTable.StarterGun, .. items])
+            model.AddEquipment(new EquipmentModel(id, 0, items.Contains(id) ? rarity : ERarity.Common, DataManager.Base.Equipment.GetEntity(id).Type));
+
+        HeroOutfitter.Prepare(player, model.Build());
+        if (!items.Any(Guns.Ids.Contains))
+            player.Locks.Gun.Hold();
+        player.Stats.SetMaxValue(StatKey.CritRate, 0);
+        player.IsVulnerable = true;
+        player.StartBehaviours();
+        player.SetFacing(1);
+        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)player);
+        Messenger.Broadcast(EventKey.StageStart);
+        return player;
+    }
 }

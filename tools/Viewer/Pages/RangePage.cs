@@ -8,7 +8,7 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/Heal/PirateArmor/Epic\" other items and their rarity (J casts the drone's skill), \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
+    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/HealDrone/PirateArmor/Epic\" other items and their rarity (J casts the drone's skill), \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
 
     public override void Build(SceneObject root, string address)
     {
@@ -52,7 +52,9 @@ internal sealed class RangePage : Page
     {
         foreach (string wish in wishes)
         {
-            if (DataManager.Base.Equipment.Get(wish) is { } item && !outfit.Wears(item))
+            // Drones go by "HealDrone", since "Heal" is a card.
+            EquipmentEntity? item = DataManager.Base.Equipment.Rows.FirstOrDefault(row => wish == (row.Type == EEquipment.Drone ? $"{row.Id}Drone" : row.Id));
+            if (item != null && !outfit.Wears(item))
                 outfit.Toggle(item);
             else if (Enum.GetNames<ERarity>().Contains(wish))
                 outfit.Rarity = Enum.Parse<ERarity>(wish);

@@ -102,6 +102,7 @@ public static class DroneTemplates
     private static Launcher Mortar(string shell, ValueConfigSearch damage) => new()
     {
         FireRate = WheneverAsked,
+        ThrowAngle = 35,
         BulletRef = shell,
         BulletVelocityConfig = new("[{0}]Shell_Gravity"),
         DamageMultiplier = damage,

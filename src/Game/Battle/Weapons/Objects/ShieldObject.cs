@@ -10,7 +10,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 {
     private const float Reach = 3;
     private const float FlashSeconds = 0.45f;
-    private const float RestingAlpha = 0.3f;
+    private const float RestingAlpha = 0.55f;
 
     private double lastHit = double.NegativeInfinity;
 
@@ -19,8 +19,8 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
     /// <summary>To be added at the middle of the actor.</summary>
     public static SceneObject Create(ActorBase caster, float dmgDecreasePercent) => new("Shield")
     {
-        LocalPosition = new Vector2(0.2f, 0),
-        Components = [new ShieldObject(caster, dmgDecreasePercent), new SpriteGraphic("gear-looks/guard") { DrawLayer = DrawLayers.Hero, Order = -1 }],
+        LocalPosition = new Vector2(0.55f, 0),
+        Components = [new ShieldObject(caster, dmgDecreasePercent), new SpriteGraphic("gear-looks/guard") { DrawLayer = DrawLayers.Hero, Order = 3 }],
     };
 
     protected override void OnEnabled() => Listen(EventKey.BeforeHit, Guard);
