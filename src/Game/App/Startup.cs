@@ -46,6 +46,9 @@ public static class Startup
         new TrialsFeature(),
         new ShopFeature(),
         new PacksFeature(),
+        new ChestsFeature(),
+        new BoxesFeature(),
+        new CheckinFeature(),
 
         // Modes
         new CampaignFeature(),

@@ -44,8 +44,8 @@ public sealed class DataFeatures
     /// <summary>Whether the tutorial of the menu still has something to show; heroes are lent only afterwards.</summary>
     public Func<bool>? IsTutorialOpen { get; set; }
 
-    /// <summary>Lets the player open boxes and take what he chooses.</summary>
-    public Func<EquipmentBoxData, Task>? OpenBoxes { get; set; }
+    /// <summary>Lets the player choose from one waiting box. The box leaves the save with the choice; false if it is still there.</summary>
+    public Func<EquipmentBoxData, Task<bool>>? OpenBoxes { get; set; }
 }
 
 public interface IBattlePass

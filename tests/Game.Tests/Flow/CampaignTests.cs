@@ -146,8 +146,8 @@ public sealed class CampaignTests
 
         campaign.ClearRoom();
         Assert.False(campaign.HasControls());
-        campaign.AnswerUntil(static () => Panel<UIRewardPanel>() != null || Controller.Portal!.IsOpen, "The chest");
-        ILootData[] shown = [.. Panel<UIRewardPanel>()?.InventorySlot.Select(static slot => slot.Item!.Data!) ?? []];
+        campaign.AnswerUntil(static () => Reveal() != null || Controller.Portal!.IsOpen, "The chest");
+        ILootData[] shown = [.. Reveal()?.Rewards.Select(static loot => loot.Data!) ?? []];
         campaign.AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
         Assert.True(campaign.HasControls() && Scenes.Current.FindAllBelow<Game.Battle.Barrier>().All(static barrier => barrier.IsOpen));
         Assert.Equal(expected == null ? [] : [expected.Value], opened);
@@ -157,6 +157,8 @@ public sealed class CampaignTests
         Assert.Equal(earlierBosses + 1, Run.TotalBossDefeated);
         if (expected != null)
             Assert.Equal(shown.Select(static data => data.GetParams()).Order(), Run.LootData.SkipLast(stageRewards).Order());
+
+        static Game.Meta.UIChestRewardBasePanel? Reveal() => PanelManager.Instance!.GetPanels<Game.Meta.UIChestRewardBasePanel>().FirstOrDefault();
     }
 
     [Theory]

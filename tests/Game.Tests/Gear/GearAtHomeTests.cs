@@ -13,7 +13,11 @@ public sealed class GearAtHomeTests
         using Road road = new();
         int opened = 0;
         Rewards.Grant(new LootParams("EquipmentBox;Rare;Boot;2"));
-        DataManager.Features.OpenBoxes = _ => Task.FromResult(opened++);
+        DataManager.Features.OpenBoxes = box =>
+        {
+            opened++;
+            return Task.FromResult(DataManager.Save.Get<WaitingBoxesSave>().Remove(box.GetParams()));
+        };
         road.BeginAnew();
         Assert.Equal((2, 0), (opened, EquipmentBoxes.Count));
         Assert.Null(Road.Find("ButtonEvolve"));

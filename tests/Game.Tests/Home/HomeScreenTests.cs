@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Meta;
 using Game.UI;
 
 namespace Game.Tests.Home;
@@ -24,15 +25,15 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void Without_energy_the_play_button_shows_the_waiting_time()
+    public void Without_energy_the_play_button_offers_it_and_shows_the_waiting_time()
     {
         using Road road = new();
         road.BeginAnew();
         DataManager.Save.Resources.SetResource(EResource.Energy, 4);
         road.Press("ButtonPlay");
 
-        Assert.Contains("00:5", Scenes.Find<UINoticePanel>()!.FindAllBelow<Label>().Select(label => label.ShownText).First(text => text.Contains(':')));
-        road.Press("ButtonConfirm");
+        road.Host.Run(0.5);
+        Assert.Contains(Scenes.Find<UIShopResourcePanel>()!.FindAllBelow<Label>(), label => label.ShownText.Contains("00:5"));
         road.Host.Run(3);
         Assert.Equal((SceneKey.MENU, false), (Scenes.ActiveName, DataManager.Save.DungeonSession.IsPlaying));
         Assert.Equal(4, DataManager.Save.Resources.GetResource(EResource.Energy));

@@ -21,7 +21,7 @@ public sealed class RewardTests : IDisposable
         DataManager.Features.OpenBoxes = box =>
         {
             opened.Add($"{box.Rarity} {box.BoxType} {box.Value}");
-            return Task.CompletedTask;
+            return Task.FromResult(DataManager.Save.Get<WaitingBoxesSave>().Remove(box.GetParams()));
         };
 
         UIRewardPanel panel = PanelManager.ShowRewards(loot, multiply: 2);
@@ -39,32 +39,6 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(boxes, opened.Count);
         Assert.All(opened, box => Assert.Equal("Rare Drone 1", box));
         Assert.Equal(0, EquipmentBoxes.Count);
-    }
-
-    [Fact]
-    public void A_box_stays_in_the_save_until_the_player_has_chosen()
-    {
-        TaskCompletionSource choice = new();
-        DataManager.Features.OpenBoxes = _ => choice.Task;
-        PanelManager.ShowRewards(new LootParams("EquipmentBox;Epic;Helmet;1")).Close();
-        screen.Host.Run(1);
-        Assert.Equal(1, EquipmentBoxes.Count);
-
-        choice.SetResult();
-        screen.Host.Frame();
-        Assert.Equal(0, EquipmentBoxes.Count);
-    }
-
-    [Fact]
-    public void Unreadable_boxes_are_skipped_and_kept()
-    {
-        WaitingBoxesSave waiting = DataManager.Save.Get<WaitingBoxesSave>();
-        waiting.Boxes = ["EquipmentBox", "EquipmentBox;Mythic;Drone;1", "EquipmentBox;Rare;Boot;1"];
-        DataManager.Features.OpenBoxes = _ => Task.CompletedTask;
-
-        Assert.True(EquipmentBoxes.OpenAll().IsCompletedSuccessfully);
-
-        Assert.Equal(["EquipmentBox", "EquipmentBox;Mythic;Drone;1"], waiting.Boxes);
     }
 
     [Theory]

@@ -25,7 +25,10 @@ internal static class FormulaTables
     }
 
     public static TableFile[] Make(DatabaseManager tables) =>
-        [HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage)];
+    [
+        HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage),
+        ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
+    ];
 
     private static TableFile HeroLevelsOf(HeroTable heroes)
     {

@@ -9,9 +9,6 @@ public static class RoomObject
 {
     public static string AddressOf(ERoomObject kind) => kind == ERoomObject.Barrier ? Barrier.Address : $"Room/{kind}";
 
-    /// <summary>False for an object whose feature is not part of this build; its place in a map stays empty.</summary>
-    public static bool IsAvailable(ERoomObject kind) => kind != ERoomObject.AdOffer || AdOfferObj.HasPanel;
-
     internal static SpriteGraphic Picture(string sprite) => new(sprite) { DrawLayer = DrawLayers.Pickups - 1 };
 
     internal static SceneObject Holding(Component component) => new(component.GetType().Name) { Components = [component] };

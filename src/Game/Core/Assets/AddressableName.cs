@@ -9,9 +9,6 @@ public static class AddressableName
     public const string UILootItemPath = "LootItem/UILoot{0}Item";
     public const string TowerIconChallenge = "Common/IconChallenge_{0}";
     public const string UITooltipViewPath = "Common/UITooltipView";
-    public const string UIFXChestScroller_1 = "Common/FXChestScroller_1";
-    public const string UIFXChestScroller_2 = "Common/FXChestScroller_2";
-    public const string FXChestScroller_1_Scroll = "Common/FXChestScroller_1_Scroll";
 
     public const string UIFlashSalePanel = "Panel/UIFlashSale{0}Panel";
     public const string UITowerHallBuildingPanel = "Panel/UITowerHallBuildingPanel_{0}";

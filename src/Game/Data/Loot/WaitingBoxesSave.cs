@@ -17,9 +17,12 @@ public sealed class WaitingBoxesSave() : BaseDatasave("WaitingBoxes")
         Save();
     }
 
-    public void Remove(string box)
+    /// <summary>False when no such box waits.</summary>
+    public bool Remove(string box)
     {
-        Boxes.Remove(box);
+        if (!Boxes.Remove(box))
+            return false;
         Save();
+        return true;
     }
 }

@@ -64,6 +64,13 @@ public sealed class TableCheck
             Report(row, column, $"there is no {kind} {address}");
     }
 
+    /// <summary>Every reward and price that stands in a loot column of any table, with its place.</summary>
+    public IEnumerable<(object Row, string Column, LootParams Loot)> AllLoot() =>
+        from row in reader.Places!.Keys
+        from column in RowSchema.Of(row.GetType()).Columns
+        from loot in ValuesOf(column.Get(row)).OfType<LootParams>()
+        select (row, column.Name, loot);
+
     /// <summary>Rows that are taken by their place must count on without gaps.</summary>
     public void RequireRun<T>(IEnumerable<T> rows, Func<T, int> number, int first)
         where T : class

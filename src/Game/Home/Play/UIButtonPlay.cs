@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.UI;
 
 namespace Game.Home;
@@ -15,13 +16,12 @@ public sealed class UIButtonPlay : UIBaseButton
     private readonly DungeonMapMenu dataLive;
     private readonly DatasaveManager saves;
     private readonly LevelStarter levels;
-    private readonly EnergyService energy;
     private readonly ResourceData cost = new(EResource.Energy, 5);
     private double triggerTime = double.NegativeInfinity;
 
-    public UIButtonPlay(Host host, DataliveManager live, DatasaveManager saves, LevelStarter levels, EnergyService energy)
+    public UIButtonPlay(Host host, DataliveManager live, DatasaveManager saves, LevelStarter levels)
     {
-        (dataLive, this.saves, this.levels, this.energy) = (live.DungeonLive, saves, levels, energy);
+        (dataLive, this.saves, this.levels) = (live.DungeonLive, saves, levels);
         Look = ButtonLook.Primary;
         Size = new Vector2(460, 150);
         Key = "Common/Play";
@@ -49,7 +49,7 @@ public sealed class UIButtonPlay : UIBaseButton
         if (!saves.Dungeon.CanPlayDungeon(dungeon))
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_DungeonLocked, translate: true, ENotice.OnlyYes);
         else if (!saves.Resources.HasResource(cost))
-            PanelManager.ShowNotice(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._NeedEnergy, cost.Value, energy.GetCooldownTime()), noticeType: ENotice.OnlyYes);
+            PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy));
         else if (!levels.CanStart(GameMode.Normal))
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._LevelFailed, translate: true, ENotice.OnlyYes);
         else

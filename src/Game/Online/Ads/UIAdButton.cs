@@ -30,12 +30,18 @@ public sealed class UIAdButton : UIBaseButton
     /// <summary>Gives the reward. It is also called when the screen has closed meanwhile, so credit before showing anything.</summary>
     public required Action Rewarded { get; init; }
 
+    /// <summary>Asked at the press; false shows no ad.</summary>
+    public Func<bool>? MayShow { get; init; }
+
+    /// <summary>Called when the ad has paid no reward.</summary>
+    public Action? Failed { get; init; }
+
     /// <summary>From the press until the answer, or until the notice of a failure is closed. Countdowns stand still meanwhile.</summary>
     public bool IsBusy => isWaiting || notice is { IsOpen: true };
 
     protected override void Action()
     {
-        if (IsBusy)
+        if (IsBusy || MayShow?.Invoke() == false)
             return;
 
         isWaiting = true;
@@ -53,6 +59,7 @@ public sealed class UIAdButton : UIBaseButton
         else if (IsActiveInScene)
         {
             notice = PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_NotAd, translate: true, ENotice.OnlyYes);
+            Failed?.Invoke();
         }
     }
 }

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Opens the boxes that wait in the save: after the reward pop-up that showed them, and whenever the home screen starts.</summary>
+/// <summary>Opens the boxes that wait in the save: after every reward pop-up, and whenever the home screen starts.</summary>
 public static class EquipmentBoxes
 {
     private static WaitingBoxesSave Save => DataManager.Save.Get<WaitingBoxesSave>();
@@ -19,20 +19,16 @@ public static class EquipmentBoxes
         save.IsOpening = true;
         try
         {
-            // Unreadable boxes stay in the save: a later version of the game may have written them.
+            // Boxes that cannot be read or have no row are passed over: a later version of the game may have written them.
             int skipped = 0;
             while (skipped < save.Boxes.Count)
             {
                 string text = save.Boxes[skipped];
-                if (Read(text) is not { } box)
-                {
-                    Logger.WarnOnce($"[{save.Key}] \"{text}\" cannot be read and is skipped");
-                    skipped++;
+                if (Read(text) is { } box && await open(box))
                     continue;
-                }
 
-                await open(box);
-                save.Remove(text);
+                Logger.WarnOnce($"[{save.Key}] \"{text}\" was not opened and stays in the save");
+                skipped++;
             }
         }
         finally

@@ -6,15 +6,13 @@ namespace Game.UI;
 /// <summary>How a reward or a price looks: its picture, its frame and what is written on it.</summary>
 public readonly record struct LootLook(Sprite? Picture, ERarity? Rarity = null, string Amount = "", Sprite? Inside = null)
 {
-    private const string BoxPicture = "pickups/chest";
-
     /// <param name="data">Nothing, or a kind without a picture, looks like nothing.</param>
     public static LootLook Of(ILootData? data) => data switch
     {
         ResourceData resource => new(ResourcesLoader.GetSprite(AtlasName.Resources, resource.Resource), Amount: Times(resource.Value)),
         ExpData exp => new(ResourcesLoader.GetSprite(AtlasName.Resources, EResource.Exp), Amount: Times(exp.Exp)),
         EquipmentData item => new(ResourcesLoader.GetSprite(AtlasName.Equipment, item.IdString), item.Rarity, item.Value > 1 ? Times(item.Value) : ""),
-        EquipmentBoxData box => new(Sprites.Get(BoxPicture), box.Rarity, box.Value > 1 ? Times(box.Value) : ""),
+        EquipmentBoxData box => new(Sprites.Get($"EquipmentBox/Box_{box.Rarity}"), box.Rarity, box.Value > 1 ? Times(box.Value) : "", Sprites.Get($"EquipmentBox/{box.BoxType}_{box.Rarity}")),
         HeroData hero => new(ResourcesLoader.GetSprite(AtlasName.Hero, hero.HeroType), ERarity.Epic),
         BuffData buff => new(ResourcesLoader.GetSprite(AtlasName.Buff, buff.BuffType)),
         SkillTreeLootData node => new(ResourcesLoader.GetSprite(AtlasName.Stat, node.StatKey)),

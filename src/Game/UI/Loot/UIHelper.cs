@@ -19,9 +19,12 @@ public static class UIHelper
     /// <summary>The icon of a reward, with the tooltip of its kind.</summary>
     public static UIGeneralBaseIcon CreateLootIcon(ILootData data, float size = 1)
     {
-        UIGeneralBaseIcon icon = data is EquipmentData
-            ? new UIGeneralEquipmentIcon { Components = [new UIInventoryEquipmentTooltip()] }
-            : new UILootIcon { Components = [new UIInventoryResourceTooltip()] };
+        UIGeneralBaseIcon icon = data switch
+        {
+            EquipmentData => new UIGeneralEquipmentIcon { Components = [new UIInventoryEquipmentTooltip()] },
+            EquipmentBoxData => new UILootEquipmentBoxItem { Components = [new UIInventoryEquipmentBoxTooltip()] },
+            _ => new UILootIcon { Components = [new UIInventoryResourceTooltip()] },
+        };
         icon.SetData(data);
         icon.SetSizeImage(size);
         return icon;

@@ -30,8 +30,7 @@ public sealed partial class PanelManager
         {
             panel.OnSlotReward += onRewardSpawnEvt;
             panel.Show(loot);
-            if (loot.Exists(static one => one.Data is EquipmentBoxData))
-                panel.WhenLeft(static () => Instance?.Run(EquipmentBoxes.OpenAll()));
+            panel.WhenLeft(static () => Instance?.Run(EquipmentBoxes.OpenAll()));
         });
     }
 

@@ -82,7 +82,7 @@ public class UIBuffChoicePanel : Panel
     public override void Show()
     {
         base.Show();
-        HideDisplay();
+        GameUIPanel.Instance?.HideBehind(this);
         InitNewBuffs();
     }
 
@@ -105,17 +105,6 @@ public class UIBuffChoicePanel : Panel
     }
 
     protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(Leave()));
-
-    /// <summary>The battle's display would shine through behind this panel's own buttons.</summary>
-    private void HideDisplay()
-    {
-        if (GameUIPanel.Instance is not { } display)
-            return;
-
-        WidgetEffect fade = display.AddEffect();
-        Tweens.Count(this, 1, 0, 0.2f, alpha => fade.Alpha = alpha);
-        WhenLeft(() => display.RemoveEffect(fade));
-    }
 
     private void OnRerollBuffByAd()
     {

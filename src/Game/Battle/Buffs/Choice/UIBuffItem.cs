@@ -39,7 +39,7 @@ public sealed class UIBuffItem : UIBuffItemBase
         description.Grow = 1;
 
         reel = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, 28, 0, 0), Children = [strip] };
-        face = new Overlay { Children = [Outline, Layout(), NewTag(), new UIKeyCap($"{number}") { Anchor = Anchor.Bottom.By(0.5f, 0.6f) }] };
+        face = new Overlay { Children = [Outline, Layout(), NewTag(), new UIKeyCap($"{number}") { Anchor = Anchor.Bottom.By(0.5f, 0.6f), IsShown = () => HasKey }] };
         Children = [reel, face];
 
         entrance = AddEffect();
@@ -51,6 +51,9 @@ public sealed class UIBuffItem : UIBuffItemBase
 
     /// <summary>Whether a pick broadcasts <c>PickBuffDone</c>.</summary>
     public bool SendEvent { get; init; } = true;
+
+    /// <summary>Whether it shows the digit key that picks it.</summary>
+    public bool HasKey { get; init; } = true;
 
     public bool CanPick { get; private set; }
 
@@ -193,7 +196,8 @@ public sealed class UIBuffItem : UIBuffItemBase
         reel.SetActive(!isShown);
     }
 
-    private void Pick()
+    /// <summary>Gives the card to the hero, once it has settled.</summary>
+    public void Pick()
     {
         if (!CanPick)
             return;

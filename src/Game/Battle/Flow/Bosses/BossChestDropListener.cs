@@ -11,12 +11,13 @@ namespace Game.Battle;
 public sealed class BossChestDropListener(BaseGameplayController battle) : Component
 {
     private const float SecondsWithoutPanel = 1;
+    private const int SilverChest = 1;
 
     private IDisposable? controls;
-    private List<LootParams>? content;
+    private DungeonRoomRewardGroup? drawn;
     private bool isCredited;
 
-    private List<LootParams> Content => content ??= Draw();
+    private DungeonRoomRewardGroup? Content => drawn ??= Draw();
 
     public void OnClose() => Messenger.Broadcast(EventKey.BossChestHidden);
 
@@ -28,19 +29,27 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
         Listen(EventKey.BossChestHidden, OnBossChestHidden);
     }
 
-    private List<LootParams> Draw()
-    {
-        if (DataManager.Base.DungeonRoomReward.Get(battle.RoomEntity!.RoomId) is not { } rewards)
-            return [];
+    private DungeonRoomRewardGroup? Draw() =>
+        DataManager.Base.DungeonRoomReward.Get(battle.RoomEntity!.RoomId) is { } rewards ? Dice.RandomWeighted(rewards.ListRewardRandomInRoom, out _) : null;
 
-        return [.. Dice.RandomWeighted(rewards.ListRewardRandomInRoom, out _).RewardsRaw.Select(static row => row[0])];
+    private static List<LootParams> LootOf(DungeonRoomRewardGroup? content) => [.. content?.RewardsRaw.Select(static row => row[0]) ?? []];
+
+    /// <summary>Null when the panel could not be created; the error is logged.</summary>
+    private static Panel? Reveal(DungeonRoomRewardGroup content)
+    {
+        bool isSilver = content.Chest == SilverChest;
+        Panel? reveal = null;
+        PanelManager.Create(isSilver ? IChestReveal.SilverBossAddress : IChestReveal.GoldenBossAddress, panel =>
+        {
+            reveal = panel;
+            ((IChestReveal)panel).Show(isSilver ? EChest.Silver : EChest.Golden, LootHelper.Merge(LootOf(content)), content.RewardsRaw);
+        });
+        return reveal;
     }
 
     private async Task ShowContent()
     {
-        UIRewardPanel? panel = null;
-        Host.Current.Log.Guard(nameof(BossChestDropListener), () => panel = Content.Count > 0 ? PanelManager.ShowRewards(Content, isLoot: false) : null);
-
+        Panel? panel = Content is { } content ? Reveal(content) : null;
         if (panel != null)
             await Until(() => !panel.IsOpen);
         else
@@ -55,13 +64,13 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
             return;
 
         isCredited = true;
-        Content.ForEach(battle.AddStageLoot);
+        LootOf(Content).ForEach(battle.AddStageLoot);
     }
 
     private void Reset()
     {
         ReleaseControls();
-        (content, isCredited) = (null, false);
+        (drawn, isCredited) = (null, false);
     }
 
     private void ReleaseControls()

@@ -84,6 +84,14 @@ public sealed class GameUIPanel : Panel
 
     public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
 
+    /// <summary>Fades out while a panel is open behind whose buttons the display would shine through.</summary>
+    public void HideBehind(Panel panel)
+    {
+        WidgetEffect fade = AddEffect();
+        Tweens.Count(panel, 1, 0, 0.2f, alpha => fade.Alpha = alpha);
+        panel.WhenLeft(() => RemoveEffect(fade));
+    }
+
     /// <summary>Polled, so that a battle which begins or goes on behind another window is paused too.</summary>
     private void PauseWithoutFocus()
     {

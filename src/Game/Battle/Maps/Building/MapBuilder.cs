@@ -88,7 +88,7 @@ public static class MapBuilder
 
     private static IEnumerable<SceneObject> RoomObjects(MapLayout layout)
     {
-        foreach ((ERoomObject kind, MapCell cell) in layout.Objects.Where(placed => RoomObject.IsAvailable(placed.Kind)))
+        foreach ((ERoomObject kind, MapCell cell) in layout.Objects)
         {
             SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind));
             placed.LocalPosition = layout.FootOf(cell);

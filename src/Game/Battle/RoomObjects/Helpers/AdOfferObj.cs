@@ -8,8 +8,6 @@ public sealed class AdOfferObj : Component
 {
     private const string PanelAddress = "Panel/UIAdOfferPanel";
 
-    public static bool HasPanel => PanelManager.Knows(PanelAddress);
-
     public static SceneObject Create()
     {
         AdOfferObj offer = new();

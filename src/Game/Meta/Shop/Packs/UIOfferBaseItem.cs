@@ -12,13 +12,13 @@ public sealed class UIOfferBaseItem : UIShopNiche
     {
         Name = $"{pack.Resource}Pack{pack.Id}";
         LightAt = new Vector2(0, 24);
-        (buy.Anchor, buy.Margin, buy.Size) = (Anchor.Bottom, new Edges(0, 0, 0, 22), new Vector2(230, 76));
+        (buy.Anchor, buy.Margin, buy.Size) = (Anchor.Bottom, new Edges(0, 0, 0, 22), new Vector2(200, 76));
         string amount = pack.Value.TruncateValue();
         Children =
         [
             new Image("shop/board") { Size = new Vector2(266, 30), At = new Vector2(0, -56), IsStretched = true },
-            new Image(pack.Picture) { Size = new Vector2(204, 180), At = new Vector2(0, 32) },
-            new Label { Text = () => amount, Style = TextStyle.Title, Anchor = Anchor.Top, Margin = new Edges(0, 18, 0, 0) },
+            new Image(pack.Picture) { Size = new Vector2(196, 172), At = new Vector2(-12, 30) },
+            new Label { Text = () => amount, Style = TextStyle.Title, Anchor = Anchor.TopLeft, Margin = new Edges(32, 20, 0, 0) },
             Bonus(pack, packs),
             buy,
         ];
@@ -31,7 +31,7 @@ public sealed class UIOfferBaseItem : UIShopNiche
         {
             Name = "FirstTime",
             Size = new Vector2(132, 72),
-            At = new Vector2(86, 62),
+            At = new Vector2(90, 86),
             IsShown = () => packs.HasBonus(pack),
             Children =
             [

@@ -21,6 +21,12 @@ public sealed class UIShopPanel : Panel
         };
     }
 
+    public override void Show()
+    {
+        base.Show();
+        ChestLesson.Begin(this, tabs.GetContentTab<UIShopGoodsPage>(out _)!);
+    }
+
     /// <summary>Selects the tab whose page has this class. Null when the shop does not show it.</summary>
     public T? Select<T>()
         where T : UIContentTab

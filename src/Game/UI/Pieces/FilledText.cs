@@ -1,9 +1,9 @@
 using Game.Core;
 
-namespace Game.Home;
+namespace Game.UI;
 
 /// <summary>A text with numbers in it that is asked for in every frame, and put together only when something has changed.</summary>
-internal sealed class FilledText(string key)
+public sealed class FilledText(string key)
 {
     private (string Language, int First, int Second) values;
     private string text = "";

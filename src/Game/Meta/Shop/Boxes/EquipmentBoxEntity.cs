@@ -1,0 +1,25 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>What a box of one kind and rarity lets the player choose from.</summary>
+public sealed class EquipmentBoxEntity
+{
+    /// <summary>In <see cref="EquipmentIds"/>: a piece that is drawn from all items.</summary>
+    public const int AnyItem = -1;
+
+    public int Id { get; init; }
+
+    public ERarity Rarity { get; init; }
+
+    [Column("Type")]
+    public EEquipmentBoxType BoxType { get; init; }
+
+    [Column("Ids")]
+    public List<int> EquipmentIds { get; init; } = [];
+
+    /// <summary>The text key of its name.</summary>
+    public string NameKey => $"EquipmentBox/{BoxType}_{Rarity}";
+
+    public string DescriptionKey => $"EquipmentBox/Description_{BoxType}_{Rarity}";
+}

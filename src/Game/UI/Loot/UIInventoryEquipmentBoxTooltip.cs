@@ -1,0 +1,9 @@
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Opens the list of what a box offers.</summary>
+public sealed class UIInventoryEquipmentBoxTooltip : UIInventoryBaseTooltip
+{
+    public override void Show() => PanelManager.Create(IEquipmentBoxPanel.Address, panel => ((IEquipmentBoxPanel)panel).Show((EquipmentBoxData)Data!));
+}

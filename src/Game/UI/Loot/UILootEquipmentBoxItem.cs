@@ -1,0 +1,26 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>The icon of a box: a parcel in its rarity's colour, with a badge for the kind of item in it.</summary>
+public sealed class UILootEquipmentBoxItem : UILootIcon
+{
+    private const float BadgeSize = 54;
+
+    private readonly Image equipmentType = new() { Size = new Vector2(BadgeSize), Anchor = Anchor.TopLeft, At = new Vector2(2, -2) };
+
+    public UILootEquipmentBoxItem() => Add(equipmentType);
+
+    public override void SetData(ILootData data)
+    {
+        base.SetData(data);
+        equipmentType.Show(LootLook.Of(data).Inside);
+    }
+
+    public override void SetSizeImage(float size)
+    {
+        base.SetSizeImage(size);
+        equipmentType.Size = new Vector2(BadgeSize * size);
+    }
+}

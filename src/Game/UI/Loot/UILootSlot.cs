@@ -1,0 +1,22 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.UI;
+
+/// <summary>Slots of any size that show a reward.</summary>
+public static class UILootSlot
+{
+    private const float UsualWidth = 120;
+
+    /// <summary>A slot that is scaled as a whole, amount and marks included, around the middle of its place.</summary>
+    public static Widget Create(ILootData data, float width, bool hasTooltip)
+    {
+        UIInventorySlot slot = new() { IsFocusable = hasTooltip, LocalScale = new Vector2(width / UsualWidth) };
+        slot.SetItem(UIHelper.CreateLootIcon(data));
+        if (hasTooltip)
+            slot.Add(new UILootTooltip());
+        else
+            slot.TouchMode = TouchMode.Transparent;
+        return new Widget { Size = new Vector2(width, width * 1.05f), Children = [slot] };
+    }
+}
