@@ -7,6 +7,17 @@ public sealed class MemoryStorage : IStorage
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new();
 
+    /// <summary>The files as they are now, for another host to start from.</summary>
+    public MemoryStorage Copy()
+    {
+        MemoryStorage copy = new();
+
+        foreach ((string name, byte[] content) in files)
+            copy.files[name] = content;
+
+        return copy;
+    }
+
     public byte[]? Read(string name) => files.TryGetValue(name, out byte[]? content) ? (byte[])content.Clone() : null;
 
     public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();

@@ -11,7 +11,7 @@ namespace Bench.Battle;
 /// <summary>The real campaign with a crowd of real enemies, and the building of its rooms.</summary>
 internal sealed class BattleGroup : BenchGroup
 {
-    private const int Enemies = 60;
+    public const int ENEMIES = 60;
     private const int Bullets = 500;
     private const int Stage = 7;
 
@@ -64,7 +64,7 @@ internal sealed class BattleGroup : BenchGroup
         int frames = 0;
         double step = Measure.Milliseconds(Frame, runs: 2000, warmUp: 1000);
 
-        report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, Enemies, "");
+        report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, ENEMIES, "");
         report.AtLeast("bullets in flight, on average", (double)flying / frames, Bullets * 0.95, "");
         report.AtLeast("that fight without a window, against real time", TimeKeeper.Step * 1000 / step, 20, "x");
         report.AtMost("garbage of a second of it", Measure.Garbage(Frame, runs: 1000, warmUp: 0) / TimeKeeper.Step / 1e6, 1, "MB");
@@ -86,10 +86,11 @@ internal sealed class BattleGroup : BenchGroup
         }
     }
 
-    private static void AddCrowd(BaseGameplayController battle)
+    /// <summary>Fills the room up to <see cref="ENEMIES"/>.</summary>
+    public static void AddCrowd(BaseGameplayController battle)
     {
         IEnemySpawner spawner = battle.GetEnemySpawnHandler();
-        for (int i = 0; i < Enemies; i++)
+        for (int i = spawner.Enemies.Count; i < ENEMIES; i++)
             battle.Run(spawner.SpawnSingle(Kinds[i % Kinds.Length], EnemyLevel, battle.GetLevelBuilder().CurrentMap!.GetRandomPoint()!.Position, delay: i * 0.05f));
     }
 

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Content.Tables;
 
-/// <summary>A card that can be drawn needs a template, and its row needs every value that the card's class reads.</summary>
+/// <summary>A card that can be drawn and a hero's passive need a template, and their rows need every value that their class reads.</summary>
 internal static class CardCheck
 {
     public static IEnumerable<TableProblem> Find(BuffTable cards)
@@ -14,6 +14,8 @@ internal static class CardCheck
 
             if (buff == null && card.Point > 0)
                 yield return Problem(card, nameof(card.Point), $"it can be drawn, but there is no template {card.Type.Address}");
+            else if (buff == null && !card.Type.IsCard)
+                yield return Problem(card, nameof(card.Type), $"a hero casts it, but there is no template {card.Type.Address}");
 
             foreach (StatKey key in buff?.MissingValues(card) ?? [])
                 yield return Problem(card, nameof(card.BaseBuff), $"{buff!.GetType().Name} reads the value {key}, which is missing");

@@ -60,7 +60,7 @@ internal static class FormulaTables
         EHero.RocketHero => "DmgIncreaseBoss;0.02",
         EHero.ShinigamiHero => "CritDmg;0.05",
         EHero.CowboyHero => "FireRate;PercentAdd;0.01",
-        EHero.AngelHero => "HealMul;0.03",
+        EHero.AngelHero => "HealMul;0.002",
         EHero.EvilHero => "DmgIncreaseMeleeEnemy;0.02",
         _ => "Dmg;PercentAdd;0.01",
     };

@@ -59,6 +59,13 @@ public sealed class RangeController : GameController
     /// <summary>Tells the objects that wait for the start of a stage.</summary>
     public static void StartStage() => RaiseStageStart();
 
+    /// <summary>Tells the cards that wait for the start of a fight.</summary>
+    public static void AnnounceFight()
+    {
+        Messenger.Broadcast(EventKey.StageStart);
+        Messenger.Broadcast(EventKey.GameStart, 0, 0);
+    }
+
     public static void Register(Templates templates)
     {
         StepSamples.Register(templates);
@@ -158,8 +165,7 @@ public sealed class RangeController : GameController
         heldFire = HoldsFire ? hero.Locks.Gun.Hold() : null;
         hero.StartBehaviours();
         Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
-        Messenger.Broadcast(EventKey.StageStart);
-        Messenger.Broadcast(EventKey.GameStart, 0, 0);
+        AnnounceFight();
     }
 
     private void AddHero(Vector2 place)

@@ -44,6 +44,7 @@ internal sealed class UIRangeCardsPanel : Panel
         if (RunCards.Record?.IsMaxLevel(card) != true)
         {
             Messenger.Broadcast(EventKey.CastBuffToMainPlayer, card.Type);
+            RangeController.AnnounceFight();
             return;
         }
 

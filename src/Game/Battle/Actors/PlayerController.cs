@@ -12,6 +12,9 @@ public sealed class PlayerController : Character
 
     public required EHero Hero { get; init; }
 
+    /// <summary>Set by <see cref="HeroOutfitter"/>; shadows are dressed after it.</summary>
+    public HeroOutfit? Outfit { get; set; }
+
     /// <summary>Shown when he is hit, and when he falls.</summary>
     public Feedback? GetHitFeedBack { get; init; }
 
@@ -43,7 +46,7 @@ public sealed class PlayerController : Character
         base.SetUp();
         Tagger.AddTag(ETag.Player);
 
-        EBuff passive = (EBuff)(1000 + (int)Hero);
+        EBuff passive = HeroPassives.Of(Hero);
         if (!BuffHandler.HasBuff(passive))
             BuffHandler.Cast(passive, save: false);
 
@@ -55,6 +58,9 @@ public sealed class PlayerController : Character
 
     protected override void ReactToHit(DamageSource hit)
     {
+        if (hit.IsHarmless)
+            return;
+
         if (SoundData != null && Clock.Now - hurtSound > HurtSoundPause)
         {
             hurtSound = Clock.Now;

@@ -9,6 +9,9 @@ namespace Game.Battle;
 /// </summary>
 public abstract class AbstractBuff : Component, IBuff
 {
+    /// <summary>Sums of table values that differ by less than this count as equal.</summary>
+    protected const float Negligible = 0.0001f;
+
     private ActorBase? caster;
 
     public EBuff BuffKey => BuffEntity.Type;
@@ -25,7 +28,10 @@ public abstract class AbstractBuff : Component, IBuff
     public virtual IReadOnlyList<StatKey> RequiredValues => [];
 
     /// <summary>The effect of a once-per-run buff has been used.</summary>
-    public bool IsSpent => Record is { CanActiveAgain: false };
+    public bool IsSpent => Cards?.IsSpent(BuffKey) == true;
+
+    /// <summary>How strongly the buff acts right now, from 0 to 1. Its looks follow this.</summary>
+    public virtual float Intensity => 1;
 
     /// <summary>True from <see cref="Initialize"/> to <see cref="Exit"/>.</summary>
     protected bool IsExist { get; private set; }
@@ -33,7 +39,7 @@ public abstract class AbstractBuff : Component, IBuff
     /// <summary>1 after the first cast.</summary>
     protected int Stacks => BuffData.Level + 1;
 
-    private BuffSave? Record => (caster?.BuffHandler as BuffHandler)?.Cards.BuffEquiped.GetValueOrDefault(BuffKey);
+    private DungeonBuffData? Cards => (caster?.BuffHandler as BuffHandler)?.Cards;
 
     public virtual void Initialize(ActorBase caster, BuffEntity entity, int stageStart)
     {
@@ -98,7 +104,7 @@ public abstract class AbstractBuff : Component, IBuff
     /// <summary>Uses up the once-per-run effect. It is saved at once, so a resumed run does not get it back.</summary>
     protected void Spend()
     {
-        Record?.CanActiveAgain = false;
+        Cards?.Spend(BuffKey);
         GameController.Instance?.GetSession()?.Save();
     }
 

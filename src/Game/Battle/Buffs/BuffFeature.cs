@@ -8,6 +8,7 @@ public sealed class BuffFeature : Feature
     public override void AddTemplates(Templates templates)
     {
         BuffTemplates.Register(templates);
+        CardBullets.Register(templates);
         CardEffects.Register(templates);
     }
 

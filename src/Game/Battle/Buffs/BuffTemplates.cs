@@ -11,7 +11,10 @@ public static class BuffTemplates
         AddElements(templates);
         AddBody(templates);
         AddLife(templates);
-        templates.AddBuff(EBuff.NormalHeroPassive, () => [new PassiveBuff()]);
+        AddConditions(templates);
+        AddOffence(templates);
+        WeaponCards.Register(templates);
+        HeroPassives.Register(templates);
     }
 
     public static void AddBuff(this Templates templates, EBuff buff, Func<Component[]> components) =>
@@ -41,6 +44,18 @@ public static class BuffTemplates
         templates.AddBuff(EBuff.FreezeAttack, () => [new FreezeAttackBuff(), CardLooks.FrostTail()]);
         templates.AddBuff(EBuff.BurningImprove, () => [new BurningImproveBuff { StatusType = EStatus.Flame, WaveEffect = CardEffects.FireWave }]);
         templates.AddBuff(EBuff.FrozenImprove, () => [new FrozenImproveBuff { StatusType = EStatus.Freeze, WaveEffect = CardEffects.FrostWave }]);
+        templates.AddBuff(EBuff.PoisonImprove, () =>
+        [
+            new BurningImproveBuff
+            {
+                StatusType = EStatus.Poison,
+                WaveEffect = CardEffects.PoisonWave,
+                Total = new("Buff_PoisonImprove_Total", 2),
+                Duration = new("Buff_PoisonImprove_Duration", 10),
+                TickRate = new("Buff_PoisonImprove_Tickrate", 1),
+                DamageMultiply = new("Buff_PoisonImprove_DamageMultiply", 0.08f),
+            },
+        ]);
     }
 
     private static void AddBody(Templates templates)
@@ -53,11 +68,15 @@ public static class BuffTemplates
         templates.AddBuff(EBuff.SpeedUp, () => [new SpeedUpBuff(), .. CardLooks.WingedBoots()]);
         templates.AddBuff(EBuff.BetterArmor, () => [new BetterArmorBuff(), new OrbitingShields()]);
         templates.AddBuff(EBuff.TinyOne, () => [new TinyOneBuff()]);
-        templates.AddBuff(EBuff.TripleJump, () => [new TripleJumpBuff()]);
+        templates.AddBuff(EBuff.TripleJump, () => [new TripleJumpBuff(), CardCues.LastJump()]);
         templates.AddBuff(EBuff.AngelWings, () => [new AngelWingsBuff(), .. CardLooks.Wings()]);
         templates.AddBuff(EBuff.SlowTime, () => [new SlowTimeBuff(), new SyrupCoat()]);
         templates.AddBuff(EBuff.TimeArmor, () => [new TimeArmorBuff(), new TimeRing()]);
-        templates.AddBuff(EBuff.AllIn, () => [new AllInBuff()]);
+        templates.AddBuff(EBuff.AllIn, () => [new AllInBuff(), CardLooks.Die()]);
+        templates.AddBuff(EBuff.DodgeMaster, () => [new PassiveBuff(), CardCues.Dodge()]);
+        templates.AddBuff(EBuff.SpringShoes, () => [new PassiveBuff(), CardCues.Spring(), .. CardLooks.Springs()]);
+        templates.AddBuff(EBuff.WallClimb, () => [new PassiveBuff(), CardAuras.WallClimb()]);
+        templates.AddBuff(EBuff.Treasure, () => [new PassiveBuff(), CardCues.Gold(), CardLooks.Purse()]);
     }
 
     private static void AddLife(Templates templates)
@@ -68,5 +87,31 @@ public static class BuffTemplates
         templates.AddBuff(EBuff.Heal, () => [new HealHpBuff()]);
         templates.AddBuff(EBuff.AngelWhisper, () => [new AngelWhisperBuff { EffectId = "VFX_LevelUp" }, CardLooks.Halo()]);
         templates.AddBuff(EBuff.FreezeBlood, () => [new FreezeBloodBuff(), CardLooks.IceHeart(), CardLooks.IceShell()]);
+        templates.AddBuff(EBuff.BubbleShield, () => [new BubbleShieldBuff(), new BubbleShieldObject()]);
+        templates.AddBuff(EBuff.FieldMedic, () => [new PassiveBuff(), CardCues.Medic(), CardLooks.MedicCap()]);
+    }
+
+    private static void AddConditions(Templates templates)
+    {
+        templates.AddBuff(EBuff.Berserk, () => [new BerserkBuff(), CardAuras.Berserk()]);
+        templates.AddBuff(EBuff.Stress, () => [new StressBuff(), CardAuras.Stress()]);
+        templates.AddBuff(EBuff.MentalPower, () => [new MentalPowerBuff(), CardAuras.MentalPower()]);
+        templates.AddBuff(EBuff.HeroicSpirit, () => [new HeroicSpiritBuff(), CardLooks.Banner()]);
+        templates.AddBuff(EBuff.TimeCrit, () => [new TimeCritBuff(), CardAuras.TimeCrit()]);
+        templates.AddBuff(EBuff.TimeSkip, () => [new TimeSkipBuff()]);
+        templates.AddBuff(EBuff.Statue, () => [new StatueBuff(), CardAuras.Statue()]);
+    }
+
+    private static void AddOffence(Templates templates)
+    {
+        templates.AddBuff(EBuff.GunUp, () => [new PassiveBuff(), CardLooks.Scope(), CardLooks.TunedShots()]);
+        templates.AddBuff(EBuff.Steady, () => [new PassiveBuff(), CardCues.HeavyCritical()]);
+        templates.AddBuff(EBuff.HeadShot, () => [new PassiveBuff(), CardCues.HeadShot()]);
+        templates.AddBuff(EBuff.Assassin, () => [new AssassinBuff(), CardCues.Backstab()]);
+        templates.AddBuff(EBuff.FocusFire, () => [new FocusFireBuff(), new FocusMark()]);
+        templates.AddBuff(EBuff.GrowUp, () => [new GrowUpBuff(), CardLooks.Sprout()]);
+        templates.AddBuff(EBuff.DeathBlast, () => [new DeathBlastBuff()]);
+        templates.AddBuff(EBuff.Porcupine, () => [new PorcupineBuff(), CardLooks.Quills()]);
+        templates.AddBuff(EBuff.ExplosionAttack, () => [new ExplosionAttackBuff()]);
     }
 }

@@ -19,6 +19,7 @@ public sealed class RoomObjectsFeature : Feature
         Add(ERoomObject.Angel, BonusBuffPoint.Create);
         Add(ERoomObject.AdOffer, AdOfferObj.Create);
         templates.Add(SkyShooter.Address, SkyShooter.Create);
+        templates.Add(SkyShooter.StormAddress, SkyShooter.CreateStorm);
         templates.Add(ThornAttackCollider.Address, ThornAttackCollider.Create, isReused: true);
 
         BattleEffects.Add(templates, "VFX_Crate_Broken", RoomEffects.Splinters, "World/Break");

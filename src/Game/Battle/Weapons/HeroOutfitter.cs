@@ -18,8 +18,21 @@ public static class HeroOutfitter
         hero.WeaponHandler?.ClearPool();
         hero.WeaponHandler?.LoadWeapon(Guns.Get(gun?.Id ?? ""), gun);
         hero.SetUp(stats);
+        (hero as PlayerController)?.Outfit = new HeroOutfit(model, worn);
         worn.EquipPassive(hero);
         return worn;
+    }
+
+    /// <summary>Gives a shadow the stats of a hero without cards, and a copy of the gun with its passives.</summary>
+    public static void PrepareShadow(Character shadow, HeroOutfit outfit)
+    {
+        IStatGroup stats = HeroFactory.GetHeroStat(outfit.Model.Hero, outfit.Model.HeroLevel, outfit.Model.HeroStar);
+        IEquipmentHandler worn = outfit.Worn.Clone(stats);
+        EquippableItem? gun = worn.GetEquipment(EEquipment.MainWeapon);
+
+        shadow.WeaponHandler!.LoadWeapon(Guns.Get(gun?.Id ?? ""), gun);
+        shadow.SetUp(stats);
+        worn.EquipPassive(shadow, EEquipment.MainWeapon);
     }
 
     /// <summary>Replaces the gun by a borrowed one of the same level and rarity, with its stats, shots and passives.</summary>

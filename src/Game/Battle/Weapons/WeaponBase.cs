@@ -156,6 +156,16 @@ public abstract class WeaponBase
     /// <returns>Whether a shot was started.</returns>
     public virtual bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded) => false;
 
+    /// <summary>Calls a trigger as if the weapon were ready, and leaves the interval of the regular shots as it was.</summary>
+    public bool OutOfTurn(Func<bool> trigger)
+    {
+        double regular = lastTrigger;
+        lastTrigger = double.NegativeInfinity;
+        bool hasFired = trigger();
+        lastTrigger = regular;
+        return hasFired;
+    }
+
     /// <summary>The holder has stopped attacking.</summary>
     public virtual void Release()
     {

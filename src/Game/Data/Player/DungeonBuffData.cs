@@ -10,6 +10,9 @@ public sealed class DungeonBuffData
     public int StageId { get; set; }
     public Dictionary<EBuff, BuffSave> BuffEquiped { get; set; } = [];
 
+    /// <summary>The once-per-run effect of the hero's passive has been used.</summary>
+    public bool IsPassiveSpent { get; set; }
+
     /// <summary>Called after each change.</summary>
     [JsonIgnore]
     public Action? Save { get; set; }
@@ -51,11 +54,22 @@ public sealed class DungeonBuffData
 
     public void Clear(bool save)
     {
-        (IsJoin, DungeonId, StageId) = (false, -1, -1);
+        (IsJoin, DungeonId, StageId, IsPassiveSpent) = (false, -1, -1, false);
         BuffEquiped.Clear();
         if (save)
             Save?.Invoke();
     }
+
+    /// <summary>Uses up the once-per-run effect of a card or of the hero's passive. The caller saves the run.</summary>
+    public void Spend(EBuff buff)
+    {
+        if (buff.IsCard)
+            BuffEquiped.GetValueOrDefault(buff)?.CanActiveAgain = false;
+        else
+            IsPassiveSpent = true;
+    }
+
+    public bool IsSpent(EBuff buff) => buff.IsCard ? BuffEquiped.GetValueOrDefault(buff) is { CanActiveAgain: false } : IsPassiveSpent;
 
     public bool IsMaxLevel(BuffEntity card) => BuffEquiped.GetValueOrDefault(card.Type)?.Level >= card.LevelMaxCard;
 

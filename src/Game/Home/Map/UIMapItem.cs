@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.UI;
@@ -47,6 +48,9 @@ public sealed class UIMapItem : Widget
             IsShown = () => dungeons.CurrentDungeon == DungeonId,
             Children = [new Label { Text = () => best.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
         });
+
+        if (DataManager.Base.Buff.BuffUnlockAtDungeon(dungeonId).FirstOrDefault() is { } card)
+            Add(NewCardsButton(card));
     }
 
     public int DungeonId { get; }
@@ -67,6 +71,16 @@ public sealed class UIMapItem : Widget
         for (int i = 0; i < mapBossVisuals.Count; i++)
             mapBossVisuals[i].Enter(after: 0.2f + 0.3f * i);
     }
+
+    private Button NewCardsButton(BuffEntity first) => new()
+    {
+        Name = "ButtonNewCards",
+        Anchor = Anchor.BottomRight,
+        Size = new Vector2(110),
+        Clicked = () => PanelManager.Open<UINewBuffPanel>(panel => panel.Show(DungeonId)),
+        Components = [new UIButtonSound(), new UIButtonScalable()],
+        Children = [new Plate(CardStyle.Of(first).Border) { Anchor = Anchor.Fill }, new Image($"Buff/{first.Icon}") { Size = new Vector2(70) }],
+    };
 
     private Phrase Title => DungeonId == COMING_SOON
         ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_DungeonCommingSoon)

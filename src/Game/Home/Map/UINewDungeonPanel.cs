@@ -1,11 +1,12 @@
 using System.Numerics;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>A world that the player has just reached: its gate, its name and who rules there.</summary>
+/// <summary>A world that the player has just reached: its gate, its name, who rules there and the cards that it brings.</summary>
 public sealed class UINewDungeonPanel : Panel
 {
     /// <summary>So long it cannot be closed, lest a late tap takes it away unseen.</summary>
@@ -13,6 +14,7 @@ public sealed class UINewDungeonPanel : Panel
 
     private readonly Row bosses = new() { Spacing = 28 };
     private readonly Image gate = new() { Size = new Vector2(330) };
+    private readonly UINewBuffList cards = new();
     private int dungeonId;
     private bool canClose;
 
@@ -33,9 +35,25 @@ public sealed class UINewDungeonPanel : Panel
                 Children =
                 [
                     new Label { Key = "Common/Title_New_Dungeon", Style = TextStyle.Huge },
-                    new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
-                    new UIHeader { Width = 600, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") },
-                    bosses,
+                    new Row
+                    {
+                        Spacing = 60,
+                        Children =
+                        [
+                            new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
+                            new Column
+                            {
+                                Spacing = 26,
+                                Children = [new UIHeader { Width = 600, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") }, bosses],
+                            },
+                        ],
+                    },
+                    new Column
+                    {
+                        Spacing = 10,
+                        IsShown = () => cards.Items.Count > 0,
+                        Children = [new Label { Key = "Common/Title_New_Cards", Style = TextStyle.Title }, cards],
+                    },
                     new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
                 ],
             },
@@ -45,6 +63,7 @@ public sealed class UINewDungeonPanel : Panel
     public void Show(int dungeon)
     {
         dungeonId = dungeon;
+        cards.Show(dungeon);
         gate.Show(ResourcesLoader.GetSprite(AtlasName.DungeonIcon, dungeon + 1));
         foreach (DungeonWorldStageEntity stage in DataManager.Base.DungeonWorld.Get(dungeon)?.Stages ?? [])
             bosses.Add(Portrait(stage));

@@ -213,7 +213,7 @@ public sealed class CardTests : IDisposable
     [Fact]
     public void All_cards_at_once_work_with_every_gun_and_removing_them_restores_the_stats()
     {
-        Assert.True(Drawable.Count() >= 30);
+        Assert.True(Drawable.Count() >= 61);
 
         foreach (string gun in Guns.Ids)
         {
@@ -244,7 +244,7 @@ public sealed class CardTests : IDisposable
     public void A_card_that_cannot_be_built_is_neither_recorded_nor_breaks_a_restore()
     {
         PlayerController hero = arena.AddHero();
-        Pick(hero, EBuff.ExplosionAttack, (EBuff)777);
+        Pick(hero, (EBuff)777);
         Assert.Empty(CardsOf(hero).BuffEquiped);
 
         hero.BuffHandler.Restore(new DungeonBuffData { BuffEquiped = { [(EBuff)777] = new() { Level = 1 }, [EBuff.AttackUp] = new() { Level = int.MaxValue } } });
@@ -254,7 +254,7 @@ public sealed class CardTests : IDisposable
 
     [Theory]
     [InlineData("Number;1|Range;6", "Number;1", "Ricochet", "Range")]
-    [InlineData("ExplosionAttack\t0\t", "ExplosionAttack\t5\t", "ExplosionAttack", "no template")]
+    [InlineData("SpeedUp\t1\t", "None\t1\t", "None", "no template")]
     public void The_content_check_names_a_card_that_lacks_something(string right, string wrong, string card, string message)
     {
         DatabaseManager tables = new();

@@ -7,9 +7,6 @@ public class PlayerAnimationHandler : AnimationHandler
 {
     private const float FirstBlink = 2;
 
-    /// <summary>A hero's shadow is seen through.</summary>
-    private static readonly Color Shade = Color.Hex("5E4FA8").WithAlpha(0.75f);
-
     private static readonly (float From, float To) BlinkPause = (0.5f, 5);
 
     private bool isFighting;
@@ -26,7 +23,7 @@ public class PlayerAnimationHandler : AnimationHandler
     public override void SetUp(Character character)
     {
         Anim ??= LoadModel(character);
-        Anim?.Tint = character.Tagger.HasTag(ETag.Shadow) ? Shade : Color.White;
+        Anim?.Tint = Color.White;
         base.SetUp(character);
 
         if (character.WeaponHandler is { } weapons)
@@ -154,10 +151,4 @@ public class PlayerAnimationHandler : AnimationHandler
         if (weapon is { Skin: not "" })
             Anim?.Wear(weapon.Skin);
     }
-}
-
-/// <summary>The shadow of a hero: it moves as he does, but its eyes stay open.</summary>
-public sealed class ShadowAnimationHandler : PlayerAnimationHandler
-{
-    protected override bool Blinks => false;
 }

@@ -85,6 +85,10 @@ public class AttackHandler : Component
             && Fire(weapon, direction, trackingTarget);
     }
 
+    /// <summary>Fires one shot on top of the current weapon's rate: it neither waits for the next regular shot nor delays it.</summary>
+    public bool TriggerExtra(Vector2 direction, ITarget target) =>
+        Weapons?.CurrentWeapon?.OutOfTurn(() => Trigger(direction, target)) == true;
+
     /// <summary>Each support weapon that fires leaves its target to itself: the next one takes the next.</summary>
     public virtual void TriggerSupportWeapons()
     {

@@ -23,12 +23,15 @@ public static class HeroTemplates
 
     public static string AddressOf(EHero hero) => $"Player/Player{(int)hero}";
 
+    public static string ShadowAddressOf(EHero hero) => $"Shadow/Player{(int)hero}";
+
     public static void Register(Templates templates)
     {
         foreach (EHero hero in EnumCollection.AllHeroes)
         {
             templates.Add($"SkinGame/{hero}", () => Model(hero.ToString()));
             templates.Add(AddressOf(hero), () => Hero(hero));
+            templates.Add(ShadowAddressOf(hero), () => Shadow(hero));
         }
 
         foreach (HeroSkinEntity skin in DataManager.Base.HeroSkin.Rows)
@@ -51,9 +54,9 @@ public static class HeroTemplates
 
     private static SceneObject Hero(EHero hero)
     {
-        SceneObject middle = new("Mid") { LocalPosition = new Vector2(0, 0.95f) };
+        SceneObject middle = Middle();
         SceneObject head = new("HealthBarPlace") { LocalPosition = new Vector2(0, 2.3f) };
-        SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(1.1f, 0.75f), Components = [new FigurePoint("muzzle")] };
+        SceneObject muzzle = Muzzle();
 
         return new SceneObject(hero.ToString())
         {
@@ -63,23 +66,17 @@ public static class HeroTemplates
             [
                 new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, HealthBarPlace = head },
                 new Body { GravityFactor = 4.5f, Drag = 2 },
-                new BoxCollider(BodySize.X, BodySize.Y) { Offset = new Vector2(0, BodySize.Y / 2) },
+                BodyBox(),
                 new Tagger(ETag.Player),
                 new DamageHandler { GetHitSpacing = new ValueConfigSearch("[Player]GetHitSpacing", 0.8f) },
                 new StatusEngine(),
                 new PassiveEngine(),
                 new BuffHandler(),
                 new CardFanfare(),
-                new ActorBehaviourHandler(new AttackTargetWhenInRange(), new LookAtClosestTarget(), new PointGunAtTarget()),
+                Behaviours(),
                 new PlayerMoveHandler { Drag = 2 },
-                new AttackHandler { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes | ECharacterType.Object },
-                new DetectTargetHandler
-                {
-                    DirectTargetMainActor = false,
-                    OnlyInSight = true,
-                    TargetMask = Layers.EnemyHitBox,
-                    TargetType = ECharacterType.Foes | ECharacterType.Object,
-                },
+                Attack(),
+                Eyes(),
                 new PlayerAnimationHandler(),
                 new BodyFeel(),
                 new SafeBlink(),
@@ -93,7 +90,7 @@ public static class HeroTemplates
                 head,
                 muzzle,
                 Collector.Create(middle.LocalPosition),
-                new SceneObject("Weapons") { LocalPosition = middle.LocalPosition, Components = [new WeaponHandler { DefaultAttackPoints = [muzzle] }] },
+                Weapons(middle, muzzle),
                 new SceneObject("Hitbox")
                 {
                     Layer = LayerId.HeroHitBox,
@@ -102,4 +99,52 @@ public static class HeroTemplates
             ],
         };
     }
+
+    /// <summary>Always in the hero's own outfit, whatever skin the player wears.</summary>
+    private static SceneObject Shadow(EHero hero)
+    {
+        SceneObject middle = Middle();
+        SceneObject muzzle = Muzzle();
+
+        return new SceneObject($"{hero}Shadow")
+        {
+            Layer = LayerId.Character,
+            Components =
+            [
+                new HeroShadow(hero) { MidTransform = middle },
+                new Body { GravityFactor = 4.5f, Drag = 2 },
+                BodyBox(),
+                new Tagger(ETag.Shadow),
+                new PassiveEngine(),
+                new BuffHandler(),
+                Behaviours(),
+                Attack(),
+                Eyes(),
+                new ShadowAnimationHandler(),
+                new ObjectSoundHandler { PlayOnAwake = false },
+            ],
+            Children = [middle, muzzle, Weapons(middle, muzzle), Model(hero.ToString())],
+        };
+    }
+
+    private static SceneObject Middle() => new("Mid") { LocalPosition = new Vector2(0, 0.95f) };
+
+    private static SceneObject Muzzle() => new("Muzzle") { LocalPosition = new Vector2(1.1f, 0.75f), Components = [new FigurePoint("muzzle")] };
+
+    private static SceneObject Weapons(SceneObject middle, SceneObject muzzle) =>
+        new("Weapons") { LocalPosition = middle.LocalPosition, Components = [new WeaponHandler { DefaultAttackPoints = [muzzle] }] };
+
+    private static BoxCollider BodyBox() => new(BodySize.X, BodySize.Y) { Offset = new Vector2(0, BodySize.Y / 2) };
+
+    private static ActorBehaviourHandler Behaviours() => new(new AttackTargetWhenInRange(), new LookAtClosestTarget(), new PointGunAtTarget());
+
+    private static AttackHandler Attack() => new() { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes | ECharacterType.Object };
+
+    private static DetectTargetHandler Eyes() => new()
+    {
+        DirectTargetMainActor = false,
+        OnlyInSight = true,
+        TargetMask = Layers.EnemyHitBox,
+        TargetType = ECharacterType.Foes | ECharacterType.Object,
+    };
 }

@@ -43,6 +43,9 @@ public sealed class DamageSource
         set => Damage.BaseValue = value;
     }
 
+    /// <summary>Dodged, or stopped by a shield.</summary>
+    public bool IsHarmless => DamageType == EDamage.Missed || Value == 0;
+
     public void AddModifier(StatModifier modifier) => Damage.AddModifier(modifier);
 
     public void RemoveModifier(StatModifier modifier) => Damage.RemoveModifier(modifier);

@@ -21,6 +21,7 @@ public sealed class Jetpack : MoveAddOn
     private readonly ValueConfigSearch fuelConsumeRate = new("[Jetpack]FuelConsumeRate", 0.9f);
     private float currentFuel;
     private bool isJetpackTriggered;
+    private bool isBurning;
     private JetpackFuelUI? ui;
 
     public override void Init(MoveHandler handler)
@@ -44,10 +45,12 @@ public sealed class Jetpack : MoveAddOn
     public override void OnFixedUpdate(MoveHandler handler, float step)
     {
         Body body = handler.Body;
-        if (handler is { IsGrounded: false, IsClimbing: false, IsHoldingJump: true, IsFallingFromLastJump: false } && body.Velocity.Y < 0)
+        if (handler is { IsGrounded: false, IsClimbing: false, IsHoldingJump: true, IsFallingFromLastJump: false } && body.Velocity.Y < 0 && currentFuel > 0)
             Ignite(handler, body);
 
-        if (!isJetpackTriggered || currentFuel <= 0)
+        SetBurning(handler, isJetpackTriggered && currentFuel > 0);
+
+        if (!isBurning)
             return;
 
         body.AddForce(JetpackForce * body.Mass);
@@ -62,7 +65,19 @@ public sealed class Jetpack : MoveAddOn
         isJetpackTriggered = true;
         ui?.Show();
         body.Velocity = new Vector2(body.Velocity.X, Kick);
-        Messenger.Broadcast(EventKey.JetPackTriggered, (ActorBase)handler.Character!);
+    }
+
+    private void SetBurning(MoveHandler handler, bool burns)
+    {
+        if (burns == isBurning)
+            return;
+
+        isBurning = burns;
+
+        if (burns)
+            Messenger.Broadcast(EventKey.JetPackTriggered, (ActorBase)handler.Character!);
+        else
+            Messenger.Broadcast(EventKey.JetPackReleased);
     }
 
     private void Refill(MoveHandler handler)
@@ -74,7 +89,7 @@ public sealed class Jetpack : MoveAddOn
     private void Release(MoveHandler handler)
     {
         isJetpackTriggered = false;
-        Messenger.Broadcast(EventKey.JetPackReleased);
+        SetBurning(handler, false);
     }
 
     private void HideFuel() => ui?.Hide();

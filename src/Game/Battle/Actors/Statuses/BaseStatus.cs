@@ -49,10 +49,16 @@ public abstract class BaseStatus : Component
         OnTick(deltaTime);
     }
 
-    public void Stop()
+    /// <summary>For a cause that shows the status in its own way.</summary>
+    public void HideEffect()
     {
         effect.Value?.Stop();
         effect = default;
+    }
+
+    public void Stop()
+    {
+        HideEffect();
         Release();
         Duration = 0;
         Object.SetActive(false);

@@ -17,6 +17,9 @@ public interface IStatusEngine
 
     void ClearStatus<T>() where T : BaseStatus;
 
+    /// <summary>Ends the statuses that this card, gun or step has applied.</summary>
+    void ClearStatusesOf(object sourceCast);
+
     void ClearAllStatuses();
 
     /// <summary>
@@ -50,6 +53,8 @@ public sealed class NullStatusEngine : IStatusEngine
     public void ClearStatus<T>() where T : BaseStatus
     {
     }
+
+    public void ClearStatusesOf(object sourceCast) { }
 
     public void ClearAllStatuses()
     {

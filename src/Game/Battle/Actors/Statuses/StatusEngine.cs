@@ -36,6 +36,8 @@ public sealed class StatusEngine : Component, IStatusEngine
 
     public void ClearStatus<T>() where T : BaseStatus => Remove(static status => status.GetType() == typeof(T));
 
+    public void ClearStatusesOf(object sourceCast) => Remove(status => status.SourceCast == sourceCast);
+
     public void ClearAllStatuses() => Remove(static _ => true);
 
     /// <summary>Who is hurt may lose statuses meanwhile: these are not visited any more.</summary>

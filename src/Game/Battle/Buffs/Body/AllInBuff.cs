@@ -15,6 +15,8 @@ public sealed class AllInBuff : AbstractBuff
         Caster.Stats.AddModifier(StatKey.Hp, new StatModifier(EStatMod.PercentAdd, -Rate.FloatValue), this);
     }
 
+    protected override void OnEnabled() => Listen(EventKey.GameStart, (_, _) => ShowEffect(CardEffects.AllIn));
+
     protected override void OnCreated() => Listen(EventKey.ActorSpawn, static (actor, _, _) =>
     {
         if (actor.GetCharacterType() is ECharacterType.Enemy or ECharacterType.Boss && actor.HealthHandler is { } health)

@@ -3,9 +3,11 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Revives the owner once a run.</summary>
-public sealed class AngelWhisperBuff : PassiveBuff
+public class AngelWhisperBuff : PassiveBuff
 {
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Revive];
+
+    public override float Intensity => IsSpent ? 0 : 1;
 
     public override void Play()
     {

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Heals for every kill.</summary>
-public sealed class LifeStealBuff : AbstractBuff
+public class LifeStealBuff : AbstractBuff
 {
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Hp];
 

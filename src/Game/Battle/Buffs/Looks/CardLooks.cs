@@ -50,6 +50,41 @@ internal static class CardLooks
         Scale = static (buff, seconds) => ((FreezeBloodBuff)buff).IsProtecting ? 1 + 0.02f * MathF.Sin(seconds * 20) : 0,
     };
 
+    public static ShotMarks TunedShots() => new("card-effects/chevron") { Ahead = -0.15f, Size = 0.8f, SizePerLevel = 0.15f };
+
+    public static WornSprite Scope() => new("card-effects/scope", "muzzle", new Vector2(-0.42f, 0.2f));
+
+    public static WornSprite Purse() => new("card-effects/purse", "torso", new Vector2(-0.3f, 0.1f))
+    {
+        Angle = static (_, seconds) => 8 * MathF.Sin(seconds * 4),
+    };
+
+    public static WornSprite MedicCap() => new("card-effects/cap", "head", new Vector2(0.12f, 0.82f));
+
+    public static WornSprite Sprout() => new("card-effects/sprout", "head", new Vector2(-0.2f, 0.82f), isBehind: true)
+    {
+        Scale = static (buff, _) => 0.7f + 0.9f * buff.Intensity,
+        Angle = static (_, seconds) => 14 + 7 * MathF.Sin(seconds * 3),
+    };
+
+    public static WornSprite Banner() => new("card-effects/banner", "torso", new Vector2(-0.3f, 0.2f), isBehind: true)
+    {
+        Scale = static (buff, _) => buff.Intensity > 0 ? 0.75f + 0.45f * buff.Intensity : 0,
+        Angle = static (_, seconds) => 16 + 3 * MathF.Sin(seconds * 5),
+    };
+
+    public static WornSprite Quills() => new("card-effects/quills", "torso", new Vector2(-0.2f, 0.25f), isBehind: true)
+    {
+        Scale = static (buff, _) => 0.9f + 0.1f * buff.BuffData.Level,
+    };
+
+    public static WornSprite Die() => new("card-effects/die", "torso", new Vector2(-1.05f, 0.55f))
+    {
+        Angle = static (_, seconds) => seconds * 60,
+    };
+
+    public static WornSprite[] Springs() => [Spring("leg.back", isBehind: true), Spring("leg.front", isBehind: false)];
+
     public static WornSprite[] WingedBoots() => [BootWing("leg.back", isBehind: true), BootWing("leg.front", isBehind: false)];
 
     public static WornSprite[] Wings() => [Wing(-22, Color.Hex("C9C2EE")), Wing(0, Color.White)];
@@ -58,6 +93,12 @@ internal static class CardLooks
     {
         Scale = static (buff, _) => 0.36f + 0.06f * buff.BuffData.Level,
         Angle = static (_, seconds) => 10 * MathF.Sin(seconds * 14),
+    };
+
+    /// <summary>On the ground a spring is pressed flat.</summary>
+    private static WornSprite Spring(string leg, bool isBehind) => new("card-effects/spring", leg, new Vector2(0, -0.4f), isBehind)
+    {
+        Scale = static (buff, _) => buff.Caster.MoveHandler is { IsGrounded: false } ? 1 : 0,
     };
 
     private static WornSprite Wing(float angle, Color tint) => new("card-looks/wing", "torso", new Vector2(-0.24f, 0.36f), isBehind: true)

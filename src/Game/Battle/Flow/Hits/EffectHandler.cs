@@ -30,7 +30,7 @@ public sealed class EffectHandler : Component
         // Bullets strike sparks of their own, in the colour of their element.
         if (dealer is not BulletBase)
             GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
-        if (defender is not PlayerController)
+        if (defender is not PlayerController || hit.IsHarmless)
             return;
 
         HitEffect.Instance?.SetUp();

@@ -3,18 +3,25 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A frost cloud above the battlefield that hails on the hero's enemies. Its owner gives it stats and a place.</summary>
+/// <summary>A cloud above the battlefield that fires on the hero's enemies. Its owner gives it stats and a place.</summary>
 public sealed class SkyShooter : InvulnerableCharacter
 {
     public const string Address = "Room/SkyShooter";
+    public const string StormAddress = "Room/StormShooter";
 
-    /// <summary>Enough to reach the corners of a room from its top.</summary>
-    private const float Reach = 30;
+    /// <summary>Larger than any room.</summary>
+    private const float Reach = 100;
 
-    public static SceneObject Create()
+    public static SceneObject Create() => Create("room-extras/cloud", CardBullets.Hail, "Card/Hail", speed: 17);
+
+    public static SceneObject CreateStorm() => Create("card-effects/storm", CardBullets.Bolt, "Card/Spark", speed: 55);
+
+    private static SceneObject Create(string picture, string bullet, string sound, float speed)
     {
         WeaponHandler weapons = new();
-        weapons.LoadWeapon(new GunBase { Id = "IcyGun", FireRate = 1, Range = Reach, BulletVelocity = 14, ShootPatterns = [new Spread_ShootPattern()] }, null);
+        weapons.LoadWeapon(
+            new GunBase { BulletRef = bullet, FireSFXs = [sound], MuzzleEffect = "", FireRate = 1, Range = Reach, BulletVelocity = speed, ShootPatterns = [new Spread_ShootPattern()] },
+            null);
 
         return new SceneObject
         {
@@ -24,9 +31,9 @@ public sealed class SkyShooter : InvulnerableCharacter
                 new Tagger(),
                 new ActorBehaviourHandler(new AttackTargetWhenInRange(), new LookAtClosestTarget()),
                 new AttackHandler { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes },
-                new DetectTargetHandler { DirectTargetMainActor = false, DetectRange = Reach, TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes },
+                new DetectTargetHandler { DirectTargetMainActor = false, DetectRange = Reach, WallMask = 0, TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes },
                 new ObjectSoundHandler { PlayOnAwake = false },
-                RoomObject.Picture("room-extras/cloud"),
+                RoomObject.Picture(picture),
             ],
             Children = [new SceneObject("Weapons") { LocalPosition = new Vector2(0, -0.3f), Components = [weapons] }],
         };

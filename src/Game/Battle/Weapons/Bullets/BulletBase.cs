@@ -10,9 +10,6 @@ namespace Game.Battle;
 /// </summary>
 public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 {
-    /// <summary>One that never comes into sight ends after so many seconds.</summary>
-    private const double UnseenSeconds = 0.5;
-
     private readonly ModifierSource speed = new(0f);
     private readonly ModifierSource piercing = new(0f);
     private readonly ModifierSource bounce = new(0f);
@@ -41,6 +38,9 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
     /// <summary>Units a second. Who shoots sets it before each flight.</summary>
     public float Velocity { get; set; } = 10;
+
+    /// <summary>One that never comes into sight ends after so many seconds.</summary>
+    public float UnseenSeconds { get; init; } = 0.5f;
 
     /// <summary>A factor of the template's own size.</summary>
     public float Size { get; set; } = 1;

@@ -39,7 +39,7 @@ public static class GunBullets
     }
 
     /// <summary>Whatever cards can do to a bullet, each of them can do.</summary>
-    private static SceneObject Bullet(BulletBase bullet, SceneObject picture, BoxCollider collider, string impact = "VFX_BulletImpact", params Component[] more) => new()
+    internal static SceneObject Bullet(BulletBase bullet, SceneObject picture, BoxCollider collider, string impact = "VFX_BulletImpact", params Component[] more) => new()
     {
         Layer = LayerId.HeroProjectile,
         Components =
@@ -56,7 +56,7 @@ public static class GunBullets
         Children = [picture],
     };
 
-    private static BoxCollider Box(float width, float height, float offset = 0) =>
+    internal static BoxCollider Box(float width, float height, float offset = 0) =>
         new(width, height) { Offset = new Vector2(offset, 0), IsTrigger = true, IsSwept = true };
 
     private static SoundSource Hum(string sound, bool playsAtOnce = false) =>

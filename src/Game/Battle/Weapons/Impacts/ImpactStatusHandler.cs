@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
@@ -17,26 +18,30 @@ public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
     /// <summary>How far it jumps.</summary>
     public ValueConfigSearch Range { get; init; } = new("", 3);
 
-    /// <summary>The share of the caster's damage for each of them: "1;0.7;0.4".</summary>
+    /// <summary>The share of the caster's damage for each of them: "1;0.7;0.4" or "1,0.7,0.4".</summary>
     public ValueConfigSearch Damage { get; init; } = new("", "1;0.7;0.4");
 
     private Sensor Sensor => field ??= Get<Sensor>();
 
+    private List<float> Shares => field ??= GeneralClassTryGetValue.TryGetArray(Damage.StringValue.Replace(',', ';'));
+
     public override void Apply(ActorBase caster, ActorBase target, ImpactHandler handler)
     {
         Sensor.DetectRange = Range.FloatValue;
-        IReadOnlyList<float> shares = Damage.FloatsArray;
+        Vector2 from = Position;
         int next = 0;
         foreach (ITarget found in Sensor.SearchAll(caster, Position))
         {
-            if (next == shares.Count)
+            if (next == Shares.Count)
                 return;
             if (found is not ActorBase actor || actor.StatusEngine.AddStatus(caster, EStatus.Shock, this) is not { } shock)
                 continue;
 
             shock.SetDuration(Seconds);
             shock.SetCooldown(Seconds);
-            shock.SetDmgMul(shares[next++]);
+            shock.SetDmgMul(Shares[next++]);
+            GameObjectSpawner.Get<LightningBolt>(LightningBolt.Address).Strike(from, actor.GetMidPos());
+            from = actor.GetMidPos();
         }
     }
 }

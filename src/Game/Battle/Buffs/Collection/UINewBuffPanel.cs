@@ -1,0 +1,21 @@
+using Game.UI;
+
+namespace Game.Battle;
+
+/// <summary>A pop-up with the cards that open with a dungeon.</summary>
+public sealed class UINewBuffPanel : Panel
+{
+    public UINewBuffPanel()
+    {
+        Content = new UIWindow { Title = "Common/Title_New_Cards", HasClose = true, Body = Cards };
+        Veil!.Closes = true;
+    }
+
+    public UINewBuffList Cards { get; } = new();
+
+    public void Show(int dungeon)
+    {
+        Cards.Show(dungeon);
+        Show();
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Whatever the owner kills explodes.</summary>
+public sealed class DeathBlastBuff : AbstractBuff
+{
+    private readonly ValueConfigSearch radius = new("Buff_DeathBlast_RadiusExplosion");
+
+    public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Dmg];
+
+    protected override void OnEnabled() => Listen(EventKey.KilledBy, (attacker, defender) =>
+    {
+        if (IsOwner(attacker))
+            DamageExplode.SetOff(CardBullets.DeathBlast, defender.GetPosition(), Caster, radius.FloatValue, GetValue(StatKey.Dmg) * GetBaseDamage());
+    });
+}

@@ -1,0 +1,77 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>
+/// A flame along its object's forward direction that sets on fire whom it touches. It queries instead of having a collider:
+/// a collider below the hero would count as the hero for portals and nets.
+/// </summary>
+public sealed class FlameThrowerObject(ActorBase caster) : Component
+{
+    private const float Radius = 0.4f;
+
+    private readonly List<Hit> hits = [];
+    private double readyAt;
+    private bool isRoaring;
+
+    public required float Length { get; init; }
+
+    public required float DurationFlameStatus { get; init; }
+
+    public required float TickRateFlameStatus { get; init; }
+
+    /// <summary>Seconds of rest after it has touched somebody.</summary>
+    public required float IntervalDmg { get; init; }
+
+    public required float DmgMulFlameStatus { get; init; }
+
+    private SoundSource Roar => field ??= Get<SoundSource>();
+
+    private Particles Jet => field ??= Get<Particles>();
+
+    protected override void OnDisabled() => isRoaring = false;
+
+    protected override void OnFixedUpdate(float step)
+    {
+        bool isFighting = !caster.IsDead && caster.AttackHandler is { CanTrigger: true };
+
+        if (isFighting != isRoaring)
+            SetRoaring(isFighting);
+
+        if (!caster.IsDead && Clock.Now >= readyAt)
+            Burn();
+    }
+
+    /// <summary>Between fights the gun hangs down, and a jet would only scorch the hero's feet.</summary>
+    private void SetRoaring(bool roars)
+    {
+        isRoaring = roars;
+
+        if (roars)
+        {
+            Roar.Play();
+            Jet.Play();
+        }
+        else
+        {
+            Roar.Stop();
+            Jet.Stop();
+        }
+    }
+
+    private void Burn()
+    {
+        Physics.CircleCastAll(Position, Radius, Forward * (Length - Radius), hits, Layers.EnemyHitBox);
+
+        foreach (Hit hit in hits)
+        {
+            if (hit.Collider.Object.FindAbove<ActorBase>()?.StatusEngine.AddStatus(caster, EStatus.Flame, this) is not { } status)
+                continue;
+
+            status.SetDuration(DurationFlameStatus);
+            status.SetCooldown(TickRateFlameStatus);
+            status.SetDmgMul(DmgMulFlameStatus);
+            readyAt = Clock.Now + IntervalDmg;
+        }
+    }
+}

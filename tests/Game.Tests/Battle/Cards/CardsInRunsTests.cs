@@ -1,0 +1,55 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Play;
+
+namespace Game.Tests;
+
+public sealed class CardsInRunsTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_random_loadout_enters_each_room_as_a_resume_would(ulong seed)
+    {
+        List<string> problems = new LoadoutRun(seed, rooms: 2).Play().Problems;
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    [Fact]
+    public void The_skip_sometimes_ends_the_rest_of_a_drone_after_a_second()
+    {
+        using Arena arena = new();
+        PlayerController hero = arena.AddWearer(ERarity.Common, "Speed");
+        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)hero);
+        hero.BuffHandler.Cast(EBuff.TimeSkip, save: true);
+        ISkill skill = Scenes.Find<Drone>()!.SkillEngine.GetSkill(Drone.ButtonSkill)!;
+        int skips = 0;
+
+        for (int cast = 0; cast < 20; cast++)
+        {
+            Assert.True(arena.Host.RunUntil(() => skill.CanCast, 30));
+            skill.Cast();
+            arena.Host.RunUntil(() => !skill.IsExecuting, 10);
+            skips += arena.Host.RunUntil(() => skill.CanCast, 1.5) ? 1 : 0;
+        }
+
+        Assert.InRange(skips, 2, 14);
+    }
+
+    [Fact]
+    public void The_bonus_against_many_counts_the_enemies_of_the_room_and_ends_at_zero()
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 3 });
+        game.StartRunAt(7);
+        ActorBase hero = HeadlessGame.Battle!.GetMainActor()!;
+        float bare = hero.GetStatValue(StatKey.Dmg);
+        hero.BuffHandler.Cast(EBuff.HeroicSpirit, save: true);
+        Assert.True(game.Host.RunUntil(() => hero.GetStatValue(StatKey.Dmg) > bare, 2));
+
+        hero.Locks.Damage.Hold();
+        game.Play(new Bot(BotProfile.Careful, 3), lastStage: 7);
+        Assert.Equal(bare, hero.GetStatValue(StatKey.Dmg));
+    }
+}
