@@ -1,6 +1,6 @@
 using Play;
 
-namespace Bench;
+namespace Bench.Cards;
 
 /// <summary>Bots play 200 runs with random heroes, items and cards.</summary>
 internal sealed class CardRunsGroup : BenchGroup

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Bench.Battle;
 using Engine;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Play;
 
-namespace Bench;
+namespace Bench.Cards;
 
 /// <summary>A hero with every card at its top level, Legendary items, a drone and shadows, against 60 enemies.</summary>
 internal sealed class CardsGroup : BenchGroup
