@@ -49,6 +49,13 @@ public static class Startup
         new ChestsFeature(),
         new BoxesFeature(),
         new CheckinFeature(),
+        new FlashSalesFeature(),
+        new WorldPacksFeature(),
+        new LimitedBundlesFeature(),
+        new HeroSaleFeature(),
+        new SubscriptionsFeature(),
+        new PiggyBankFeature(),
+        new PlayGiftsFeature(),
 
         // Modes
         new CampaignFeature(),

@@ -28,6 +28,7 @@ internal static class FormulaTables
     [
         HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
+        .. OfferTables.Make(tables.DungeonStage),
     ];
 
     private static TableFile HeroLevelsOf(HeroTable heroes)
@@ -135,7 +136,7 @@ internal static class FormulaTables
             int level = stage.LevelEnemyStage;
             bool hasCard = numbers[1] % 10 is 0 or 2 or 4 or 7 && numbers[1] != Stages;
             string reward = $"Resource;Gold;{15 * (level + 5)}|Exp;{10 + 2 * level}|Resource;BaseStone;2"
-                + "|Resource;MainWpFragment;2|Resource;ArmorFragment;2|Resource;HelmetFragment;2";
+                + "|Resource;MainWpFragment;2|Resource;ArmorFragment;2|Resource;HelmetFragment;2|Resource;PigCoin;1";
             table.Add(numbers[0] - 1, stage.Stage, hasCard ? 1 : 0, reward);
         }
 

@@ -10,7 +10,7 @@ public static class AddressableName
     public const string TowerIconChallenge = "Common/IconChallenge_{0}";
     public const string UITooltipViewPath = "Common/UITooltipView";
 
-    public const string UIFlashSalePanel = "Panel/UIFlashSale{0}Panel";
+    public const string UISubscriptionPanel = "Panel/UISubscriptionPanel";
     public const string UITowerHallBuildingPanel = "Panel/UITowerHallBuildingPanel_{0}";
     public const string UIIntroBossPanel = "Panel/UIIntroBossPanel_{0}";
 

@@ -10,5 +10,12 @@ public enum EFlashSale : byte
     HeroKey = 4,
     Hero = 5,
     Gem = 6,
+
+    /// <summary>This and the following are the starter chain, offered one after the other.</summary>
     StarterPack = 7,
+    DroneEpic = 8,
+    ArmorEpic = 9,
+    HelmetEpic = 10,
+    NecklaceEpic = 11,
+    BootEpic = 12,
 }

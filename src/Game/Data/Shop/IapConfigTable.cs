@@ -3,7 +3,19 @@ namespace Game.Data;
 /// <summary>All products that the store sells.</summary>
 public sealed class IapConfigTable : DataTable<string, IAPPackage>
 {
+    private readonly HashSet<string> reserved = [];
+
     public IAPPackage? FindPackage(string product) => Get(product);
+
+    public override void Clear()
+    {
+        base.Clear();
+        reserved.Clear();
+    }
+
+    /// <summary>Gives a product to the offer that is being read. Returns why it cannot have it, or null.</summary>
+    internal string? Reserve(string product) =>
+        !Has(product) ? $"the product \"{product}\" is not in {Files[0]}" : !reserved.Add(product) ? $"the product {product} is used twice" : null;
 
     protected internal override void Check(TableCheck check)
     {

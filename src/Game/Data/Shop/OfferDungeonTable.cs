@@ -1,33 +1,36 @@
 namespace Game.Data;
 
-public sealed class OfferDungeonTable : DataTable<int, OfferDungeonEntity>
+/// <summary>The world packs, in the order of the worlds.</summary>
+public sealed class OfferDungeonTable : OfferTable<int, OfferDungeonEntity>
 {
-    protected internal override void Link(TableReader reader)
+    protected internal override void Check(TableCheck check)
     {
-        foreach (OfferDungeonEntity offer in Rows)
-            offer.PackageProduct = reader.Tables.IapConfig.FindPackage(offer.ProductId);
+        check.RequireRun(Rows, static pack => pack.Id, first: 0);
+        foreach (OfferDungeonEntity pack in Rows)
+        {
+            check.Require(pack, pack.Rewards.Count <= IPaidOffer.Slots, $"there are only {IPaidOffer.Slots} slots for rewards");
+            check.Require(pack, pack.XValue >= 1, "XValue must be at least 1");
+        }
     }
 }
 
 /// <summary>What the shop offers for one dungeon.</summary>
-public sealed class OfferDungeonEntity
+public sealed class OfferDungeonEntity : IPaidOffer
 {
     public int Id { get; init; }
 
     [RefersTo<DungeonTable>]
     public int DungeonId { get; init; }
 
-    [RefersTo<IapConfigTable>]
     public string ProductId { get; init; } = "";
 
-    /// <summary>The discount that is shown.</summary>
     public int SaleOff { get; init; }
 
     /// <summary>How many times its price it is said to be worth.</summary>
     public int XValue { get; init; }
 
+    [Needs(ContentKind.Sprite, "Offer/Frame_Dungeon_{0}")]
     public string FrameColor { get; init; } = "";
-    public List<LootParams> Rewards { get; init; } = [];
 
-    public IAPPackage? PackageProduct { get; internal set; }
+    public List<LootParams> Rewards { get; init; } = [];
 }

@@ -25,22 +25,30 @@ public static class Shortage
     {
         foreach (ResourceData cost in Missing(price))
         {
-            if (SaleOf(cost) is { } sale)
-                Host.Current.Get<HomeQueues>().EnQueue(sale);
+            if (SaleOf(cost) is not { } sale)
+                continue;
+
+            Host.Current.Get<HomeQueues>().EnQueue(sale);
+            // The queue is emptied on coming home, so other scenes also leave a note.
+            if (IHomeScreen.Current == null && Host.Current.Get<ShortTermMemoryService>().RetrieveMemory(out FlashSaleMemory? memory))
+                memory.AddFlashSale(sale);
         }
     }
+
+    /// <summary>The sale that helps with a shortage of this resource, if any.</summary>
+    public static EFlashSale? SaleOf(ResourceData cost) => cost.Resource switch
+    {
+        EResource.Gold => EFlashSale.Gold,
+        EResource.Gem => EFlashSale.Gem,
+        EResource.SilverKey => EFlashSale.SilverKey,
+        EResource.GoldenKey => EFlashSale.GoldenKey,
+        EResource.HeroKey => EFlashSale.HeroKey,
+        _ => cost.IsEquipmentFragment ? EFlashSale.Scroll : null,
+    };
 
     private static ResourceData[] Missing(IEnumerable<ResourceData> price) =>
     [
         .. price.GroupBy(static cost => cost.Resource, static (resource, costs) => new ResourceData(resource, costs.Sum(static cost => cost.Value)))
             .Where(static cost => !DataManager.Save.Resources.HasResource(cost)),
     ];
-
-    private static EFlashSale? SaleOf(ResourceData cost) => cost switch
-    {
-        { Resource: EResource.Gold } => EFlashSale.Gold,
-        { Resource: EResource.Gem } => EFlashSale.Gem,
-        { IsEquipmentFragment: true } => EFlashSale.Scroll,
-        _ => null,
-    };
 }

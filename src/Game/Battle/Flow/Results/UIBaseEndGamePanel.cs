@@ -21,7 +21,7 @@ public abstract class UIBaseEndGamePanel : Panel
     {
         OverrideBack = true;
         Add(new Fill(Kit.Veil.WithAlpha(0.72f), Kit.Veil.WithAlpha(0.94f)) { Components = [new UITweenFadeMove()] }, index: 0);
-        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ExtraGoldButton(), new UIButtonConfirmEndGame()] };
+        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [SubscriptionButton(), ExtraGoldButton(), new UIButtonConfirmEndGame()] };
         Content = new Column
         {
             Spacing = 26,
@@ -51,6 +51,27 @@ public abstract class UIBaseEndGamePanel : Panel
         ListRewards();
         if (!IsWon)
             SoundController.Instance?.SoundData?.PlayLoseSFX();
+    }
+
+    private static UIBaseButton SubscriptionButton() => new()
+    {
+        Name = "ButtonSubscriptionNoAd",
+        Look = ButtonLook.Violet,
+        Key = "Subscription/NoAdsButton",
+        Icon = static () => "features/Subscription",
+        IconSize = 64,
+        Height = 120,
+        IsShown = static () => DataManager.Features.IsFreeRewardAd?.Invoke() == false,
+        Clicked = static () => PanelManager.Create(AddressableName.UISubscriptionPanel, static offer => offer.Show()),
+    };
+
+    /// <summary>Says what subscriptions have added to this run; a purchase on this screen comes too late for it.</summary>
+    private static Label SubscriptionBonus()
+    {
+        DataFeatures features = DataManager.Features;
+        (float gold, float exp) = ((features.ExtraGoldDungeon?.Invoke() ?? 1) - 1, (features.ExtraExpDungeon?.Invoke() ?? 1) - 1);
+        string text = LocalizeText.GetLocalize("Subscription/RunBonus", MathF.Round(gold * 100), MathF.Round(exp * 100));
+        return new Label { Name = "SubscriptionBonus", Text = () => text, Style = TextStyle.Small with { Size = 26 }, IsActive = gold > 0 || exp > 0 };
     }
 
     private UIAdButton ExtraGoldButton() => new()
@@ -105,6 +126,7 @@ public abstract class UIBaseEndGamePanel : Panel
                     new Label { Text = BestStage, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
                     new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },
                     new Stack { IsShown = () => Outcome.ItemRewards.Count > 0, Margin = new Edges(0, 10, 0, 0), Children = [lootView] },
+                    SubscriptionBonus(),
                 ],
             },
         ],

@@ -19,7 +19,7 @@ public sealed class GunOffersFeature : Feature
         host.Get<HomeButtons>().Add(EHomePlace.Right, ButtonOrder, () => new UIButtonTrialGunSale(offers));
         host.Get<HomeFeatures>().Arrivals.Add(() => new NotifyQueueCheckShowGunTrialSale(offers));
 
-        foreach (HotSaleGunTrialEntity terms in host.Get<HotSaleGunTrialTable>().Rows.DistinctBy(static terms => terms.ProductId))
+        foreach (HotSaleGunTrialEntity terms in host.Get<HotSaleGunTrialTable>().Rows)
             host.Get<PurchaseGrants>().Add(terms.ProductId, DataManager.Base.Equipment.Has, gunId => Grant(offers, terms, gunId));
     }
 

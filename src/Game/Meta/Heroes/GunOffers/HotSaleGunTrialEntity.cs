@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>The terms on which a tried gun of one rarity is offered.</summary>
-public sealed class HotSaleGunTrialEntity
+public sealed class HotSaleGunTrialEntity : IPaidOffer
 {
     public int Id { get; init; }
 
@@ -13,10 +13,8 @@ public sealed class HotSaleGunTrialEntity
     [Column("Reward")]
     public List<LootParams> Rewards { get; init; } = [];
 
-    /// <summary>The discount in per cent.</summary>
     public int SaleOff { get; init; }
 
-    [RefersTo<IapConfigTable>]
     public string ProductId { get; init; } = "";
 
     [Column("Time")]

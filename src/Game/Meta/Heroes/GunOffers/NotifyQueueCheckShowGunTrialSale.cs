@@ -1,29 +1,17 @@
-using Game.Core;
 using Game.UI;
 
 namespace Game.Meta;
 
 /// <summary>Shows the offer of the gun that was tried last, once. An offer that is gone meanwhile is skipped.</summary>
-public sealed class NotifyQueueCheckShowGunTrialSale(HotSaleGunTrialSaves offers) : NotifyQueueData("Check Show WeaponSale")
+public sealed class NotifyQueueCheckShowGunTrialSale(HotSaleGunTrialSaves offers) : NotifyQueueCheckOffer("Check Show WeaponSale", rest: 1)
 {
-    private const float Rest = 1;
-
-    public override bool IsShowOnly { get; set; }
-
-    public override async Task Notify()
+    protected override Panel? Open()
     {
-        if (!offers.CanShowGunSale || PanelManager.Instance is not { } manager)
-            return;
+        if (!offers.CanShowGunSale)
+            return null;
 
-        if (offers.Get(offers.WeaponShowSale, offers.Rarity) is not { } offer || !HotSaleGunTrialSaves.IsRunning(offer))
-        {
-            offers.ClearPopup();
-            return;
-        }
-
-        UIHotSaleGunTrialDetailPanel detail = PanelManager.Open<UIHotSaleGunTrialDetailPanel>(panel => panel.Show(offer));
-        await manager.Until(() => !detail.IsOpen);
+        HotSaleGunTrialSave? offer = offers.Get(offers.WeaponShowSale, offers.Rarity);
         offers.ClearPopup();
-        await manager.Wait(Rest);
+        return offer != null && HotSaleGunTrialSaves.IsRunning(offer) ? PanelManager.Open<UIHotSaleGunTrialDetailPanel>(panel => panel.Show(offer)) : null;
     }
 }

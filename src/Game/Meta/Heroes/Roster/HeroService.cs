@@ -67,10 +67,16 @@ public sealed class HeroService(UserSave user, ResourcesSave wallet, HeroTable h
             return false;
 
         user.UnlockHero(hero);
+        PickNew(hero);
+        return true;
+    }
+
+    /// <summary>Picks a hero who has just been unlocked, and ends the hero's trial.</summary>
+    public void PickNew(EHero hero)
+    {
         if (user.TryHeroCurrent == hero)
             user.SetTryHero(EHero.None);
         Pick(hero);
-        return true;
     }
 
     private static T? StepAt<T>(IReadOnlyList<T>? steps, int? index) where T : class => index >= 0 && index < steps?.Count ? steps[index.Value] : null;

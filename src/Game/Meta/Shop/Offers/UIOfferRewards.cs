@@ -7,9 +7,7 @@ namespace Game.Meta;
 /// <summary>The rewards of an offer in a well: one row of large slots, or a scrolling grid of small ones when there are many.</summary>
 public sealed class UIOfferRewards : Plate
 {
-    /// <summary>The most rewards that stand in the one row.</summary>
-    public const int Slots = 4;
-
+    private const int Slots = IPaidOffer.Slots;
     private const int GridColumns = 5;
     private const float SmallTile = 108;
 
@@ -27,6 +25,10 @@ public sealed class UIOfferRewards : Plate
         slot.SetItem(UIHelper.CreateLootIcon(loot));
         return slot;
     }
+
+    /// <summary>Slots of one size without a well, for cards.</summary>
+    public static Row InRow(IEnumerable<LootParams> rewards, float width) =>
+        new() { Spacing = 12, Children = [.. rewards.Select(static reward => reward.Data).OfType<ILootData>().Select(loot => Slot(loot, width))] };
 
     /// <summary>Items, boxes and heroes are larger than the amounts beside them.</summary>
     private static Widget Few(ILootData[] loot) => new Row

@@ -1,0 +1,31 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>A timed sale of something that the player ran short of, or a pack of the starter chain.</summary>
+public sealed class FlashSaleEntity : IPaidOffer
+{
+    public int Id { get; init; }
+
+    [Needs(ContentKind.Text, "FlashSale/Title_{0}"), Needs(ContentKind.Text, "FlashSale/Description_{0}")]
+    [Needs(ContentKind.Sprite, "FlashSale/Img_{0}"), Needs(ContentKind.Sprite, "FeatureButton/FS_{0}")]
+    public EFlashSale Type { get; init; }
+
+    public List<LootParams> Rewards { get; init; } = [];
+
+    /// <summary>In seconds. The packs of the starter chain never close.</summary>
+    [Amount]
+    public int Time { get; init; }
+
+    /// <summary>Limits nothing: a sale is shown at every shortage.</summary>
+    public int MaxShowInDay { get; init; }
+
+    public string ProductId { get; init; } = "";
+
+    public int SaleOff { get; init; }
+
+    /// <summary>How many times its price it is said to be worth.</summary>
+    public int XValue { get; init; }
+
+    public TimeSpan TimeEndAdd => TimeSpan.FromSeconds(Time);
+}

@@ -1,0 +1,47 @@
+using Game.Core;
+using Game.Data;
+using Game.Online;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>One hero's sale. After a purchase the hero is presented, then the loot is shown, and the panel closes with that.</summary>
+public sealed class UIHotSaleHeroDetailPanel(HotSaleHeroSaves sales, HotSaleHeroTable table, UserSave user) : UIOfferPanel("HeroSale/Title")
+{
+    private HotSaleHeroSave? sale;
+    private bool isBought;
+
+    public void Show(EHero hero)
+    {
+        HotSaleHeroEntity row = table.GetSaleHero(hero) ?? throw new ArgumentException($"{hero} has no sale", nameof(hero));
+        UIPlayerActor actor = new();
+        sale = sales.Get(hero);
+        Poster.Show(new Offer
+        {
+            Product = row.ProductId,
+            Picture = UIOfferPoster.Pedestal(actor),
+            Lead = hero.GetPassiveName(),
+            Heading = LocalizeText.GetLocalize(hero),
+            Description = hero.GetPassiveDescription(),
+            Rewards = row.RewardsWithHero,
+            SaleOff = row.SaleOff,
+            IsBought = () => user.IsUnlockHero(hero),
+            Bought = result => Present(hero, result.TakeLoot()),
+        });
+        actor.Show(hero);
+        Show();
+        actor.DropIn("idle/normal", landed: actor.PlayVFXAppear);
+    }
+
+    public override void OnUpdate()
+    {
+        if (!isBought && sale is not { IsRunning: true } && !WaitingPanel.IsShown && !WaitingPanel.IsCovered)
+            Close();
+    }
+
+    private void Present(EHero hero, IReadOnlyList<LootParams> loot)
+    {
+        isBought = true;
+        PanelManager.Open<UIChestRewardClaimHeroPanel>(panel => panel.Show(hero)).OnClosed += () => NotifyPurchase.ShowLoot(loot).WhenLeft(Close);
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>One tier of the piggy bank.</summary>
+public sealed class PiggyBankEntity : IPaidOffer
+{
+    public int Id { get; init; }
+
+    /// <summary>The pig coins that fill it.</summary>
+    public int Target { get; init; }
+
+    /// <summary>The resource of all three rewards.</summary>
+    public EResource Type { get; init; }
+
+    [Amount]
+    public int Value { get; init; }
+
+    [Amount]
+    public int ValueAd { get; init; }
+
+    [Amount]
+    public int ValuePurchase { get; init; }
+
+    /// <summary>Seconds until the tier starts over.</summary>
+    [Column("TimeReset")]
+    public int TimeValue { get; init; }
+
+    public string ProductId { get; init; } = "";
+
+    public TimeSpan TimeReset => TimeSpan.FromSeconds(TimeValue);
+
+    public LootParams RewardOf(EPiggyBank kind) => LootParams.Of(Type, kind switch { EPiggyBank.FREE => Value, EPiggyBank.AD => ValueAd, _ => ValuePurchase });
+}

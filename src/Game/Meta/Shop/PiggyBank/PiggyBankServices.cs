@@ -1,0 +1,78 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>
+/// The rules of the piggy bank. A full tier has three rewards; after all three the bank moves on, which costs the next tier's
+/// target. When time is up the tier starts over and the coins are lost.
+/// </summary>
+public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save, ResourcesSave wallet) : Service
+{
+    /// <summary>The current tier; null when the table is empty.</summary>
+    public PiggyBankEntity? Tier => table.Get(save.PiggyCurrent);
+
+    public PiggyBankRound Round => new(save.PiggyCurrent, save.Current?.TimeEnd ?? default);
+
+    public double Coins => wallet.GetResource(EResource.PigCoin);
+
+    public bool IsFull => Coins >= Tier?.Target && save.Current is { IsEnd: false };
+
+    /// <summary>It is full, and a reward is open.</summary>
+    public bool CanClaim => IsFull && !save.Current!.IsClaimFull;
+
+    public bool IsClaimCurrent(EPiggyBank kind) => save.Current?.IsClaim(kind) == true;
+
+    public bool CanClaimPiggy(EPiggyBank kind) => IsFull && !IsClaimCurrent(kind);
+
+    /// <summary>Empty unless the free reward can be claimed now.</summary>
+    public List<LootParams> ClaimFree() => CanClaimPiggy(EPiggyBank.FREE) ? Pay(EPiggyBank.FREE, Round) : [];
+
+    /// <summary>Pays for an ad that was started in the given round; empty when that round's reward is taken already.</summary>
+    public List<LootParams> ClaimAd(PiggyBankRound round) => round == Round && IsClaimCurrent(EPiggyBank.AD) ? [] : Pay(EPiggyBank.AD, round);
+
+    /// <summary>What was bought is always paid.</summary>
+    public List<LootParams> ClaimPurchase(PiggyBankRound round) => Pay(EPiggyBank.PURCHASE, round);
+
+    public override void OnStart() => KeepUp();
+
+    public override void OnUpdate() => KeepUp();
+
+    /// <summary>Pays the reward of the round's tier, and marks it only while that round still runs.</summary>
+    private List<LootParams> Pay(EPiggyBank kind, PiggyBankRound round)
+    {
+        LootParams reward = table.Require(round.Tier).RewardOf(kind);
+        KeepUp();
+        if (round == Round)
+        {
+            save.Current!.Claimed[kind] = true;
+            save.Save();
+            KeepUp();
+        }
+
+        return Rewards.Grant(reward);
+    }
+
+    /// <summary>Starts the round that is due. It also repairs a save whose tier is no longer in the table.</summary>
+    private void KeepUp()
+    {
+        if (table.Size == 0)
+            return;
+
+        if (Tier is not { } tier)
+            Start(table.After(save.PiggyCurrent) ?? table.Before(save.PiggyCurrent)!, coinsTaken: Coins);
+        else if (save.Current is not { } current)
+            Start(tier, coinsTaken: 0);
+        else if (current.IsClaimFull && table.After(tier.Id) is { } next)
+            Start(next, coinsTaken: next.Target);
+        else if (current.IsClaimFull || current.IsEnd)
+            Start(tier, coinsTaken: Coins);
+    }
+
+    private void Start(PiggyBankEntity tier, double coinsTaken)
+    {
+        if (Math.Min(coinsTaken, Coins) is > 0 and var taken)
+            wallet.TryPay(EResource.PigCoin, taken);
+        save.Start(tier);
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>Offers the subscriptions on coming home, once in a run of the program, to a player who has none.</summary>
+internal sealed class SubscriptionPrompt(SubscriptionService subscriptions, ButtonFeatureSave features)
+{
+    private bool wasShown;
+
+    /// <summary>Completes when the pop-up closes; false when none was due.</summary>
+    public async Task<bool> Show()
+    {
+        if (wasShown || !features.IsUnlock(EFeature.Subscription) || subscriptions.IsActiveAny || PanelManager.Instance is not { } manager)
+            return false;
+
+        wasShown = true;
+        UISubscriptionPanel panel = PanelManager.Open<UISubscriptionPanel>();
+        await manager.Until(() => !panel.IsOpen);
+        return true;
+    }
+}

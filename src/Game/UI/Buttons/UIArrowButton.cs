@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Game.UI;
+
+/// <summary>Turns to the previous or the next page. Without such a page it is hidden but keeps its room, so that nothing beside it moves.</summary>
+public sealed class UIArrowButton : Widget
+{
+    /// <param name="way">-1 points left, 1 right.</param>
+    /// <param name="hasPage">Read every frame.</param>
+    /// <param name="turn">The click.</param>
+    public UIArrowButton(int way, Func<bool> hasPage, Action turn)
+    {
+        Size = new Vector2(88);
+        Add(new UIBaseButton
+        {
+            Name = way < 0 ? "ButtonPrevious" : "ButtonNext",
+            MinWidth = 0,
+            Size = new Vector2(88),
+            Padding = new Edges(0, 2, 0, 14),
+            Icon = static () => Kit.Arrow,
+            IconSize = 54,
+            FacesLeft = way < 0,
+            Clicked = turn,
+            IsShown = hasPage,
+        });
+    }
+}
