@@ -41,6 +41,21 @@ internal sealed class Device : IDisposable
         Host.Run(0.5);
     }
 
+    /// <summary>Presses the first buy button that can be seen, and pays.</summary>
+    public void Buy()
+    {
+        Press("ButtonBuy");
+        Press("ButtonStoreGet");
+        Host.Run(2);
+    }
+
+    /// <summary>Moves the date on, and lets the screens notice.</summary>
+    public void Skip(TimeSpan time)
+    {
+        UtcClock.Set(UtcClock.Now + time);
+        Host.Run(0.5);
+    }
+
     public T Show<T>(T widget)
         where T : Widget
     {

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>What is offered at once when the player runs short of something.</summary>
-public enum EFlashSale : byte
+public enum EFlashSale
 {
     Gold = 0,
     Scroll = 1,

@@ -1,0 +1,68 @@
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.Tests.Online;
+using Game.UI;
+
+namespace Game.Tests.Meta;
+
+public sealed class SubscriptionTests : IDisposable
+{
+    private readonly Device device = new();
+
+    private SubscriptionService Subscriptions => device.Host.Get<SubscriptionService>();
+
+    private (float Gold, float Exp, int Energy, bool IsAdFree) Perks => (
+        MathF.Round(DataManager.Features.ExtraGoldDungeon!(), 2),
+        MathF.Round(DataManager.Features.ExtraExpDungeon!(), 2),
+        device.Host.Get<EnergyService>().GetCapacity(),
+        device.Host.Get<AdService>().IsFreeRewardAd);
+
+    public void Dispose() => device.Dispose();
+
+    [Fact]
+    public void Perks_add_up_are_extended_by_a_second_purchase_and_end_during_play()
+    {
+        Assert.Equal((1, 1, 20, false), Perks);
+        Grant(ESubscription.Normal);
+        Grant(ESubscription.Normal);
+        Grant(ESubscription.Vip);
+        Assert.Equal((1.3f, 1.3f, 35, true), Perks);
+
+        device.Skip(TimeSpan.FromDays(30));
+        Assert.Equal((1.1f, 1.1f, 25, false), Perks);
+        device.Skip(TimeSpan.FromDays(30));
+        Assert.Equal((1, 1, 20, false), Perks);
+    }
+
+    [Fact]
+    public void The_daily_reward_is_paid_once_a_day_also_when_the_other_kind_is_bought()
+    {
+        Grant(ESubscription.Normal);
+        Assert.Empty(Subscriptions.ClaimDaily());
+        device.Skip(TimeSpan.FromDays(1));
+        Grant(ESubscription.Vip);
+        Assert.Equal((340 + 40 + 680, false), (device.Gems, Subscriptions.CanRewardDaily));
+
+        device.Skip(TimeSpan.FromDays(1));
+        for (int arrival = 0; arrival < 2; arrival++)
+            device.Host.Get<HomeFeatures>().Arrivals.ForEach(create => NotifyQueueService.FireNow(create()));
+        Assert.Equal(1060 + 120, device.Gems);
+    }
+
+    [Fact]
+    public void The_popup_comes_once_a_run_of_the_program_and_sells()
+    {
+        Func<Task<bool>> offer = device.Host.Get<HomeFeatures>().OfferSubscription!;
+        Assert.True(offer().IsCompleted);
+        DataManager.Save.ButtonFeature.Unlock(EFeature.Subscription);
+        Assert.False(offer().IsCompleted);
+        Assert.True(offer().IsCompleted);
+
+        device.Buy();
+        Assert.True(Subscriptions.IsActiveAny);
+    }
+
+    private void Grant(ESubscription kind) => Subscriptions.Grant(device.Host.Get<SubscriptionTable>().Require((int)kind));
+}
