@@ -43,7 +43,7 @@ public sealed class ContentCheckTests
         using Host host = App.Startup.Start();
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        TableSource source = new(file => file == table ? TableSource.Shipped.Read(file)!.Replace(right, wrong) : TableSource.Shipped.Read(file));
+        TableSource source = TableSource.Shipped.Replacing(table, right, wrong);
 
         IReadOnlyList<TableProblem> problems = TableCheck.Run(tables, source,
             (kind, address) => kind == ContentKind.Text ? Languages.TextsOf("en").ContainsKey(address) : host.Templates.Has(address),

@@ -22,6 +22,7 @@ public sealed class GearAtHomeTests
         Assert.Equal((2, 0), (opened, EquipmentBoxes.Count));
         Assert.Null(Road.Find("ButtonEvolve"));
 
+        DataManager.Save.ButtonFeature.Unlock(EFeature.PlayGift);
         Rewards.Grant(new LootParams("Exp;100"));
         road.Press("ButtonUnlock");
         road.Press("ButtonEvolve");

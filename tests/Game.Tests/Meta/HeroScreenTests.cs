@@ -34,7 +34,7 @@ public sealed class HeroScreenTests : IDisposable
 
         Assert.Equal(isBought ? (1, 0, 0) : (0, gold, stones), (User.GetHeroCurrent().Level, Owned(EResource.Gold), Owned(EResource.BaseStone)));
         Assert.Equal(isBought, Player.Stats.GetValue(StatKey.Dmg) > damage);
-        Assert.Equal(!isBought, PanelManager.Instance!.Top is UINoticePanel);
+        Assert.Equal(!isBought, PanelManager.Instance!.Top is UINoticePanel or UIFlashSalePanel);
     }
 
     [Fact]

@@ -20,6 +20,10 @@ public sealed class TableSource(Func<string, string?> read, Func<IEnumerable<str
         table => Path.Combine(path, table + ".tsv") is var file && File.Exists(file) ? File.ReadAllText(file) : null,
         () => Directory.GetFiles(path, "*.tsv").Select(file => Path.GetFileNameWithoutExtension(file)));
 
+    /// <summary>The same files, with a text replaced in one of them.</summary>
+    public TableSource Replacing(string file, string text, string replacement) =>
+        new(table => table == file ? read(table)?.Replace(text, replacement) : read(table), list);
+
     /// <summary>The text of a table's file, or null when there is none.</summary>
     public string? Read(string table) => read(table);
 

@@ -59,13 +59,13 @@ public sealed class CardChoiceTests : IDisposable
 
         run.Press(Key.R, Key.R);
         Assert.Equal(49, DataManager.Save.Resources.GetResource(EResource.Gem));
-        Assert.Empty(RangeRun.Open<UINoticePanel>());
+        Assert.Empty(RangeRun.Open<Game.Meta.UIFlashSalePanel>());
 
         run.Host.Run(SpinSeconds);
         EBuff[] row = Offered;
         run.Press(Key.R, Key.Digit1);
         Assert.Equal(row, Offered);
-        Assert.Single(RangeRun.Open<UINoticePanel>());
+        Assert.Single(RangeRun.Open<Game.Meta.UIFlashSalePanel>());
         Assert.Empty(Owned);
     }
 

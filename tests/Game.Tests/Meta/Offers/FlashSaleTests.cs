@@ -30,7 +30,7 @@ public sealed class FlashSaleTests : IDisposable
         Assert.IsType(top, PanelManager.Instance!.Top);
         Assert.Equal(sale, Sales.Saves.Values.SingleOrDefault(save => save.IsRunning)?.Sale);
         Label? lead = PanelManager.Instance.Object.FindAllBelow<Label>().Find(label => label.Name == "Lead");
-        Assert.Equal(sale == null ? null : $"Missing: 70 x {resource.GetLocalize()}", lead?.ShownText);
+        Assert.Equal(sale == null ? null : $"{resource.GetLocalize()}: 70 missing", lead?.ShownText);
     }
 
     [Fact]

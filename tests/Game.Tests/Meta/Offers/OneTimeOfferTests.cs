@@ -90,9 +90,7 @@ public sealed class OneTimeOfferTests : IDisposable
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(
-            name => name == file ? TableSource.Shipped.Read(name)!.Replace(right, wrong) : TableSource.Shipped.Read(name),
-            () => tables.Databases.SelectMany(table => table.Files).SelectMany(TableSource.Shipped.FilesOf).Distinct()));
+        tables.Load(TableSource.Shipped.Replacing(file, right, wrong));
 
         Assert.Contains(message, Assert.Single(tables.Problems).Message);
         Assert.Equal(DataManager.Base.Databases.Single(table => table.Reads(file)).Size - 1, tables.Databases.Single(table => table.Reads(file)).Size);

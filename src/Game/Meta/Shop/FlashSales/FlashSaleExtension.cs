@@ -18,15 +18,15 @@ public static class FlashSaleExtension
             EFlashSale.Gem or EFlashSale.HeroKey => ERarity.Rare,
             EFlashSale.Scroll or EFlashSale.Gold => ERarity.UnCommon,
             EFlashSale.SilverKey => ERarity.Ultimate,
-            EFlashSale.StarterPack => ERarity.Legendary,
-            _ => ERarity.Epic,
+            EFlashSale.GoldenKey => ERarity.Epic,
+            _ => ERarity.Legendary,
         };
 
         internal string TitleKey => $"FlashSale/Title_{sale}";
 
         internal string Picture => $"{AtlasName.FlashSale}/Img_{sale}";
 
-        internal string ButtonPicture => $"{AtlasName.FeatureButton}/FS_{sale}";
+        internal string ButtonPicture => $"{AtlasName.FlashSale}/FS_{sale}";
     }
 
     extension(FlashSaleSaves sales)

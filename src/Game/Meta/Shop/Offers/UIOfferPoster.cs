@@ -59,7 +59,7 @@ public sealed class UIOfferPoster : Row
             new Label { Name = "Lead", Text = () => offer.Lead, Style = TextStyle.Button with { Color = TextStyle.Small.Color }, MaxWidth = TextWidth, IsActive = offer.Lead != "" },
             new Label { Text = () => offer.Heading, Style = TextStyle.Huge with { Size = 64 }, MaxWidth = TextWidth },
             new Label { Text = () => offer.Description, Style = TextStyle.Body with { Size = 28 }, Wraps = true, Width = TextWidth, IsActive = offer.Description != "" },
-            new UIOfferRewards(offer.Rewards) { Width = TextWidth },
+            new UIOfferRewards(offer.Rewards, offer.Colour) { Width = TextWidth },
             new Row
             {
                 Spacing = 12,

@@ -9,6 +9,7 @@ namespace Game.Meta;
 /// <summary>One reward of a tier on its pedestal, above its button. It belongs to the round in which it was created.</summary>
 internal sealed class UIPiggyBankReward : Column
 {
+    private static readonly ERarity[] Colours = [ERarity.UnCommon, ERarity.Rare, ERarity.Legendary];
     private static readonly Vector2 ButtonSize = new(236, 96);
 
     private readonly PiggyBankServices piggy;
@@ -18,8 +19,7 @@ internal sealed class UIPiggyBankReward : Column
     {
         (this.piggy, this.tier) = (piggy, tier);
         int rank = (int)kind;
-        UIInventorySlot slot = UIOfferRewards.Slot(tier.RewardOf(kind).Data!, 136 + 20 * rank);
-        slot.Rarity = ERarity.Rare + rank;
+        UIInventorySlot slot = UIOfferRewards.Slot(tier.RewardOf(kind).Data!, 136 + 20 * rank, Colours[rank]);
         slot.Add(new UIHover { Distance = 4 });
         Width = 264;
         Spacing = 6;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 using Game.UI;
 
 namespace Game.Meta;
@@ -47,6 +48,6 @@ internal sealed class UIPlayGiftItem : Widget
             },
         ];
         if (gift.Reward.Data is { } reward)
-            Add(UIOfferRewards.Slot(reward, 124)).At = new Vector2(0, y + 206);
+            Add(UIOfferRewards.Slot(reward, 124, ERarity.Rare)).At = new Vector2(0, y + 206);
     }
 }

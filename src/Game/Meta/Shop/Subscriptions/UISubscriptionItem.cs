@@ -19,17 +19,17 @@ internal sealed class UISubscriptionItem : Widget
         [
             new Image($"banners/{row.Type}") { Anchor = Anchor.Fill },
             Heading(row.Type),
-            new Row { Anchor = Anchor.Top, At = new Vector2(0, -196), Height = 320, Spacing = 34, Children = [Gifts(row), Perks(row)] },
+            new Row { Anchor = Anchor.Top, At = new Vector2(0, -208), Height = 304, Spacing = 34, Children = [Gifts(row), Perks(row)] },
             Total(row),
             new Column
             {
                 Anchor = Anchor.Bottom,
-                At = new Vector2(0, 46),
+                At = new Vector2(0, 38),
                 Spacing = 2,
                 IsShown = () => !subscriptions.IsActive(row.Type),
                 Children =
                 [
-                    new UIBuyButton { Product = () => row.ProductId, Width = 300, Bought = ShowLoot },
+                    new UIBuyButton { Product = () => row.ProductId, Size = new Vector2(300, 88), Bought = ShowLoot },
                     new Label { Key = "Common/Title_Subscription_Status_0", Style = TextStyle.Small },
                 ],
             },
@@ -75,12 +75,13 @@ internal sealed class UISubscriptionItem : Widget
     private static Column Gifts(SubscriptionEntity row) => new()
     {
         Width = 150,
+        Spacing = 2,
         Children =
         [
             new Label { Key = "Subscription/AtOnce", Style = TextStyle.Small, MaxWidth = 150 },
-            UIOfferRewards.Slot(row.Reward.Data!, 116),
+            UIOfferRewards.Slot(row.Reward.Data!, 112, ERarity.Rare),
             new Label { Key = "Subscription/Daily", Style = TextStyle.Small, MaxWidth = 150, Margin = new Edges(0, 8, 0, 0) },
-            UIOfferRewards.Slot(row.RewardDaily[0].Data!, 116),
+            UIOfferRewards.Slot(row.RewardDaily[0].Data!, 112, ERarity.Rare),
         ],
     };
 
@@ -89,7 +90,7 @@ internal sealed class UISubscriptionItem : Widget
         ILootData parts = row.RewardDaily[1].Data!;
         Column perks = new()
         {
-            Spacing = 8,
+            Spacing = 4,
             Children =
             [
                 Perk("resources/Gold", $"{Translate("DungeonCoin")} +{row.ExtraGoldDungeon:0%}"),
@@ -109,7 +110,7 @@ internal sealed class UISubscriptionItem : Widget
     {
         Width = PerkWidth,
         Spacing = 14,
-        Children = [new Image(icon) { Size = new Vector2(54) }, new Label { Text = () => text, Style = TextStyle.Body with { Size = 28 } }],
+        Children = [new Image(icon) { Size = new Vector2(52) }, new Label { Text = () => text, Style = TextStyle.Body with { Size = 28 } }],
     };
 
     private static Row Total(SubscriptionEntity row)
@@ -117,6 +118,6 @@ internal sealed class UISubscriptionItem : Widget
         string text = LocalizeText.GetLocalize("Subscription/Total", row.Duration.TotalDays, row.Total.TruncateValue());
         Image icon = new() { Size = new Vector2(44) };
         icon.Show(LootLook.Of(row.Reward.Data).Picture);
-        return new Row { Anchor = Anchor.Bottom, At = new Vector2(0, 168), Spacing = 8, Children = [new Label { Text = () => text, Style = TextStyle.Label with { Size = 30 } }, icon] };
+        return new Row { Anchor = Anchor.Bottom, At = new Vector2(0, 170), Spacing = 8, Children = [new Label { Text = () => text, Style = TextStyle.Label with { Size = 30 } }, icon] };
     }
 }

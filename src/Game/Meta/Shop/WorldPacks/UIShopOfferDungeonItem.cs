@@ -12,12 +12,8 @@ internal sealed class UIShopOfferDungeonItem : Overlay
     public UIShopOfferDungeonItem(OfferDungeonEntity pack)
     {
         (string title, string description) = (pack.Title, pack.Description);
-        Widget picture = pack.CreatePicture(width: 340);
-        picture.At = new Vector2(0, 84);
-        Row rewards = UIOfferRewards.InRow(pack.ShownRewards, width: 116);
-        foreach (UIInventorySlot slot in rewards.Children.OfType<UIInventorySlot>())
-            slot.Rarity = pack.Colour;
-
+        Widget picture = pack.CreatePicture(width: 324);
+        picture.At = new Vector2(0, 88);
         Name = $"WorldPack{pack.Id}";
         Children =
         [
@@ -42,7 +38,7 @@ internal sealed class UIShopOfferDungeonItem : Overlay
                 Spacing = 12,
                 Children =
                 [
-                    rewards,
+                    UIOfferRewards.InRow(pack.ShownRewards, width: 116, pack.Colour),
                     new Row { Spacing = 56, Children = [new UIOldPrice(pack.ProductId, pack.SaleOff, letterSize: 26), new UIBuyButton { Product = () => pack.ProductId, Width = 270 }] },
                 ],
             },
