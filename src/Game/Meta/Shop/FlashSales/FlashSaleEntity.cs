@@ -8,7 +8,7 @@ public sealed class FlashSaleEntity : IPaidOffer
     public int Id { get; init; }
 
     [Needs(ContentKind.Text, "FlashSale/Title_{0}"), Needs(ContentKind.Text, "FlashSale/Description_{0}")]
-    [Needs(ContentKind.Sprite, "FlashSale/Img_{0}"), Needs(ContentKind.Sprite, "FlashSale/FS_{0}")]
+    [Needs(ContentKind.Sprite, "FlashSale/Img_{0}"), Needs(ContentKind.Sprite, "FeatureButton/FS_{0}")]
     public EFlashSale Type { get; init; }
 
     public List<LootParams> Rewards { get; init; } = [];

@@ -26,7 +26,7 @@ public static class FlashSaleExtension
 
         internal string Picture => $"{AtlasName.FlashSale}/Img_{sale}";
 
-        internal string ButtonPicture => $"{AtlasName.FlashSale}/FS_{sale}";
+        internal string ButtonPicture => $"features/FS_{sale}";
     }
 
     extension(FlashSaleSaves sales)

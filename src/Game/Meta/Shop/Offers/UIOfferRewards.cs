@@ -14,7 +14,7 @@ public sealed class UIOfferRewards : Plate
     {
         bool isMany = rewards.Count > IPaidOffer.Slots;
         Height = isMany ? 270 : 220;
-        Add(isMany ? InGrid(rewards, colour) : InRow(rewards, width: rewards.Count == IPaidOffer.Slots ? 140 : 172, colour));
+        Add<Widget>(isMany ? InGrid(rewards, colour) : InRow(rewards, width: rewards.Count == IPaidOffer.Slots ? 140 : 172, colour));
     }
 
     /// <summary>A slot with one reward; a tap tells what it is. A reward without a rarity gets a tile of the given colour.</summary>
