@@ -180,7 +180,7 @@ public sealed class CampaignTests
         if (isRevived)
             campaign.KillHero();
         else if (isOffered)
-            Assert.True(Panel<UIRevivePanel>() != null && campaign.Game.Hands.Tap("ButtonClose"), "The countdown waits for the gem sale.");
+            Assert.True(Panel<UIRevivePanel>() != null && campaign.Game.Hands.Tap(nameof(UICloseButton)), "The countdown waits for the gem sale.");
 
         campaign.Await(static () => Panel<UIBaseEndGamePanel>() != null, "The result");
     }

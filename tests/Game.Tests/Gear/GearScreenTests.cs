@@ -44,7 +44,7 @@ public sealed class GearScreenTests : IDisposable
             gear.Press("ButtonEnhance");
         Assert.Equal((48, 0), (stat.Shown, stat.AddedAmount));
         Assert.Equal([EFlashSale.Gold], gear.Host.Get<HomeQueues>().FlashSaleQueue);
-        gear.Press("ButtonClose");
+        gear.Press(nameof(UICloseButton));
 
         gear.Press("ButtonReverse");
         Button confirm = Top.FindBelow<UIPriceButton>()!;
