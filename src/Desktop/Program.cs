@@ -32,6 +32,7 @@ using Host host = new(new HostOptions
     Folder = options.Folder,
     SharedFolder = options.Cloud,
     FailsOnError = false,
+    IsDeveloper = options.IsDeveloper,
     ConsoleLevel = LogLevel.Warning,
 });
 

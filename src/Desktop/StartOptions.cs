@@ -6,8 +6,9 @@ namespace Desktop;
 internal sealed record StartOptions
 {
     public const string HELP = $"""
-        Gatebreakers [--size 1920x1080] [--folder PATH] [--cloud PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
+        Gatebreakers [--developer] [--size 1920x1080] [--folder PATH] [--cloud PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
 
+          --developer   F1 opens the cheats, F2 the console; saves lie in a folder of their own unless --folder is given
           --size        of the window at the start
           --folder      where saves are kept
           --cloud       the folder that stands in for the cloud; two games may share it ("cloud" in the folder of the saves unless given)
@@ -17,6 +18,8 @@ internal sealed record StartOptions
         {Desktop.Script.HELP}
         """;
 
+    private const string Developer = "--developer";
+
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string? Cloud { get; private init; }
@@ -24,13 +27,21 @@ internal sealed record StartOptions
     public string? Script { get; private init; }
     public double After { get; private init; } = 1;
 
-    public string Folder { get; private init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gatebreakers");
+    public bool IsDeveloper { get; private init; }
+
+    public string Folder
+    {
+        get => field ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            IsDeveloper ? "Gatebreakers-developer" : "Gatebreakers");
+        private init;
+    }
 
     /// <summary>Null if something in it is not understood.</summary>
     public static StartOptions? Parse(string[] args)
     {
-        StartOptions options = new();
+        StartOptions options = new() { IsDeveloper = args.Contains(Developer) };
+        args = [.. args.Where(static word => word != Developer)];
 
         if (args.Length % 2 != 0)
             return null;

@@ -27,6 +27,9 @@ public sealed record HostOptions
     /// </summary>
     public bool IsStrict { get; init; } = AppContext.TryGetSwitch("Engine.StrictHosts", out bool isStrict) && isStrict;
 
+    /// <summary>The game may offer its developer tools.</summary>
+    public bool IsDeveloper { get; init; }
+
     /// <summary>Log lines of this level and above also go to the console; null writes none.</summary>
     public LogLevel? ConsoleLevel { get; init; }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Home;
 using Game.Meta;
 using Game.Modes;
 using Game.Online;
@@ -57,8 +58,13 @@ public static class Startup
         new PiggyBankFeature(),
         new PlayGiftsFeature(),
 
+        // Home
+        new DeveloperFeature(),
+
         // Modes
         new CampaignFeature(),
+        new DungeonEventFeature(),
+        new DummyFeature(),
     ];
 
     private static readonly Lazy<bool> FiguresAdded = new(static () =>

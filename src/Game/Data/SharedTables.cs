@@ -35,12 +35,13 @@ public static class SharedTables
         public DroneConfigTable DroneConfig => tables.Get<DroneConfigTable>();
         public DungeonStatMulTable DungeonStatMul => tables.Get<DungeonStatMulTable>();
 
-        /// <summary>The dungeons of each resource event.</summary>
-        public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => new Dictionary<EDungeonEvent, DungeonTable>
+        /// <summary>The stages of a resource event; null for none.</summary>
+        public DungeonTable? DungeonEventTable(EDungeonEvent type) => type switch
         {
-            [EDungeonEvent.Gold] = tables.DungeonEventGold,
-            [EDungeonEvent.Scroll] = tables.DungeonEventScroll,
-            [EDungeonEvent.Stone] = tables.DungeonEventStone,
+            EDungeonEvent.Gold => tables.DungeonEventGold,
+            EDungeonEvent.Scroll => tables.DungeonEventScroll,
+            EDungeonEvent.Stone => tables.DungeonEventStone,
+            _ => null,
         };
     }
 }

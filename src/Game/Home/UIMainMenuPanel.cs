@@ -87,6 +87,13 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
 
     public void SetToCurrentMap() => MainMenuGate.SelectCurrent();
 
+    /// <summary>Presents the dungeon that the player has reached as if it were new; for developers.</summary>
+    public void TestNewDungeon()
+    {
+        SetToCurrentMap();
+        PanelManager.Create<UINewDungeonPanel>().Show(dungeons.CurrentDungeon);
+    }
+
     /// <summary>The home screen steps back for the presentation of a new world.</summary>
     public void DarkenMap()
     {

@@ -12,6 +12,7 @@ internal static class FormulaTables
     private const int LevelsPerRarity = 10;
     private const int Worlds = 11;
     private const int Stages = 30;
+    private const int LevelsPerEvent = 23;
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -27,6 +28,7 @@ internal static class FormulaTables
     public static TableFile[] Make(DatabaseManager tables) =>
     [
         HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage),
+        EventLevels(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         .. OfferTables.Make(tables.DungeonStage),
     ];
@@ -141,6 +143,25 @@ internal static class FormulaTables
         }
 
         return table;
+    }
+
+    /// <summary>
+    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by n. Entering pays the base and each of
+    /// the five stages a fifth of it.
+    /// </summary>
+    private static TableFile EventLevels()
+    {
+        TableFile table = new("DungeonEventConfig", "Event", "Dungeon", "MaxAdInDay", "FreePlay", "Energy", "Active", "Reward", "Base", "Increase", "EnemyLevel");
+        AddEvent(EDungeonEvent.Gold, EResource.Gold, static level => 500 * (level + 1));
+        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, static level => 10 + 2 * level);
+        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, static level => 20 + 5 * level);
+        return table;
+
+        void AddEvent(EDungeonEvent type, EResource reward, Func<int, int> baseOf)
+        {
+            for (int level = 1; level <= LevelsPerEvent; level++)
+                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, level);
+        }
     }
 
     /// <summary>Each world lets its enemies grow a tenth faster.</summary>

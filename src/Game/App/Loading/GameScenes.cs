@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Modes;
 using Game.UI;
 using Game.Visuals;
 
@@ -25,13 +26,22 @@ internal static class GameScenes
             MenuGameScene.Build(root);
             root.Add(TouchPointer.CreateCanvas());
         }, LoadWorld);
-        Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadWorld);
+        Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadBattleWorld);
     }
 
     private static void AddFineLight(SceneObject root)
     {
         if (DataManager.Save.General.IsHDR)
             root.Add(new SceneObject("FineLight") { Components = [new FineLight()] });
+    }
+
+    /// <summary>A resource dungeon has tiles and props of its own.</summary>
+    private static void LoadBattleWorld()
+    {
+        if (DataManager.Save.Get<DungeonEventSessionSave>() is { IsPlaying: true } run)
+            Sprites.Load($"world{EventWorlds.WorldOf(run.Type)}");
+        else
+            LoadWorld();
     }
 
     /// <summary>The world in which the player plays, or else the one that he has reached.</summary>

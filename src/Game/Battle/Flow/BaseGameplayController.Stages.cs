@@ -7,6 +7,7 @@ namespace Game.Battle;
 public abstract partial class BaseGameplayController
 {
     private const float SecondsBeforeStart = 0.5f;
+    private const float SecondsAfterBanner = 0.2f;
     private const float SecondsInTheDark = 0.05f;
 
     private readonly List<LootParams> stageLoot = [];
@@ -95,6 +96,17 @@ public abstract partial class BaseGameplayController
 
     /// <summary>What the mode does before a stage is fought, such as showing a banner.</summary>
     protected abstract Task OnStartBattle();
+
+    /// <summary>Shows the stage's banner, in rooms with an ordinary fight.</summary>
+    protected async Task AnnounceStage()
+    {
+        if (CurrentRoomType != ERoomType.Normal)
+            return;
+
+        StageStartPanel.Announce(Stage + 1, StageList.Stages.Count);
+        Messenger.Broadcast(EventKey.GameStart, Dungeon, Stage);
+        await StageOwner.Wait(SecondsAfterBanner);
+    }
 
     /// <summary>Adds the mode's rewards for the current stage with <see cref="AddStageLoot"/>.</summary>
     protected virtual void OnCollectRewardEndStage()

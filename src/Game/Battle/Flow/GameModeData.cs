@@ -15,7 +15,10 @@ public sealed record GameModeData(GameMode GameMode)
     /// <summary>Builds the background of a map in a world.</summary>
     public Func<int, Map, SceneObject> BackGround { get; init; } = static (world, map) => map.CreateBackdrop(world);
 
+    /// <summary>The colour of a world's sky.</summary>
+    public Func<int, Color> ColorOf { get; init; } = Backdrop.ColorOf;
+
     public SceneObject GetBackGround(int dungeon, Map map) => BackGround(WorldOf(dungeon), map);
 
-    public Color GetWorldColor(int dungeon) => Backdrop.ColorOf(WorldOf(dungeon));
+    public Color GetWorldColor(int dungeon) => ColorOf(WorldOf(dungeon));
 }

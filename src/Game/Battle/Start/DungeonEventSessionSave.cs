@@ -13,4 +13,15 @@ public sealed class DungeonEventSessionSave() : DungeonSessionSave("DungeonEvent
         Type = type;
         Save();
     }
+
+    /// <summary>The tables may have changed since the run was saved.</summary>
+    public override void Fix()
+    {
+        DungeonEventConfigTable levels = DataManager.Base.DungeonEventConfig;
+        if (IsPlaying && levels.FindProblem(Type, DataManager.Base) != null)
+            Clear();
+        if (IsPlaying)
+            CurrentDungeon = Math.Clamp(CurrentDungeon, 0, levels.LastDungeon(Type));
+        base.Fix();
+    }
 }

@@ -17,6 +17,9 @@ public static class Languages
 
     public static FrozenDictionary<string, string> TextsOf(string language) => Texts[language];
 
+    /// <summary>The name of a language in that language.</summary>
+    public static string NameOf(string language) => Texts[language].GetValueOrDefault(LocalizeKey.CommonKey._LanguageName, language);
+
     private static FrozenDictionary<string, FrozenDictionary<string, string>> ReadAll()
     {
         Assembly assembly = typeof(Languages).Assembly;

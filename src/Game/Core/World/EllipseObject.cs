@@ -23,7 +23,7 @@ public sealed class EllipseObject : Component, IGetPositionByAngle
 }
 
 /// <summary>Lays copies of a template out at equal angles.</summary>
-public sealed class GenObjectByAngle : Component
+public class GenObjectByAngle : Component
 {
     private readonly List<SceneObject> copies = [];
 
@@ -38,13 +38,14 @@ public sealed class GenObjectByAngle : Component
             copy.Destroy();
 
         copies.Clear();
-        var places = Get<IGetPositionByAngle>();
 
         for (int i = 0; i < Amount; i++)
         {
             SceneObject copy = Object.Add(Host.Current.Templates.Create(Prefab));
-            copy.Position = places.GetPosition(i * 360f / Amount);
+            Place(copy, i * 360f / Amount);
             copies.Add(copy);
         }
     }
+
+    protected virtual void Place(SceneObject copy, float angle) => copy.Position = Get<IGetPositionByAngle>().GetPosition(angle);
 }

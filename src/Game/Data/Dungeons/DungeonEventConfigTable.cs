@@ -4,6 +4,33 @@ namespace Game.Data;
 public sealed class DungeonEventConfigTable
     : DataTable<EDungeonEvent, Dictionary<int, DungeonEventConfigEntity>, DungeonEventConfigEntity>
 {
+    /// <summary>The highest dungeon of an event, counted from 0.</summary>
+    public int LastDungeon(EDungeonEvent type) => Math.Max((Get(type)?.Count ?? 0) - 1, 0);
+
+    /// <summary>Why an event cannot be played; null if it can.</summary>
+    public string? FindProblem(EDungeonEvent type, DatabaseManager tables)
+    {
+        if (Get(type) is not { } levels || !levels.ContainsKey(0))
+            return "it has no row for dungeon 0";
+
+        for (int dungeon = 1; dungeon < levels.Count; dungeon++)
+        {
+            if (!levels.ContainsKey(dungeon))
+                return $"it has no row for dungeon {dungeon}";
+        }
+
+        return tables.DungeonEventTable(type)?.Has(0) == true ? null : "its table of stages has no dungeon 0";
+    }
+
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (EDungeonEvent type in Enum.GetValues<EDungeonEvent>().Where(static type => type != EDungeonEvent.None))
+        {
+            if (FindProblem(type, check.Tables) is { } problem)
+                check.Report(this, $"the event {type} cannot be played: {problem}");
+        }
+    }
+
     protected override void Add(DungeonEventConfigEntity row, TableReader reader)
     {
         if (!Group(row.Event).TryAdd(row.Dungeon, row))
@@ -33,5 +60,8 @@ public sealed class DungeonEventConfigEntity
 
     public ResourceData StartReward => new(Resource, Base);
 
-    public ResourceData IncreaseReward => new(Resource, (int)(Increase * Base));
+    /// <summary>What each finished stage adds.</summary>
+    public int IncreaseAmount => (int)(Increase * Base);
+
+    public ResourceData IncreaseReward => new(Resource, IncreaseAmount);
 }

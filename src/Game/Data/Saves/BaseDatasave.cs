@@ -33,7 +33,7 @@ public abstract class BaseDatasave(string key) : IDatasave
     }
 
     /// <summary>Writes it with the end of the frame, together with all else that changed in this frame.</summary>
-    public void Save() => Manager?.Changed(this);
+    public virtual void Save() => Manager?.Changed(this);
 
     public virtual void OnLoaded()
     {

@@ -61,6 +61,20 @@ public sealed class DatabaseManager
     /// <summary>Reads all tables, also a second time: they stay the same objects with new rows.</summary>
     public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, seed));
 
+    /// <summary>Reads a source into scratch copies of the tables and returns what is wrong with it. These tables do not change.</summary>
+    public IReadOnlyList<TableProblem> FindProblems(TableSource source)
+    {
+        DatabaseManager scratch = new();
+        foreach (Type type in databases.Select(static table => table.GetType()))
+        {
+            scratch.databases.Add((DataTable)Activator.CreateInstance(type)!);
+            scratch.byType.Add(type, scratch.databases[^1]);
+        }
+
+        scratch.Load(source);
+        return scratch.Problems;
+    }
+
     internal DataTable? Find(Type type) => byType.GetValueOrDefault(type);
 
     internal void Load(TableReader reader)

@@ -18,14 +18,12 @@ public sealed class UILanguagePanel : UIListRow
             new Image("features-2/language") { Size = new Vector2(64) },
             new Label { Key = "Common/Language", Style = TextStyle.Button with { Size = 32 }, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
             Arrow("ButtonLanguageBack", -1),
-            new Label { Text = () => NameOf(localization.Language), Style = TextStyle.Label, Width = 150 },
+            new Label { Text = () => Languages.NameOf(localization.Language), Style = TextStyle.Label, Width = 150 },
             Arrow("ButtonLanguageNext", 1),
         ];
     }
 
     private int CurrentLanguageId => Math.Max(Languages.All.ToList().IndexOf(localization.Language), 0);
-
-    private static string NameOf(string language) => Languages.TextsOf(language).GetValueOrDefault(LocalizeKey.CommonKey._LanguageName, language);
 
     private UIBaseButton Arrow(string name, int way) => new()
     {

@@ -9,8 +9,6 @@ namespace Game.Modes;
 /// <summary>The campaign: the stages of a world in a row, each paying the rewards of its row.</summary>
 public sealed class BattleGameController : BaseGameplayController
 {
-    private const float SecondsAfterBanner = 0.2f;
-
     private static TrialService Trials => Host.Current.Get<TrialService>();
 
     public override async Task PrepareLevel(int room)
@@ -35,15 +33,7 @@ public sealed class BattleGameController : BaseGameplayController
         return base.LoadLastSave();
     }
 
-    protected override async Task OnStartBattle()
-    {
-        if (CurrentRoomType != ERoomType.Normal)
-            return;
-
-        StageStartPanel.Announce(Stage + 1, StageList.Stages.Count);
-        Messenger.Broadcast(EventKey.GameStart, Dungeon, Stage);
-        await StageOwner.Wait(SecondsAfterBanner);
-    }
+    protected override Task OnStartBattle() => AnnounceStage();
 
     protected override void OnCollectRewardEndStage()
     {

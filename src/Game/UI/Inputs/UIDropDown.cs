@@ -5,6 +5,10 @@ namespace Game.UI;
 /// <summary>Shows the chosen one of several texts; a click lists them all.</summary>
 public sealed class UIDropDown : DropDown
 {
+    /// <summary>A longer list scrolls.</summary>
+    private const int MostRows = 7;
+    private const float RowHeight = 64;
+
     [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
     public UIDropDown()
     {
@@ -14,10 +18,7 @@ public sealed class UIDropDown : DropDown
         Choose = static _ => { };
         Count = () => Choices().Count;
         Row = BuildRow;
-        List = static rows => new Plate("ui-kit-2/drop.list")
-        {
-            Children = [new Column { Anchor = Anchor.Fill, Margin = 14, Spacing = 4, Align = Align.Stretch, Children = [.. rows] }],
-        };
+        List = BuildList;
 
         Add(new UIButtonSound());
         Add(new UIButtonScalable { ScaleFactorIn = 0.97f, ScaleFactorOut = 1.02f });
@@ -39,9 +40,17 @@ public sealed class UIDropDown : DropDown
     protected override void Draw(Batch batch) =>
         batch.NineSlice(Sprites.Get(IsOpen ? "ui-kit-2/drop.open" : "ui-kit-2/drop"), Matrix3x2.Identity, DrawnArea, Color.White);
 
+    private static Plate BuildList(IReadOnlyList<Widget> rows)
+    {
+        Column column = new() { Spacing = 4, Align = Align.Stretch, Children = [.. rows] };
+        Widget list = rows.Count > MostRows ? new ScrollView { Content = column } : column;
+        (list.Anchor, list.Margin) = (Anchor.Fill, 14);
+        return new Plate("ui-kit-2/drop.list") { Height = rows.Count > MostRows ? MostRows * RowHeight + 28 : null, Children = [list] };
+    }
+
     private ChoiceRow BuildRow(int choice) => new()
     {
-        Height = 64,
+        Height = RowHeight,
         Children =
         [
             new Plate("ui-kit-2/drop.item") { Anchor = Anchor.Fill, IsShown = () => Chosen() == choice },

@@ -9,6 +9,9 @@ public sealed partial class PanelManager
         .Where(type => type.IsSubclassOf(typeof(Panel)) && !type.IsAbstract)
         .ToDictionary(type => type.Name);
 
+    /// <summary>The classes of all panels of the game.</summary>
+    public static IEnumerable<Type> PanelTypes => Known.Values;
+
     /// <summary>Whether a panel with this address is part of the game.</summary>
     public static bool Knows(string address) => Known.ContainsKey(address[(address.LastIndexOf('/') + 1)..]);
 

@@ -17,6 +17,8 @@ internal static class MapScenery
         ["brazier"] = (1.3f, 4.6f, Color.Hex("FFB04A")),
         ["candles"] = (0.7f, 3, Color.Hex("FFD27A")),
         ["lampion"] = (-1.1f, 3.6f, Color.Hex("FFC46B")),
+        ["hoard"] = (0.4f, 3.6f, Color.Hex("FFD25A")),
+        ["crystals"] = (0.7f, 3.6f, Color.Hex("7FF0FF")),
         ["cauldron"] = (1.1f, 3, Color.Hex("A8F060")),
     };
 

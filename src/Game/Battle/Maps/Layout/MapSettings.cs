@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// <summary>Reads the "key: value" lines of a map file. A bad line throws a <see cref="FormatException"/>.</summary>
 internal sealed class MapSettings
 {
-    private static readonly string[] PropDrawings = ["plants", "props", "furniture", "tiles"];
+    private static readonly string[] PropDrawings = ["plants", "props", "furniture", "tiles", "extras"];
 
     public ERoomType RoomType { get; private set; }
 

@@ -1,0 +1,45 @@
+using Game.Data;
+using Game.UI;
+
+namespace Game.Home;
+
+/// <summary>Adds copies of one item to the bag.</summary>
+public sealed class UICheatAddItemPanel : Panel
+{
+    private const int MostCopies = 999;
+
+    private readonly UICheatChoice<ERarity> rarity = new(Enum.GetValues<ERarity>(), static (one, _) => one.ToString());
+    private readonly DatabaseManager tables;
+
+    public UICheatAddItemPanel(DatabaseManager tables)
+    {
+        this.tables = tables;
+        Content = CheatKit.Window(
+            "Add Item",
+            CheatKit.Line("Id", Id),
+            CheatKit.Line("Rarity", rarity),
+            CheatKit.Line("Level", Level),
+            CheatKit.Line("Amount", Amount),
+            new UIButtonCheat("Add", AddItems) { IsDefault = true });
+    }
+
+    public UITextInput Id { get; } = CheatKit.Input(EquipmentTable.StarterGun);
+
+    public UITextInput Level { get; } = CheatKit.Input("Level", "0");
+
+    public UITextInput Amount { get; } = CheatKit.Input("Amount", "1");
+
+    private void AddItems()
+    {
+        Close();
+        if (!tables.Equipment.Has(Id.Value))
+        {
+            CheatKit.Refuse($"There is no item \"{Id.Value}\".");
+            return;
+        }
+
+        int maxLevel = tables.EquipmentRarity.Require(rarity.Value).MaxLevel;
+        if (CheatKit.TryReadNumber(Level.Value, 0, maxLevel, out int level) && CheatKit.TryReadNumber(Amount.Value, 1, MostCopies, out int amount))
+            Rewards.Grant(Enumerable.Range(0, amount).Select(_ => new LootParams(ELootType.Equipment, new EquipmentData(Id.Value, rarity.Value, level))));
+    }
+}

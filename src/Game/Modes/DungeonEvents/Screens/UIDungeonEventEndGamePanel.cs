@@ -1,0 +1,10 @@
+using Game.Battle;
+using Game.Core;
+
+namespace Game.Modes;
+
+/// <summary>The result of a run in a resource dungeon.</summary>
+public sealed class UIDungeonEventEndGamePanel(DungeonEventSessionSave session) : UIBaseEndGamePanel
+{
+    protected override string ZoneName => field ??= LocalizeText.GetLocalize($"Common/DungeonEvent_Title_{session.Type}");
+}
