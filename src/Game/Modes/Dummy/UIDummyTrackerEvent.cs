@@ -13,7 +13,7 @@ public sealed class UIDummyTrackerEvent : Panel
     public UIDummyTrackerEvent()
     {
         TouchMode = TouchMode.Transparent;
-        Content = new Plate(Kit.Tooltip)
+        Content = new Plate(Kit.Panel)
         {
             Anchor = Anchor.Top,
             Margin = new Edges(0, 28, 0, 0),
@@ -22,7 +22,7 @@ public sealed class UIDummyTrackerEvent : Panel
                 new Column
                 {
                     Spacing = 6,
-                    Margin = new Edges(32, 20, 32, 26),
+                    Margin = new Edges(40, 30, 32, 36),
                     Children = [Line("DPS: ", () => DPS), Line("Last Damage: ", () => LastDamage), Line("Total Damage: ", () => TotalDamage)],
                 },
             ],

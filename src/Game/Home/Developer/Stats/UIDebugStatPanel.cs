@@ -17,7 +17,7 @@ public sealed class UIDebugStatPanel : Panel
         Content = CheatKit.Window("Stats", new Row
         {
             Spacing = 40,
-            Align = Align.End,
+            Align = Align.Start,
             Children = [new RangeSheet(() => hero), new ScrollView { Size = new Vector2(800, 720), Content = holder }],
         });
     }

@@ -1,0 +1,12 @@
+namespace Bench.Modes;
+
+/// <summary>The modes beside the campaign.</summary>
+internal sealed class ModesGroup : BenchGroup
+{
+    public override string Name => "modes";
+
+    public override void Run(Report report)
+    {
+        DungeonFigures.Run(report);
+    }
+}
