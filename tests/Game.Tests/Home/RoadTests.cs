@@ -114,7 +114,6 @@ public sealed class RoadTests
     public void Of_two_open_runs_each_has_its_own_answer()
     {
         using Road road = new();
-        road.Host.Templates.Add("GameMode/DungeonEvent_GameController", static () => new SceneObject());
         DataManager.Save.Dungeon.ShowAnimDungeon(0);
         DungeonEventSessionSave raid = DataManager.Save.Get<DungeonEventSessionSave>();
         raid.JoinDungeon(0);

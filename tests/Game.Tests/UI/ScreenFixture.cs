@@ -7,13 +7,14 @@ namespace Game.Tests.UI;
 /// <summary>A scene with a screen on which panels open, and a finger.</summary>
 internal sealed class ScreenFixture : IDisposable
 {
-    public ScreenFixture()
+    public ScreenFixture(bool isDeveloper = false)
     {
+        Host = Startup.Start(new HostOptions { FailsOnError = false, IsDeveloper = isDeveloper });
         Scenes.Current.Add(PanelManager.CreateCanvas());
         Host.Frame();
     }
 
-    public Host Host { get; } = Startup.Start(new HostOptions { FailsOnError = false });
+    public Host Host { get; }
 
     public PanelManager Manager => PanelManager.Instance!;
 

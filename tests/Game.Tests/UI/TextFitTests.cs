@@ -8,7 +8,7 @@ public sealed class TextFitTests : IDisposable
 {
     private const float Smallest = 18;
 
-    private readonly ScreenFixture screen = new();
+    private readonly ScreenFixture screen = new(isDeveloper: true);
 
     public void Dispose() => screen.Dispose();
 

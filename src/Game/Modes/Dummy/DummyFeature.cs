@@ -8,7 +8,7 @@ namespace Game.Modes;
 /// <summary>The damage test against a straw figure. Only the cheat list leads to it.</summary>
 public sealed class DummyFeature : Feature
 {
-    public override void AddFigures() => EnemyFigures.All.Add(DummyActor.Id, StrawFigure.Create);
+    public override void AddFigures() => PropFigures.All.Add(DummyActor.Id, StrawFigure.Create);
 
     public override void AddTemplates(Templates templates)
     {
