@@ -14,26 +14,16 @@ public static class Shortage
         if (missing.Length == 0)
             return false;
 
-        QueueSales(missing);
+        // The first is offered right now; remembering it would start it again at home although it was bought.
+        foreach (ResourceData cost in missing)
+            Queue(cost, isRemembered: cost != missing[0]);
         if (Host.Current.Get<HomeFeatures>().CheckShowFlashSale?.Invoke(missing[0]) != true)
             PanelManager.ShowNotice(LocalizeText.NoticeNotEnough() + missing[0].Resource.GetLocalize(), noticeType: ENotice.OnlyYes);
         return true;
     }
 
     /// <summary>Queues the sales for what is missing of a price without showing anything, for a price that is still to come.</summary>
-    public static void QueueSales(params IEnumerable<ResourceData> price)
-    {
-        foreach (ResourceData cost in Missing(price))
-        {
-            if (SaleOf(cost) is not { } sale)
-                continue;
-
-            Host.Current.Get<HomeQueues>().EnQueue(sale);
-            // The queue is emptied on coming home, so other scenes also leave a note.
-            if (IHomeScreen.Current == null && Host.Current.Get<ShortTermMemoryService>().RetrieveMemory(out FlashSaleMemory? memory))
-                memory.AddFlashSale(sale);
-        }
-    }
+    public static void QueueSales(params IEnumerable<ResourceData> price) => Array.ForEach(Missing(price), static cost => Queue(cost, isRemembered: true));
 
     /// <summary>The sale that helps with a shortage of this resource, if any.</summary>
     public static EFlashSale? SaleOf(ResourceData cost) => cost.Resource switch
@@ -45,6 +35,17 @@ public static class Shortage
         EResource.HeroKey => EFlashSale.HeroKey,
         _ => cost.IsEquipmentFragment ? EFlashSale.Scroll : null,
     };
+
+    /// <summary>The home queue is emptied on coming home, so in other scenes the sale is also noted in a scene memory.</summary>
+    private static void Queue(ResourceData cost, bool isRemembered)
+    {
+        if (SaleOf(cost) is not { } sale)
+            return;
+
+        Host.Current.Get<HomeQueues>().EnQueue(sale);
+        if (isRemembered && IHomeScreen.Current == null && Host.Current.Get<ShortTermMemoryService>().RetrieveMemory(out FlashSaleMemory? memory))
+            memory.AddFlashSale(sale);
+    }
 
     private static ResourceData[] Missing(IEnumerable<ResourceData> price) =>
     [

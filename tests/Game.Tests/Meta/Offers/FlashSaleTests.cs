@@ -78,6 +78,8 @@ public sealed class FlashSaleTests : IDisposable
         device.Buy();
 
         Assert.Equal((600, false), (device.Gems, Sales.HasFlashSale));
+        device.Press("ButtonContinue");
+        Assert.True(Device.Shows("FlashSale/Empty"));
     }
 
     [Fact]

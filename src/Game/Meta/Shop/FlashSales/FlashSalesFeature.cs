@@ -34,11 +34,24 @@ public sealed class FlashSalesFeature : Feature
                 buttons.Add(EHomePlace.Right, SaleButtonOrder, () => new UIButtonFlashSale(sales, row.Type));
         }
 
-        host.GetOrAdd<ShopTabs>().Add(new ShopTab(TabOrder, "FlashSale", "FlashSale/Tab", "offer-icons/flash", () => new UIFlashSalePage(sales, table))
+        host.GetOrAdd<ShopTabs>().Add(CreateTab(sales, table));
+    }
+
+    /// <summary>The tab appears with the first sale and stays until the shop is opened again.</summary>
+    private static ShopTab CreateTab(FlashSaleSaves sales, FlashSaleTable table)
+    {
+        bool hadSale = false;
+        return new ShopTab(TabOrder, "FlashSale", "FlashSale/Tab", "offer-icons/flash", CreatePage)
         {
-            IsShown = () => sales.HasFlashSale,
+            IsShown = () => hadSale |= sales.HasFlashSale,
             News = () => new FlashSaleNotifyCondition(sales),
-        });
+        };
+
+        UIFlashSalePage CreatePage()
+        {
+            hadSale = false;
+            return new UIFlashSalePage(sales, table);
+        }
     }
 
     private static List<LootParams> Grant(FlashSaleSaves sales, FlashSaleEntity row)

@@ -6,11 +6,12 @@ namespace Game.Meta;
 public sealed class UIFlashSalePage : UIContentTab
 {
     private readonly FlashSaleSaves sales;
+    private readonly Row cards;
 
     public UIFlashSalePage(FlashSaleSaves sales, FlashSaleTable table)
     {
         this.sales = sales;
-        Row cards = new()
+        cards = new Row
         {
             Spacing = 36,
             Padding = new Edges(40, 0),
@@ -29,4 +30,7 @@ public sealed class UIFlashSalePage : UIContentTab
         base.Show();
         sales.ClearNews();
     }
+
+    /// <summary>Cards that do not fill the page stand in its middle.</summary>
+    protected override void OnResized() => cards.MinWidth = Size.X;
 }

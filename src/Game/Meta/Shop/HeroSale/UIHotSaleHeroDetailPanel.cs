@@ -35,7 +35,7 @@ public sealed class UIHotSaleHeroDetailPanel(HotSaleHeroSaves sales, HotSaleHero
 
     public override void OnUpdate()
     {
-        if (!isBought && sale is not { IsRunning: true } && !WaitingPanel.IsShown && !WaitingPanel.IsCovered)
+        if (!isBought && sale is not { IsRunning: true })
             Close();
     }
 

@@ -7,9 +7,12 @@ namespace Game.Meta;
 /// <summary>The pig with its coins, the three rewards of a tier on pedestals, and arrows to the other tiers.</summary>
 public sealed class UIPiggyBankPanel : Panel
 {
+    private const float SmallerPerTier = 0.95f;
+
     private readonly PiggyBankServices piggy;
     private readonly PiggyBankTable table;
     private readonly Row pedestals = new() { Spacing = 8, Align = Align.End };
+    private readonly UIPig pig;
     private PiggyBankEntity tier;
     private PiggyBankEntity? previous;
     private PiggyBankEntity? next;
@@ -19,6 +22,7 @@ public sealed class UIPiggyBankPanel : Panel
     {
         (this.piggy, this.table) = (piggy, table);
         tier = piggy.Tier ?? throw new InvalidOperationException("The piggy bank has no tiers.");
+        pig = new UIPig(() => Fullness);
         Content = new UIWindow
         {
             TitleText = () => $"{LocalizeText.GetLocalize("Common/Title_PiggyBank")} {tier.Id}",
@@ -59,6 +63,7 @@ public sealed class UIPiggyBankPanel : Panel
             return;
 
         (tier, previous, next) = (selected, table.Before(selected.Id), table.After(selected.Id));
+        pig.LocalScale = new Vector2(MathF.Pow(SmallerPerTier, table.Rows.Count(row => row.Id > selected.Id)));
         foreach (SceneObject pedestal in pedestals.Children.ToArray())
             pedestal.Destroy();
         foreach (EPiggyBank kind in Enum.GetValues<EPiggyBank>())
@@ -72,7 +77,7 @@ public sealed class UIPiggyBankPanel : Panel
         Spacing = 12,
         Children =
         [
-            new UIPig(() => Fullness),
+            pig,
             new UIProgress
             {
                 Size = new Vector2(440, 48),

@@ -31,9 +31,10 @@ internal sealed class UIPiggyBankReward : Column
         ];
     }
 
+    /// <summary>An ad may be answered after the player has left; the reward is credited then, but not shown.</summary>
     private static void Show(List<LootParams> loot)
     {
-        if (loot.Count > 0)
+        if (loot.Count > 0 && PanelManager.Instance?.Panels.Any(static panel => panel is UIPiggyBankPanel { IsOpen: true }) == true)
             PanelManager.ShowRewards(loot, isLoot: false);
     }
 

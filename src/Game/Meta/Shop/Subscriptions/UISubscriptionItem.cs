@@ -21,16 +21,15 @@ internal sealed class UISubscriptionItem : Widget
             Heading(row.Type),
             new Row { Anchor = Anchor.Top, At = new Vector2(0, -208), Height = 304, Spacing = 34, Children = [Gifts(row), Perks(row)] },
             Total(row),
-            new Column
+            new Widget
             {
                 Anchor = Anchor.Bottom,
-                At = new Vector2(0, 38),
-                Spacing = 2,
+                At = new Vector2(0, 56),
                 IsShown = () => !subscriptions.IsActive(row.Type),
                 Children =
                 [
                     new UIBuyButton { Product = () => row.ProductId, Size = new Vector2(300, 88), Bought = ShowLoot },
-                    new Label { Key = "Common/Title_Subscription_Status_0", Style = TextStyle.Small },
+                    new Label { Key = "Common/Title_Subscription_Status_0", Style = TextStyle.Small, MaxWidth = 150, At = new Vector2(236, 12) },
                 ],
             },
             new Column

@@ -12,8 +12,8 @@ internal sealed class UIShopOfferDungeonItem : Overlay
     public UIShopOfferDungeonItem(OfferDungeonEntity pack)
     {
         (string title, string description) = (pack.Title, pack.Description);
-        Widget picture = pack.CreatePicture(width: 324);
-        picture.At = new Vector2(0, 88);
+        Widget picture = pack.CreatePicture(width: 316);
+        picture.At = new Vector2(0, 78);
         Name = $"WorldPack{pack.Id}";
         Children =
         [
