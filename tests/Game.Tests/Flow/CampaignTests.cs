@@ -109,6 +109,8 @@ public sealed class CampaignTests
         Assert.Equal((EBattleResult.Lose, 1, true), (outcome.Result, outcome.StagesCleared, outcome.IsBestStage));
         Assert.Equal((before + won * 1.5, false), (Gold, Run.IsPlaying));
 
+        campaign.Await(() => campaign.Game.Hands.Tap("ButtonSubscriptionNoAd"), "The subscription's button");
+        campaign.Await(static () => Panel<Game.Meta.UISubscriptionPanel>() != null, "The subscriptions");
         outcome.ClaimExtraGold();
         outcome.ClaimExtraGold();
         campaign.Game.LeaveResult();

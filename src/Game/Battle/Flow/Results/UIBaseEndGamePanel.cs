@@ -9,13 +9,13 @@ namespace Game.Battle;
 /// <summary>Shows how far a run came and what it brought. Everything is credited before the panel opens.</summary>
 public abstract class UIBaseEndGamePanel : Panel
 {
-    private const int SlotsInRow = 6;
+    private const int SlotsInRow = 7;
     private const float SlotPitch = 148;
     private const float RowPitch = 154;
 
     private readonly UILootCollectionView lootView = new() { HasEffects = true, Width = SlotsInRow * SlotPitch + 8 };
     private readonly UIResultRoad road = new();
-    private readonly Widget stand = new() { Size = new Vector2(560, 640) };
+    private readonly Widget stand = new() { Size = new Vector2(560, 640), Children = [SubscriptionBonus()] };
 
     protected UIBaseEndGamePanel()
     {
@@ -71,7 +71,10 @@ public abstract class UIBaseEndGamePanel : Panel
         DataFeatures features = DataManager.Features;
         (float gold, float exp) = ((features.ExtraGoldDungeon?.Invoke() ?? 1) - 1, (features.ExtraExpDungeon?.Invoke() ?? 1) - 1);
         string text = LocalizeText.GetLocalize("Subscription/RunBonus", MathF.Round(gold * 100), MathF.Round(exp * 100));
-        return new Label { Name = "SubscriptionBonus", Text = () => text, Style = TextStyle.Small with { Size = 26 }, IsActive = gold > 0 || exp > 0 };
+        return new Label
+        {
+            Text = () => text, Style = TextStyle.Small with { Size = 26 }, MaxWidth = 560, Anchor = Anchor.Bottom.By(0.5f, 1), IsActive = gold > 0 || exp > 0,
+        };
     }
 
     private UIAdButton ExtraGoldButton() => new()
@@ -126,7 +129,6 @@ public abstract class UIBaseEndGamePanel : Panel
                     new Label { Text = BestStage, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
                     new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },
                     new Stack { IsShown = () => Outcome.ItemRewards.Count > 0, Margin = new Edges(0, 10, 0, 0), Children = [lootView] },
-                    SubscriptionBonus(),
                 ],
             },
         ],
