@@ -11,6 +11,14 @@ public sealed class HeroSkinTable : DataTable<int, HeroSkinEntity>
     /// <summary>The skins of a rarity in table order.</summary>
     public IEnumerable<HeroSkinEntity> Get(ERarity rarity) => Rows.Where(skin => skin.Rarity == rarity);
 
+    /// <summary>No offer may sell a skin's product a second time.</summary>
+    internal override void Add(object row, TableReader reader)
+    {
+        base.Add(row, reader);
+        if (row is HeroSkinEntity { IsIAP: true } skin)
+            reader.Tables.IapConfig.Reserve(skin.ProductId);
+    }
+
     protected internal override void Check(TableCheck check)
     {
         foreach (HeroSkinEntity skin in Rows)

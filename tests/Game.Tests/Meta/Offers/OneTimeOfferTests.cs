@@ -67,19 +67,38 @@ public sealed class OneTimeOfferTests : IDisposable
     }
 
     [Fact]
-    public void A_world_pack_leaves_the_shelf_when_it_is_bought()
+    public void The_shelf_shows_the_nearest_open_world_pack_and_pages_through_the_others()
     {
-        UIShopOfferDungeon shelf = device.Show(new UIShopOfferDungeon(device.Host.Get<WorldPacks>()));
-        device.Buy();
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+        tables.Load(new TableSource(static file => file switch
+        {
+            "IapConfig" => "Product\tPrice\n" + string.Concat(Enumerable.Range(1, 4).Select(static world => $"world_{world}\t1\n")),
+            "OfferDungeon" => "Id\tProductId\tFrameColor\n" + string.Concat(Enumerable.Range(0, 4).Select(static id => $"{id}\tworld_{id + 1}\tBlue\n")),
+            _ => null,
+        }));
+        OffersSave records = device.Host.Get<OffersSave>();
+        records.OfferDungeon.Items = [.. Enumerable.Range(0, 4).Select(static id => new OfferItemSave { Id = id, IsBoughtFirstTime = id == 1 })];
+        records.Save();
+        WorldPacks packs = new(tables.OfferDungeon, records, new DungeonSave { CurrentDungeon = 1 });
+        UIShopOfferDungeon shelf = device.Show(new UIShopOfferDungeon(packs));
+        Assert.Equal("WorldPack2", Shown());
 
-        Assert.Equal(500, device.Gems);
-        Assert.IsType<UIRewardPanel>(PanelManager.Instance!.Top);
-        Assert.Null(shelf.FindNamed("WorldPack0"));
+        device.Press("ButtonPrevious");
+        Assert.Equal(("WorldPack0", null), (Shown(), Home.Road.Find("ButtonPrevious")));
+        device.Buy();
+        Assert.Equal((500, "WorldPack2"), (device.Gems, Shown()));
+
+        records.OfferDungeon.Items.ForEach(static pack => pack.Bought());
+        device.Host.Run(0.1);
+        Assert.False(shelf.IsActive);
+
+        string Shown() => Assert.Single(shelf.FindAllBelow<UIShopOfferDungeonItem>()).Name;
     }
 
     [Theory]
     [InlineData("FlashSale", "\tflash_gem\t", "\tflash_jem\t", "is not in IapConfig")]
-    [InlineData("FlashSale", "\tflash_gem\t", "\tgun_epic\t", "used twice")]
+    [InlineData("FlashSale", "\tflash_gem\t", "\tskin_7\t", "used twice")]
     [InlineData("FlashSale", "flash_gem\t67", "flash_gem\t100", "SaleOff")]
     [InlineData("FlashSale", "Gem;600", "Gem;1|Exp;1|Exp;2|Exp;3|Exp;4", "slots")]
     [InlineData("LimitedOffer", "EquipmentBox;Epic;Armor;2", "Exp;1", "equipment box")]

@@ -10,6 +10,7 @@ public sealed class UIOfferPoster : Row
     private const float TextWidth = 640;
 
     private static readonly Vector2 WindowSize = new(540, 620);
+    private static readonly TextStyle LeadStyle = TextStyle.Button with { Color = TextStyle.Small.Color };
 
     public UIOfferPoster() => Spacing = 56;
 
@@ -56,7 +57,7 @@ public sealed class UIOfferPoster : Row
         Spacing = 18,
         Children =
         [
-            new Label { Name = "Lead", Text = () => offer.Lead, Style = TextStyle.Button with { Color = TextStyle.Small.Color }, MaxWidth = TextWidth, IsActive = offer.Lead != "" },
+            new Label { Name = "Lead", Text = () => offer.Lead, Style = LeadStyle, MaxWidth = TextWidth, IsActive = offer.Lead != "" },
             new Label { Text = () => offer.Heading, Style = TextStyle.Huge with { Size = 64 }, MaxWidth = TextWidth },
             new Label { Text = () => offer.Description, Style = TextStyle.Body with { Size = 28 }, Wraps = true, Width = TextWidth, IsActive = offer.Description != "" },
             new UIOfferRewards(offer.Rewards, offer.Colour) { Width = TextWidth },

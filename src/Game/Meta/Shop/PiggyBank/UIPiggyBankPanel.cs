@@ -34,7 +34,11 @@ public sealed class UIPiggyBankPanel : Panel
                 [
                     new UIArrowButton(-1, () => previous != null, () => Select(previous)),
                     Pig(),
-                    new Column { Spacing = 20, Children = [new Label { Text = Hint, Style = TextStyle.Body with { Size = 30 }, Wraps = true, Width = 760, Height = 84 }, pedestals] },
+                    new Column
+                    {
+                        Spacing = 20,
+                        Children = [new Label { Text = Hint, Style = TextStyle.Body with { Size = 30 }, Wraps = true, Width = 760, Height = 84 }, pedestals],
+                    },
                     new UIArrowButton(1, () => next != null, () => Select(next)),
                 ],
             },

@@ -117,6 +117,7 @@ internal sealed class UISubscriptionItem : Widget
         string text = LocalizeText.GetLocalize("Subscription/Total", row.Duration.TotalDays, row.Total.TruncateValue());
         Image icon = new() { Size = new Vector2(44) };
         icon.Show(LootLook.Of(row.Reward.Data).Picture);
-        return new Row { Anchor = Anchor.Bottom, At = new Vector2(0, 170), Spacing = 8, Children = [new Label { Text = () => text, Style = TextStyle.Label with { Size = 30 } }, icon] };
+        Label label = new() { Text = () => text, Style = TextStyle.Label with { Size = 30 } };
+        return new Row { Anchor = Anchor.Bottom, At = new Vector2(0, 170), Spacing = 8, Children = [label, icon] };
     }
 }

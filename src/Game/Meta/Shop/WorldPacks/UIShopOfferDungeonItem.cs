@@ -39,7 +39,11 @@ internal sealed class UIShopOfferDungeonItem : Overlay
                 Children =
                 [
                     UIOfferRewards.InRow(pack.ShownRewards, width: 116, pack.Colour),
-                    new Row { Spacing = 56, Children = [new UIOldPrice(pack.ProductId, pack.SaleOff, letterSize: 26), new UIBuyButton { Product = () => pack.ProductId, Width = 270 }] },
+                    new Row
+                    {
+                        Spacing = 56,
+                        Children = [new UIOldPrice(pack.ProductId, pack.SaleOff, letterSize: 26), new UIBuyButton { Product = () => pack.ProductId, Width = 270 }],
+                    },
                 ],
             },
         ];
