@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.UI;
 
 namespace Play;
@@ -47,6 +48,9 @@ public sealed class Bot(BotProfile profile, ulong seed)
                 break;
             case UIBuffChoicePanel:
                 hands.Tap(Key.Digit1 + dice.Range(0, 3));
+                break;
+            case UIRewardEquipmentBoxPanel:
+                hands.Tap("ButtonClaim");
                 break;
             default:
                 Dismiss(hands);

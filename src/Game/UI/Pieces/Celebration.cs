@@ -31,6 +31,10 @@ public static class Celebration
         }),
     ]);
 
-    private static void Play(Widget widget, params ParticleLayer[] layers) =>
+    private static void Play(Widget widget, params ParticleLayer[] layers)
+    {
+        // Particles start where the widget is now, and one that has just appeared has no place yet.
+        widget.EnsureLayout();
         widget.Add(new SceneObject(nameof(Celebration)) { Components = [new Particles(layers) { EndsObject = true }] });
+    }
 }

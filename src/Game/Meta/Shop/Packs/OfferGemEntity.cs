@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-public sealed class OfferGemEntity : OfferBaseEntity
+public sealed class OfferGemEntity : OfferBaseEntity, IPaidOffer
 {
     public string ProductId { get; init; } = "";
 

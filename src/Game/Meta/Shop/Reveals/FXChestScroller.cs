@@ -17,7 +17,7 @@ public sealed class FXChestScroller : Widget
     private const float GrowSeconds = 0.2f;
     private const float CellsPerSecond = 12;
     private const float Length = 860;
-    private const float BeamWidth = 290;
+    private const float LargestCell = 216;
 
     /// <summary>Pictures leave the lid small and have their full size this far from it.</summary>
     private const float FullSizeAt = 460;
@@ -29,6 +29,7 @@ public sealed class FXChestScroller : Widget
     private readonly int targetIndex;
     private readonly float cell;
     private readonly float restAt;
+    private readonly float beamWidth;
     private readonly Matrix3x2 upright;
     private float time = float.NegativeInfinity;
     private float travelLeft;
@@ -43,7 +44,8 @@ public sealed class FXChestScroller : Widget
         Size = new Vector2(2 * Length);
         AddEffect().Rotation = angle;
         upright = Matrix3x2.CreateRotation(-float.DegreesToRadians(angle));
-        (sprites, cell, this.restAt) = (targets[0].Strip, tileWidth * 1.36f, restAt);
+        (sprites, cell, this.restAt) = (targets[0].Strip, Math.Min(tileWidth * 1.36f, LargestCell), restAt);
+        beamWidth = tileWidth * 2.1f;
         Items = [.. targets.Select((target, row) => Add(new FXChestRewardItem(target.Loot, tileWidth, hasName: targets.Count == 1) { At = new Vector2(0, restAt - row * cell) }))];
         foreach (FXChestRewardItem item in Items)
             item.AddEffect().Rotation = -angle;
@@ -94,7 +96,7 @@ public sealed class FXChestScroller : Widget
         float runOut = Math.Clamp((time - TimeStop) / RunOutSeconds, 0, 1);
         float flash = IsAtRest ? MathF.Max(0, 1 - (time - RestTime) * 3) : 0;
         Color light = IsAtRest ? Items[^1].Light.Mixed(Color.White, flash).WithAlpha(0.75f) : SpinLight.Mixed(Color.White, runOut * 0.7f).WithAlpha(0.4f + 0.2f * runOut);
-        Bounds area = new(new Vector2(-BeamWidth / 2, 0), new Vector2(BeamWidth / 2, length));
+        Bounds area = new(new Vector2(-beamWidth / 2, 0), new Vector2(beamWidth / 2, length));
         batch.Image(beam, Matrix3x2.Identity, area, light);
         if (IsAtRest || sprites.Count == 0)
             return;
@@ -114,7 +116,7 @@ public sealed class FXChestScroller : Widget
         int first = (int)MathF.Floor((restAt - Length) / cell - travelLeft);
         for (int index = first; restAt - (index + travelLeft) * cell is var distance and > 0; index++)
         {
-            float size = cell * 0.62f * MathF.Min(1, 0.25f + 0.75f * distance / FullSizeAt);
+            float size = cell * 0.8f * MathF.Min(1, 0.25f + 0.75f * distance / FullSizeAt);
             float alpha = Math.Clamp((Length - distance) / 140, 0, 1);
             Sprite picture = PictureAt(index);
             Vector2 box = picture.BoxSize * (size / MathF.Max(picture.BoxSize.X, picture.BoxSize.Y));

@@ -1,0 +1,127 @@
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Tests.Home;
+using Game.Tests.Online;
+using Game.UI;
+using Play;
+
+namespace Game.Tests.Meta;
+
+public sealed class ShopTests
+{
+    private static Panel? Top => PanelManager.Instance!.Top;
+
+    private static ResourcesSave Wallet => DataManager.Save.Resources;
+
+    [Theory]
+    [InlineData("GemPack0", EResource.Gem, 40 + 200 + 100)]
+    [InlineData("GoldPack0", EResource.Gold, 1500 + 1000)]
+    public void A_pack_pays_its_bonus_once(string name, EResource resource, int expected)
+    {
+        using Device device = new();
+        Rewards.Grant(LootParams.Of(EResource.Gem, 40));
+        UIOfferBaseItem card = PanelManager.Open<UIShopPanel>().FindAllBelow<UIOfferBaseItem>().Single(card => card.Name == name);
+
+        for (int i = 0; i < 2; i++)
+        {
+            device.Host.Run(0.5);
+            Assert.Equal(i == 0, card.FindAllBelow<Image>().Any(static image => image.Name == "FirstTime"));
+            card.FindBelow<Button>()!.Click();
+            if (resource == EResource.Gem)
+                device.Press("ButtonStoreGet");
+            device.Press("ButtonContinue");
+        }
+
+        Assert.Equal(expected, Wallet.GetResource(resource));
+        Assert.Equal(resource == EResource.Gem ? expected : 0, device.Gems);
+    }
+
+    [Fact]
+    public void The_check_in_pays_once_a_day_waits_for_a_missed_day_and_starts_over()
+    {
+        using Device device = new();
+        DailyCheckinService checkin = device.Host.Get<DailyCheckinService>();
+        PanelManager.Open<UIShopPanel>();
+        device.Press("TabCheckin");
+        device.Press("ButtonClaim");
+        Assert.Null(checkin.Claim(isDoubled: true));
+        Assert.Equal((20, null), (device.Gems, Road.Find("ButtonAd")));
+
+        for (int day = 1; day < 7; day++)
+        {
+            DataManager.Save.NextDay();
+            DataManager.Save.NextDay();
+            Assert.Equal(day, checkin.CurrentDay);
+            checkin.Claim(isDoubled: true);
+        }
+
+        DataManager.Save.NextDay();
+        Assert.Equal((0, true, 20 + 2 * (30 + 50)), (checkin.CurrentDay, checkin.CanClaim, device.Gems));
+    }
+
+    [Fact]
+    public void A_box_is_left_only_by_a_choice_which_exchanges_it_for_the_piece_at_once()
+    {
+        using Device device = new();
+        int items = DataManager.Save.Inventory.Saves.Count;
+        PanelManager.ShowRewards(new LootParams("EquipmentBox;Epic;MainWeapon;2")).Close();
+
+        for (int left = 1; left >= 0; left--)
+        {
+            Assert.True(device.Host.RunUntil(static () => Top is UIRewardEquipmentBoxPanel { CanClaim: true }, 6));
+            new Hands(device.Host).Tap(Key.Escape);
+            device.Host.Run(0.5);
+            Button[] claims = [.. Hands.FreeButtons().Where(static button => button.Name == "ButtonClaim")];
+            Assert.Equal(11, claims.Length);
+
+            claims[1].Click();
+            claims[2].Click();
+
+            Assert.Equal((left, items + 2 - left), (EquipmentBoxes.Count, DataManager.Save.Inventory.Saves.Count));
+            device.Press("ButtonContinue");
+        }
+
+        Assert.Equal(2, DataManager.Save.Inventory.Saves.Count(static item => item is { Id: "Kunai", Rarity: ERarity.Epic }));
+        Assert.Null(Top);
+    }
+
+    [Fact]
+    public void Boxes_that_cannot_be_opened_are_kept_and_passed_over()
+    {
+        using Device device = new();
+        string[] stuck = ["EquipmentBox", "EquipmentBox;Mythic;Drone;1", "EquipmentBox;Ultimate;Drone;1"];
+        WaitingBoxesSave waiting = DataManager.Save.Get<WaitingBoxesSave>();
+        waiting.Boxes = [.. stuck, "EquipmentBox;Rare;Random;1"];
+
+        PanelManager.ShowRewards(LootParams.Of(EResource.Gold, 1)).Close();
+        device.Press("ButtonClaim");
+        device.Press("ButtonContinue");
+
+        Assert.Equal(stuck, waiting.Boxes);
+        Assert.Null(Top);
+    }
+
+    [Theory]
+    [InlineData(50, 20)]
+    [InlineData(49, 0)]
+    public void Energy_is_sold_for_its_whole_price(int gems, int bought)
+    {
+        using Device device = new();
+        Rewards.Grant(LootParams.Of(EResource.Gem, gems));
+        double energy = Wallet.GetResource(EResource.Energy);
+        UIShopResourcePanel popup = PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy));
+
+        device.Press("ButtonBuy");
+
+        Assert.Equal((energy + bought, gems % 50, bought == 0), (Wallet.GetResource(EResource.Energy), device.Gems, popup.IsOpen));
+    }
+
+    [Fact]
+    public void Random_presses_leave_no_fault()
+    {
+        using ShopPresses bot = new(seed: 1);
+
+        Assert.Null(bot.Run(presses: 100));
+    }
+}
