@@ -32,11 +32,9 @@ public sealed class ContentCheckTests
     [InlineData("HeroSkin", "skin_9\t", "skin_10\t", "no product")]
     [InlineData("HotSaleTrialGun", "Resource;Gem;300|", "", "two rewards")]
     [InlineData("HotSaleTrialGun", "\t67\t", "\t100\t", "SaleOff")]
-<<<<<<< HEAD
     [InlineData("PiggyBank", "\n2\t", "\n3\t", "3 stands where 2 should")]
     [InlineData("PlayGift", "gift_pack", "starter", "used twice")]
     [InlineData("OfferDungeon", "ReviveCard;3", "ReviveCard;3|Exp;1", "slots")]
-=======
     [InlineData("Chest", "\tSilverKey\t", "\t\t", "Silver is not sold")]
     [InlineData("Chest", "2250\tNone", "2250\tGoldenKey", "one key would open ten")]
     [InlineData("Chest", "\t200\t400\t", "\t500\t400\t", "Min is above Max")]
@@ -46,7 +44,6 @@ public sealed class ContentCheckTests
     [InlineData("DailyCheckin", "Resource;Drill;1", "Resource;Drill;1|Resource;Gold;1", "slots for 2")]
     [InlineData("DailyCheckin", "Resource;Drill;1", "EquipmentBox;Ultimate;Drone;1", "EquipmentBox has no row")]
     [InlineData("EquipmentBox", "2000|", "1999|", "no equipment has the number 1999")]
->>>>>>> 8feb6ef (Test the shop, and measure it with kills, random presses and 100,000 chests)
     [InlineData("BossIntro", "Boss_30\tBoss_Name", "Dummy\tBoss_Name", "Boss_30 has no row")]
     [InlineData("DungeonRoomReward", "1201\t", "1191\t", "Boss_20 leaves no chest")]
     [InlineData("DungeonWorld", "0\t10\t", "0\t11\t", "Boss_10 has no milestone")]

@@ -5,6 +5,7 @@ using Game.Tests.Home;
 using Game.Tests.Online;
 using Game.UI;
 using Play;
+using Viewer;
 
 namespace Game.Tests.Meta;
 
@@ -120,7 +121,7 @@ public sealed class ShopTests
     [Fact]
     public void Random_presses_leave_no_fault()
     {
-        using ShopPresses bot = new(seed: 1);
+        using ShopPresses bot = new(seed: 1, AllOffers.Open);
 
         Assert.Null(bot.Run(presses: 100));
     }

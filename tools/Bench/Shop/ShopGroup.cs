@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Meta;
 using Game.UI;
 using Play;
+using Viewer;
 
 namespace Bench.Shop;
 
@@ -23,7 +24,7 @@ internal sealed class ShopGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        using HeadlessGame game = new(new HostOptions(), static _ => ShopPresses.UnlockOffers());
+        using HeadlessGame game = new(new HostOptions(), AllOffers.Open);
         Host host = game.Host;
         game.GoHome();
         host.Run(3);

@@ -1,20 +1,17 @@
-using System.Diagnostics;
-using Bench.Money;
 using Engine;
 using Game.App;
 using Game.Data;
 using Play;
+using Viewer;
 
 namespace Bench.Shop;
 
-/// <summary>The odds of 100,000 chests, random presses in the shop and its offers, and kills of a player who shops.</summary>
+/// <summary>The odds of 100,000 chests, and random presses in the shop and its offers.</summary>
 internal sealed class ShopReliabilityGroup : BenchGroup
 {
-    private const string Mark = "--shopper";
     private const int Lanes = 3;
     private const int Chests = 100_000;
     private const int Presses = 5000;
-    private const int Kills = 300;
 
     /// <summary>A store that never answers blocks its product until the next start, so each game gets only a part of the presses.</summary>
     private const int PressesPerGame = 250;
@@ -27,20 +24,6 @@ internal sealed class ShopReliabilityGroup : BenchGroup
     {
         OpenChests(report);
         Press(report);
-        Kill(report);
-    }
-
-    public override bool RunChild(string[] arguments)
-    {
-        if (arguments is not [Mark, var folder, var seed])
-            return false;
-
-        using Shopper shopper = new(ulong.Parse(seed), folder);
-        while (true)
-        {
-            Console.WriteLine("step");
-            shopper.Step();
-        }
     }
 
     private static void OpenChests(Report report)
@@ -54,9 +37,9 @@ internal sealed class ShopReliabilityGroup : BenchGroup
 
     private static void Press(Report report)
     {
-        (string? Fault, HashSet<string> Visited)[] games = [.. InLanes(Presses / PressesPerGame).Select(static seed =>
+        (string? Fault, HashSet<string> Visited)[] games = [.. ParallelEnumerable.Range(1, Presses / PressesPerGame).WithDegreeOfParallelism(Lanes).Select(static seed =>
         {
-            using ShopPresses bot = new((ulong)seed);
+            using ShopPresses bot = new((ulong)seed, AllOffers.Open);
             return (bot.Run(PressesPerGame) is { } fault ? $"seed {seed}, {fault}" : null, bot.Visited);
         })];
         Console.WriteLine($"visited: {string.Join(", ", games.SelectMany(static game => game.Visited).Distinct().Order())}");
@@ -64,42 +47,4 @@ internal sealed class ShopReliabilityGroup : BenchGroup
             Console.WriteLine(fault);
         report.AtMost("faults in 5,000 random presses", games.Count(static game => game.Fault != null), 0, "");
     }
-
-    private static void Kill(Report report)
-    {
-        using ScratchFolder folder = new();
-        int[] steps = [.. InLanes(Kills).Select(seed => KillAndRestart(folder[$"{seed}"], seed))];
-        report.AtLeast("kills after which every price is there with its goods, once", steps.Count(static step => step >= 0), Kills, "");
-        report.AtLeast("steps that those saves had kept", steps.Where(static step => step > 0).Sum(), Kills, "");
-    }
-
-    /// <summary>
-    /// The same seed plays the same steps, so a twin that is not killed lists every state that lies between two whole steps.
-    /// Returns the step whose state the restarted game has, or -1 if it has none of them.
-    /// </summary>
-    private static int KillAndRestart(string folder, int seed)
-    {
-        int begun;
-        using (Process child = MoneyGame.StartChild(Mark, folder, $"{seed}"))
-        {
-            child.StandardOutput.Peek();
-            Thread.Sleep(new Random(seed).Next(50, 1500));
-            child.Kill();
-            begun = child.StandardOutput.ReadToEnd().Count(static letter => letter == '\n');
-            child.WaitForExit();
-        }
-
-        string found = Shopper.HoldingsAfterRestart(folder);
-        using Shopper twin = new((ulong)seed, folder: null);
-        for (int step = 0; step <= begun; step++, twin.Step())
-        {
-            if (Shopper.Holdings() == found)
-                return step;
-        }
-
-        Console.WriteLine($"seed {seed}, killed in step {begun}: {found}");
-        return -1;
-    }
-
-    private static ParallelQuery<int> InLanes(int count) => ParallelEnumerable.Range(1, count).WithDegreeOfParallelism(Lanes);
 }

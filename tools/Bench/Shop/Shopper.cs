@@ -6,7 +6,7 @@ using Game.Data;
 using Game.Meta;
 using Game.Online;
 using Game.UI;
-using Play;
+using Viewer;
 
 namespace Bench.Shop;
 
@@ -15,20 +15,22 @@ internal sealed class Shopper : IDisposable
 {
     private readonly Host host;
     private readonly RandomSource dice;
-    private readonly bool isPaced;
 
-    /// <param name="seed">Decides all steps and all loot.</param>
-    /// <param name="folder">With a folder, frames take a little real time, so that a kill can strike anywhere.</param>
-    public Shopper(ulong seed, string? folder)
+    /// <summary>The seed decides all steps and all loot.</summary>
+    public Shopper(ulong seed, string folder)
     {
-        (host, dice, isPaced) = (Start(seed, folder), new RandomSource(seed), folder != null);
-        ShopPresses.UnlockOffers();
+        (host, dice) = (Start(seed, folder), new RandomSource(seed));
+        AllOffers.Open(host);
+        Rewards.Grant(LootParams.Of(EResource.Energy, 100));
         Rewards.Grant([LootParams.Of(EResource.Gem, 100_000), LootParams.Of(EResource.SilverKey, 20), LootParams.Of(EResource.HeroKey, 20), LootParams.Of(EResource.PigCoin, 300)]);
         foreach (PlayGiftEntity _ in host.Get<PlayGiftTable>().Rows)
             DataManager.Save.User.Play();
         host.Frame();
         DataManager.Save.Flush();
     }
+
+    /// <summary>Frames take a little real time, so that a kill can strike anywhere.</summary>
+    public bool IsPaced { get; init; }
 
     /// <summary>What a save holds once the purchases that were paid and not yet granted have been delivered.</summary>
     public static string HoldingsAfterRestart(string folder)
@@ -77,7 +79,7 @@ internal sealed class Shopper : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private static Host Start(ulong seed, string? folder)
+    private static Host Start(ulong seed, string folder)
     {
         Host host = Startup.Start(new HostOptions { Seed = seed, Folder = folder });
         Scenes.Current.Add(PanelManager.CreateCanvas());
@@ -111,11 +113,11 @@ internal sealed class Shopper : IDisposable
         dice.Pick(acts)();
     }
 
-    /// <summary>Buys any product that is on offer, after starting one more of the sales.</summary>
+    /// <summary>Buys any product that is on offer.</summary>
     private void Purchase()
     {
         IAPManager store = host.Get<IAPManager>();
-        host.Get<HomeFeatures>().StartFlashSale!(dice.Pick(host.Get<FlashSaleTable>().Rows).Type);
+        AllOffers.StartSales(host);
         string context = host.Get<PiggyBankServices>().Round.ToContext();
         string product = dice.Pick<string>([.. host.Get<PurchaseGrants>().Products.Where(id => store.CanBuy(id, context))]);
         bool isAnswered = false;
@@ -144,7 +146,7 @@ internal sealed class Shopper : IDisposable
         for (int i = 0; i < frames; i++)
         {
             host.Frame(0.1);
-            if (isPaced)
+            if (IsPaced)
                 Thread.Sleep(1);
         }
     }

@@ -36,16 +36,11 @@ public readonly record struct ChestOdds(double LargestDeviation, int Faults)
             Rewards.Refund(chest.CurrencyCost);
             foreach (List<LootParams> loot in host.Get<ChestService>().OpenWithGems(chest)!.RewardsRaw)
                 yield return loot;
-            EmptyBag();
-        }
-    }
 
-    /// <summary>A bag of a hundred thousand items would only slow the run down.</summary>
-    private static void EmptyBag()
-    {
-        InventorySave bag = DataManager.Save.Inventory;
-        foreach (EquipmentSave item in bag.Saves.Where(static item => !item.IsEquiped).ToArray())
-            bag.Remove(item);
+            // A bag of a hundred thousand items would only slow the run down.
+            DataManager.Save.Inventory.Saves.RemoveAll(static item => !item.IsEquiped);
+            DataManager.Save.Inventory.Save();
+        }
     }
 
     /// <summary>Null for a chest to which no guarantee applies.</summary>

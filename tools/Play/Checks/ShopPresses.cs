@@ -21,30 +21,27 @@ public sealed class ShopPresses : IDisposable
 
     private readonly HeadlessGame game;
     private readonly RandomSource dice;
+    private readonly Action<Host> openOffers;
     private readonly ShopLedger ledger;
     private readonly Bot guest = new(BotProfile.Careful, 0);
 
-    public ShopPresses(ulong seed)
+    /// <param name="seed">Decides the game and the presses.</param>
+    /// <param name="openOffers">Makes every offer run; it is called again now and then.</param>
+    public ShopPresses(ulong seed, Action<Host> openOffers)
     {
+        this.openOffers = openOffers;
         dice = new RandomSource(seed);
-        game = new HeadlessGame(new HostOptions { Seed = seed }, static _ => UnlockOffers());
+        game = new HeadlessGame(new HostOptions { Seed = seed }, openOffers);
         game.GoHome();
+
+        // Above the capacity no energy comes back by itself, so the ledger can count what was bought.
+        Rewards.Grant(LootParams.Of(EResource.Energy, 100));
         ledger = new ShopLedger(game.Host);
         PanelManager.Instance!.OnPanelShow += panel => Visited.Add(panel.GetType().Name);
     }
 
     /// <summary>The kinds of panels that were opened.</summary>
     public HashSet<string> Visited { get; } = [];
-
-    /// <summary>A player who has reached every offer, with so much energy that none comes back by itself.</summary>
-    public static void UnlockOffers()
-    {
-        DatasaveManager saves = DataManager.Save;
-        saves.Tutorial.CompleteTutorial();
-        Rewards.Grant([LootParams.Of(EResource.Exp, 20_000), LootParams.Of(EResource.Energy, 100)]);
-        foreach (EFeature feature in Enum.GetValues<EFeature>())
-            saves.ButtonFeature.Unlock(feature);
-    }
 
     /// <summary>Returns the first fault, or null.</summary>
     public string? Run(int presses)
@@ -74,15 +71,8 @@ public sealed class ShopPresses : IDisposable
 
     private void Restock()
     {
-        Rewards.Grant(
-        [
-            LootParams.Of(EResource.Gem, dice.Pick<int>([0, 200, 4000])),
-            LootParams.Of(EResource.SilverKey + dice.Range(0, 3), 1),
-            LootParams.Of(EResource.PigCoin, 70),
-        ]);
-        DataManager.Save.User.Play();
-        DataManager.Features.HeroTried?.Invoke(dice.Pick(DataManager.Base.Hero.Rows).TypeHero);
-        game.Host.Get<HomeFeatures>().StartFlashSale?.Invoke(dice.Pick<EFlashSale>([EFlashSale.Gold, EFlashSale.Scroll, EFlashSale.HeroKey, EFlashSale.StarterPack]));
+        Rewards.Grant([LootParams.Of(EResource.Gem, dice.Pick<int>([0, 200, 4000])), LootParams.Of(EResource.SilverKey + dice.Range(0, 3), 1)]);
+        openOffers(game.Host);
         if (dice.Chance(0.3f))
             PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy));
     }

@@ -36,7 +36,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>The room that was chosen for each stage.</summary>
     public DungeonSessionMemoryMap? MemoryMap { get; set; }
 
-    /// <summary>Cards from an angel in the current stage. A resumed run meets that angel again, so it gives them back.</summary>
+    /// <summary>Cards from an angel or a pedlar in the current stage. A resumed run meets them again, so it gives them back.</summary>
     public List<EBuff> AngelPicks { get; set; } = [];
 
     public bool IsRevived { get; set; }

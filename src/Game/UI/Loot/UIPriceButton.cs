@@ -13,7 +13,7 @@ public sealed class UIPriceButton : UIBaseButton
     {
         Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, Price!().Resource)?.Name;
         IconSize = 52;
-        Text = () => CanPay ? $"{Price!().Value.AsScore()}" : $"<color=#FFB3A8>{Price!().Value.AsScore()}</color>";
+        Text = PriceText;
     }
 
     public required Func<ResourceData> Price { get; init; }
@@ -24,5 +24,13 @@ public sealed class UIPriceButton : UIBaseButton
     {
         if (!Shortage.Answer(Price()))
             base.Action();
+    }
+
+    /// <summary>A conditional expression would make strings of both, in every frame.</summary>
+    private Phrase PriceText()
+    {
+        if (CanPay)
+            return $"{Price().Value.AsScore()}";
+        return $"<color=#FFB3A8>{Price().Value.AsScore()}</color>";
     }
 }

@@ -119,6 +119,12 @@ public sealed class UIAdOfferPanel : Panel
     private async Task<bool> GetBuff()
     {
         cards.ForEach(static card => card.Pick());
+        if (GameController.Instance?.GetSession() is { } run)
+        {
+            run.AngelPicks.AddRange(cards.Where(static card => card.IsPicked).Select(static card => card.Entity.Type));
+            run.Save();
+        }
+
         await Wait(PickSeconds);
         foreach (UIBuffItem card in cards)
         {

@@ -30,7 +30,7 @@ public abstract class UIChestBase : UIShopNiche
         Padding = new Edges(14, 8, 16, 20),
         IsShown = isShown,
         Price = () => Entity.CurrencyCost,
-        Clicked = () => Press(Chests.OpenWithGems),
+        Clicked = () => Press(Chests.OpenWithGems, Entity.CurrencyCost),
     };
 
     /// <summary>Counts down to the guaranteed find. Silver chests have none.</summary>
@@ -47,12 +47,14 @@ public abstract class UIChestBase : UIShopNiche
     }
 
     /// <summary>Opens the chest in the given way, unless this is the second half of a double click.</summary>
-    protected void Press(Func<ChestEntity, ChestOpening?> open)
+    protected void Press(Func<ChestEntity, ChestOpening?> open, ResourceData price)
     {
         if (RealTime.Now - lastTimeClick < SecondsBetweenPresses)
             return;
         lastTimeClick = RealTime.Now;
         if (open(Entity) is { } opening)
             ChestPresentation.Show(opening);
+        else
+            Shortage.Answer(price);
     }
 }

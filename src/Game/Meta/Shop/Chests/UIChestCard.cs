@@ -90,8 +90,7 @@ public sealed class UIChestCard : UIChestBase
 
     private void OpenViaKey()
     {
-        if (!Shortage.Answer(Entity.KeyCost))
-            Press(Chests.OpenWithKey);
+        Press(Chests.OpenWithKey, Entity.KeyCost);
         OfferKeys();
     }
 
