@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.Online;
 using Game.UI;
 using Game.Visuals;
@@ -153,15 +154,17 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         return card;
     }
 
-    private static Row Counters(Host host) => new()
+    private Row Counters(Host host) => new()
     {
         Anchor = Anchor.Top,
         Margin = new Edges(0, 38, 0, 0),
         At = new Vector2(300, 0),
         Spacing = 60,
         Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.05f }],
-        Children = [host.Create<UIResourceEnergyPanel>(), new UIResourcePill(EResource.Gold), new UIResourcePill(EResource.Gem)],
+        Children = [host.Create<UIResourceEnergyPanel>(), Counter(EResource.Gold), Counter(EResource.Gem)],
     };
+
+    private UIResourcePill Counter(EResource currency) => new(currency) { More = () => Run(LeaveFor<UIShopPanel>(shop => shop.Show(currency))) };
 
     private UIBaseButton Settings() => new()
     {

@@ -104,7 +104,7 @@ public sealed class ShopPresses : IDisposable
     /// <summary>Other features that have a button among the offers spend gems in ways that the ledger does not know.</summary>
     private static bool LeadsToGoods(Button button) => button.FindAbove<UIButtonFeature>() is { } way
         ? way.Feature is EFeature.StarterPack or EFeature.LimitedOffer or EFeature.PiggyBank or EFeature.PlayGift or EFeature.Subscription
-        : button is UIButtonShop or UIOfferButton;
+        : button is UIButtonShop or UIOfferButton or UIPlusButton;
 
     /// <summary>Leaves every screen as a player would who wants to buy nothing more.</summary>
     private bool GoHome()

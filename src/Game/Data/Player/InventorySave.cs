@@ -47,7 +47,16 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
     public bool HasEquipment(ERarity rarity, EEquipment type, bool isEquip) =>
         Saves.Exists(item => item.Rarity >= rarity && item.IsEquiped == isEquip && item.GetEquipment()?.Type == type);
 
-    public bool HasEquipment(int number) => Saves.Exists(item => item.GetEquipment()?.IdNum == number);
+    public bool HasEquipment(int number)
+    {
+        foreach (EquipmentSave item in Saves)
+        {
+            if (item.GetEquipment()?.IdNum == number)
+                return true;
+        }
+
+        return false;
+    }
 
     public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquiped && item.GetEquipment()?.IdNum == number);
 
