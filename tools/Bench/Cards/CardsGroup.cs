@@ -29,22 +29,27 @@ internal sealed class CardsGroup : BenchGroup
                 hero.BuffHandler.Cast(card.Type, save: true);
 
         battle.GetSession().Save();
-        game.Host.Run(2);
+        using (hero.Locks.Gun.Hold())
+            game.Host.Run(2);
+
         hero.SetPosition(Vector2.Zero);
         BattleGroup.AddCrowd(battle);
 
-        // The hero takes hits, so that the cards that answer them act too. Head shots kill enemies of any level, and others take their place.
+        // Head shots would empty the room within seconds, whatever the enemies' level.
+        foreach (ActorBase enemy in battle.GetEnemySpawnHandler().Enemies)
+            enemy.Tagger.AddTag(ETag.Tower);
+
+        // The hero takes hits, so that the cards that answer them act too.
         void Frame()
         {
             hero.HealthHandler!.RestoreHealth();
-            BattleGroup.AddCrowd(battle);
             game.Host.Frame();
         }
 
         double garbage = Measure.Garbage(Frame, Steps, warmUp: Steps);
         double milliseconds = Measure.Milliseconds(() => Repeat(Frame, 50), runs: Steps / 50, warmUp: 0);
 
-        report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, BattleGroup.ENEMIES - 5, "");
+        report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, BattleGroup.ENEMIES, "");
         report.AtLeast("drones and shadows beside the hero", Scenes.Current.FindAllBelow<HeroShadow>().Count + (battle.Drone == null ? 0 : 1), 2, "");
         report.AtLeast("all cards against them without a window, against real time", 50 * TimeKeeper.Step * 1000 / milliseconds, 15, "x");
         report.AtMost("garbage of a second of it", garbage / TimeKeeper.Step / 1e6, 1.5, "MB");

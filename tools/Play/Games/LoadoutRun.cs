@@ -3,6 +3,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Meta;
+using Game.UI;
 
 namespace Play;
 
@@ -18,6 +19,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
     private const double LongestProtection = 20;
 
     private readonly RandomSource dice = new(seed);
+    private readonly Bot bot = new(BotProfile.Careful, seed);
     private readonly MemoryStorage storage = new();
     private readonly List<(MemoryStorage Saves, StatSheet Sheet, string Place)> doors = [];
 
@@ -58,15 +60,21 @@ public sealed class LoadoutRun(ulong seed, int rooms)
     }
 
     /// <summary>Runs until every card has had its first step in the room that is being entered.</summary>
-    private static StatSheet EnterRoom(HeadlessGame game)
+    private StatSheet EnterRoom(HeadlessGame game)
     {
         bool hasStarted = false;
         void Start() => hasStarted = true;
 
         Messenger.AddListener(EventKey.StageStart, Start);
 
-        if (!game.Host.RunUntil(() => hasStarted, Timeout))
-            throw new TimeoutException($"The stage did not start: {HeadlessGame.Describe()}");
+        for (double end = RealTime.Now + Timeout; !hasStarted; game.Host.Frame())
+        {
+            if (RealTime.Now > end)
+                throw new TimeoutException($"The stage did not start: {HeadlessGame.Describe()}");
+
+            if (PanelManager.Instance?.Top is UINewIntroBossPanel introduction)
+                bot.Answer(introduction, game.Hands);
+        }
 
         Messenger.RemoveListener(EventKey.StageStart, Start);
         game.Host.Run(3 * TimeKeeper.Step);
@@ -81,11 +89,10 @@ public sealed class LoadoutRun(ulong seed, int rooms)
         EnterRoom(game);
         SwapByChance(game);
         PickCards(dice.Range(0, 20));
-        Bot bot = new(BotProfile.Careful, seed);
 
         for (int room = 0; room < rooms; room++)
         {
-            if (!PlayRoom(game, bot))
+            if (!PlayRoom(game))
                 return;
 
             PickCards(dice.Range(0, 4));
@@ -141,7 +148,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
     }
 
     /// <summary>False when the run has ended.</summary>
-    private bool PlayRoom(HeadlessGame game, Bot bot)
+    private bool PlayRoom(HeadlessGame game)
     {
         int stage = Battle.Stage;
         void CountRevive() => Count("revives");
@@ -156,7 +163,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
         RunReport report = game.Play(bot, lastStage: stage + 1);
         Messenger.RemoveListener(EventKey.Action_Revive, CountRevive);
         Messenger.RemoveListener(EventKey.OnCastSkill, CountCast);
-        Check(report.End is ERunEnd.Stopped or ERunEnd.Lost, report.ToString());
+        Check(report.End is ERunEnd.Stopped or ERunEnd.Lost, $"{DataManager.Save.User.HeroCurrent}: {report}");
         Count(report.End == ERunEnd.Lost ? "defeats" : "rooms");
         return report.End == ERunEnd.Stopped;
     }
