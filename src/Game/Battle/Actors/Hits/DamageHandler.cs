@@ -34,7 +34,7 @@ public class DamageHandler : Component, IDamageHandler
         if (hit.Defender is not { } defender || defender.IsDead || defender.Locks.Damage.IsHeld || !defender.IsVulnerable)
             return EHitResult.Failed;
 
-        hit.AddModifier(new StatModifier(EStatMod.PercentMul, -defender.GetStatValue(StatKey.ReduceDmg)));
+        AddShare(hit, EStatMod.PercentMul, -defender.GetStatValue(StatKey.ReduceDmg));
         if (attacker != null)
         {
             AddBonus(hit, attacker, defender);
@@ -72,11 +72,18 @@ public class DamageHandler : Component, IDamageHandler
             return;
 
         if (tags.HasTag(ETag.Boss) || tags.HasTag(ETag.MiniBoss))
-            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseBoss)));
+            AddShare(hit, EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseBoss));
         if (tags.HasTag(ETag.Melee))
-            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseMeleeEnemy)));
+            AddShare(hit, EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseMeleeEnemy));
         if (tags.HasTag(ETag.Range))
-            hit.AddModifier(new StatModifier(EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseRangeEnemy)));
+            AddShare(hit, EStatMod.PercentAdd, attacker.GetStatValue(StatKey.DmgIncreaseRangeEnemy));
+    }
+
+    /// <summary>Most shares are 0, and a modifier for each would be garbage with every hit.</summary>
+    private static void AddShare(DamageSource hit, EStatMod type, float share)
+    {
+        if (share != 0)
+            hit.AddModifier(new StatModifier(type, share));
     }
 
     private static void TryHeadShot(DamageSource hit, ActorBase attacker, ActorBase defender)

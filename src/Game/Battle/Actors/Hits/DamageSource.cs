@@ -9,9 +9,7 @@ public sealed class DamageSource
     /// <summary>The place of a hit that has none.</summary>
     public static readonly Vector2 Nowhere = new(-1000, -1000);
 
-    public DamageSource()
-    {
-    }
+    public DamageSource() => Damage = new Stat();
 
     public DamageSource(ActorBase? attacker, ActorBase? defender, float damage, IDamageDealer? dealer)
     {
@@ -32,7 +30,7 @@ public sealed class DamageSource
     public Vector2 PosHit { get; set; } = Nowhere;
 
     /// <summary>Often shared with the thing that hits; <see cref="ITarget.GetHit"/> works on a copy.</summary>
-    public Stat Damage { get; set; } = new();
+    public Stat Damage { get; set; }
 
     public bool IsCrit { get; set; }
 

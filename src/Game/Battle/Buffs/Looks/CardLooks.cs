@@ -61,9 +61,9 @@ internal static class CardLooks
 
     public static WornSprite MedicCap() => new("card-effects/cap", "head", new Vector2(0.12f, 0.82f));
 
-    public static WornSprite Sprout() => new("card-effects/sprout", "head", new Vector2(-0.2f, 0.82f), isBehind: true)
+    public static WornSprite Sprout() => new("card-effects/sprout", "head", new Vector2(-0.1f, 0.9f), isBehind: true)
     {
-        Scale = static (buff, _) => 0.7f + 0.9f * buff.Intensity,
+        Scale = static (buff, _) => 0.9f + 0.7f * buff.Intensity,
         Angle = static (_, seconds) => 14 + 7 * MathF.Sin(seconds * 3),
     };
 
