@@ -61,6 +61,10 @@ internal sealed class Navigator(Map map)
 
     private Steering Follow(ActorBase hero, Leg current)
     {
+        // A hero who holds on to walls has to jump on from there, or let go.
+        if (hero.MoveHandler!.IsClimbing)
+            return current.To.Y > hero.Position.Y ? new Steering(Towards(hero, current.To.X), Jump: !isJumpDown) : new Steering(0);
+
         bool isAtStart = jumps == 0 && !hasLeftGround;
         if (current.Kind == ELeg.Walk)
             return new Steering(Towards(hero, current.To.X));
