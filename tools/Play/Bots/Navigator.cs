@@ -6,6 +6,7 @@ namespace Play;
 /// <summary>Steers the hero along the routes of a map, over ledges, drops and jump pads.</summary>
 internal sealed class Navigator(Map map)
 {
+    private const float WallRest = 0.3f;
     private const float Tolerance = 0.16f;
     private const float LongestLeg = 4;
 
@@ -61,9 +62,8 @@ internal sealed class Navigator(Map map)
 
     private Steering Follow(ActorBase hero, Leg current)
     {
-        // A hero who holds on to walls has to jump on from there, or let go.
         if (hero.MoveHandler!.IsClimbing)
-            return current.To.Y > hero.Position.Y ? new Steering(Towards(hero, current.To.X), Jump: !isJumpDown) : new Steering(0);
+            return LeaveWall(hero, current);
 
         bool isAtStart = jumps == 0 && !hasLeftGround;
         if (current.Kind == ELeg.Walk)
@@ -74,6 +74,17 @@ internal sealed class Navigator(Map map)
             return new Steering(isAtStart ? 0 : Towards(hero, current.To.X), Drop: isAtStart);
 
         return new Steering(Towards(hero, current.To.X), WantsJumpKey(hero, current.Kind));
+    }
+
+    /// <summary>Jumps on from a wall that the hero holds, or lets go if the way leads down.</summary>
+    private Steering LeaveWall(ActorBase hero, Leg current)
+    {
+        if (current.To.Y < hero.Position.Y - 1)
+            return new Steering(0);
+
+        // A press during the pause between two jumps would be released before it counts, and give only a hop.
+        jumps = 1;
+        return new Steering(Towards(hero, current.To.X), Jump: !isJumpDown && Clock.Now - hero.MoveHandler!.LastJump > WallRest);
     }
 
     /// <summary>Holds the key while the hero rises, and presses it anew at the highest point.</summary>
