@@ -79,7 +79,7 @@ internal sealed class Navigator(Map map)
     /// <summary>Jumps on from a wall that the hero holds, or lets go if the way leads down.</summary>
     private Steering LeaveWall(ActorBase hero, Leg current)
     {
-        if (current.To.Y < hero.Position.Y - 1)
+        if (current.Kind == ELeg.Drop)
             return new Steering(0);
 
         // A press during the pause between two jumps would be released before it counts, and give only a hop.

@@ -14,6 +14,7 @@ namespace Play;
 public sealed class LoadoutRun(ulong seed, int rooms)
 {
     private const double Timeout = 30;
+    private const float SecondsUntilLift = 120;
 
     /// <summary>Longer than all shields and immunities in a row.</summary>
     private const double LongestProtection = 20;
@@ -160,6 +161,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
         Messenger.AddListener(EventKey.Action_Revive, CountRevive);
         Messenger.AddListener(EventKey.OnCastSkill, CountCast);
         PressSkillNowAndThen(game);
+        LiftIfLost();
         RunReport report = game.Play(bot, lastStage: stage + 1);
         Messenger.RemoveListener(EventKey.Action_Revive, CountRevive);
         Messenger.RemoveListener(EventKey.OnCastSkill, CountCast);
@@ -173,6 +175,16 @@ public sealed class LoadoutRun(ulong seed, int rooms)
     {
         game.Host.Input.Press(Key.J);
         game.Host.Input.Release(Key.J);
+    });
+
+    /// <summary>Routes are planned for the starter's speed and jump; another hero may miss the same ledge for ever.</summary>
+    private void LiftIfLost() => Battle.GetLevelBuilder().CurrentMap!.Every(SecondsUntilLift, () =>
+    {
+        if (!Battle.IsStageCleared)
+            return;
+
+        Hero.SetPosition(Battle.Portal!.Position);
+        Count("lifts to a portal that the bot did not reach");
     });
 
     private void PassDoor(HeadlessGame game)
