@@ -38,6 +38,9 @@ public class ScrollList<T> : ScrollView
     /// <summary>After the last item comes the first again.</summary>
     public bool IsEndless { get; init; }
 
+    /// <summary>False for a list whose screen shows in another way how far it goes.</summary>
+    public bool ShowsThumb { get; init; } = true;
+
     /// <summary>The item in the middle of the view, or -1.</summary>
     public int Middle => middle;
 
@@ -48,7 +51,7 @@ public class ScrollList<T> : ScrollView
 
     protected override Vector2 CanMove => IsEndless ? Vector2.One : base.CanMove;
 
-    protected override bool HasThumb => !Snaps && !IsEndless;
+    protected override bool HasThumb => ShowsThumb && !Snaps && !IsEndless;
 
     /// <summary>Reused rows are children in the order in which they were built.</summary>
     internal override IEnumerable<SceneObject> FocusOrder => rows.OrderBy(static row => row.Place).Select(static row => row.Widget);

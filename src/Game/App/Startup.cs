@@ -57,6 +57,10 @@ public static class Startup
         new SubscriptionsFeature(),
         new PiggyBankFeature(),
         new PlayGiftsFeature(),
+        new SkillTreeFeature(),
+        new TalentsFeature(),
+        new TechnologyFeature(),
+        new MineFeature(),
 
         // Home
         new DeveloperFeature(),

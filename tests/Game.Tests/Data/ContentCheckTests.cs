@@ -47,6 +47,16 @@ public sealed class ContentCheckTests
     [InlineData("BossIntro", "Boss_30\tBoss_Name", "Dummy\tBoss_Name", "Boss_30 has no row")]
     [InlineData("DungeonRoomReward", "1201\t", "1191\t", "Boss_20 leaves no chest")]
     [InlineData("DungeonWorld", "0\t10\t", "0\t11\t", "Boss_10 has no milestone")]
+    [InlineData("SkillTree", "3\t1\tDmg", "3\t2\tDmg", "2 stands where 1 should")]
+    [InlineData("SkillTree", "CritDmg", "Cooldown", "heroes have no stat")]
+    [InlineData("Talent", "11\tLegendary", "12\tLegendary", "12 stands where 11 should")]
+    [InlineData("TalentCost", "119\tGold\t12000\n", "", "only 119 prices")]
+    [InlineData("TechSkillTalent", "1\t0;2", "1\t4;2", "cycle")]
+    [InlineData("TechSkillTalent", "4\t1;2", "4\t40;2", "is unknown")]
+    [InlineData("TechSkillTalent", "4;2|5;2", "1;2|5;2", "not in the column before")]
+    [InlineData("TechSkillTalent", "clockwork", "clockwork\n15\t14;2\tlens", "has no levels")]
+    [InlineData("TechSkillTalent", "clockwork", "", "there is no Sprite")]
+    [InlineData("Quagmire", "Null\t\t0\t800", "Null\t\t0\t900", "has no blocks")]
     public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
     {
         using Host host = App.Startup.Start();

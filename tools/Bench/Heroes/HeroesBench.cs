@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -37,38 +35,8 @@ internal sealed class HeroesBench : BenchGroup
 
     private static void MeasureScreen<T>(Report report, Host host, string name) where T : Panel
     {
-        Batch batch = new();
-        report.AtMost($"{name} with 2,000 items opens for the first time", Open(), 30, "ms");
-        report.AtMost($"{name} with 2,000 items opens again", Enumerable.Range(0, 21).Select(_ => Open()).Order().ElementAt(10), 30, "ms");
-
-        T panel = PanelManager.Open<T>();
-        host.Run(1);
-        ScrollView list = panel.FindBelow<ScrollList<EquippableItem>>()!;
-        float way = 0;
-        Measure.Settle(Scroll);
-        report.AtMost($"{name} scrolls, a frame", Measure.Milliseconds(Scroll, runs: 1000), 0.5, "ms");
-        double garbage = Measure.Garbage(Scroll, runs: 900);
-        panel.Deactivate();
-        report.AtMost($"garbage of scrolling {name} beyond the home screen's, a frame", garbage - Measure.Garbage(host.Frame, runs: 900), 16, "B");
-
-        double Open()
-        {
-            long start = Stopwatch.GetTimestamp();
-            T opened = PanelManager.Open<T>();
-            host.Frame();
-            host.Renderer.Draw(batch);
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            opened.Deactivate();
-            host.Frame();
-            return time;
-        }
-
-        void Scroll()
-        {
-            list.Offset = new Vector2(0, way = (way + 37) % list.Range.Y);
-            host.Frame();
-            host.Renderer.Draw(batch);
-        }
+        ScreenTiming.Opening<T>(report, host, $"{name} with 2,000 items");
+        ScreenTiming.Scrolling<T, EquippableItem>(report, host, name);
     }
 
     /// <summary>Every item is worn or weaker and the wallet is empty, so no condition can stop early.</summary>

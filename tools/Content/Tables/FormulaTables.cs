@@ -31,6 +31,7 @@ internal static class FormulaTables
         EventLevels(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         .. OfferTables.Make(tables.DungeonStage),
+        .. ProgressionTables.Make(tables),
     ];
 
     private static TableFile HeroLevelsOf(HeroTable heroes)

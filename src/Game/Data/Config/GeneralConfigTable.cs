@@ -50,6 +50,8 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
 
         if (Enum.GetNames<ELootType>().Contains(fields[0]))
             check.RequireLoot(row, Column, row.ConfigValue);
+        else if (Enum.GetNames<EResource>().Contains(fields[0]))
+            check.RequireLoot(row, Column, $"{ELootType.Resource};{row.ConfigValue}");
         else
             check.Report(row, Column, $"\"{row.ConfigValue}\" is no number, list of numbers, price or known id");
     }

@@ -26,11 +26,15 @@ public sealed class PlayerData
 
     public IReadOnlyDictionary<EHero, HeroStatData> HeroDatas => heroDatas;
 
-    /// <summary>A hero has a new level or star: all sheets and the present stats take it over at once.</summary>
+    /// <summary>A hero has a new level or star, or a layer has grown: all sheets and the present stats take it over at once.</summary>
     public void RefreshStatHeroes()
     {
         foreach (HeroStatData hero in heroDatas.Values)
+        {
             hero.Apply();
+            foreach (IHeroLayer layer in DataManager.Features.HeroLayers)
+                layer.Apply(hero.HeroStat);
+        }
 
         AttributeStatModifier[] shared = [.. heroDatas.Values.SelectMany(hero => hero.ForAllHeroes)];
         foreach (HeroStatData hero in heroDatas.Values)

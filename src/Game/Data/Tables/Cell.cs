@@ -19,6 +19,7 @@ internal static class Cell
         [typeof(List<string>)] = (Cell<List<string>>)Texts,
         [typeof(List<int>)] = (Cell<List<int>>)Integers,
         [typeof(LootParams)] = (Cell<LootParams>)Loot,
+        [typeof(ResourceData)] = (Cell<ResourceData>)Price,
         [typeof(List<LootParams>)] = (Cell<List<LootParams>>)Loots,
         [typeof(List<DropRateData>)] = (Cell<List<DropRateData>>)DropRates,
         [typeof(RequireData)] = (Cell<RequireData>)Requirement,
@@ -93,6 +94,13 @@ internal static class Cell
     private static bool Loot(ReadOnlySpan<char> text, RowReader reader, out LootParams value)
     {
         value = text.IsEmpty ? null! : reader.Loot(text.ToString());
+        return true;
+    }
+
+    /// <summary>A resource and an amount without the kind of loot: "Gem;50".</summary>
+    private static bool Price(ReadOnlySpan<char> text, RowReader reader, out ResourceData value)
+    {
+        value = text.IsEmpty ? null! : (ResourceData)reader.Loot($"{ELootType.Resource};{text}").Data!;
         return true;
     }
 

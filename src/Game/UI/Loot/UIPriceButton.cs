@@ -18,6 +18,12 @@ public sealed class UIPriceButton : UIBaseButton
 
     public required Func<ResourceData> Price { get; init; }
 
+    /// <summary>The key of a text before the price that says what it buys.</summary>
+    public string Caption
+    {
+        init => Face.Add(new Label { Key = value, Style = TextStyle.Button, Margin = new Edges(0, 4, 8, 2) }, index: 0);
+    }
+
     private bool CanPay => DataManager.Save.Resources.HasResource(Price());
 
     protected override void Action()

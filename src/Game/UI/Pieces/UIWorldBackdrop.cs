@@ -15,10 +15,15 @@ public sealed class UIWorldBackdrop : Widget
     private readonly (Sprite Picture, float Speed)[] layers;
 
     public UIWorldBackdrop()
+        : this(Backdrop.WorldOf(DataManager.Save.Dungeon.CurrentDungeon))
+    {
+    }
+
+    /// <summary>For a screen that always plays in the same world.</summary>
+    public UIWorldBackdrop(int world)
     {
         Anchor = Anchor.Fill;
         TouchMode = TouchMode.Blocked;
-        int world = Backdrop.WorldOf(DataManager.Save.Dungeon.CurrentDungeon);
         layers = [(Sprites.Get($"world{world}-far"), 5), (Sprites.Get($"world{world}-mid"), 0), (Sprites.Get($"world{world}-near"), 0)];
         Add(new UITweenFadeMove());
     }

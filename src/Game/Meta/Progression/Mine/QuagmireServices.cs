@@ -1,0 +1,102 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>Supplies the mine's tools: the first ones, refills by ad, and the picks that come back with time.</summary>
+public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet, PlayerContext player) : Service
+{
+    private readonly ValueConfigSearch rechargeSeconds = new("Time_Recharge_Hoek", 600);
+    private readonly ValueConfigSearch firstUnits = new("[Quagmire]First_Units", "5;2;2");
+    private readonly ValueConfigSearch unitsPerAd = new("[Quagmire]Ad_Units", "1;1;1");
+
+    /// <summary>The start of the running interval; null until the time away has been counted.</summary>
+    private DateTime? intervalStart;
+
+    public int CapacityHoek => (int)player.Data.Stats.GetValue(StatKey.HoekStorage);
+
+    /// <summary>The seconds in which one pick comes back; 0 or less when none ever does.</summary>
+    public int Interval => (int)((1 - (decimal)player.Data.Stats.GetValue(StatKey.HoekReduceTime)) * rechargeSeconds.IntValue);
+
+    /// <summary>The whole seconds until the next pick; -1 while none is coming.</summary>
+    public int TimeCooldownRecharge => IsFull || Interval <= 0 || intervalStart is not { } start ? -1 : Math.Clamp(Interval - (int)SecondsSince(start), 1, Interval);
+
+    private double Picks => wallet.GetResource(EResource.Hoek);
+
+    private bool IsFull => Picks >= CapacityHoek;
+
+    public int AdsLeft(EQuagmireBooster booster) => save.GetLeftAdBooster(booster);
+
+    public int UnitsPerAd(EQuagmireBooster booster) => (int)unitsPerAd.FloatsArray.ElementAtOrDefault((int)booster);
+
+    /// <summary>Call it when the ad has paid out. Returns what was credited.</summary>
+    public List<LootParams> RefillByAd(EQuagmireBooster booster)
+    {
+        if (AdsLeft(booster) <= 0)
+            return [];
+
+        save.WatchAds(booster);
+        return Rewards.Grant(LootParams.Of(booster.GetResource(), UnitsPerAd(booster)));
+    }
+
+    public override void OnInit() => player.Initialized += () => intervalStart = null;
+
+    public override void OnStart() => OnUpdate();
+
+    public override void OnUpdate()
+    {
+        if (!save.IsLoaded)
+            GrantFirstTools();
+
+        if (IsFull)
+            KeepFull();
+        else if (Interval > 0)
+            Recharge();
+    }
+
+    private static double SecondsSince(DateTime moment) => (UtcClock.Now - moment).TotalSeconds;
+
+    private void GrantFirstTools()
+    {
+        save.IsLoaded = true;
+        save.Save();
+        Rewards.Grant(Enum.GetValues<EQuagmireBooster>().Zip(firstUnits.FloatsArray, static (tool, units) => LootParams.Of(tool.GetResource(), units)));
+    }
+
+    /// <summary>The interval starts anew in every frame, so a whole one passes after the first pick is spent.</summary>
+    private void KeepFull()
+    {
+        if (Picks != CapacityHoek)
+            wallet.SetResource(EResource.Hoek, CapacityHoek);
+        intervalStart = save.LastTimeClaimHoek = UtcClock.Now;
+    }
+
+    /// <summary>Time away fills the picks completely or earns none; only the rest of its last interval counts then.</summary>
+    private void Recharge()
+    {
+        if (save.LastTimeClaimHoek > UtcClock.Now || intervalStart > UtcClock.Now)
+            RestartInterval();
+
+        double seconds = SecondsSince(intervalStart ?? save.LastTimeClaimHoek);
+        if (Picks + seconds / Interval >= CapacityHoek)
+        {
+            KeepFull();
+            save.Save();
+        }
+        else if (intervalStart == null)
+        {
+            intervalStart = UtcClock.Now.AddSeconds(-(seconds % Interval));
+        }
+        else if (seconds >= Interval)
+        {
+            RestartInterval();
+            Rewards.Grant(LootParams.Of(EResource.Hoek, 1));
+        }
+    }
+
+    private void RestartInterval()
+    {
+        intervalStart = save.LastTimeClaimHoek = UtcClock.Now;
+        save.Save();
+    }
+}

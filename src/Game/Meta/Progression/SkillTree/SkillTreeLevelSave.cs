@@ -1,0 +1,8 @@
+namespace Game.Meta;
+
+public sealed class SkillTreeLevelSave
+{
+    public int Level { get; set; }
+
+    public List<SkillTreeSave> Saves { get; set; } = [];
+}

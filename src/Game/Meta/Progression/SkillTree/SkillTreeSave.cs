@@ -1,0 +1,10 @@
+namespace Game.Meta;
+
+public sealed class SkillTreeSave
+{
+    public int Level { get; set; }
+
+    public int Index { get; set; }
+
+    public bool IsClaimed { get; set; }
+}

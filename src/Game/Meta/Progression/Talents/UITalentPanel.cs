@@ -1,0 +1,90 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>The book of talents, three cards to a column, and the button that pays for a spin.</summary>
+public sealed class UITalentPanel : Panel
+{
+    private const int ItemPerColumn = 3;
+    private const float FlightSeconds = 0.5f;
+
+    private readonly TalentService service;
+    private readonly ScrollList<TalentEntity> cards;
+
+    public UITalentPanel(TalentService service)
+    {
+        this.service = service;
+        cards = new ScrollList<TalentEntity>
+        {
+            Size = new Vector2(1392, 710),
+            At = new Vector2(0, 26),
+            IsHorizontal = true,
+            IsVertical = false,
+            Lanes = ItemPerColumn,
+            RowSize = new Vector2(312, 226),
+            Spacing = new Vector2(48, 10),
+            Items = () => service.Talents,
+            Row = talent => new UITalentItem(talent, service.GetLevel(talent.Id)),
+        };
+        Add(new UIWorldBackdrop { Tint = Color.Hex("8C86B8") }, index: 0);
+        Content = new Overlay
+        {
+            Children =
+            [
+                new Image("talents/book") { Size = new Vector2(1560, 850), At = new Vector2(0, 4), Children = [cards], Components = [new UITweenFadeMove { Offset = new Vector2(0, -200) }] },
+                new Stack { At = new Vector2(0, -474), Children = [.. CreateButtons()], Components = [new UITweenFadeMove { Offset = new Vector2(0, -160) }] },
+                new UIScreenBar(EResource.Gold, EResource.Gem),
+            ],
+        };
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        if (service.HasBoard)
+            UpgradeOnClicked();
+    }
+
+    /// <summary>Lets a picked talent fly from a point of the screen to its card, which shows the new level on arrival.</summary>
+    public async Task Receive(TalentEntity talent, Vector2 from)
+    {
+        cards.ScrollTo(talent.Id);
+        if (cards.FindRow(talent.Id) is not UITalentItem card)
+            return;
+
+        Sprite? icon = ResourcesLoader.GetSprite(AtlasName.Talent, talent.StatKey);
+        await UIHelper.FloatIcon(icon, from, card.IconPlace, 2 * FlightSeconds, scale: 2, isMoveSimple: true, isEndEffect: false);
+        if (card.IsAlive)
+            card.ShowUpgrade(service.GetLevel(talent.Id));
+    }
+
+    private Widget[] CreateButtons()
+    {
+        ResourceData nothing = new();
+        return
+        [
+            new UIPriceButton
+            {
+                Name = "ButtonUpgrade",
+                Look = ButtonLook.Primary,
+                MinWidth = 420,
+                IsDefault = true,
+                Caption = "Talent/Spin",
+                Price = () => service.CostUnlockTalent ?? nothing,
+                IsShown = () => !service.HasBoard && service.CostUnlockTalent != null,
+                Clicked = UpgradeOnClicked,
+            },
+            new UIBaseButton { Name = "ButtonBoard", Key = "Talent/Waiting", Look = ButtonLook.Primary, IsDefault = true, IsShown = () => service.HasBoard, Clicked = UpgradeOnClicked },
+            new UIBaseButton { Name = "ButtonComplete", Key = "Talent/Complete", IsEnabled = static () => false, IsShown = () => !service.HasBoard && service.CostUnlockTalent == null },
+        ];
+    }
+
+    private void UpgradeOnClicked()
+    {
+        if (PanelManager.Instance?.Top == this && service.OpenBoard())
+            PanelManager.Open<UITalentUpgradePanel>(panel => panel.Show(this));
+    }
+}

@@ -1,0 +1,10 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>The research of one level of a node.</summary>
+/// <param name="Id">The node.</param>
+/// <param name="Modifier">What the level adds.</param>
+/// <param name="Cost">Its price.</param>
+/// <param name="Time">Its duration in seconds.</param>
+public sealed record TechSkillStep([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Amount] int Time);

@@ -1,0 +1,37 @@
+namespace Game.Meta;
+
+/// <summary>Nodes that unlock each other by reaching levels.</summary>
+public sealed class HierarchicalSkillTree
+{
+    private readonly OrderedDictionary<int, SkillNode> nodes = [];
+
+    /// <summary>The locked nodes whose requirements are met.</summary>
+    public IEnumerable<SkillNode> AvailableNodes => nodes.Values.Where(static node => node.IsUnlockable);
+
+    public IEnumerable<SkillNode> UnlockedNodes => nodes.Values.Where(static node => node.IsAllocated);
+
+    /// <exception cref="ArgumentException">The id is taken.</exception>
+    public void AddNode(SkillNode node) => nodes.Add(node.Id, node);
+
+    /// <summary>The node, or <see cref="SkillNode.NullValue"/> for an unknown id.</summary>
+    public SkillNode GetNode(int id) => nodes.GetValueOrDefault(id) ?? SkillNode.NullValue;
+
+    /// <summary>Unlocks every node whose requirements are met, and then those that only waited for these.</summary>
+    public void UnlockAvailable()
+    {
+        while (AvailableNodes.FirstOrDefault() is { } node)
+            node.Unlock();
+    }
+
+    /// <summary>Raises an unlocked node by one level and unlocks what that opens.</summary>
+    public bool UpgradeNode(SkillNode node)
+    {
+        if (!node.IsAllocated || !node.Upgrade())
+            return false;
+
+        UnlockAvailable();
+        return true;
+    }
+
+    public override string ToString() => string.Join('\n', nodes.Values);
+}

@@ -1,0 +1,57 @@
+namespace Game.Meta;
+
+/// <summary>The technology tree as the table and the save describe it. The save follows every upgrade.</summary>
+public sealed class TechSkillTreeSystem
+{
+    private readonly HierarchicalSkillTree tree = new();
+    private readonly TechnologySave save;
+
+    public TechSkillTreeSystem(TechSkillTable table, TechnologySave save)
+    {
+        this.save = save;
+        foreach (TechSkillEntity row in table.Rows)
+        {
+            TechSkillSave? entry = save.Tree.GetSkill(row.Id);
+            tree.AddNode(new SkillNode(row.Id, Math.Clamp(entry?.CurrentLevel ?? 0, 0, row.MaxLevel), row.MaxLevel, entry != null));
+        }
+
+        foreach (TechSkillEntity row in table.Rows)
+        {
+            GetNode(row.Id).Layer = row.Layer;
+            foreach (TechSkillRequireNode required in row.RequiredNode)
+                GetNode(row.Id).Require(GetNode(required.Id), required.Level);
+        }
+
+        Layers = [.. table.Rows.GroupBy(static row => row.Layer, row => GetNode(row.Id)).OrderBy(static layer => layer.Key).Select(static layer => layer.ToArray())];
+
+        // A node that the table has gained may require nodes that will never rise again.
+        tree.UnlockAvailable();
+        SaveUnlocked();
+    }
+
+    /// <summary>The nodes of each column, in table order.</summary>
+    public IReadOnlyList<IReadOnlyList<SkillNode>> Layers { get; }
+
+    public SkillNode GetNode(int id) => tree.GetNode(id);
+
+    public bool UpgradeNode(int id)
+    {
+        SkillNode node = GetNode(id);
+        if (!tree.UpgradeNode(node))
+            return false;
+
+        SaveUnlocked();
+        save.Tree.GetSkill(id)!.CurrentLevel = node.CurrentLevel;
+        save.Save();
+        return true;
+    }
+
+    private void SaveUnlocked()
+    {
+        foreach (SkillNode node in tree.UnlockedNodes.Where(node => save.Tree.GetSkill(node.Id) == null))
+        {
+            save.Tree.Skills.Add(new TechSkillSave { Id = node.Id });
+            save.Save();
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using Game.UI;
+
+namespace Bench;
+
+/// <summary>The figures that every full screen has. The screen is opened over the home screen, which stays behind it.</summary>
+internal static class ScreenTiming
+{
+    /// <summary>From the call until the first frame is drawn.</summary>
+    public static void Opening<T>(Report report, Host host, string name) where T : Panel
+    {
+        Batch batch = new();
+        report.AtMost($"{name} opens for the first time", Open(), 30, "ms");
+        report.AtMost($"{name} opens again", Enumerable.Range(0, 21).Select(_ => Open()).Order().ElementAt(10), 30, "ms");
+
+        double Open()
+        {
+            long start = Stopwatch.GetTimestamp();
+            T opened = PanelManager.Open<T>();
+            host.Frame();
+            host.Renderer.Draw(batch);
+            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            opened.Deactivate();
+            host.Frame();
+            return time;
+        }
+    }
+
+    /// <summary>Scrolls the screen's list of such items from end to end.</summary>
+    public static void Scrolling<T, TItem>(Report report, Host host, string name) where T : Panel
+    {
+        Batch batch = new();
+        T panel = PanelManager.Open<T>();
+        host.Run(1);
+        ScrollView list = panel.FindBelow<ScrollList<TItem>>()!;
+        float way = 0;
+        Measure.Settle(Scroll);
+        report.AtMost($"{name} scrolls, a frame", Measure.Milliseconds(Scroll, runs: 1500), 0.5, "ms");
+        double garbage = Measure.Garbage(Scroll, runs: 900);
+        panel.Deactivate();
+        report.AtMost($"garbage of scrolling {name} beyond the home screen's, a frame", garbage - Measure.Garbage(host.Frame, runs: 900), 16, "B");
+
+        void Scroll()
+        {
+            list.Offset = Vector2.Normalize(list.Range) * (way = (way + 37) % list.Range.Length());
+            host.Frame();
+            host.Renderer.Draw(batch);
+        }
+    }
+}

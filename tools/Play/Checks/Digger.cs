@@ -1,0 +1,39 @@
+using Game.Data;
+using Game.Meta;
+
+namespace Play;
+
+/// <summary>Digs like a player who wants to get down: the pick on the lowest block in reach, and a drill or bomb whenever it has one.</summary>
+public static class Digger
+{
+    /// <summary>Returns null when no tool that the player owns can be used anywhere.</summary>
+    public static DigResult? Dig(DigService mine)
+    {
+        foreach (QuagmireBoosterShape tool in QuagmireBoosterShape.All.Reverse())
+        {
+            if (!DataManager.Save.Resources.HasResource(tool.Booster.GetResource(), 1))
+                continue;
+
+            foreach (GridCell cell in GridCell.All)
+            {
+                if (mine.Dig(tool, cell) is { } result)
+                    return result;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Digs with an endless supply of picks. Returns the digs that were made before one found no move.</summary>
+    public static int DigOn(DigService mine, int digs)
+    {
+        for (int done = 0; done < digs; done++)
+        {
+            DataManager.Save.Resources.SetResource(EResource.Hoek, 1);
+            if (Dig(mine) == null)
+                return done;
+        }
+
+        return digs;
+    }
+}
