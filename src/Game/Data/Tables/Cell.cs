@@ -100,7 +100,8 @@ internal static class Cell
     /// <summary>A resource and an amount without the kind of loot: "Gem;50".</summary>
     private static bool Price(ReadOnlySpan<char> text, RowReader reader, out ResourceData value)
     {
-        value = text.IsEmpty ? null! : (ResourceData)reader.Loot($"{ELootType.Resource};{text}").Data!;
+        Loot(text.IsEmpty ? text : $"{ELootType.Resource};{text}", reader, out LootParams loot);
+        value = (ResourceData)loot?.Data!;
         return true;
     }
 
