@@ -128,7 +128,7 @@ public static class DroneTemplates
                 new Body { Kind = BodyKind.Kinematic },
                 new Tagger(ETag.Drone),
                 new SkillEngine(skill, new DroneMultitaskSkill { Steps = fire }),
-                new ActorBehaviourHandler([new FollowTarget { TargetType = ECharacterType.Player, Offset = new Vector2(-1.4f, 2.3f), FollowSpeed = 0.12f }, .. more]),
+                new ActorBehaviourHandler([new FollowTarget { TargetType = ECharacterType.Player, Offset = new Vector2(-1.3f, 2.6f), FollowSpeed = 0.12f }, .. more]),
                 new DroneMoveHandler(),
                 new AttackHandler { TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes },
                 new DetectTargetHandler { DirectTargetMainActor = false, OnlyInSight = true, TargetMask = Layers.EnemyHitBox, TargetType = ECharacterType.Foes },

@@ -17,6 +17,7 @@ public sealed class InputController : Overlay
             new ButtonController("ui-kit-3/round.secondary", 132, Key.K) { At = new Vector2(-474, 104), IsActive = false },
         ];
 
+        buttons[1].Add(new UIKeyCap($"{Key.J}") { Anchor = Anchor.TopLeft });
         Add(MovePad);
         foreach (ButtonController button in buttons)
             Add(button);

@@ -10,7 +10,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 {
     private const float Reach = 3;
     private const float FlashSeconds = 0.45f;
-    private const float RestingAlpha = 0.55f;
+    private const float RestingAlpha = 0.7f;
 
     private double lastHit = double.NegativeInfinity;
 
