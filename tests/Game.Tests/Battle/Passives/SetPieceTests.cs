@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Tables;
 using Game.Battle;
 using Game.Data;
 
@@ -131,6 +132,19 @@ public sealed class SetPieceTests : IDisposable
             Host.Run(seconds);
             return (pirate.StatusEngine.HasStatus<ImmuneStatus>(), assassin.MoveHandler!.MoveSpeed > speed, pirate.HealthHandler!.GetArmor() > 0);
         }
+    }
+
+    [Theory]
+    [InlineData("\tPirateBootPassive", "\t", "PirateBoot")]
+    [InlineData("Passive\tBoneHelmet_Epic", "Passive\tNoSuchText", "BoneHelmet")]
+    public void The_content_check_names_a_passive_line_without_passive_or_text(string right, string wrong, string item)
+    {
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+        TableSource source = new(file => TableSource.Shipped.Read(file)?.Replace(right, wrong));
+        TableProblem[] problems = [.. TableCheck.Run(tables, source, (_, address) => address != "Affix/NoSuchText"), .. PassiveCheck.Find(tables.Equipment)];
+
+        Assert.Equal([item], problems.Where(problem => problem.Table == tables.Equipment.Files[0]).Select(problem => problem.Row).Distinct());
     }
 
     private static PlayerController Wounded(PlayerController hero)
