@@ -6,19 +6,29 @@ using Play;
 const string Help = """
     Lets bots play the campaign without a window and prints how each run went.
 
-      dotnet run --project tools/Play -c Release -- [--bot careful|reckless|restless] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L] [--cards A,B] [--trace SECONDS]
+      dotnet run --project tools/Play -c Release -- [--bot NAME] [--runs N] [--seed S] [--from STAGE] [--to STAGE] [--level L] [--cards A,B] [--trace SECONDS]
 
     Run k uses seed S + k and a fresh save. --level raises the hero, --trace prints the battle's state that often.
-    A single run is listed stage by stage, several as averages.
+    A single run is listed stage by stage, several as averages. Bots: careful, reckless, restless, new, usual, good.
+
+      dotnet run --project tools/Play -c Release -- --balance WORLD [--careers N] [--seed S] [--threads N] [--picture FILE.svg]
+
+    Plays careers of a new, a usual and a good player through a world (8 each unless given) and prints the balance tables.
     """;
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
-BotProfile? profile = BotProfile.All.FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
-if (profile == null || options.Keys.Except(["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"]).Any())
+BotProfile? profile = BotProfile.All.Concat(BotProfile.Skills).FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
+string[] known = options.ContainsKey("--balance")
+    ? ["--balance", "--careers", "--seed", "--threads", "--picture"]
+    : ["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"];
+if (profile == null || options.Keys.Except(known).Any())
 {
     Console.WriteLine(Help);
     return 2;
 }
+
+if (options.ContainsKey("--balance"))
+    return PrintBalance(Number("--balance", 1) - 1);
 
 RunReport[] reports = [.. Enumerable.Range(Number("--seed", 1), Number("--runs", 1)).AsParallel().AsOrdered().Select(PlayOnce)];
 foreach (StageReport stage in reports.Length == 1 ? reports[0].Stages : [])
@@ -31,6 +41,21 @@ foreach (RunReport report in reports)
 return reports.Any(report => report.End is ERunEnd.Stuck or ERunEnd.Failed) ? 1 : 0;
 
 int Number(string name, int standard) => options.TryGetValue(name, out string? text) ? int.Parse(text, CultureInfo.InvariantCulture) : standard;
+
+int PrintBalance(int dungeon)
+{
+    if (!BossDuel.FindRooms().Any(room => room.Dungeon == dungeon))
+    {
+        Console.Error.WriteLine($"There is no world {dungeon + 1}.");
+        return 2;
+    }
+
+    WorldBalance world = WorldBalance.Measure(dungeon, Number("--careers", 8), Number("--threads", Environment.ProcessorCount), Number("--seed", 1));
+    Console.Write(BalanceTables.Of(world));
+    if (options.TryGetValue("--picture", out string? file))
+        new BalanceChart(world).Save(file);
+    return BalanceAims.Of(world).All(aim => aim.IsMet) ? 0 : 1;
+}
 
 RunReport PlayOnce(int seed)
 {

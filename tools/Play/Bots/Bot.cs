@@ -46,6 +46,9 @@ public sealed class Bot(BotProfile profile, ulong seed)
             case UIRevivePanel:
                 AnswerRevive(hands);
                 break;
+            case UIBuffChoicePanel { Cards: [_, ..] cards } when profile.PicksRareCards:
+                hands.Tap(Key.Digit1 + cards.Index().MaxBy(static card => card.Item.Entity.Point).Index);
+                break;
             case UIBuffChoicePanel:
                 hands.Tap(Key.Digit1 + dice.Range(0, 3));
                 break;

@@ -12,7 +12,37 @@ public sealed record BotProfile(string Name)
     /// <summary>Plays fairly well, but pauses, resizes, closes the game and resumes at random.</summary>
     public static BotProfile Restless { get; } = new("restless") { Attention = 0.8f, InterruptionsPerMinute = 5 };
 
+    /// <summary>One of each manner, for checks of reliability.</summary>
     public static IReadOnlyList<BotProfile> All { get; } = [Careful, Reckless, Restless];
+
+    /// <summary>A beginner: slow to react, misses two dangers in five, and takes any card.</summary>
+    public static BotProfile New { get; } = new("new")
+    {
+        ReactionSeconds = 0.42f,
+        Attention = 0.6f,
+        DecisionSeconds = 0.2f,
+        KeptDistance = 3,
+        ReadingSeconds = 4,
+        BuysRevive = false,
+    };
+
+    public static BotProfile Usual { get; } = new("usual")
+    {
+        ReactionSeconds = 0.32f,
+        Attention = 0.8f,
+        DecisionSeconds = 0.14f,
+        KeptDistance = 3.5f,
+        ReadingSeconds = 3,
+        BuysRevive = false,
+    };
+
+    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true };
+
+    /// <summary>The three players that the balance is measured with. Their numbers stay as they are; the tables are tuned.</summary>
+    public static IReadOnlyList<BotProfile> Skills { get; } = [New, Usual, Good];
+
+    /// <summary>Never dodges. It shows whether an attack can hit at all.</summary>
+    public static BotProfile Blind { get; } = new("blind") { Attention = 0, BuysRevive = false };
 
     /// <summary>How long a danger has to be in sight before the bot reacts to it.</summary>
     public float ReactionSeconds { get; init; } = 0.22f;
@@ -31,6 +61,9 @@ public sealed record BotProfile(string Name)
 
     /// <summary>Takes the revive when the wallet can pay for it.</summary>
     public bool BuysRevive { get; init; } = true;
+
+    /// <summary>Takes the card with the most points, not any.</summary>
+    public bool PicksRareCards { get; init; }
 
     public float InterruptionsPerMinute { get; init; }
 }

@@ -4,7 +4,7 @@ using Game.Core;
 
 namespace Play;
 
-/// <summary>The shots and enemy bodies that a bot has noticed, with the speed at which it saw them move.</summary>
+/// <summary>The shots, bodies, hazards and warnings that a bot has noticed.</summary>
 internal sealed class Dangers(BotProfile profile, RandomSource dice)
 {
     private const float Sight = 7;
@@ -12,57 +12,76 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     /// <summary>A danger that stays in sight, such as a walking enemy, is noticed or overlooked anew after this time.</summary>
     private const float AttentionSpan = 1.5f;
 
-    /// <summary>Anything faster is a pooled shot that was used again elsewhere.</summary>
-    private const float Fastest = 30;
-
-    private readonly List<Collider> found = [];
-    private readonly List<Sighting> noticed = [];
-    private Dictionary<Collider, Sighting> seen = [];
-    private Dictionary<Collider, Sighting> seenBefore = [];
+    private readonly List<Collider> colliders = [];
+    private readonly List<SceneObject> copies = [];
+    private readonly List<Threat> noticed = [];
+    private Dictionary<Component, Sighting> seen = [];
+    private Dictionary<Component, Sighting> seenBefore = [];
 
     public bool IsEmpty => noticed.Count == 0;
+
+    /// <summary>Where a boss's beam, or the line that announces it, starts; null while the bot has noticed none.</summary>
+    public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not AimLine }) is >= 0 and int first ? noticed[first].Place : null;
 
     public void Look(Vector2 from)
     {
         (seen, seenBefore) = (seenBefore, seen);
         seen.Clear();
         noticed.Clear();
-        Physics.OverlapCircle(from, Sight, found, Layers.EnemyProjectile | Layers.EnemyHitBox);
-        foreach (Collider collider in found)
-        {
-            if (collider.Object.Layer == LayerId.EnemyHitBox && collider.Object.FindAbove<EnemyBase>() is not { IsDead: false })
-                continue;
 
-            Sighting sighting = seen[collider] = Watch(collider);
-            if (sighting.IsNoticed && Clock.Now - sighting.Since >= profile.ReactionSeconds)
-                noticed.Add(sighting);
+        Physics.OverlapCircle(from, Sight, colliders, Layers.EnemyProjectile | Layers.EnemyHitBox | Layers.Zone);
+        foreach (Collider collider in colliders)
+        {
+            if (Hurts(collider))
+                See(collider);
         }
+
+        SeeAll<LandingMark>(LandingMark.Address);
+        SeeAll<AreaMark>(AreaMark.Address);
+        SeeAll<AimLine>(AimLine.Address);
+        SeeAll<WarningLine>(BossObjects.Line);
     }
 
-    /// <summary>How far the nearest danger will be from a point after some seconds, if all keep their speed.</summary>
+    /// <summary>How far the nearest danger will be from a point after some seconds.</summary>
     public float DistanceTo(Vector2 point, float seconds)
     {
         float nearest = float.PositiveInfinity;
-        foreach (Sighting danger in noticed)
-        {
-            Vector2 relative = point - danger.Velocity * seconds;
-            nearest = MathF.Min(nearest, Vector2.Distance(relative, danger.Collider.NearestTo(relative)));
-        }
-
+        foreach (Threat threat in noticed)
+            nearest = MathF.Min(nearest, threat.DistanceTo(point, seconds));
         return nearest;
     }
 
-    private Sighting Watch(Collider collider)
+    private static bool Hurts(Collider collider) => collider.Object.Layer switch
     {
-        Vector2 place = collider.Bounds.Centre;
-        double now = Clock.Now;
-        if (!seenBefore.TryGetValue(collider, out Sighting before) || now <= before.At)
-            return new Sighting(collider, place, Vector2.Zero, now, now, now, dice.Chance(profile.Attention));
+        LayerId.EnemyHitBox => collider.Object.FindAbove<EnemyBase>() is { IsDead: false },
+        LayerId.Zone => collider.Find<SeaUrchinObject>() != null,
+        _ => true,
+    };
 
-        Vector2 velocity = (place - before.Place) / (float)(now - before.At);
-        Sighting sighting = before with { Place = place, Velocity = velocity.Length() > Fastest ? Vector2.Zero : velocity, At = now };
+    private void SeeAll<T>(string address) where T : Component
+    {
+        copies.Clear();
+        Host.Current.Copies.FindInUse(address, copies);
+        foreach (SceneObject copy in copies)
+            See(copy.Get<T>());
+    }
+
+    private void See(Component source)
+    {
+        Sighting sighting = seen[source] = Watch(Threat.Of(source));
+        if (sighting.IsNoticed && Clock.Now - sighting.Since >= profile.ReactionSeconds)
+            noticed.Add(sighting.Threat);
+    }
+
+    private Sighting Watch(Threat threat)
+    {
+        double now = Clock.Now;
+        if (!seenBefore.TryGetValue(threat.Source, out Sighting before) || now <= before.At)
+            return new Sighting(threat, now, now, now, dice.Chance(profile.Attention));
+
+        Sighting sighting = before with { Threat = threat.Since(before.Threat, (float)(now - before.At)), At = now };
         return now - before.Judged < AttentionSpan ? sighting : sighting with { Judged = now, IsNoticed = dice.Chance(profile.Attention) };
     }
 
-    private readonly record struct Sighting(Collider Collider, Vector2 Place, Vector2 Velocity, double At, double Since, double Judged, bool IsNoticed);
+    private readonly record struct Sighting(Threat Threat, double At, double Since, double Judged, bool IsNoticed);
 }

@@ -6,6 +6,9 @@ namespace Play;
 /// <summary>Plays each possible move a moment ahead and picks the safest one when the planned move would be hit.</summary>
 internal sealed class Dodger(Map map, Dangers dangers)
 {
+    /// <summary>The seconds that it looks ahead.</summary>
+    public const float Horizon = Step * Steps;
+
     private const float Step = 0.06f;
     private const int Steps = 11;
     private const float Margin = 0.55f;

@@ -12,6 +12,12 @@ internal sealed class Fighter
     /// <summary>After so long, even that has not helped, and any other place is tried.</summary>
     private const float WanderAfter = 10;
 
+    /// <summary>Added to the distance that the bot keeps, for a boss's wide body.</summary>
+    private const float BossGirth = 1.5f;
+
+    /// <summary>The bot stays in cover this long after it last saw a beam or its line, which bridges the pause between the two.</summary>
+    private const float HideSeconds = 0.8f;
+
     private const float WanderSeconds = 4;
     private const float SearchSeconds = 0.8f;
     private const float SameStorey = 0.9f;
@@ -27,6 +33,8 @@ internal sealed class Fighter
     private Steering? evasion;
     private Vector2 wanderGoal;
     private Vector2 vantage;
+    private Vector2? cover;
+    private double hideUntil;
     private double nextSearch;
     private double nextDecision;
     private double jumpUntil;
@@ -67,9 +75,20 @@ internal sealed class Fighter
     {
         nextDecision = Clock.Now + profile.DecisionSeconds;
         dangers.Look(hero.GetMidPos());
+        WatchBeams(hero);
         evasion = dodger.Evade(hero, planned);
         if (evasion is { Jump: true } && Clock.Now > jumpUntil + TimeKeeper.Step)
             jumpUntil = Clock.Now + JumpHoldSeconds;
+    }
+
+    private void WatchBeams(ActorBase hero)
+    {
+        if (dangers.BeamSource is not { } source)
+            return;
+
+        if (Clock.Now >= hideUntil)
+            cover = Vantage.FindCover(Map, hero, source);
+        (hideUntil, lastProgress) = (Clock.Now + HideSeconds, Clock.Now);
     }
 
     private void WatchProgress()
@@ -88,6 +107,9 @@ internal sealed class Fighter
         if (NearestEnemy(hero) is not { } enemy)
             return default;
 
+        if (Clock.Now < hideUntil && cover is { } hidden)
+            return navigator.GoTo(hero, hidden);
+
         double idle = Clock.Now - lastProgress;
         if (idle > WanderAfter && Clock.Now > wanderUntil + WanderSeconds)
             (wanderGoal, wanderUntil) = (Map.Layout.FootOf(dice.Pick(Map.Routes.Places)), Clock.Now + WanderSeconds);
@@ -96,16 +118,19 @@ internal sealed class Fighter
         if (idle > Patience)
             return navigator.GoTo(hero, enemy.Position);
 
-        if (!HasShot(hero))
+        // Backing away from a boss ends in a corner, so the bot looks for another place instead.
+        bool isBoss = enemy is EnemyBoss;
+        float kept = MathF.Min(profile.KeptDistance + (isBoss ? BossGirth : 0), Vantage.ReachOf(hero) - 1);
+        if (!HasShot(hero) || (isBoss && Vector2.Distance(hero.Position, enemy.Position) < kept - 1))
         {
             if (Clock.Now >= nextSearch)
-                (vantage, nextSearch) = (Vantage.Find(Map, hero, Enemies, profile.KeptDistance) ?? enemy.Position, Clock.Now + SearchSeconds);
+                (vantage, nextSearch) = (Vantage.Find(Map, hero, Enemies, kept) ?? enemy.Position, Clock.Now + SearchSeconds);
             return navigator.GoTo(hero, vantage);
         }
 
         navigator.Reset();
         Vector2 away = hero.Position - enemy.Position;
-        bool isTooClose = MathF.Abs(away.Y) < SameStorey && MathF.Abs(away.X) < MathF.Min(profile.KeptDistance, Vantage.ReachOf(hero) - 1);
+        bool isTooClose = MathF.Abs(away.Y) < SameStorey && MathF.Abs(away.X) < kept;
         return isTooClose ? new Steering(away.X < 0 ? -1 : 1) : default;
     }
 

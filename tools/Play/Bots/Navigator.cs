@@ -10,11 +10,15 @@ internal sealed class Navigator(Map map)
     private const float Tolerance = 0.16f;
     private const float LongestLeg = 4;
 
+    /// <summary>A jump that has not begun after this time was pressed while the hero could not jump.</summary>
+    private const float LongestTakeOff = 0.2f;
+
     /// <summary>No jump of the hero's own starts this fast.</summary>
     private const float PadSpeed = 25;
 
     private Leg? leg;
     private double legStart;
+    private double jumpedAt;
     private int jumps;
     private bool hasLeftGround;
     private bool isJumpDown;
@@ -42,7 +46,7 @@ internal sealed class Navigator(Map map)
     private static int Towards(ActorBase hero, float x) => MathF.Abs(x - hero.Position.X) <= Tolerance ? 0 : MathF.Sign(x - hero.Position.X);
 
     private bool IsLegOver(ActorBase hero) =>
-        leg is not { } current || hasLeftGround || Clock.Now - legStart > LongestLeg
+        leg is not { } current || hasLeftGround || Clock.Now - legStart > LongestLeg || (jumps > 0 && Clock.Now - jumpedAt > LongestTakeOff)
         || (current.Kind == ELeg.Walk && Towards(hero, current.To.X) == 0 && MathF.Abs(hero.Position.Y - current.To.Y) < 0.5f);
 
     /// <summary>Only the first leg is kept: the route is found anew after each.</summary>
@@ -98,7 +102,7 @@ internal sealed class Navigator(Map map)
         if (isJumpDown || jumps >= wanted || (isRising && hasLeftGround) || (kind == ELeg.PadJump && !hasLeftGround))
             return false;
 
-        jumps++;
+        (jumps, jumpedAt) = (jumps + 1, Clock.Now);
         return true;
     }
 }

@@ -10,8 +10,10 @@ internal static class Vantage
     /// <summary>A little less than the view shows to one side.</summary>
     private const float LongestShot = 8;
 
+    private const float FarthestCover = 9;
     private const float ClimbCost = 2;
     private const float CrowdingCost = 2;
+    private const float BossCrowdingCost = 8;
 
     /// <summary>A shot up or down at a walker lasts only until the walker passes behind an edge.</summary>
     private const float OtherStoreyCost = 12;
@@ -19,9 +21,20 @@ internal static class Vantage
     /// <summary>Shots leave lower than the hero looks, and a gun that points down hits the edge of the ledge underfoot.</summary>
     private static readonly Vector2 Muzzle = new(0, 0.2f);
 
+    /// <summary>From the muzzle to just above the hero's head.</summary>
+    private static readonly Vector2 HeadRoom = new(0, 1.5f);
+
     public static float ReachOf(ActorBase hero) => MathF.Min(hero.WeaponHandler?.CurrentWeapon?.GetRange() ?? LongestShot, LongestShot);
 
     public static bool IsClear(Vector2 feet, Vector2 target) => Physics.Ray(feet + Muzzle, target - feet - Muzzle, Layers.Ground) == null;
+
+    /// <summary>The nearest place at which a wall hides the whole hero from a point; null if there is none within a few steps.</summary>
+    public static Vector2? FindCover(Map map, ActorBase hero, Vector2 from) => map.Routes.Places
+        .Select(map.Layout.FootOf)
+        .Where(place => Vector2.Distance(place, hero.Position) < FarthestCover && !IsClear(place, from) && !IsClear(place + HeadRoom, from))
+        .OrderBy(place => Vector2.Distance(place, hero.Position))
+        .Cast<Vector2?>()
+        .FirstOrDefault();
 
     /// <summary>The nearest place with a clear shot that is not closer to any enemy than the bot likes; null if no place has a shot.</summary>
     public static Vector2? Find(Map map, ActorBase hero, IReadOnlyList<ActorBase> enemies, float keptDistance)
@@ -33,8 +46,9 @@ internal static class Vantage
         foreach (Vector2 place in map.Routes.Places.Select(map.Layout.FootOf))
         {
             Vector2 way = Vector2.Abs(place - hero.Position);
-            float crowding = MathF.Max(keptDistance - enemies.Min(enemy => Vector2.Distance(place, enemy.Position)), 0);
-            float cost = way.X + way.Y * ClimbCost + crowding * CrowdingCost;
+            float crowding = enemies.Max(enemy =>
+                MathF.Max(keptDistance - Vector2.Distance(place, enemy.Position), 0) * (enemy is EnemyBoss ? BossCrowdingCost : CrowdingCost));
+            float cost = way.X + way.Y * ClimbCost + crowding;
             for (int i = 0; i < enemies.Count && cost < least; i++)
             {
                 ActorBase enemy = enemies[i];

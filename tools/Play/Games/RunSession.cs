@@ -17,6 +17,7 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
     private Map? room;
     private double enteredAt;
     private double deadline = RealTime.Now + LongestStage;
+    private float healthAtDoor;
     private bool isRecorded;
     private bool hasQuit;
 
@@ -51,17 +52,31 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
     private void Watch(BaseGameplayController battle)
     {
         if (battle.GetLevelBuilder().CurrentMap is { } map && map != room)
+        {
+            NoteLeaving();
             (room, enteredAt, deadline, isRecorded) = (map, Clock.Now, RealTime.Now + LongestStage, false);
+            healthAtDoor = battle.GetMainActor()!.HealPercent;
+        }
 
         if (isRecorded || !(battle.IsStageCleared || battle.IsFinished) || battle.RoomEntity is not { } row)
             return;
 
         isRecorded = true;
-        stages.Add(new StageReport(battle.Stage + 1, row.RoomId, row.Map, Clock.Now - enteredAt, battle.GetMainActor()!.HealPercent, battle.IsStageCleared));
+        stages.Add(new StageReport(battle.Stage + 1, row.RoomId, row.Map, Clock.Now - enteredAt, battle.GetMainActor()!.HealPercent, battle.IsStageCleared)
+        {
+            HealthAtDoor = healthAtDoor,
+        });
+    }
+
+    private void NoteLeaving()
+    {
+        if (isRecorded)
+            stages[^1] = stages[^1] with { SecondsInRoom = Clock.Now - enteredAt };
     }
 
     private RunReport Report(ERunEnd end)
     {
+        NoteLeaving();
         game.Hands.LetGo();
         return new RunReport(end, stages, $"seed {game.Host.Options.Seed}, {bot.Profile.Name}, {HeadlessGame.Describe()}");
     }

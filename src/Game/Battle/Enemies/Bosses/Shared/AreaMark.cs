@@ -16,6 +16,8 @@ public sealed class AreaMark : Graphic
 
     public float Radius { get; private set; }
 
+    public float SecondsLeft => seconds - time;
+
     public override Bounds Bounds => Bounds.Around(Position, new Vector2(Radius * 2));
 
     /// <param name="seconds">Until the explosion.</param>

@@ -15,6 +15,7 @@ public sealed class BossSkill : MultiTaskSkill
     public BossSkill(int id, string name, params BaseTask[] attack)
         : base(id)
     {
+        Name = name;
         from = new($"[{{0}}]{name}_From", 0);
         Cooldown = new($"[{{0}}]{name}_Cooldown", 0);
         Steps =
@@ -24,6 +25,8 @@ public sealed class BossSkill : MultiTaskSkill
             new ActorRestTask(new($"[{{0}}]{name}_Rest")) { Meanwhile = [new ActorSetAnimationTask("idle") { IsLoop = true }] },
         ];
     }
+
+    public string Name { get; }
 
     /// <summary>The attack is skipped while this returns false.</summary>
     public Func<bool>? Condition { get; init; }

@@ -19,6 +19,8 @@ public sealed class LandingMark : Graphic
 
     public float Radius => radius;
 
+    public float SecondsLeft => seconds - time;
+
     public override Bounds Bounds => Bounds.Around(Position, new Vector2(radius * 2, 1));
 
     public static LandingMark Show(Vector2 position, float radius, float seconds)

@@ -32,6 +32,7 @@ internal static class Elderknot
         return boss.Build();
     }
 
+    /// <summary>Its body does not hurt on the way, so that the marked shock is the only danger.</summary>
     private static BossSkill Leap()
     {
         ActorJumpToTargetTask flight = new() { DurationJump = new("[{0}]Leap_Duration") };
@@ -40,8 +41,10 @@ internal static class Elderknot
         return new(0, "Leap",
             new ActorSetAnimationTask("jump/start") { AnimationCompleteToCompleteTask = true },
             new MarkLandingTask(flight, shock.Radius) { BodyWidth = Body.Width, Meanwhile = [new PlaySoundTask("Boss/Leap")] },
+            new SetBodyContactTask(hurts: false),
             flight,
-            shock);
+            shock,
+            new SetBodyContactTask(hurts: true));
     }
 
     private static BossSkill Strum() => new(1, "Strum", new Boss10GuitarStrumTask

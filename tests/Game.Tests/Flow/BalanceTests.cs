@@ -1,0 +1,63 @@
+using Engine;
+using Game.Data;
+using Play;
+
+namespace Game.Tests.Flow;
+
+public sealed class BalanceTests
+{
+    public static TheoryData<int, int, int, string> BossRooms => [.. BossDuel.FindRooms().Select(room => (room.Dungeon, room.Stage, room.Room, room.Boss))];
+
+    [Theory]
+    [MemberData(nameof(BossRooms))]
+    public void Every_boss_attacks_and_hits_a_hero_who_never_dodges(int dungeon, int stage, int room, string boss)
+    {
+        using BossDuel duel = new(new BossRoom(dungeon, stage, room, boss), BotProfile.Blind);
+        duel.Play(seconds: 40);
+
+        Assert.Contains(duel.Attacks, attack => attack.Boss == boss && attack.Landed > 0);
+    }
+
+    [Fact]
+    public void A_bot_that_reads_the_marks_leaves_them_in_time()
+    {
+        BossRoom pyrelotus = BossDuel.FindRooms().First(room => room.Boss == "Boss_30");
+
+        Assert.True(2 * MinesThatHit(BotProfile.Good) < MinesThatHit(BotProfile.Blind));
+
+        int MinesThatHit(BotProfile player)
+        {
+            using BossDuel duel = new(pyrelotus, player);
+            duel.Play(seconds: 120);
+            return duel.Attacks.Single(attack => attack.Attack == "Lotus").Landed;
+        }
+    }
+
+    [Fact]
+    public void A_career_spends_what_a_lost_run_has_earned_and_is_reported()
+    {
+        Career career = Career.Play(dungeon: 0, BotProfile.Blind, seed: 1, mostRuns: 2);
+        PlayerFigures player = new([career]);
+
+        Assert.Equal((0, 0), (career.Runs[0].HeroLevel, career.Runs[0].GunLevel));
+        Assert.True(career.Runs[1] is { HeroLevel: > 0, GunLevel: > 0 });
+        Assert.Equal((1, 1), (player.Stages[0].WinRate, player.Stages[0].Health));
+        Assert.Contains("missed", BalanceTables.Of(new WorldBalance(0, [player, player, player], [], [])));
+    }
+
+    [Fact]
+    public void A_prepared_save_is_stronger_for_each_later_world()
+    {
+        float[] damages = [.. Enumerable.Range(0, 11).Select(DamageIn)];
+
+        Assert.All(damages.Zip(damages.Skip(1)), pair => Assert.True(pair.Second > pair.First * 1.05f, string.Join(' ', damages)));
+
+        static float DamageIn(int dungeon)
+        {
+            using HeadlessGame game = new(new HostOptions());
+            PreparedSave.Apply(game.Host, dungeon);
+            game.StartRunAt(stage: 1);
+            return Campaign.Hero.GetStatValue(StatKey.Dmg);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Engine;
+using Game.Data;
+using Play;
+
+namespace Bench.Bosses;
+
+/// <summary>The heaviest moment of every boss of the campaign, in a real fight against a bot.</summary>
+internal sealed class BossGroup : BenchGroup
+{
+    /// <summary>A moment is half a second, of which the median frame counts, so that a busy machine does not make one.</summary>
+    private const int MomentFrames = 25;
+
+    public override string Name => "boss";
+
+    public override void Run(Report report)
+    {
+        foreach (BossRoom room in BossDuel.FindRooms())
+        {
+            using BossDuel duel = new(room, BotProfile.Good);
+            Batch batch = new();
+
+            // The first pass brings every attack once, which loads and compiles what it needs.
+            Fight(duel, batch);
+            (double Step, double Drawn)[][] moments = [.. Fight(duel, batch).Chunk(MomentFrames)];
+
+            report.AtMost($"{room.Boss}, heaviest moment: a frame, drawn", Heaviest(moments, static frame => frame.Drawn), 4, "ms");
+            report.AtLeast($"{room.Boss}, that without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
+        }
+    }
+
+    private static double Heaviest<T>(T[][] moments, Func<T, double> time) => moments.Max(moment => moment.Select(time).Order().ElementAt(moment.Length / 2));
+
+    /// <summary>The milliseconds of each frame, without and with drawing. The bot's own time is left out.</summary>
+    private static List<(double Step, double Drawn)> Fight(BossDuel duel, Batch batch)
+    {
+        List<(double, double)> frames = [];
+        while (frames.Count < BossDuel.UsualSeconds / TimeKeeper.Step)
+        {
+            duel.Act();
+            long start = Stopwatch.GetTimestamp();
+            duel.Host.Frame();
+            double step = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            duel.Host.Renderer.Draw(batch);
+            frames.Add((step, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
+        }
+
+        return frames;
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Battle;
+
+namespace Play;
+
+/// <summary>Listens to the bosses of the current host. A hit counts for the attack that its boss began last; a touch of its body does not.</summary>
+internal sealed class AttackCounter
+{
+    private readonly List<Cast> casts = [];
+
+    public AttackCounter()
+    {
+        Messenger.AddListener(EventKey.OnCastSkill, OnCast);
+        Messenger.AddListener(EventKey.GetHit, OnHit);
+    }
+
+    public IReadOnlyList<AttackTally> Tallies =>
+    [
+        .. from cast in casts
+           group cast by (cast.Boss, cast.Attack) into same
+           select new AttackTally(same.Key.Boss, same.Key.Attack, same.Count(), same.Count(static cast => cast.HasLanded)),
+    ];
+
+    private void OnCast(ActorBase caster, int earlierCasts, int limit, int skill)
+    {
+        if (caster is EnemyBoss)
+            casts.Add(new Cast(caster.Object.TemplateId, (caster.SkillEngine.GetSkill(skill) as BossSkill)?.Name ?? $"skill {skill}"));
+    }
+
+    private void OnHit(DamageSource hit, IDamageDealer? dealer)
+    {
+        if (hit.Defender is PlayerController pc && Environment.GetEnvironmentVariable("DIAG") != null) Console.Error.WriteLine($"HIT {HeadlessGame.Battle?.Stage + 1} {hit.Attacker?.Object.TemplateId ?? "urchin"}:{(dealer == null ? "touch" : "shot")} {hit.Value / pc.HealthHandler!.GetMaxHP():0.000}"); //TMP
+        if (dealer == null || hit is not { Attacker: EnemyBoss boss, Defender: PlayerController })
+            return;
+
+        if (casts.FindLastIndex(cast => cast.Boss == boss.Object.TemplateId) is >= 0 and int last)
+            casts[last] = casts[last] with { HasLanded = true };
+    }
+
+    private readonly record struct Cast(string Boss, string Attack, bool HasLanded = false);
+}

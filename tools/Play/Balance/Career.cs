@@ -1,0 +1,49 @@
+using Game.Battle;
+
+namespace Play;
+
+/// <summary>One bot's way through one world: it plays run after run, and spends between them what it has earned.</summary>
+/// <param name="Hours">Of play, with the time at home.</param>
+public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IReadOnlyList<AttackTally> Attacks, double Hours)
+{
+    private const int MostRuns = 40;
+
+    /// <summary>What a person spends on results and upgrades after a run; the bot buys in no time.</summary>
+    private const double SecondsAtHome = 45;
+
+    public bool HasWon => Runs[^1].Report.End == ERunEnd.Won;
+
+    /// <summary>The stage in which the first run ended.</summary>
+    public int FirstEnd => Runs[0].LastStage;
+
+    /// <param name="dungeon">Counted from 0.</param>
+    public static Career Play(int dungeon, BotProfile player, int seed, int mostRuns = MostRuns)
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
+        PreparedSave.Apply(game.Host, dungeon);
+        Bot bot = new(player, (ulong)seed);
+        AttackCounter attacks = new();
+        List<CareerRun> runs = [];
+        double start = RealTime.Now;
+
+        while (runs.Count < mostRuns && runs is not [.., { Report.End: ERunEnd.Won }])
+        {
+            Shopper.Spend(game.Host, dungeon);
+            (int hero, int gun) = Shopper.Levels(game.Host);
+            game.StartRunAt(stage: 1, dungeon);
+            runs.Add(new CareerRun(game.Play(bot), hero, gun));
+
+            if (runs[^1].Report.End == ERunEnd.Stuck)
+                LevelStarter.Instance.Leave();
+            game.LeaveResult();
+        }
+
+        return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600);
+    }
+
+    /// <summary>How often the player entered a stage until clearing it for the first time.</summary>
+    public int TriesAt(int stage) => Runs.TakeWhile(run => run.Report.StagesCleared < stage).Count(run => run.LastStage == stage) + 1;
+
+    /// <summary>The run that first cleared a stage; null if none did.</summary>
+    public CareerRun? FirstToClear(int stage) => Runs.FirstOrDefault(run => run.Report.StagesCleared >= stage);
+}
