@@ -15,6 +15,18 @@ public sealed class CampaignTests
     private static double RunGold => Run.GetLoots().Select(static loot => loot.Data).OfType<ResourceData>().Where(static data => data.Resource == EResource.Gold).Sum(static data => data.Value);
 
     [Fact]
+    public void A_picture_with_a_pack_takes_the_look_of_the_stage_s_world()
+    {
+        using Campaign run = new();
+        SpriteGraphic picture = new("room-objects/turret");
+        ObjectRendererPack pack = new() { SpritePacks = new Dictionary<GameMode, string[]> { [GameMode.Normal] = ["room-objects/ice", "room-objects/blast"] } };
+        Scenes.Current.Add(new SceneObject { Components = [picture, pack] });
+
+        run.WinStage();
+        Assert.Equal(Sprites.Get("room-objects/ice"), picture.Sprite);
+    }
+
+    [Fact]
     public void Closed_portal_ignores_the_hero_and_opens_after_the_room_is_clear()
     {
         using Campaign campaign = new();

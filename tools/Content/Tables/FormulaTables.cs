@@ -165,14 +165,17 @@ internal static class FormulaTables
         }
     }
 
-    /// <summary>Each world lets its enemies grow a tenth faster.</summary>
+    /// <summary>
+    /// Each world lets its enemies grow a tenth faster. Ordinary enemies grow more slowly than bosses: health carries over
+    /// through a dozen rooms, and the bosses are meant to be what ends a run.
+    /// </summary>
     private static TableFile Worldwide()
     {
         TableFile table = new("DungeonStatMul", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
         for (int world = 0; world < Worlds; world++)
         {
             double factor = 1 + 0.1 * world;
-            table.Add(GameMode.Normal, world, factor, factor, factor, factor);
+            table.Add(GameMode.Normal, world, Math.Round(0.75 * factor, 2), Math.Round(0.5 * factor, 2), factor, factor);
         }
 
         return table;

@@ -28,7 +28,6 @@ internal sealed class AttackCounter
 
     private void OnHit(DamageSource hit, IDamageDealer? dealer)
     {
-        if (hit.Defender is PlayerController pc && Environment.GetEnvironmentVariable("DIAG") != null) Console.Error.WriteLine($"HIT {HeadlessGame.Battle?.Stage + 1} {hit.Attacker?.Object.TemplateId ?? "urchin"}:{(dealer == null ? "touch" : "shot")} {hit.Value / pc.HealthHandler!.GetMaxHP():0.000}"); //TMP
         if (dealer == null || hit is not { Attacker: EnemyBoss boss, Defender: PlayerController })
             return;
 

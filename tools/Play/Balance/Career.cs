@@ -41,6 +41,8 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
         return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600);
     }
 
+    public IEnumerable<StageReport> VisitsOf(int stage) => Runs.SelectMany(static run => run.Report.Stages).Where(visit => visit.Stage == stage);
+
     /// <summary>How often the player entered a stage until clearing it for the first time.</summary>
     public int TriesAt(int stage) => Runs.TakeWhile(run => run.Report.StagesCleared < stage).Count(run => run.LastStage == stage) + 1;
 

@@ -12,6 +12,9 @@ namespace Play;
 /// </summary>
 public sealed class Bot(BotProfile profile, ulong seed)
 {
+    /// <summary>With less than this share of its health, every bot takes a card that heals.</summary>
+    private const float HurtBelow = 0.6f;
+
     private readonly RandomSource dice = new(seed);
     private Fighter? fighter;
     private Panel? reading;
@@ -46,11 +49,8 @@ public sealed class Bot(BotProfile profile, ulong seed)
             case UIRevivePanel:
                 AnswerRevive(hands);
                 break;
-            case UIBuffChoicePanel { Cards: [_, ..] cards } when profile.PicksRareCards:
-                hands.Tap(Key.Digit1 + cards.Index().MaxBy(static card => card.Item.Entity.Point).Index);
-                break;
-            case UIBuffChoicePanel:
-                hands.Tap(Key.Digit1 + dice.Range(0, 3));
+            case UIBuffChoicePanel choice:
+                hands.Tap(Key.Digit1 + ChooseCard([.. choice.Cards.Select(static card => card.Entity)]));
                 break;
             case UIRewardEquipmentBoxPanel:
                 hands.Tap("ButtonClaim");
@@ -77,6 +77,15 @@ public sealed class Bot(BotProfile profile, ulong seed)
         hands.Run(steering.Direction);
         hands.Hold(Key.W, steering.Jump);
         hands.Hold(Key.S, steering.Drop);
+    }
+
+    private int ChooseCard(List<BuffEntity> cards)
+    {
+        bool isHurt = HeadlessGame.Battle?.GetMainActor()?.HealPercent < HurtBelow;
+        if (isHurt && cards.FindIndex(static card => card.Type is EBuff.Heal or EBuff.GunHeal) is >= 0 and int healing)
+            return healing;
+
+        return profile.PicksRareCards && cards.Count > 0 ? cards.Index().MaxBy(static card => card.Item.Point).Index : dice.Range(0, 3);
     }
 
     /// <summary>A revive that cannot be paid opens a notice; the second answer is then to give up.</summary>

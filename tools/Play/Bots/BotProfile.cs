@@ -42,7 +42,7 @@ public sealed record BotProfile(string Name)
     public static IReadOnlyList<BotProfile> Skills { get; } = [New, Usual, Good];
 
     /// <summary>Never dodges. It shows whether an attack can hit at all.</summary>
-    public static BotProfile Blind { get; } = new("blind") { Attention = 0, BuysRevive = false };
+    public static BotProfile Blind { get; } = new("blind") { Attention = 0, KeptDistance = 0, BuysRevive = false };
 
     /// <summary>How long a danger has to be in sight before the bot reacts to it.</summary>
     public float ReactionSeconds { get; init; } = 0.22f;

@@ -23,6 +23,9 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     /// <summary>Where a boss's beam, or the line that announces it, starts; null while the bot has noticed none.</summary>
     public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not AimLine }) is >= 0 and int first ? noticed[first].Place : null;
 
+    /// <summary>The line before a beam does not hurt, so a bot on its way into cover walks through it.</summary>
+    public bool IgnoresWarningLines { get; set; }
+
     public void Look(Vector2 from)
     {
         (seen, seenBefore) = (seenBefore, seen);
@@ -47,7 +50,11 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     {
         float nearest = float.PositiveInfinity;
         foreach (Threat threat in noticed)
-            nearest = MathF.Min(nearest, threat.DistanceTo(point, seconds));
+        {
+            if (!(IgnoresWarningLines && threat.Source is WarningLine))
+                nearest = MathF.Min(nearest, threat.DistanceTo(point, seconds));
+        }
+
         return nearest;
     }
 

@@ -18,6 +18,9 @@ internal sealed class Fighter
     /// <summary>The bot stays in cover this long after it last saw a beam or its line, which bridges the pause between the two.</summary>
     private const float HideSeconds = 0.8f;
 
+    /// <summary>A way to the portal that takes longer goes round in circles: a hero of another size can miss a jump every time.</summary>
+    private const float SlowestExit = 20;
+
     private const float WanderSeconds = 4;
     private const float SearchSeconds = 0.8f;
     private const float SameStorey = 0.9f;
@@ -57,7 +60,7 @@ internal sealed class Fighter
     public Steering Steer(ActorBase hero)
     {
         if (battle.IsStageCleared)
-            return battle.Portal is { } portal ? navigator.GoTo(hero, portal.Position) : default;
+            return battle.Portal is { } portal ? navigator.GoTo(hero, WanderGoal(SlowestExit) ?? portal.Position) : default;
 
         WatchProgress();
         Steering planned = Plan(hero);
@@ -88,6 +91,7 @@ internal sealed class Fighter
 
         if (Clock.Now >= hideUntil)
             cover = Vantage.FindCover(Map, hero, source);
+        dangers.IgnoresWarningLines = cover != null;
         (hideUntil, lastProgress) = (Clock.Now + HideSeconds, Clock.Now);
     }
 
@@ -110,12 +114,9 @@ internal sealed class Fighter
         if (Clock.Now < hideUntil && cover is { } hidden)
             return navigator.GoTo(hero, hidden);
 
-        double idle = Clock.Now - lastProgress;
-        if (idle > WanderAfter && Clock.Now > wanderUntil + WanderSeconds)
-            (wanderGoal, wanderUntil) = (Map.Layout.FootOf(dice.Pick(Map.Routes.Places)), Clock.Now + WanderSeconds);
-        if (Clock.Now < wanderUntil)
-            return navigator.GoTo(hero, wanderGoal);
-        if (idle > Patience)
+        if (WanderGoal(WanderAfter) is { } elsewhere)
+            return navigator.GoTo(hero, elsewhere);
+        if (Clock.Now - lastProgress > Patience)
             return navigator.GoTo(hero, enemy.Position);
 
         // Backing away from a boss ends in a corner, so the bot looks for another place instead.
@@ -132,6 +133,14 @@ internal sealed class Fighter
         Vector2 away = hero.Position - enemy.Position;
         bool isTooClose = MathF.Abs(away.Y) < SameStorey && MathF.Abs(away.X) < kept;
         return isTooClose ? new Steering(away.X < 0 ? -1 : 1) : default;
+    }
+
+    /// <summary>Once nothing has moved on for so many seconds, the bot tries some other place now and then.</summary>
+    private Vector2? WanderGoal(float after)
+    {
+        if (Clock.Now - lastProgress > after && Clock.Now > wanderUntil + after)
+            (wanderGoal, wanderUntil) = (Map.Layout.FootOf(dice.Pick(Map.Routes.Places)), Clock.Now + WanderSeconds);
+        return Clock.Now < wanderUntil ? wanderGoal : null;
     }
 
     /// <summary>In the air the bot keeps to its route: the shot that it has there does not last.</summary>

@@ -13,23 +13,25 @@ internal sealed class BattlePage : Page
 
     public override string Address => "Battle/7";
 
-    public override string Shows => "a bot plays the campaign from that stage; add /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
+    public override string Shows => "a bot plays the campaign from that stage; add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
 
     public override void Build(SceneObject root, string address)
     {
         string[] words = RestOf(address).Split('/');
         int stage = int.TryParse(words[0], out int number) ? number : 1;
+        int dungeon = words.FirstOrDefault(static word => word.StartsWith("World")) is { } world ? int.Parse(world["World".Length..]) - 1 : 0;
+        PreparedSave.Apply(Host.Current, dungeon);
         if (words.FirstOrDefault(static word => word.StartsWith("Level")) is { } level)
             HeadlessGame.SetHeroLevel(int.Parse(level["Level".Length..]));
 
         DungeonSessionSave run = DataManager.Save.DungeonSession;
         run.Clear();
         run.JoinStage(stage - 1);
-        foreach (LootParams reward in DataManager.Base.Dungeon.GetDungeon(0).Stages.Take(stage - 1).SelectMany(static row => row.Stage.RewardStage ?? []))
+        foreach (LootParams reward in DataManager.Base.Dungeon.GetDungeon(dungeon).Stages.Take(stage - 1).SelectMany(static row => row.Stage.RewardStage ?? []))
             run.AddLoot(reward);
 
         Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
-        LevelStarter.Instance.StartLevel(GameMode.Normal, 0);
+        LevelStarter.Instance.StartLevel(GameMode.Normal, dungeon);
     }
 
     private sealed class Driver(bool isQuick, bool falls) : Component

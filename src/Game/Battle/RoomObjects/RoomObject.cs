@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 using Game.Visuals;
 
 namespace Game.Battle;
@@ -10,6 +11,17 @@ public static class RoomObject
     public static string AddressOf(ERoomObject kind) => kind == ERoomObject.Barrier ? Barrier.Address : $"Room/{kind}";
 
     internal static SpriteGraphic Picture(string sprite) => new(sprite) { DrawLayer = DrawLayers.Pickups - 1 };
+
+    /// <summary>
+    /// Lets each world replace a picture by drawing its own: "world2-objects/turret.head" takes the place of
+    /// "room-objects/turret.head". Goes on the picture's object.
+    /// </summary>
+    internal static ObjectRendererPack LookOfWorld(string sprite)
+    {
+        string part = sprite[sprite.IndexOf('/')..];
+        IEnumerable<string> own = Enumerable.Range(1, DataManager.Base.Dungeon.Size).Select(world => $"world{world}-objects{part}");
+        return new() { SpritePacks = new Dictionary<GameMode, string[]> { [GameMode.Normal] = [.. own.Select(name => Sprites.Has(name) ? name : sprite)] } };
+    }
 
     internal static SceneObject Holding(Component component) => new(component.GetType().Name) { Components = [component] };
 

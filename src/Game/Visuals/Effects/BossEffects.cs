@@ -12,10 +12,21 @@ internal static class BossEffects
         EffectLayers.Ring(3.8f, 0.4f, Shade.Base) with { Start = 0.08f },
         EffectLayers.Sparks(8, (4, 7)));
 
-    /// <summary>A wave that runs to the rim of a circle with radius 1; the explosion scales it to its own.</summary>
-    public static Particles Stomp() => BattleEffects.Show(ElementShades.Enemy, false,
-        EffectLayers.Glow(2.2f, 0.25f, 0.5f, Shade.Base),
-        EffectLayers.Ring(2.1f, 0.22f, Shade.Base),
-        EffectLayers.Ring(2, 0.32f) with { Start = 0.05f },
-        EffectLayers.Sparks(16, (2, 4), 0.35f, 0.22f, fan: 170) with { Direction = 90, Gravity = 1 });
+    /// <summary>
+    /// A wave that runs to the rim of a circle with radius 1; the explosion scales it to its own. Like the mark before it,
+    /// it lies behind the terrain, which hides its lower half.
+    /// </summary>
+    public static Particles Stomp()
+    {
+        Particles wave = BattleEffects.Show(ElementShades.Enemy, false,
+            EffectLayers.Glow(2.6f, 0.3f, 0.7f, Shade.Base),
+            EffectLayers.Ring(2.2f, 0.24f, Shade.Base) with { Opacity = Curve.Straight((0, 1), (0.7f, 0.9f), (1, 0)) },
+            EffectLayers.Ring(2, 0.34f, Shade.Base) with { Start = 0.07f },
+            EffectLayers.Puffs(8, (1, 3.8f), 0.5f, 0.3f, 174, 12, Shade.Light),
+            EffectLayers.Puffs(8, (1, 3.8f), 0.5f, 0.3f, 6, 12, Shade.Light),
+            EffectLayers.Sparks(18, (2.5f, 4.2f), 0.35f, 0.22f, fan: 170) with { Direction = 90, Gravity = 1 });
+
+        (wave.DrawLayer, wave.Order) = (DrawLayers.Ground, -99);
+        return wave;
+    }
 }

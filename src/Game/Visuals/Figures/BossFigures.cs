@@ -193,6 +193,8 @@ internal static class BossFigures
     private static IEnumerable<SkinPart> Parts(string drawing) =>
     [
         .. Sprites.PartsOf(drawing).Select(sprite => sprite.Name.Contains("/leg.") ? new SkinPart(sprite) { Parent = Skeleton.ROOT } : new SkinPart(sprite)),
-        new(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(0, 500) },
+
+        // In front of the head, since damage numbers rise from its top.
+        new(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(175, 490) },
     ];
 }

@@ -11,6 +11,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     private const float Damage = 50;
     private const float WarningSeconds = 0.6f;
     private const string Armed = "room-objects/turret";
+    private const string Head = "room-objects/turret.head";
 
     private readonly ValueConfigSearch rotation = new("[Turret]Rotation");
     private readonly ValueConfigSearch shootAngle = new("[Turret]ShootAngle");
@@ -28,7 +29,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         SpriteGraphic stand = RoomObject.Picture(Armed);
         SpriteGraphic warning = new("effects/shot.enemy") { DrawLayer = DrawLayers.Enemies };
         SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(0, 0.92f), Children = [RoomObject.Holding(warning)] };
-        SceneObject head = new("Head") { LocalPosition = new Vector2(0, 0.6f), Components = [RoomObject.Picture("room-objects/turret.head")], Children = [muzzle] };
+        SceneObject head = new("Head") { LocalPosition = new Vector2(0, 0.6f), Components = [RoomObject.Picture(Head), RoomObject.LookOfWorld(Head)], Children = [muzzle] };
 
         WeaponHandler weapons = new() { DefaultAttackPoints = [muzzle] };
         weapons.LoadWeapon(
