@@ -22,6 +22,12 @@ internal sealed class InputReader(InputState input)
         else
             ReadMouse(pixelsPerPoint);
 
+        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
+            input.Press(Key.RightMouse);
+
+        if (Raylib.IsMouseButtonReleased(MouseButton.Right))
+            input.Release(Key.RightMouse);
+
         Vector2 wheel = Raylib.GetMouseWheelMoveV();
 
         if (wheel != Vector2.Zero)

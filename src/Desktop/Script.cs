@@ -4,6 +4,9 @@ using System.Numerics;
 using System.Text;
 using Engine;
 using Game.Battle;
+using Game.Data;
+using Game.Home;
+using Game.Modes;
 using Game.UI;
 
 namespace Desktop;
@@ -15,6 +18,9 @@ namespace Desktop;
 internal sealed class Script : Owner
 {
     public const string HELP = """
+          newcomer            as the first command: a new save meets the tutorial, which scripts otherwise go without
+          learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last
+          home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free
           scene MainScene     waits until that scene is played and nothing covers it
           tap ButtonPlay      puts a finger on the widget of that name
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
@@ -38,6 +44,7 @@ internal sealed class Script : Owner
     public Script(Host host, GameWindow window, string file)
     {
         (this.host, this.window) = (host, window);
+        host.Get<TutorialSwitch>().IsOn = false;
         host.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error)
@@ -74,6 +81,13 @@ internal sealed class Script : Owner
     {
         switch (command)
         {
+            case "newcomer":
+                host.Get<TutorialSwitch>().IsOn = true;
+                return true;
+            case "learn":
+                return await Learn(int.Parse(what, CultureInfo.InvariantCulture));
+            case "home":
+                return await FreeHome();
             case "scene":
                 return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Patience);
             case "tap":
@@ -119,6 +133,42 @@ internal sealed class Script : Owner
             default:
                 return false;
         }
+    }
+
+    private async Task<bool> Learn(int room)
+    {
+        if (!await Until(static () => GameController.Instance is TutorialGameController { IsReady: true }, Patience))
+            return false;
+
+        TutorialGameController battle = (TutorialGameController)GameController.Instance!;
+        TutorialPilot pilot = default;
+        bool isThere = await Until(() =>
+        {
+            pilot = pilot.Next(battle);
+            pilot.Hold(host.Input);
+            return battle.Stage >= room - 1;
+        }, 4 * Patience);
+
+        // The next command must not mistake the tutorial's scene for the campaign's.
+        return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Patience);
+    }
+
+    private async Task<bool> FreeHome()
+    {
+        const float quietSeconds = 3;
+        const float readingSeconds = 1;
+        for (double end = RealTime.Now + 2 * Patience; RealTime.Now < end;)
+        {
+            if (!await Until(static () => PanelManager.Instance?.Top is not UIMainMenuPanel, quietSeconds))
+                return true;
+
+            // Esc goes first wherever it works: Enter might begin something new.
+            Panel? top = PanelManager.Instance?.Top;
+            if (!await Until(() => PanelManager.Instance?.Top != top, readingSeconds) && top is { IsOpen: true })
+                await Do("key", top.OverrideBack ? nameof(Key.Enter) : nameof(Key.Escape), null);
+        }
+
+        return false;
     }
 
     /// <summary>Enough for a flat room; bots that find their way over ledges are in tools/Play.</summary>

@@ -11,4 +11,7 @@ public enum Key
     Space, Enter, Escape, Tab, Backspace, Delete, Insert, Home, End, PageUp, PageDown,
     Shift, Control, Alt,
     Minus, Equal, Comma, Period, Slash, Backquote,
+
+    /// <summary>It acts as a key, since the one pointer of a mouse cannot steer and press a button at once.</summary>
+    RightMouse,
 }

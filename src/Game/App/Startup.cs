@@ -64,8 +64,10 @@ public static class Startup
 
         // Home
         new DeveloperFeature(),
+        new HomeLessonsFeature(),
 
         // Modes
+        new TutorialFeature(),
         new CampaignFeature(),
         new DungeonEventFeature(),
         new DummyFeature(),
@@ -77,12 +79,13 @@ public static class Startup
         return true;
     });
 
-    /// <summary>Builds the whole game on a new host, silent and in memory unless the options say otherwise.</summary>
+    /// <summary>Builds the whole game on a new host, silent and in memory unless the options say otherwise, with the <see cref="TutorialSwitch"/> off.</summary>
     public static Host Start(HostOptions? options = null)
     {
         Host host = new(options);
         AddFirstScene();
         AddGame(host);
+        host.Get<TutorialSwitch>().IsOn = false;
         return host;
     }
 
@@ -126,7 +129,8 @@ public static class Startup
     {
         ForEach(feature => feature.AddSaves(saves));
         saves.LoadData();
-        host.Get<DataFeatures>().IsTutorialOpen = () => host.Find<HomeFeatures>()?.Tutorial != null && saves.Tutorial.CanShowTutorial;
+        TutorialSwitch tutorial = host.Add(new TutorialSwitch());
+        host.Get<DataFeatures>().IsTutorialOpen = () => tutorial.IsOn && saves.Tutorial.CanShowTutorial;
         host.Add<IPlayerSwitches>(saves.General);
     }
 

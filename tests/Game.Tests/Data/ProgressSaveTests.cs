@@ -42,7 +42,7 @@ public sealed class ProgressSaveTests
     }
 
     [Theory]
-    [InlineData(ETutorial.Learn_OpenChestSilver, 2, 1, true)]
+    [InlineData(ETutorial.Learn_OpenChestSilver, 2, 2, true)]
     [InlineData(ETutorial.Learn_OpenChestSilver, 3, 3, true)]
     [InlineData(ETutorial.Learn_Equip, 2, 1, true)]
     [InlineData(ETutorial.Learn_Upgrade, 1, 0, true)]

@@ -47,7 +47,7 @@ public sealed class HomeScreenTests
         road.Host.Run(2);
         ButtonPlayNotifyNewTrial trial = Scenes.Find<UIMainMenuPanel>()!.FindAllBelow<ButtonPlayNotifyNewTrial>().Single();
         Assert.True(trial.Validate());
-        Host.Current.Get<HomeFeatures>().Tutorial = static () => Task.FromResult(false);
+        Host.Current.Get<TutorialSwitch>().IsOn = true;
         Assert.False(trial.Validate());
 
         DataManager.Save.Get<TutorialsSave>().CompleteTutorial();

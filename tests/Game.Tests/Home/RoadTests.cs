@@ -161,7 +161,7 @@ public sealed class RoadTests
     public void A_damaged_save_is_reported_also_after_the_first_battle()
     {
         using Road road = new("Save/User", "damaged");
-        road.Host.Templates.Add("GameMode/Tutorial_GameController", static () => new SceneObject { Components = [new Dawdles()] });
+        road.Host.Get<TutorialSwitch>().IsOn = true;
         road.Arrive(SceneKey.GAME);
         LevelStarter.Instance.Leave();
         road.Arrive(SceneKey.MENU);

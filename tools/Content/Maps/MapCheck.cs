@@ -5,7 +5,8 @@ using Game.Data;
 namespace Content.Maps;
 
 /// <summary>Proves one map playable for a hero with the standard jumps and the gun with the shortest reach.</summary>
-internal sealed class MapCheck(MapLayout map)
+/// <param name="moves">The moves that the hero knows; null for all.</param>
+internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves = null)
 {
     /// <summary>The move pad covers the floor up to here, counted from the left edge of the view.</summary>
     private const int PadWidth = 5;
@@ -16,7 +17,7 @@ internal sealed class MapCheck(MapLayout map)
     /// <summary>The heights of the hero's gun above a place, standing and at the top of a single jump.</summary>
     private static readonly float[] GunHeights = [1, 4];
 
-    private readonly RouteGraph routes = new(map);
+    private readonly RouteGraph routes = new(map, moves);
 
     private HashSet<MapCell> Reachable => field ??= [.. routes.ReachableFrom(map.Start)];
 
@@ -108,7 +109,7 @@ internal sealed class MapCheck(MapLayout map)
         if (ice.Length == 0)
             return [];
 
-        MapCheck thawed = new(map.Without(ice));
+        MapCheck thawed = new(map.Without(ice), moves);
         return thawed.StartAndPortal().Concat(thawed.Traps()).Select(problem => problem with { Message = $"once the ice is broken, {problem.Message}" });
     }
 }

@@ -14,12 +14,18 @@ internal static class RoomCheck
     public static IReadOnlyList<Problem> Find(Workspace workspace)
     {
         using Host host = Startup.Start();
+        Dictionary<string, MapLayout> maps = Directory.GetDirectories(Path.Combine(workspace.Source, "maps"))
+            .Where(static folder => Path.GetFileName(folder) != "landscapes")
+            .SelectMany(Directory.GetFiles)
+            .Order()
+            .ToDictionary(static file => file, static file => MapReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
+        ILookup<string, MapProblem> ofTutorial = TutorialCheck.Find(maps.Values.ToDictionary(static map => map.Name));
+
         List<Problem> problems = [];
-        foreach (string file in Directory.GetDirectories(Path.Combine(workspace.Source, "maps"), "world*").SelectMany(Directory.GetFiles).Order())
+        foreach ((string file, MapLayout map) in maps)
         {
-            MapLayout map = MapReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            problems.AddRange(new MapCheck(map).Find().Concat(rooms.SelectMany(room => FindMisfits(map, room)))
+            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room)))
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 

@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Modes;
 using Game.Online;
 using Game.UI;
 
@@ -12,7 +13,7 @@ namespace Game.App;
 /// costs the player that one thing, not the game.
 /// </summary>
 internal sealed class GameLoader(
-    Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels,
+    Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels, TutorialSwitch tutorial,
     ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, CloudSaveController cloud) : Component
 {
     /// <summary>The longest wait for any outside service.</summary>
@@ -105,11 +106,11 @@ internal sealed class GameLoader(
         return Task.CompletedTask;
     }
 
-    /// <summary>Who is new learns to play first, as soon as there is a battle for it.</summary>
+    /// <summary>Who is new learns to play first.</summary>
     private void Enter()
     {
-        if (!saves.General.IsGameTutFinished && levels.CanStart(GameMode.Tutorial))
-            levels.StartLevel(GameMode.Tutorial, -1);
+        if (tutorial.IsOn && !saves.General.IsGameTutFinished)
+            levels.StartLevel(GameMode.Tutorial, TutorialGameController.DungeonId);
         else
             levels.LoadMenuScene();
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 using Game.Data;
 
@@ -8,7 +7,6 @@ public abstract partial class BaseGameplayController
 {
     private const float SecondsBeforeStart = 0.5f;
     private const float SecondsAfterBanner = 0.2f;
-    private const float SecondsInTheDark = 0.05f;
 
     private readonly List<LootParams> stageLoot = [];
 
@@ -52,7 +50,8 @@ public abstract partial class BaseGameplayController
 
         SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(Session.Mode)?.Get(Dungeon));
         SpawnHandler.SetUp(map.GroupNpcSpawn, RoomEntity);
-        PlaceHero(map);
+        Rooms.PlaceHero(Player, map);
+        PlaceDrone();
 
         RaiseStageReady(GameModeData.GameMode, Dungeon, Stage, EventType);
         Messenger.Broadcast(EventKey.EnterRoom, CurrentRoomType);
@@ -163,13 +162,9 @@ public abstract partial class BaseGameplayController
         else if (StageList.GetStage(Stage).RoomRandom[0].Map.Contains("Angel"))
             SoundController.Instance?.StopMusic();
 
-        TransitionController transition = TransitionController.Instance;
         try
         {
-            Task covered = transition.Trigger(Color.Black);
-            await Until(() => covered.IsCompleted);
-            await Wait(SecondsInTheDark);
-            await PrepareLevel(room: -1);
+            await Rooms.ChangeInTheDark(this, () => PrepareLevel(room: -1));
             Run(PlayStage());
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -177,11 +172,6 @@ public abstract partial class BaseGameplayController
             Logger.Error($"stage {Stage + 1} of dungeon {Dungeon + 1}", error);
             StopBattle();
             LevelStarter.Instance.GiveUp();
-        }
-        finally
-        {
-            if (!Host.Current.IsQuitting)
-                Run(transition.Release());
         }
     }
 
@@ -220,23 +210,6 @@ public abstract partial class BaseGameplayController
         LevelBuilder.SetUpBackGround(GameModeData.GetBackGround(Dungeon, map));
         Portal = LevelBuilder.SetUpPortal(isBuffPortal: BuffPickCount > 0);
         return map;
-    }
-
-    private void PlaceHero(Map map)
-    {
-        Player.SetPosition(map.PlayerSpawnPoint.Position);
-        Player.GetBody().Velocity = Vector2.Zero;
-        Player.SetActive(true);
-        Player.SetLookDirection(0, 0);
-        Player.SetFacing(map.PortalPoint.Position.X - Player.Position.X);
-        Player.AnimationHandler?.SetIdle();
-        PlaceDrone();
-
-        CameraController camera = CameraController.Instance!;
-        camera.ResetCameraSize();
-        camera.Boundary = map.Boundary;
-        camera.Follow(Player.GetMidTransform());
-        camera.Jump();
     }
 
     private void CollectStage()
@@ -293,11 +266,7 @@ public abstract partial class BaseGameplayController
 
     private void OnPortalTriggered()
     {
-        CameraController.Instance?.Follow(Portal?.Object, useThreshold: false);
-        HealthBarHandler.Instance?.Get(Player)?.SetActive(false);
-        Player.IsVulnerable = false;
-        Player.BehaviourHandler?.StopBehaviours();
-        Player.AttackHandler?.Stop();
+        Rooms.FollowIntoPortal(Player, Portal);
         hud?.Hide();
     }
 

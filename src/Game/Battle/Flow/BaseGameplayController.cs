@@ -11,9 +11,6 @@ namespace Game.Battle;
 /// </summary>
 public abstract partial class BaseGameplayController : GameController
 {
-    /// <summary>Long enough for the fade to clear, so that the player sees the room before anything moves.</summary>
-    private const float StartDelay = 0.5f;
-
     private Character? player;
     private Character? drone;
     private DungeonSave? dungeonSave;
@@ -52,19 +49,7 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>The template of a mode: its controller with everything that a battle needs.</summary>
     public static SceneObject Create(BaseGameplayController controller, EnemySpawnHandler? spawner = null) => new()
     {
-        Components =
-        [
-            controller,
-            new DungeonLevelBuilder(),
-            spawner ?? new EnemySpawnHandler(),
-            new Feedback { Name = "Start", Steps = [new RestStep(StartDelay), new FxMessengerEvent(EventKey.StageStart)] },
-            new CameraController(),
-            new HealthBarHandler(),
-            new DamageNumberHandler(),
-            new EffectHandler(),
-            new BossSpawnListener(),
-            new BossChestDropListener(controller),
-        ],
+        Components = [controller, .. Rooms.CreateParts(spawner), new BossSpawnListener(), new BossChestDropListener(controller)],
     };
 
     public override ActorBase? GetMainActor() => player;

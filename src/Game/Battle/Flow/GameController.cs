@@ -39,6 +39,9 @@ public abstract class GameController : MonoSingleton<GameController>
     /// <summary>The card choice's reroll for an ad has been used in the current stage.</summary>
     public bool IsRerollByAdInWave { get; set; }
 
+    /// <summary>Whether the pause screen offers the way home.</summary>
+    public virtual bool CanLeave => true;
+
     private static StageListeners Stages => Host.Current.GetOrAdd<StageListeners>();
 
     /// <summary>The player's hero.</summary>

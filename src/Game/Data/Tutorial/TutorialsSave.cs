@@ -32,6 +32,8 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 
     public bool IsDoneTutorial(ETutorial tutorial) => Completed.Contains(tutorial);
 
+    public bool IsAt(ETutorial tutorial, int step) => CanShowTutorial && CurrentTutorial == tutorial && CurrentStep == step;
+
     public int GetStep() => CurrentStep;
 
     public void NextStep()
@@ -57,7 +59,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
         Save();
     }
 
-    /// <summary>Saves from before the tutorial existed skip it. An unfinished lesson restarts at its last safe step.</summary>
+    /// <summary>Saves from before the tutorial existed skip it. An unfinished lesson restarts at its last safe step, never before a present.</summary>
     public override void Fix()
     {
         if (!CanShowTutorial)
@@ -77,7 +79,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
             else if (CurrentStep == 1)
                 CurrentStep = 0;
         }
-        else if (CurrentStep == LastStep)
+        else if (IsAt(ETutorial.Learn_Equip, LastStep))
         {
             CurrentStep = 1;
         }

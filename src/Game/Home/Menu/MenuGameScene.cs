@@ -176,6 +176,9 @@ public sealed class MenuGameScene(
     private async Task WelcomeHome()
     {
         await Guard(() => NotifyQueueService.FireNow(new NotifyQueueNewDungeon(this)));
+        if (features.IsLessonRunning())
+            return;
+
         foreach (Func<INotifyQueue> create in features.Arrivals)
             EnQueue(create);
 
@@ -185,21 +188,26 @@ public sealed class MenuGameScene(
 
     private void EnQueue(Func<INotifyQueue> create) => Host.Current.Log.Guard(nameof(MenuGameScene), () => popups.EnQueue(create()));
 
-    /// <summary>One sale may begin behind any screen; on the home screen itself, one thing has its turn.</summary>
+    /// <summary>
+    /// On the home screen one thing has its turn: an announcement first, since a lesson may need the feature that it opens, then
+    /// a lesson, then a pop-up. A sale may begin behind any screen, but not behind a lesson.
+    /// </summary>
     private async Task Pass()
     {
-        if (features.Tutorial != null && await features.Tutorial())
+        // It takes no touches while the player is leaving it.
+        bool isFree = !levels.IsBusy && PanelManager.Instance?.Top == menuPanel && menuPanel is { IsOpen: true, TouchMode: TouchMode.Open };
+        if (isFree && queues.FeatureUnlockQueue.TryDequeue(out EFeature feature))
+        {
+            await Announce(feature);
+            return;
+        }
+
+        if (features.Tutorial?.Invoke() == true)
             return;
 
         if (queues.FlashSaleQueue.TryDequeue(out EFlashSale sale))
             features.StartFlashSale?.Invoke(sale);
-        // It takes no touches while the player is leaving it.
-        if (levels.IsBusy || PanelManager.Instance?.Top != menuPanel || menuPanel is not { IsOpen: true, TouchMode: TouchMode.Open })
-            return;
-
-        if (queues.FeatureUnlockQueue.TryDequeue(out EFeature feature))
-            await Announce(feature);
-        else
+        if (isFree)
             await popups.Update();
     }
 

@@ -14,7 +14,8 @@ public static class TutorialEvents
         public static EventKey TutDescend => new(1006);
         public static EventKey TutDoubleJump => new(1007);
 
-        /// <summary>Hides the current prompt.</summary>
-        public static EventKey HideHandTut => new(1009);
+        /// <summary>Shows and hides the hint for one control: its key caps, or the hand on it.</summary>
+        public static EventKey<EHandTut> ShowHandTut => new(1008);
+        public static EventKey<EHandTut> HideHandTut => new(1009);
     }
 }

@@ -25,7 +25,10 @@ public sealed class HomeFeatures
     public Func<INotifyQueue>? RecommendedOffer { get; set; }
 
     /// <summary>Goes on with the lessons and says whether they hold the home screen.</summary>
-    public Func<Task<bool>>? Tutorial { get; set; }
+    public Func<bool>? Tutorial { get; set; }
+
+    /// <summary>A lesson is on the screen or has its turn next. No offer is queued meanwhile.</summary>
+    public Func<bool> IsLessonRunning { get; set; } = static () => false;
 
     /// <summary>A second screen after the announcement of a feature.</summary>
     public Dictionary<EFeature, Func<Task>> Introductions { get; } = [];

@@ -23,7 +23,11 @@ public static class Shortage
     }
 
     /// <summary>Queues the sales for what is missing of a price without showing anything, for a price that is still to come.</summary>
-    public static void QueueSales(params IEnumerable<ResourceData> price) => Array.ForEach(Missing(price), static cost => Queue(cost, isRemembered: true));
+    public static void QueueSales(params IEnumerable<ResourceData> price)
+    {
+        if (!Host.Current.Get<HomeFeatures>().IsLessonRunning())
+            Array.ForEach(Missing(price), static cost => Queue(cost, isRemembered: true));
+    }
 
     /// <summary>The sale that helps with a shortage of this resource, if any.</summary>
     public static EFlashSale? SaleOf(ResourceData cost) => cost.Resource switch

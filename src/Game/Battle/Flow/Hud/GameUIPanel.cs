@@ -82,7 +82,8 @@ public sealed class GameUIPanel : Panel
     /// <summary>Esc pauses.</summary>
     public override void OnBack() => GameController?.Pause();
 
-    public void SetActiveJumpButton(bool active) => InputController.GetButton(0).SetActive(active);
+    /// <summary>The jump keys work either way.</summary>
+    public void SetActiveJumpButton(bool active) => InputController.GetButton(0).IsVisible = active;
 
     /// <summary>Fades out while a panel is open behind whose buttons the display would shine through.</summary>
     public void HideBehind(Panel panel)

@@ -12,7 +12,7 @@ public sealed class InputController : Overlay
         // All below the floor line, where they hide no enemy.
         buttons =
         [
-            new ButtonController("ui-kit-3/round.jump", 132, Key.Space, Key.W, Key.Up) { At = new Vector2(-110, 104) },
+            new ButtonController("ui-kit-3/round.jump", 132, Key.Space, Key.W, Key.Up, Key.RightMouse) { At = new Vector2(-110, 104) },
             new ButtonController("ui-kit-3/round.primary", 188, Key.J) { At = new Vector2(-292, 118), IsActive = false },
             new ButtonController("ui-kit-3/round.secondary", 132, Key.K) { At = new Vector2(-474, 104), IsActive = false },
         ];

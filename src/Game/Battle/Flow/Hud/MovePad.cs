@@ -19,7 +19,8 @@ public sealed class MovePad : Widget, IDragListener
     /// <summary>How much of itself the resting pad gains or loses in a second.</summary>
     private const float Fade = 3;
 
-    private static readonly Vector2 Rest = new(230, 210);
+    /// <summary>Where the pad waits for a finger, from the lower left corner.</summary>
+    public static readonly Vector2 Rest = new(230, 210);
 
     private readonly Sprite ring = Sprites.Get("ui-kit-3/stick.ring");
     private readonly Sprite knob = Sprites.Get("ui-kit-3/stick.knob");

@@ -38,6 +38,9 @@ public sealed record MapLayout
 
     public IReadOnlyList<MapProp> Props { get; init; } = [];
 
+    /// <summary>Where the lessons of a tutorial room begin.</summary>
+    public IReadOnlyList<(string Name, MapCell Cell)> Cues { get; init; } = [];
+
     public required MapLook Look { get; init; }
 
     /// <summary>What could not be read. The rest of the map is usable unless it has no start or no portal.</summary>

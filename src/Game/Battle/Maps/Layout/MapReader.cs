@@ -14,6 +14,7 @@ public sealed class MapReader
     private readonly List<(ESpawnPoint Id, MapCell Cell)> points = [];
     private readonly List<(ERoomObject Kind, MapCell Cell)> objects = [];
     private readonly List<MapProp> props = [];
+    private readonly List<(string Name, MapCell Cell)> cues = [];
     private readonly List<MapCell> starts = [];
     private readonly List<MapCell> portals = [];
 
@@ -65,6 +66,7 @@ public sealed class MapReader
             Points = [.. points.OrderBy(point => point.Id)],
             Objects = objects,
             Props = props,
+            Cues = cues,
             Look = settings.Look,
             Problems = problems,
             FloorLine = rows[^1].Line,
@@ -112,6 +114,8 @@ public sealed class MapReader
             objects.Add(((ERoomObject)letter, cell));
         else if (settings.PropLetters.TryGetValue(letter, out (Sprite Sprite, float Scale) prop))
             props.Add(new MapProp(cell, prop.Sprite, prop.Scale));
+        else if (settings.CueLetters.TryGetValue(letter, out string? lesson))
+            cues.Add((lesson, cell));
         else if (!settings.PointLetters.TryGetValue(letter, out ESpawnPoint id))
             return $"the letter '{letter}' is unknown";
         else if (points.Exists(point => point.Id == id))

@@ -23,6 +23,8 @@ internal sealed class MapSettings
     public Dictionary<char, ESpawnPoint> PointLetters { get; } =
         "0123456789B".Select((letter, index) => (letter, (ESpawnPoint)index)).ToDictionary();
 
+    public Dictionary<char, string> CueLetters { get; } = [];
+
     public static bool IsComment(string line) => line.Length == 0 || line.StartsWith("//");
 
     public void Read(string line)
@@ -79,7 +81,9 @@ internal sealed class MapSettings
         if (words is not [[>= 'a' and <= 'z' and var letter], var name, .. { Length: <= 1 } scale])
             throw new FormatException($"\"{string.Join(' ', words)}\" should be a small letter, a name and an optional scale");
 
-        if (name.StartsWith('P'))
+        if (name.StartsWith("Tut"))
+            CueLetters[letter] = name;
+        else if (name.StartsWith('P'))
             PointLetters[letter] = Member<ESpawnPoint>(name);
         else
             PropLetters[letter] = (Prop(name), scale is [var number] ? Number(number) : 1);

@@ -16,12 +16,14 @@ public sealed class RouteGraph
     private const float JumpPenalty = 0.3f;
 
     private readonly MapLayout layout;
+    private readonly IReadOnlyCollection<ELeg> moves;
     private readonly Flight flight;
     private readonly Dictionary<MapCell, Leg[]> legs = [];
 
-    public RouteGraph(MapLayout layout)
+    /// <param name="moves">The moves that the hero knows; null for all.</param>
+    public RouteGraph(MapLayout layout, IReadOnlyCollection<ELeg>? moves = null)
     {
-        this.layout = layout;
+        (this.layout, this.moves) = (layout, moves ?? Enum.GetValues<ELeg>());
         flight = new Flight(layout, new ValueConfigSearch(JumpPad.ForceKey).FloatValue);
         Places = [.. layout.Cells.Where(CanStandAt)];
     }
@@ -86,6 +88,6 @@ public sealed class RouteGraph
         ELeg[] kinds = flight.HasPad(from) ? [ELeg.Pad, ELeg.PadJump]
             : layout[from.Below].IsPlatform ? [ELeg.Walk, ELeg.Drop, ELeg.Jump, ELeg.DoubleJump]
             : [ELeg.Walk, ELeg.Jump, ELeg.DoubleJump];
-        return kinds.Select(kind => flight.Try(kind, from, to)).Where(leg => leg != null).MinBy(leg => leg!.Value.Cost);
+        return kinds.Where(moves.Contains).Select(kind => flight.Try(kind, from, to)).Where(leg => leg != null).MinBy(leg => leg!.Value.Cost);
     }
 }

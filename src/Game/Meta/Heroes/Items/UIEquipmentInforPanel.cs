@@ -69,8 +69,12 @@ public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
         ShowNumbers();
         Show();
 
-        if (!isTooltip)
-            Delay(EquipmentLessons.Delay, () => EquipmentLessons.PointAtItem(equipButton, buttonEnhance));
+        if (isTooltip)
+            return;
+
+        if (!item.IsEquipped)
+            EquipmentLessons.PointAtEquip(this, equipButton);
+        EquipmentLessons.PointAtEnhance(this, buttonEnhance, () => blacksmith.CanEnhanceNow(item));
     }
 
     protected override void OnCreated()

@@ -4,67 +4,35 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The steps of the menu tutorial that happen in the loadout and on an item's panel.</summary>
+/// <summary>The steps of the home lessons that happen in the loadout and on an item's panel.</summary>
 internal static class EquipmentLessons
 {
-    /// <summary>Seconds from the opening of a screen to its lesson.</summary>
-    public const float Delay = 0.3f;
-
     private const int EnhanceClicks = 3;
 
     private static TutorialsSave Tutorials => DataManager.Save.Tutorial;
 
-    public static void PointAtBag(UIInventorySlot? firstSlot)
+    public static void PointAtBag(UIInventoryPanel screen)
     {
-        if (firstSlot != null && IsAt(ETutorial.Learn_Equip, step: 2))
-            PointAt(firstSlot, clicks: 1, trackAs: null, Tutorials.NextStep);
+        if (screen.InventoryView.Items.Count > 0)
+            new HandStep(ETutorial.Learn_Equip, step: 2) { Button = () => screen.InventoryView.FindSlot(0), Finish = Tutorials.NextStep }.Begin(screen);
     }
 
-    public static void PointAtItem(Button equip, Button enhance)
-    {
-        if (IsAt(ETutorial.Learn_Equip, step: 3))
-            PointAt(equip, clicks: 1, "equip_equipment", Tutorials.NextTutorial);
-        else if (IsAt(ETutorial.Learn_Upgrade, step: 1))
-            PointAt(enhance, EnhanceClicks, "enhance_equipment", FinishAll);
-    }
+    public static void PointAtEquip(Panel screen, Button equip) =>
+        new HandStep(ETutorial.Learn_Equip, step: 3) { Button = () => equip, TrackAs = "equip_equipment", Finish = Tutorials.NextTutorial }.Begin(screen);
 
-    private static bool IsAt(ETutorial lesson, int step) => Tutorials.CanShowTutorial && Tutorials.CurrentTutorial == lesson && Tutorials.CurrentStep == step;
+    /// <summary>The present does not pay for every level, so the lesson also ends when the next one is out of reach.</summary>
+    public static void PointAtEnhance(Panel screen, Button enhance, Func<bool> canEnhance) => new HandStep(ETutorial.Learn_Upgrade, step: 1)
+    {
+        Button = () => enhance,
+        Clicks = EnhanceClicks,
+        IsExhausted = () => !canEnhance(),
+        TrackAs = "enhance_equipment",
+        Finish = FinishAll,
+    }.Begin(screen);
 
     private static void FinishAll()
     {
         Tutorials.NextTutorial();
         PanelManager.ShowRewards(LootParams.Of(EResource.GoldenKey, 1)).SetTitle(LocalizeText.GetLocalize("Notice/Tutorial_YouFinishedAll"));
-    }
-
-    /// <summary>Lets only the button be pressed, until it was clicked so often. A button that is or becomes hidden never holds the player.</summary>
-    private static void PointAt(Button button, int clicks, string? trackAs, Action finish)
-    {
-        if (!button.IsSeen || PanelManager.Instance?.Top != button.FindAbove<Panel>())
-            return;
-
-        UITutorialPanel hand = PanelManager.Open<UITutorialPanel>(panel => panel.Show(button, right: false));
-        button.Clicked += Count;
-        hand.Run(EndWhenHidden());
-
-        void Count()
-        {
-            if (trackAs != null)
-                Messenger.Broadcast(EventKey.Action_TrackTutorial, trackAs);
-            if (--clicks == 0)
-                End();
-        }
-
-        async Task EndWhenHidden()
-        {
-            await hand.Until(() => !button.IsAlive || !button.IsActiveInScene);
-            End();
-        }
-
-        void End()
-        {
-            button.Clicked -= Count;
-            hand.Deactivate();
-            finish();
-        }
     }
 }

@@ -55,7 +55,7 @@ public sealed class UIInventoryPanel : Panel
         ShowPickedHeroStats();
         InventoryView.Show();
         base.Show();
-        Delay(EquipmentLessons.Delay, () => EquipmentLessons.PointAtBag(InventoryView.FindSlot(0)));
+        EquipmentLessons.PointAtBag(this);
     }
 
     protected override void OnCreated() => Listen(EventKey.UpdateHeroItemUI, _ => ShowPickedHeroStats());

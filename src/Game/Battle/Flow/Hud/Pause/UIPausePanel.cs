@@ -26,7 +26,7 @@ public sealed class UIPausePanel : Panel
                     Spacing = Kit.Gap,
                     Children =
                     [
-                        new UIButtonMainGameToHome { Name = "ButtonHome", MinWidth = 300 },
+                        new UIButtonMainGameToHome { Name = "ButtonHome", MinWidth = 300, IsShown = static () => GameController.Instance?.CanLeave != false },
                         new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 300, Clicked = GameUIPanel.ShowSettings },
                         new UIButtonPauseContinue { Name = "ButtonContinue", MinWidth = 370 },
                     ],

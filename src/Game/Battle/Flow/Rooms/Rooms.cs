@@ -1,0 +1,70 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>What all controllers share that lead a hero from room to room.</summary>
+public static class Rooms
+{
+    /// <summary>Long enough for the fade to clear, so that the player sees the room before anything moves.</summary>
+    private const float StartDelay = 0.5f;
+
+    private const float SecondsInTheDark = 0.05f;
+
+    /// <summary>The components beside a controller that build, start and show its rooms.</summary>
+    public static Component[] CreateParts(EnemySpawnHandler? spawner = null) =>
+    [
+        new DungeonLevelBuilder(),
+        spawner ?? new EnemySpawnHandler(),
+        new Feedback { Name = "Start", Steps = [new RestStep(StartDelay), new FxMessengerEvent(EventKey.StageStart)] },
+        new CameraController(),
+        new HealthBarHandler(),
+        new DamageNumberHandler(),
+        new EffectHandler(),
+    ];
+
+    /// <summary>Stands the hero at the start of a room, facing its portal, with the camera on him.</summary>
+    public static void PlaceHero(Character hero, Map map)
+    {
+        hero.SetPosition(map.PlayerSpawnPoint.Position);
+        hero.GetBody().Velocity = Vector2.Zero;
+        hero.SetActive(true);
+        hero.SetLookDirection(0, 0);
+        hero.SetFacing(map.PortalPoint.Position.X - hero.Position.X);
+        hero.AnimationHandler?.SetIdle();
+
+        CameraController camera = CameraController.Instance!;
+        camera.ResetCameraSize();
+        camera.Boundary = map.Boundary;
+        camera.Follow(hero.GetMidTransform());
+        camera.Jump();
+    }
+
+    /// <summary>The hero has entered the portal and stops acting.</summary>
+    public static void FollowIntoPortal(Character hero, Portal? portal)
+    {
+        CameraController.Instance?.Follow(portal?.Object, useThreshold: false);
+        HealthBarHandler.Instance?.Get(hero)?.SetActive(false);
+        hero.IsVulnerable = false;
+        hero.BehaviourHandler?.StopBehaviours();
+        hero.AttackHandler?.Stop();
+    }
+
+    /// <summary>Fades to black for a change of rooms. The screen clears again, also when the change throws.</summary>
+    public static async Task ChangeInTheDark(Owner owner, Func<Task> change)
+    {
+        TransitionController transition = TransitionController.Instance;
+        try
+        {
+            Task covered = transition.Trigger(Color.Black);
+            await owner.Until(() => covered.IsCompleted);
+            await owner.Wait(SecondsInTheDark);
+            await change();
+        }
+        finally
+        {
+            if (!Host.Current.IsQuitting)
+                owner.Run(transition.Release());
+        }
+    }
+}

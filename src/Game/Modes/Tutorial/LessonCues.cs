@@ -1,0 +1,66 @@
+using Game.Battle;
+
+namespace Game.Modes;
+
+/// <summary>
+/// Starts the lesson that the map names for the place where the hero stands. One who goes back gets the earlier lesson again,
+/// and one who does not get on is reminded, so nobody is left without a hint.
+/// </summary>
+public sealed class LessonCues(GameController battle, GameTutSO prompts) : Component
+{
+    /// <summary>Lets the lesson that a landing has just ended be praised first.</summary>
+    private const float SecondsToSettle = 0.25f;
+
+    private const float SecondsToRemind = 2;
+
+    private MapLayout? map;
+    private TutorialLesson? wanted;
+    private TutorialLesson? started;
+    private float sinceWanted;
+    private float sinceStep;
+
+    /// <summary>The cue that counts is the nearest one at the left of a cell and not above it.</summary>
+    public static TutorialLesson? LessonAt(MapLayout map, MapCell cell)
+    {
+        (string Name, MapCell Cell)? best = null;
+        for (int i = 0; i < map.Cues.Count; i++)
+        {
+            MapCell at = map.Cues[i].Cell;
+            if (at.X <= cell.X && at.Y <= cell.Y && (best is not { Cell: var other } || (at.X, at.Y).CompareTo((other.X, other.Y)) > 0))
+                best = map.Cues[i];
+        }
+
+        return best is { Name: var name } ? TutorialLesson.Find(name) : null;
+    }
+
+    /// <summary>The room's first lesson is announced at once and waits for the stage to start.</summary>
+    public void Enter(MapLayout map)
+    {
+        this.map = map;
+        wanted = LessonAt(map, map.Start);
+        Start(wanted);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (map == null || !battle.IsReady)
+            return;
+
+        TutorialLesson? here = battle.GetMainActor() is { MoveHandler.IsGrounded: true } hero ? LessonAt(map, map.CellAt(hero.GetMidPos())) ?? wanted : wanted;
+        if (here == TutorialLesson.Shoot && battle.IsStageCleared)
+            here = TutorialLesson.Run;
+
+        sinceWanted = here == wanted ? sinceWanted + delta : 0;
+        sinceStep = prompts.IsStepRunning || prompts.Lesson == TutorialLesson.Run ? 0 : sinceStep + delta;
+        wanted = here;
+        if (wanted != started ? sinceWanted >= SecondsToSettle : sinceStep >= SecondsToRemind)
+            Start(wanted);
+    }
+
+    private void Start(TutorialLesson? lesson)
+    {
+        (started, sinceStep) = (lesson, 0);
+        if (lesson != null)
+            Messenger.Broadcast(lesson.Event);
+    }
+}

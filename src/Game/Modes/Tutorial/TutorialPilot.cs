@@ -1,0 +1,53 @@
+using System.Numerics;
+using Game.Battle;
+
+namespace Game.Modes;
+
+/// <summary>
+/// What a player holds who does as the prompts say; scripts and bots play the tutorial with it. It looks only at the present
+/// frame, so it finds its way from anywhere and at any frame rate.
+/// </summary>
+/// <param name="Direction">-1 left, 1 right, 0 stands.</param>
+public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
+{
+    private const float CloseEnough = 0.45f;
+    private const float FightDistance = 5;
+
+    /// <summary>Slower than this, a jump is about at its highest point.</summary>
+    private const float ApexSpeed = 3;
+
+    /// <summary>The controls for the next frame, after these in the last one.</summary>
+    public TutorialPilot Next(TutorialGameController battle)
+    {
+        if (!battle.IsReady)
+            return default;
+
+        ActorBase hero = battle.GetMainActor();
+        TutorialLesson? lesson = battle.GameTut.Lesson;
+        float way = GoalOf(battle, hero).X - hero.Position.X;
+        int direction = MathF.Abs(way) < CloseEnough ? 0 : MathF.Sign(way);
+
+        bool isRising = hero.GetBody().Velocity.Y > ApexSpeed;
+        bool isBlocked = direction > 0 ? hero.GetBody().IsBlockedRight : direction < 0 && hero.GetBody().IsBlockedLeft;
+        bool wantsJump = hero.MoveHandler!.IsGrounded ? isBlocked : !isRising && (isBlocked || lesson == TutorialLesson.DoubleJump);
+        return new TutorialPilot(direction, Jump ? isRising : wantsJump, lesson == TutorialLesson.Descend);
+    }
+
+    /// <summary>Presses and releases the keys that the prompts show.</summary>
+    public void Hold(InputState keyboard)
+    {
+        foreach ((Key key, bool isDown) in (ReadOnlySpan<(Key, bool)>)[(Key.A, Direction < 0), (Key.D, Direction > 0), (Key.Space, Jump), (Key.S, Drop)])
+        {
+            if (isDown != keyboard.IsHeld(key))
+                keyboard.Report(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, (int)key));
+        }
+    }
+
+    private static Vector2 GoalOf(TutorialGameController battle, ActorBase hero)
+    {
+        if (battle.GameTut.Lesson == TutorialLesson.DoubleJump || battle.GetEnemySpawnHandler().Enemies is not [var enemy, ..])
+            return battle.Portal!.Position;
+
+        return hero.FindClosestTarget() != null && Vector2.Distance(enemy.Position, hero.Position) < FightDistance ? hero.Position : enemy.Position;
+    }
+}
