@@ -148,6 +148,8 @@ internal sealed class Script : Owner
             pilot.Hold(host.Input);
             return battle.Stage >= room - 1;
         }, 4 * Patience);
+        host.Input.ReleaseAll();
+        await NextFrame();
 
         // The next command must not mistake the tutorial's scene for the campaign's.
         return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Patience);

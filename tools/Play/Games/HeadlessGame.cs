@@ -3,6 +3,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Modes;
 using Game.UI;
 
 namespace Play;
@@ -50,6 +51,16 @@ public sealed class HeadlessGame : IDisposable
         UserSave user = DataManager.Save.User;
         user.GetHeroCurrent().Level = level;
         user.Save();
+    }
+
+    /// <summary>A game that shows the tutorial to a new save, as the real program does.</summary>
+    public static HeadlessGame WithTutorial(HostOptions options) => new(options, static host => host.Get<TutorialSwitch>().IsOn = true);
+
+    /// <summary>Waits until the hero of the tutorial battle can be steered.</summary>
+    public TutorialGameController EnterTutorial()
+    {
+        Await("the tutorial", static () => GameController.Instance is TutorialGameController { IsReady: true } && LoadingScreen.Instance is not { IsShown: true });
+        return (TutorialGameController)GameController.Instance!;
     }
 
     /// <summary>Waits for the home screen and dismisses its pop-ups until the play button is free.</summary>

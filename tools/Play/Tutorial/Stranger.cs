@@ -1,0 +1,117 @@
+using System.Numerics;
+using Game.Battle;
+using Game.Modes;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>
+/// Plays the tutorial battle for the first time. He does what the prompts say, but in between he runs backwards, presses too
+/// early, stands still and pauses.
+/// </summary>
+public sealed class Stranger(EDevice device, ulong seed)
+{
+    private const double Patience = 600;
+
+    private readonly RandomSource dice = new(seed);
+    private readonly Dictionary<int, Vector2> fingers = [];
+    private TutorialPilot controls;
+    private Whim whim;
+    private double whimEnd;
+
+    private enum Whim
+    {
+        None,
+        RunsBackwards,
+        PressesTooEarly,
+        StandsStill,
+        Pauses,
+    }
+
+    /// <summary>The share of his decisions in which he does not follow the prompt.</summary>
+    public float Whims { get; init; } = 0.5f;
+
+    public double FrameSeconds { get; init; } = TimeKeeper.Step;
+
+    /// <summary>Plays until the campaign begins.</summary>
+    public StrangerReport Play(HeadlessGame game)
+    {
+        TutorialGameController battle = game.EnterTutorial();
+        List<string> lessons = [];
+        (double start, double unguided, double longest) = (RealTime.Now, 0, 0);
+        while (HeadlessGame.Battle == null && RealTime.Now < start + Patience)
+        {
+            if (battle.IsAlive)
+            {
+                Act(battle, game.Hands);
+                if (battle.GameTut.Lesson is { } lesson && !lessons.Contains(lesson.Name))
+                    lessons.Add(lesson.Name);
+                if (PanelManager.Instance?.Top is not UIPausePanel)
+                    unguided = battle is { IsReady: true, GameTut.Lesson: null, Portal.IsOpen: false } ? unguided + FrameSeconds : 0;
+                longest = Math.Max(longest, unguided);
+            }
+
+            game.Host.Frame(FrameSeconds);
+        }
+
+        game.Hands.LetGo();
+        string? problem = HeadlessGame.Battle != null ? null
+            : battle.IsAlive ? $"room {battle.Stage + 1} at {battle.GetMainActor().Position:0.0}, {battle.GameTut.Lesson?.Name}"
+            : HeadlessGame.Describe();
+        return new StrangerReport(problem, RealTime.Now - start, longest, lessons);
+    }
+
+    private void Act(TutorialGameController battle, Hands hands)
+    {
+        if (RealTime.Now >= whimEnd)
+            ChangeMind(hands);
+
+        controls = whim switch
+        {
+            _ when !battle.IsReady || PanelManager.Instance?.Top is UIPausePanel => default,
+            Whim.None => controls.Next(battle),
+            Whim.RunsBackwards => controls.Next(battle) with { Direction = -1 },
+            Whim.PressesTooEarly => new TutorialPilot(controls.Direction, dice.Range(0, 6) == 0 != controls.Jump, dice.Range(0, 9) == 0),
+            _ => default,
+        };
+
+        if (device == EDevice.Keys)
+            controls.Hold(Host.Current.Input);
+        else
+            Point(hands);
+    }
+
+    private void ChangeMind(Hands hands)
+    {
+        whim = dice.Range(0f, 1f) < Whims ? (Whim)dice.Range(1, 5) : Whim.None;
+        whimEnd = RealTime.Now + dice.Range(0.5f, whim == Whim.None ? 4 : 2.5f);
+        if (!hands.Tap("ButtonContinue") && whim == Whim.Pauses)
+            hands.Tap(Key.Escape);
+    }
+
+    private void Point(Hands hands)
+    {
+        Vector2 pad = Host.Current.Window.Size * new Vector2(0.15f, 0.75f);
+        Vector2 drag = new Vector2(controls.Direction, controls.Drop ? 1.2f : 0) * 70;
+        Put(finger: 0, drag != Vector2.Zero, pad, pad + drag);
+
+        if (device == EDevice.Mouse)
+            hands.Hold(Key.RightMouse, controls.Jump);
+        else if (GameUIPanel.Instance?.InputController.GetButton(0) is { } button && Screens.Current.ToWindow(button.ToScreen(button.Area.Centre)) is var at)
+            Put(finger: 1, controls.Jump, at, at);
+    }
+
+    /// <summary>A finger is put down anew for each direction.</summary>
+    private void Put(int finger, bool isDown, Vector2 from, Vector2 to)
+    {
+        InputState input = Host.Current.Input;
+        if (fingers.TryGetValue(finger, out Vector2 at) && (!isDown || at != to) && fingers.Remove(finger))
+            input.Report(new InputEvent(InputKind.PointerUp, finger, at));
+
+        if (isDown && fingers.TryAdd(finger, to))
+        {
+            input.Report(new InputEvent(InputKind.PointerDown, finger, from));
+            input.Report(new InputEvent(InputKind.PointerMove, finger, to));
+        }
+    }
+}
