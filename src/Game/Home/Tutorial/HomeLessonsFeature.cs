@@ -14,6 +14,6 @@ public sealed class HomeLessonsFeature : Feature
         TutorialController lessons = host.Get<TutorialController>();
         HomeFeatures home = host.Get<HomeFeatures>();
         home.Tutorial = lessons.TutorialRunning;
-        home.IsLessonRunning = () => lessons.m_BlockIsInTutorial;
+        home.IsLessonRunning = () => lessons.IsLessonRunning;
     }
 }

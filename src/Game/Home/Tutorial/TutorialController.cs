@@ -18,6 +18,9 @@ public sealed class TutorialController(TutorialsSave tutorials, TutorialSwitch t
     /// <summary>A lesson is on the screen or has its turn next: offers and pop-ups stay away.</summary>
     public bool m_BlockIsInTutorial => tutorialSwitch.IsOn && (m_LockTutorialStep || PanelManager.Instance?.Top is UITutorialPanel || IsStepDue);
 
+    /// <summary>Also true on the screens of other features while one of them has the next step.</summary>
+    public bool IsLessonRunning => m_BlockIsInTutorial || (tutorialSwitch.IsOn && IsStepElsewhere && PanelManager.Instance?.Top is not UIMainMenuPanel);
+
     /// <summary>A step waits for the player. It lasts as long as the step's panel, so nothing that fails can leave it set.</summary>
     private bool m_LockTutorialStep => stepPanel is { IsGone: false };
 
@@ -29,6 +32,9 @@ public sealed class TutorialController(TutorialsSave tutorials, TutorialSwitch t
         (ETutorial.Learn_Upgrade, 0) => LoadoutButton != null,
         _ => false,
     };
+
+    private bool IsStepElsewhere => tutorials.CanShowTutorial && (tutorials.CurrentTutorial, tutorials.CurrentStep)
+        is (ETutorial.Learn_OpenChestSilver, 3) or (ETutorial.Learn_Equip, 2 or 3) or (ETutorial.Learn_Upgrade, 1);
 
     private bool HasItemToEquip => loadout.Inventory.AllEquippableItem.Any(static item => !item.IsEquipped);
 

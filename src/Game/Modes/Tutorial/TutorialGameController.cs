@@ -52,6 +52,9 @@ public sealed class TutorialGameController : GameController
         hud = PanelManager.Create<GameUIPanel>();
         hud.PauseButton.SetActive(false);
 
+        // The prompts have the top of the screen to themselves.
+        hud.FindBelow<UIStageInfo>(withInactive: true)?.SetActive(false);
+
         player = PreparePlayer();
         dungeonSpawnCurrent = RoomRoad.Build(DataManager.Base.Dungeon.GetDungeon(DungeonId), new DungeonSessionSave(BaseDatasave.NotSave));
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)player, false, -1);

@@ -7,9 +7,8 @@ namespace Game.Meta;
 internal static class ChestLesson
 {
     private const int Step = 3;
-    private const float Delay = 0.3f;
 
-    public static bool IsDue => Tutorials is { CanShowTutorial: true, CurrentTutorial: ETutorial.Learn_OpenChestSilver, CurrentStep: Step };
+    public static bool IsDue => Tutorials.IsAt(ETutorial.Learn_OpenChestSilver, Step);
 
     private static TutorialsSave Tutorials => DataManager.Save.Tutorial;
 
@@ -25,17 +24,12 @@ internal static class ChestLesson
         }
 
         goods.ScrollTo(card);
-        UITutorialPanel? hand = null;
-        card.KeyButton.Clicked += Finish;
-        shop.Delay(Delay, () => hand = IsDue ? PanelManager.Open<UITutorialPanel>(panel => panel.Show(card, right: false)) : null);
-
-        // In the click that opens the chest, so that both are saved together.
-        void Finish()
+        new HandStep(ETutorial.Learn_OpenChestSilver, Step)
         {
-            card.KeyButton.Clicked -= Finish;
-            Messenger.Broadcast(EventKey.Action_TrackTutorial, "open_chest");
-            hand?.Deactivate();
-            Tutorials.NextTutorial();
-        }
+            Button = () => card.KeyButton,
+            Lifted = () => card,
+            TrackAs = "open_chest",
+            Finish = Tutorials.NextTutorial,
+        }.Begin(shop);
     }
 }
