@@ -16,7 +16,7 @@ public sealed class HomeLessonTests
     {
         LessonKills kills = new(leavesFirstRun);
 
-        Assert.StartsWith("0 SilverKey, 4700 Gold, 2 MainWpFragment, 1 GoldenKey, Kunai 2,", kills.Uninterrupted);
+        Assert.Equal("about 5000 Gold, 0 SilverKey, 2 MainWpFragment, 1 GoldenKey, Kunai 2, 2 items", kills.Uninterrupted);
         Assert.All([1, 2, 3, 4], fifth => Assert.Equal(kills.Uninterrupted, kills.KillAt(kills.Moments * fifth / 5)));
     }
 

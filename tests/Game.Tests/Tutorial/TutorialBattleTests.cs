@@ -86,7 +86,8 @@ public sealed class TutorialBattleTests
     public void A_room_that_cannot_be_built_leads_home_with_a_notice_and_leaves_nothing_behind()
     {
         using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions { FailsOnError = false });
-        game.Host.Templates.Add("Map/StumpAndWall", static () => throw new InvalidOperationException("broken"));
+        List<DungeonRoomEntity> next = game.EnterTutorial().GetDungeonEntity().GetStage(1).RoomRandom;
+        next[0] = next[0] with { Map = "Nowhere" };
         PlayUntil(game, static battle => battle.Stage == 1);
 
         Assert.True(game.Host.RunUntil(static () => HeadlessGame.IsAtHome && PanelManager.Instance!.Top is UINoticePanel));

@@ -9,7 +9,7 @@ namespace Play;
 /// </summary>
 public sealed class LessonKills
 {
-    private static readonly EResource[] Presents = [EResource.SilverKey, EResource.Gold, EResource.MainWpFragment, EResource.GoldenKey];
+    private static readonly EResource[] Presents = [EResource.SilverKey, EResource.MainWpFragment, EResource.GoldenKey];
 
     private readonly RecordingStorage disk = new();
     private readonly bool leavesFirstRun;
@@ -48,6 +48,9 @@ public sealed class LessonKills
 
         IEnumerable<string> wallet = Presents.Select(static present => $"{DataManager.Save.Resources.GetResource(present)} {present}");
         IEnumerable<string> worn = DataManager.Save.Inventory.Saves.Where(static item => item.IsEquiped).Select(static item => $"{item.Id} {item.Level}");
-        return string.Join(", ", [.. wallet, .. worn, $"{DataManager.Save.Inventory.Saves.Count} items"]);
+
+        // The chest adds a little gold by chance.
+        double thousands = Math.Round(DataManager.Save.Resources.GetResource(EResource.Gold) / 1000.0);
+        return string.Join(", ", [$"about {thousands * 1000:0} Gold", .. wallet, .. worn, $"{DataManager.Save.Inventory.Saves.Count} items"]);
     }
 }

@@ -56,7 +56,8 @@ public sealed class Stranger(EDevice device, ulong seed)
 
         game.Hands.LetGo();
         string? problem = HeadlessGame.Battle != null ? null
-            : battle.IsAlive ? $"room {battle.Stage + 1} at {battle.GetMainActor().Position:0.0}, {battle.GameTut.Lesson?.Name}"
+            : battle.IsAlive ? $"room {battle.Stage + 1} at {battle.GetMainActor().Position:0.0}, {battle.GameTut.Lesson?.Name}, "
+                + $"enemies at [{string.Join(", ", battle.GetEnemySpawnHandler().Enemies.Select(static enemy => $"{enemy.Position:0.0}"))}]"
             : HeadlessGame.Describe();
         return new StrangerReport(problem, RealTime.Now - start, longest, lessons);
     }
@@ -71,7 +72,7 @@ public sealed class Stranger(EDevice device, ulong seed)
             _ when !battle.IsReady || PanelManager.Instance?.Top is UIPausePanel => default,
             Whim.None => controls.Next(battle),
             Whim.RunsBackwards => controls.Next(battle) with { Direction = -1 },
-            Whim.PressesTooEarly => new TutorialPilot(controls.Direction, dice.Range(0, 6) == 0 != controls.Jump, dice.Range(0, 9) == 0),
+            Whim.PressesTooEarly => controls with { Jump = dice.Range(0, 6) == 0 ? !controls.Jump : controls.Jump, Drop = dice.Range(0, 9) == 0 },
             _ => default,
         };
 

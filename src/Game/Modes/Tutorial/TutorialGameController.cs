@@ -41,6 +41,8 @@ public sealed class TutorialGameController : GameController
 
     public override ActorBase GetMainActor() => player;
 
+    public override DungeonEntity GetDungeonEntity() => dungeonSpawnCurrent;
+
     public override LevelBuilderBase GetLevelBuilder() => LevelBuilder;
 
     public override IEnemySpawner GetEnemySpawnHandler() => SpawnHandler;

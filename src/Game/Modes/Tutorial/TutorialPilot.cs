@@ -4,8 +4,8 @@ using Game.Battle;
 namespace Game.Modes;
 
 /// <summary>
-/// What a player holds who does as the prompts say; scripts and bots play the tutorial with it. It looks only at the present
-/// frame, so it finds its way from anywhere and at any frame rate.
+/// What a player holds who does as the prompts say; scripts and bots play the tutorial with it. It follows no plan,
+/// so it finds its way from anywhere and at any frame rate.
 /// </summary>
 /// <param name="Direction">-1 left, 1 right, 0 stands.</param>
 public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
@@ -15,6 +15,14 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
 
     /// <summary>Slower than this, a jump is about at its highest point.</summary>
     private const float ApexSpeed = 3;
+
+    /// <summary>The hero takes a moment to answer a press.</summary>
+    private const float ShortestPress = 0.15f;
+
+    private double PressedAt { get; init; }
+
+    /// <summary>Presses since the hero last stood on the ground.</summary>
+    private int Presses { get; init; }
 
     /// <summary>The controls for the next frame, after these in the last one.</summary>
     public TutorialPilot Next(TutorialGameController battle)
@@ -29,8 +37,14 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
 
         bool isRising = hero.GetBody().Velocity.Y > ApexSpeed;
         bool isBlocked = direction > 0 ? hero.GetBody().IsBlockedRight : direction < 0 && hero.GetBody().IsBlockedLeft;
-        bool wantsJump = hero.MoveHandler!.IsGrounded ? isBlocked : !isRising && (isBlocked || lesson == TutorialLesson.DoubleJump);
-        return new TutorialPilot(direction, Jump ? isRising : wantsJump, lesson == TutorialLesson.Descend);
+        TutorialPilot next = this with { Direction = direction, Drop = lesson == TutorialLesson.Descend };
+        if (Jump)
+            return next with { Jump = isRising || Clock.Now - PressedAt < ShortestPress };
+
+        bool isGrounded = hero.MoveHandler!.IsGrounded;
+        int presses = isGrounded ? 0 : Presses;
+        bool jumps = isGrounded ? isBlocked : presses < 2 && !isRising && (isBlocked || lesson == TutorialLesson.DoubleJump);
+        return next with { Jump = jumps, PressedAt = Clock.Now, Presses = presses + (jumps ? 1 : 0) };
     }
 
     /// <summary>Presses and releases the keys that the prompts show.</summary>

@@ -20,7 +20,7 @@ public sealed class HandStep(ETutorial lesson, int step)
     /// <summary>What stands in the light, if it is more than the button.</summary>
     public Func<Widget>? Lifted { get; init; }
 
-    /// <summary>Moves the save on. It follows the button's own action in the same frame, so both are written together.</summary>
+    /// <summary>Moves the save on. The button's own action follows in the same click, so both are written together.</summary>
     public required Action Finish { get; init; }
 
     public int Clicks { get; init; } = 1;
@@ -89,7 +89,7 @@ public sealed class HandStep(ETutorial lesson, int step)
     private void End()
     {
         hand!.Deactivate();
-        PanelManager.Instance!.Delay(0, Finish);
+        Finish();
     }
 
     private sealed class ClickListener(HandStep step) : Component, IButtonListener
