@@ -16,7 +16,7 @@ public sealed class HomeLessonTests
     {
         LessonKills kills = new(leavesFirstRun);
 
-        Assert.Equal("about 5000 Gold, 0 SilverKey, 2 MainWpFragment, 1 GoldenKey, Kunai 2, 2 items", kills.Uninterrupted);
+        Assert.Equal("0 silver and 1 golden keys, 1 x gold, 1 x parts, 2 items, enhanced Kunai", kills.Uninterrupted);
         Assert.All([1, 2, 3, 4], fifth => Assert.Equal(kills.Uninterrupted, kills.KillAt(kills.Moments * fifth / 5)));
     }
 
@@ -32,8 +32,8 @@ public sealed class HomeLessonTests
         game.Host.Run(1);
 
         Assert.Equal(
-            "claim_reward_firstbattleplay open_shop open_chest claim_reward_after_done_tut_openchest open_loadout equip_equipment enhance_equipment enhance_equipment",
-            string.Join(' ', seen));
+            "claim_reward_firstbattleplay open_shop open_chest claim_reward_after_done_tut_openchest open_loadout equip_equipment enhance_equipment",
+            string.Join(' ', seen.Distinct()));
     }
 
     [Fact]

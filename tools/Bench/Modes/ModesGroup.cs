@@ -7,6 +7,7 @@ internal sealed class ModesGroup : BenchGroup
 
     public override void Run(Report report)
     {
+        TutorialFigures.Run(report);
         DungeonFigures.Run(report);
     }
 }

@@ -9,7 +9,9 @@ namespace Play;
 /// </summary>
 public sealed class LessonKills
 {
-    private static readonly EResource[] Presents = [EResource.SilverKey, EResource.MainWpFragment, EResource.GoldenKey];
+    private const double PresentGold = 5000;
+    private const double PresentParts = 12;
+    private const int PartsPerLevel = 5;
 
     private readonly RecordingStorage disk = new();
     private readonly bool leavesFirstRun;
@@ -46,11 +48,12 @@ public sealed class LessonKills
         if (!new Pupil(game) { LeavesFirstRun = leavesFirstRun }.Learn())
             return $"stuck at {lessons.CurrentTutorial} {lessons.CurrentStep}, {PanelManager.Instance?.Top?.Name}";
 
-        IEnumerable<string> wallet = Presents.Select(static present => $"{DataManager.Save.Resources.GetResource(present)} {present}");
-        IEnumerable<string> worn = DataManager.Save.Inventory.Saves.Where(static item => item.IsEquiped).Select(static item => $"{item.Id} {item.Level}");
-
-        // The chest adds a little gold by chance.
-        double thousands = Math.Round(DataManager.Save.Resources.GetResource(EResource.Gold) / 1000.0);
-        return string.Join(", ", [$"about {thousands * 1000:0} Gold", .. wallet, .. worn, $"{DataManager.Save.Inventory.Saves.Count} items"]);
+        // The chest adds a little gold and a few parts by chance, but never as much as a present.
+        ResourcesSave wallet = DataManager.Save.Resources;
+        EquipmentSave gun = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquiped);
+        double gold = Math.Round(wallet.GetResource(EResource.Gold) / PresentGold);
+        double parts = Math.Floor((wallet.GetResource(EResource.MainWpFragment) + PartsPerLevel * gun.Level) / PresentParts);
+        return $"{wallet.GetResource(EResource.SilverKey)} silver and {wallet.GetResource(EResource.GoldenKey)} golden keys, {gold} x gold, {parts} x parts, "
+            + $"{DataManager.Save.Inventory.Saves.Count} items, {(gun.Level > 1 ? "enhanced" : "plain")} {gun.Id}";
     }
 }

@@ -19,7 +19,11 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
     /// <summary>The hero takes a moment to answer a press.</summary>
     private const float ShortestPress = 0.15f;
 
-    private double PressedAt { get; init; }
+    /// <summary>A release and a press within one fixed step would count as a tap.</summary>
+    private const float ShortestRest = 0.03f;
+
+    /// <summary>When the jump key last went down or up.</summary>
+    private double ChangedAt { get; init; }
 
     /// <summary>Presses since the hero last stood on the ground.</summary>
     private int Presses { get; init; }
@@ -38,13 +42,15 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
         bool isRising = hero.GetBody().Velocity.Y > ApexSpeed;
         bool isBlocked = direction > 0 ? hero.GetBody().IsBlockedRight : direction < 0 && hero.GetBody().IsBlockedLeft;
         TutorialPilot next = this with { Direction = direction, Drop = lesson == TutorialLesson.Descend };
+        if (Clock.Now - ChangedAt < (Jump ? ShortestPress : ShortestRest))
+            return next;
         if (Jump)
-            return next with { Jump = isRising || Clock.Now - PressedAt < ShortestPress };
+            return isRising ? next : next with { Jump = false, ChangedAt = Clock.Now };
 
         bool isGrounded = hero.MoveHandler!.IsGrounded;
         int presses = isGrounded ? 0 : Presses;
         bool jumps = isGrounded ? isBlocked : presses < 2 && !isRising && (isBlocked || lesson == TutorialLesson.DoubleJump);
-        return next with { Jump = jumps, PressedAt = Clock.Now, Presses = presses + (jumps ? 1 : 0) };
+        return jumps ? next with { Jump = true, ChangedAt = Clock.Now, Presses = presses + 1 } : next with { Presses = presses };
     }
 
     /// <summary>Presses and releases the keys that the prompts show.</summary>
