@@ -15,7 +15,7 @@ public sealed class TutorialTextPanel : Panel
 
     private readonly Image check = new("ui-kit-4/check") { Size = new Vector2(76), Anchor = Anchor.Right, At = new Vector2(6, 4), Alpha = 0 };
     private readonly WidgetEffect giveWay;
-    private Func<string> term = static () => "";
+    private Func<string> term = static () => TutorialLesson.Shoot.Text;
     private ActorBase? hero;
 
     public TutorialTextPanel()
