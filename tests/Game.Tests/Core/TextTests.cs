@@ -50,7 +50,7 @@ public sealed class TextTests
             .. from rarity in Enum.GetValues<ERarity>() from kind in Enum.GetValues<EEquipment>() select $"Use for/use_{rarity}{kind}",
             .. from card in host.Get<BuffTable>().Rows from kind in new[] { "Name", "Description" } select $"Buff_{kind}/{card.Type}",
             .. from item in host.Get<EquipmentTable>().Rows from kind in new[] { "Name", "Description" } select $"Equipment_{kind}/{item.Id}",
-            .. from world in host.Get<DungeonTable>().Rows select $"Dungeon/Dungeon_{world.Dungeon + 1}",
+            .. from world in host.Get<DungeonTable>().Worlds select $"Dungeon/Dungeon_{world.Dungeon + 1}",
         ];
 
         Assert.Equal([], keys.Except(texts.Keys));

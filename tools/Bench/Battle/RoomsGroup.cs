@@ -24,7 +24,7 @@ internal sealed class RoomsGroup : BenchGroup
     {
         using HeadlessGame game = new(new HostOptions());
         List<RunReport> reports = [];
-        foreach (DungeonEntity dungeon in DataManager.Base.Dungeon.Rows)
+        foreach (DungeonEntity dungeon in DataManager.Base.Dungeon.Worlds)
         {
             for (int stage = 1; stage <= dungeon.Stages.Count; stage++)
             {

@@ -50,7 +50,7 @@ internal static class DataCommand
     private static void ShowEnemy(EnemyEntity enemy)
     {
         Print("dungeon", "level", "health", "damage");
-        foreach (DungeonEntity dungeon in DataManager.Base.Dungeon.Rows)
+        foreach (DungeonEntity dungeon in DataManager.Base.Dungeon.Worlds)
         {
             DungeonStatMulEntity factors = DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(dungeon.Dungeon) ?? new();
             (float hp, float dmg) = enemy.IsBoss

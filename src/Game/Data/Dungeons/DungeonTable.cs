@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>The dungeons of the campaign.</summary>
 public class DungeonTable : DataTable<int, DungeonEntity, DungeonRow>
 {
+    /// <summary>All but the tutorial's, which has the number -1 and no gate.</summary>
+    public IEnumerable<DungeonEntity> Worlds => Rows.Where(static row => row.Dungeon >= 0);
+
     public DungeonEntity GetDungeon(int dungeon) => Require(dungeon);
 
     /// <summary>The level of the enemies half-way through.</summary>

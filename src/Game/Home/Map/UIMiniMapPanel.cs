@@ -61,7 +61,7 @@ public sealed class UIMiniMapPanel : Widget
         looks.Clear();
 
         // The first steps have a dungeon of their own, which has no gate.
-        foreach (DungeonEntity dungeon in m_DungeonTable.Rows.Where(row => row.Dungeon >= 0).OrderBy(row => row.Dungeon))
+        foreach (DungeonEntity dungeon in m_DungeonTable.Worlds.OrderBy(row => row.Dungeon))
             AddGate(dungeon.Dungeon);
         AddGate(UIMapItem.COMING_SOON);
         SelectCurrent();

@@ -8,13 +8,13 @@ namespace Game.Home;
 /// <summary>Starts any dungeon of the campaign, locked or not, without energy.</summary>
 public sealed class UIJoinDungeonCheat(UIMainMenuPanel home, DungeonTable dungeons, DataliveManager live, DatasaveManager saves, LevelStarter levels) : UICheat
 {
-    public UITextInput DungeonInput { get; } = CheatKit.Input($"0 to {dungeons.Size - 1}");
+    public UITextInput DungeonInput { get; } = CheatKit.Input($"0 to {dungeons.Worlds.Count() - 1}");
 
     public override void Init() => Add(CheatKit.Line("Dungeon", DungeonInput, new UIButtonCheat("Join", Join)));
 
     public void Join()
     {
-        if (!int.TryParse(DungeonInput.Value, CultureInfo.InvariantCulture, out int dungeon) || !dungeons.Has(dungeon))
+        if (!int.TryParse(DungeonInput.Value, CultureInfo.InvariantCulture, out int dungeon) || dungeon < 0 || !dungeons.Has(dungeon))
         {
             CheatKit.Refuse("Out of index map!");
             return;
