@@ -17,7 +17,13 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private const float FollowSpeed = 0.2f;
     private const float RiseSpeed = 0.05f;
 
+    /// <summary>The view leans towards a boss that is further from the target than this, by at most <see cref="FurthestLean"/>.</summary>
+    private const float LeanFrom = 5;
+
+    private const float FurthestLean = 4;
+
     private SceneObject? target;
+    private ActorBase? boss;
     private Vector2 manualOffset;
     private Vector2 place;
     private bool useThreshold = true;
@@ -43,6 +49,9 @@ public sealed class CameraController : MonoSingleton<CameraController>
     public void Follow(SceneObject? target, Vector2 offset = default, bool useThreshold = true) =>
         (this.target, manualOffset, this.useThreshold) = (target, offset, useThreshold);
 
+    /// <summary>Keeps a boss in sight for as long as it lives, so that its warnings are seen from across the room.</summary>
+    public void KeepInView(ActorBase boss) => this.boss = boss;
+
     /// <summary>Stands at the target without the way there.</summary>
     public void Jump()
     {
@@ -67,9 +76,15 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (target is not { IsAlive: true })
             return;
 
-        place.X += (target.Position.X + manualOffset.X - place.X) * FollowSpeed;
+        place.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - place.X) * FollowSpeed;
         place.Y += (Height(target.Position.Y) - place.Y) * RiseSpeed;
         Camera.Main.Position = Rest + place;
+    }
+
+    private float Lean(float x)
+    {
+        float away = boss is { IsAlive: true, IsDead: false } ? boss.Position.X - x : 0;
+        return MathF.Sign(away) * Math.Clamp(MathF.Abs(away) - LeanFrom, 0, FurthestLean);
     }
 
     private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - Threshold : y, 0);

@@ -15,6 +15,8 @@ public sealed class BossSpawnListener : Component
         if (actor.GetCharacterType() != ECharacterType.Boss || actor.Tagger.HasTag(ETag.MiniBoss))
             return;
 
+        CameraController.Instance?.KeepInView(actor);
+
         // A guild boss rises again and again; only its first entry is announced.
         if (isBossSpawned && actor.Tagger.HasTag(ETag.Guild))
             return;
