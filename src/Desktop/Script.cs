@@ -22,7 +22,7 @@ internal sealed class Script : Owner
           learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last
           home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free
           scene MainScene     waits until that scene is played and nothing covers it
-          tap ButtonPlay      puts a finger on the widget of that name
+          tap ButtonPlay      puts a finger on the widget of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
           reach 2             runs to and fro, standing still while the hero has a target, until that stage begins
@@ -212,7 +212,7 @@ internal sealed class Script : Owner
     {
         foreach (Canvas canvas in Screens.Current.Canvases.Reverse())
         {
-            foreach (Button button in canvas.FindAllBelow<Button>().Where(button => button.Name == name && button is { IsSeen: true, IsUsable: true }))
+            foreach (Button button in canvas.FindAllBelow<Button>().Where(button => IsNamed(button, name) && button is { IsSeen: true, IsUsable: true }))
             {
                 Vector2 middle = button.ToScreen(button.Area.Centre);
                 if (Screens.Current.FindTouched(middle) == button)
@@ -221,6 +221,18 @@ internal sealed class Script : Owner
         }
 
         return null;
+    }
+
+    /// <summary>"Card/Button" names the button inside that card.</summary>
+    private static bool IsNamed(Widget widget, string name)
+    {
+        if (name.Split('/') is not [var outer, var inner])
+            return widget.Name == name;
+
+        Widget? holder = widget.Outer;
+        while (holder != null && holder.Name != outer)
+            holder = holder.Outer;
+        return widget.Name == inner && holder != null;
     }
 
     private static float Seconds(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -14,8 +14,8 @@ internal sealed class ShopGroup : BenchGroup
 {
     private const int Runs = 21;
 
-    /// <summary>All five strips of ten chests spin from here on, for so many frames.</summary>
-    private const double SecondsToSpin = 2.6;
+    /// <summary>All five strips of ten chests spin at full speed from here on, for so many frames.</summary>
+    private const double SecondsToSpin = 1.9;
     private const int SpinFrames = 30;
 
     private readonly Batch batch = new();
@@ -81,6 +81,8 @@ internal sealed class ShopGroup : BenchGroup
         PanelManager.Open<UIShopPanel>();
         ChestOpening opening = BuyTen(host);
         Action frame = () => Draw(host);
+        WhileSpinning(() => Measure.Milliseconds(frame, SpinFrames));
+        Measure.Settle(frame);
         report.AtMost("a frame of five spinning strips", Median(() => WhileSpinning(() => Measure.Milliseconds(frame, SpinFrames, warmUp: 1))), 1, "ms");
         report.AtMost("garbage of such a frame", Median(() => WhileSpinning(() => Measure.Garbage(frame, SpinFrames, warmUp: 1))), 0, "B");
 

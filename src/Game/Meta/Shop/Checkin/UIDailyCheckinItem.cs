@@ -71,6 +71,6 @@ public sealed class UIDailyCheckinItem : Widget
     {
         await Until(Tweens.Count(this, 2.6f, 1, StampSeconds, scale => press.Scale = new Vector2(scale)).With(Ease.InCubic));
         Sounds.Play("Shop/Stamp");
-        this.Punch();
+        Tweens.Count(this, 0.92f, 1, StampSeconds, scale => sway.Scale = new Vector2(scale)).With(Ease.OutBack);
     }
 }
