@@ -9,11 +9,21 @@ public readonly struct ClockText(TimeSpan left) : ISpanFormattable
 
     public bool TryFormat(Span<char> target, out int written, ReadOnlySpan<char> format, IFormatProvider? provider)
     {
+        written = 0;
         if (left.TotalDays >= 1)
-            return target.TryWrite($"{(int)left.TotalDays}d {left.Hours:00}h", out written);
+            return Append(target, ref written, (int)left.TotalDays, "0", "d ") && Append(target, ref written, left.Hours, "00", "h");
 
-        return left.TotalHours >= 1
-            ? target.TryWrite($"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}", out written)
-            : target.TryWrite($"{left.Minutes:00}:{left.Seconds:00}", out written);
+        return (left.TotalHours < 1 || Append(target, ref written, left.Hours, "00", ":"))
+            && Append(target, ref written, left.Minutes, "00", ":")
+            && Append(target, ref written, left.Seconds, "00", "");
+    }
+
+    /// <summary>An interpolated string would box each number until the runtime has optimised it.</summary>
+    private static bool Append(Span<char> target, ref int written, int number, string format, string suffix)
+    {
+        if (!number.TryFormat(target[written..], out int digits, format) || !suffix.TryCopyTo(target[(written + digits)..]))
+            return false;
+        written += digits + suffix.Length;
+        return true;
     }
 }

@@ -27,9 +27,12 @@ public sealed class UIButtonStarterPack : UIOfferButton, IFlashSaleButton
     protected override void OnRefresh()
     {
         base.OnRefresh();
-        if (!sales.GetCurrentFlashSale(out EFlashSale pack) || pack == shown)
-            return;
+        if (sales.GetCurrentFlashSale(out EFlashSale pack) && pack != shown)
+            ShowPack(pack);
+    }
 
+    private void ShowPack(EFlashSale pack)
+    {
         string picture = pack.ButtonPicture;
         shown = pack;
         Picture = () => picture;
