@@ -72,14 +72,14 @@ public sealed class UIMapItem : Widget
             mapBossVisuals[i].Enter(after: 0.2f + 0.3f * i);
     }
 
-    private Button NewCardsButton(BuffEntity first) => new()
+    private UITileButton NewCardsButton(BuffEntity first) => new()
     {
         Name = "ButtonNewCards",
         Anchor = Anchor.BottomRight,
-        Size = new Vector2(110),
+        Margin = new Edges(0, 0, 0, 150),
+        Title = "Common/Title_New_Cards",
+        Picture = () => first.IconSprite?.Name ?? "",
         Clicked = () => PanelManager.Open<UINewBuffPanel>(panel => panel.Show(DungeonId)),
-        Components = [new UIButtonSound(), new UIButtonScalable()],
-        Children = [new Plate(CardStyle.Of(first).Border) { Anchor = Anchor.Fill }, new Image($"Buff/{first.Icon}") { Size = new Vector2(70) }],
     };
 
     private Phrase Title => DungeonId == COMING_SOON
