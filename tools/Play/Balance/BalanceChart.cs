@@ -49,13 +49,17 @@ public sealed class BalanceChart(WorldBalance world)
     private static XElement[] GridLine(int value, int y) =>
         [Element("line", [("x1", Left), ("x2", Right), ("y1", y), ("y2", y), ("stroke", "#DEDCE6")]), Label(value, Left - 8, y + 4, "end")];
 
-    private XElement Line(IEnumerable<(int Stage, double Value)> values, int most, string color, string dashes = "none")
+    private XElement? Line(IEnumerable<(int Stage, double Value)> values, int most, string color, string dashes = "none")
     {
         IEnumerable<string> points =
             from point in values
             where !double.IsNaN(point.Value)
             select string.Create(CultureInfo.InvariantCulture, $"{X(point.Stage)},{PlotHeight * (1 - Math.Min(point.Value / most, 1)):0.#}");
-        return Element("polyline", [("points", string.Join(' ', points)), ("fill", "none"), ("stroke", color), ("stroke-width", 2), ("stroke-dasharray", dashes)]);
+
+        // Some viewers give up at a line without points.
+        return !points.Any()
+            ? null
+            : Element("polyline", [("points", string.Join(' ', points)), ("fill", "none"), ("stroke", color), ("stroke-width", 2), ("stroke-dasharray", dashes)]);
     }
 
     private int X(int stage) => Left + (Right - Left) * (2 * stage - 1) / (2 * stages);
