@@ -4,8 +4,9 @@ namespace Bench;
 internal interface IKillablePlayer<TSelf> : IDisposable where TSelf : IKillablePlayer<TSelf>
 {
     /// <param name="seed">Decides the steps.</param>
-    /// <param name="folder">Where it saves; null for memory.</param>
-    static abstract TSelf Start(ulong seed, string? folder);
+    /// <param name="folder">Where it saves.</param>
+    /// <param name="isPaced">True for the game that is killed: its frames should take some real time.</param>
+    static abstract TSelf Start(ulong seed, string folder, bool isPaced);
 
     /// <summary>What the running game's player owns.</summary>
     static abstract string Holdings();

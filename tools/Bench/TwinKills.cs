@@ -30,7 +30,7 @@ internal static class TwinKills<T> where T : IKillablePlayer<T>
         if (arguments is not [var mark, var folder, var seed] || mark != Mark)
             return false;
 
-        using T player = T.Start(ulong.Parse(seed), folder);
+        using T player = T.Start(ulong.Parse(seed), folder, isPaced: true);
         while (true)
         {
             Console.WriteLine("step");
@@ -52,7 +52,7 @@ internal static class TwinKills<T> where T : IKillablePlayer<T>
         }
 
         string found = T.HoldingsAfterRestart(folder);
-        using T twin = T.Start((ulong)seed, folder: null);
+        using T twin = T.Start((ulong)seed, $"{folder}-twin", isPaced: false);
         for (int step = 0; step <= begun; step++, twin.Step())
         {
             if (T.Holdings() == found)

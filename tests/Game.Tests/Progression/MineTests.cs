@@ -109,6 +109,30 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void A_band_without_blocks_adds_seven_rows_and_an_interval_of_0_recharges_nothing()
+    {
+        game.Dispose();
+        using Host host = new();
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+        tables.Load(new TableSource(file => file == "Quagmire"
+            ? "Id\tType\tReward\tHp\tMaxHeight\tWeight\tIcon\n0\tNull\t\t0\t10\t1\t"
+            : TableSource.Shipped.Read(file)?.Replace("Time_Recharge_Hoek\t360", "Time_Recharge_Hoek\t0")));
+        tables.Join(host);
+        host.Add<DataFeatures>();
+        App.Startup.AddSaves(host, host.Add(new DatasaveManager(host, new MemoryStorage())));
+        host.Add<PlayerContext>();
+        QuagmireServices supply = host.Add<QuagmireServices>();
+
+        supply.OnStart();
+        UtcClock.Set(UtcClock.Now.AddDays(3));
+        supply.OnUpdate();
+
+        Assert.Equal((5, -1), (Owned(EResource.Hoek), supply.TimeCooldownRecharge));
+        Assert.Equal(7, host.Add<DigService>().Dig(QuagmireBoosterShape.Bomb, new GridCell(0, 0))!.AddedRows);
+    }
+
+    [Fact]
     public void Each_tool_has_two_refills_a_day()
     {
         QuagmireServices supply = game.Get<QuagmireServices>();

@@ -11,8 +11,9 @@ namespace Bench.Progression;
 internal sealed class Grower : IKillablePlayer<Grower>
 {
     private readonly Host host;
+    private bool isPaced;
 
-    private Grower(ulong seed, string? folder)
+    private Grower(ulong seed, string folder)
     {
         host = Startup.Start(new HostOptions { Folder = folder, Seed = seed });
         Rewards.Grant([.. ((EResource[])[EResource.Gold, EResource.Exp, EResource.Gem, EResource.Quagmire, EResource.Hoek]).Select(static resource => LootParams.Of(resource, 2_000_000))]);
@@ -20,7 +21,7 @@ internal sealed class Grower : IKillablePlayer<Grower>
         DataManager.Save.Flush();
     }
 
-    public static Grower Start(ulong seed, string? folder) => new(seed, folder);
+    public static Grower Start(ulong seed, string folder, bool isPaced) => new(seed, folder) { isPaced = isPaced };
 
     public static string HoldingsAfterRestart(string folder)
     {
@@ -59,6 +60,8 @@ internal sealed class Grower : IKillablePlayer<Grower>
         };
         research.OnUpdate();
         host.Frame();
+        if (isPaced)
+            Thread.Sleep(1);
     }
 
     public void Dispose() => host.Dispose();

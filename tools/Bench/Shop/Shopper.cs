@@ -11,7 +11,7 @@ using Viewer;
 namespace Bench.Shop;
 
 /// <summary>A rich player who opens, buys and claims at random, and sits through the screens that follow.</summary>
-internal sealed class Shopper : IDisposable
+internal sealed class Shopper : IKillablePlayer<Shopper>
 {
     private readonly Host host;
     private readonly RandomSource dice;
@@ -31,6 +31,8 @@ internal sealed class Shopper : IDisposable
 
     /// <summary>Frames take a little real time, so that a kill can strike anywhere.</summary>
     public bool IsPaced { get; init; }
+
+    public static Shopper Start(ulong seed, string folder, bool isPaced) => new(seed, folder) { IsPaced = isPaced };
 
     /// <summary>What a save holds once the purchases that were paid and not yet granted have been delivered.</summary>
     public static string HoldingsAfterRestart(string folder)

@@ -5,7 +5,7 @@ namespace Play;
 /// <summary>Writes a world's balance as Markdown tables that are also readable in a terminal.</summary>
 public static class BalanceTables
 {
-    public static string Of(WorldBalance world) => string.Join("\n\n", Stages(world), Players(world), Attacks(world), Aims(world), Failures(world)).TrimEnd() + "\n";
+    public static string Of(WorldBalance world) => string.Join("\n\n", Stages(world), Players(world), Layers(world), Attacks(world), Aims(world), Failures(world)).TrimEnd() + "\n";
 
     private static string Stages(WorldBalance world) => Table(
         ["Stage", "Plan: s, health", .. world.Players.Select(static player => $"{player.Name}: wins, s, health"), "new: tries, hero/gun"],
@@ -31,6 +31,18 @@ public static class BalanceTables
             Text($"{player.Hours:0.0} ({careers[0].Hours:0.0} to {careers[^1].Hours:0.0})"),
             Text($"{careers.Median(static career => career.Runs.Count):0}"),
             string.Join(' ', careers[careers.Length / 2].Runs.Select(static run => run.Report.StagesCleared)),
+        ]);
+
+    private static string Layers(WorldBalance world) => Table(
+        ["Tree, talents and technology at the end", "Account level", "Health", "Damage", "Plan"],
+        from player in world.Players
+        select (string[])
+        [
+            player.Name,
+            Text($"{player.Careers.Median(static career => career.Layers.AccountLevel):0}"),
+            Text($"{player.Careers.Median(static career => career.Layers.Hp):+0.0%}"),
+            Text($"{player.Careers.Median(static career => career.Layers.Dmg):+0.0%}"),
+            Text($"{LayerBonus.PlanOf(world.Dungeon):+0.0%}"),
         ]);
 
     private static string Attacks(WorldBalance world)

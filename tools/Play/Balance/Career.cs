@@ -4,7 +4,8 @@ namespace Play;
 
 /// <summary>One bot's way through one world: it plays run after run, and spends between them what it has earned.</summary>
 /// <param name="Hours">Of play, with the time at home.</param>
-public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IReadOnlyList<AttackTally> Attacks, double Hours)
+/// <param name="Layers">What tree and talents added in the last run.</param>
+public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IReadOnlyList<AttackTally> Attacks, double Hours, LayerBonus Layers)
 {
     private const int MostRuns = 40;
 
@@ -38,7 +39,7 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
             game.LeaveResult();
         }
 
-        return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600);
+        return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600, LayerBonus.Of(game.Host));
     }
 
     public IEnumerable<StageReport> VisitsOf(int stage) => Runs.SelectMany(static run => run.Report.Stages).Where(visit => visit.Stage == stage);

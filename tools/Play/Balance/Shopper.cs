@@ -3,7 +3,7 @@ using Game.Meta;
 
 namespace Play;
 
-/// <summary>What a bot does at home: it claims milestones, wears its best items and buys upgrades, the cheapest first.</summary>
+/// <summary>What a bot does at home: it claims milestones, wears its best items and buys levels, nodes and talents, the cheapest first.</summary>
 internal static class Shopper
 {
     public static void Spend(Host host, int dungeon)
@@ -44,5 +44,14 @@ internal static class Shopper
             if (blacksmith.NextStep(item) is { } step)
                 yield return (step.GoldCost.Value, () => blacksmith.Enhance(item));
         }
+
+        int accountLevel = host.Get<PlayerContext>().Data.ExpHandler.CurrentLevel;
+        SkillTreeService tree = host.Get<SkillTreeService>();
+        if (accountLevel >= new ValueConfigSearch("[SkillTree]Level_Unlock").IntValue && tree.Next is { } node)
+            yield return (node.CostValue, () => tree.Buy(node));
+
+        TalentService talents = host.Get<TalentService>();
+        if (accountLevel >= new ValueConfigSearch("[Talent]Level_Unlock").IntValue && talents.CostUnlockTalent is { } price)
+            yield return (price.Value, () => talents.OpenBoard() && talents.ClaimTalent(Dice.Pick(talents.Board).Id));
     }
 }

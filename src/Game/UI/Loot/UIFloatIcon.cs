@@ -87,6 +87,8 @@ public sealed class UIFloatIcon : Widget
     {
         Vector2 way = to - from;
         Vector2 side = new Vector2(-way.Y, way.X) * (curve?.At(done) ?? 0);
-        place.Shift = from + way * done + side;
+
+        // An effect's shift is scaled with the widget.
+        place.Shift = (from + way * done + side) / LocalScale;
     }
 }
