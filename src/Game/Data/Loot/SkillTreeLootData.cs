@@ -5,6 +5,9 @@ public sealed class SkillTreeLootData(StatKey key, StatModifier modifier) : Loot
 {
     public StatKey StatKey => key;
 
+    /// <summary>The gain as a share, such as "+0.8%".</summary>
+    public string Gain => modifier.ToString("0.#%");
+
     public override double ValueLoot => 0;
 
     public string GetDescription() => new AttributeStatModifier(key, modifier).ToString();

@@ -120,7 +120,7 @@ public sealed class UISkillTreeContainer : Widget
     {
         Vector2 size = trunk.BoxSize;
         batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(start - 4 * size.X, -size.Y / 2), new Vector2(start - CellWidth - 20, size.Y / 2)), Color.Hex("7E4940"));
-        batch.Centered(trunk, new Vector2(start - CellWidth - 30 + size.X / 2, 0));
+        batch.Centered(trunk, new Vector2(start + 1 - size.X / 2, 0));
     }
 
     private void Walk(bool walks)
