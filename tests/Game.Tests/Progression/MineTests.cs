@@ -117,7 +117,7 @@ public sealed class MineTests : IDisposable
         App.Startup.AddTables(tables);
         tables.Load(new TableSource(file => file == "Quagmire"
             ? "Id\tType\tReward\tHp\tMaxHeight\tWeight\tIcon\n0\tNull\t\t0\t10\t1\t"
-            : TableSource.Shipped.Read(file)?.Replace("Time_Recharge_Hoek\t360", "Time_Recharge_Hoek\t0")));
+            : TableSource.Shipped.Read(file)?.Replace("Time_Recharge_Energy", "Time_Recharge_Hoek\t0\nTime_Recharge_Energy")));
         tables.Join(host);
         host.Add<DataFeatures>();
         App.Startup.AddSaves(host, host.Add(new DatasaveManager(host, new MemoryStorage())));
