@@ -12,7 +12,6 @@ internal static class FormulaTables
     private const int LevelsPerRarity = 10;
     private const int Worlds = 11;
     private const int Stages = 30;
-    private const int LevelsPerEvent = 23;
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -28,7 +27,7 @@ internal static class FormulaTables
     public static TableFile[] Make(DatabaseManager tables) =>
     [
         HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage),
-        EventLevels(),
+        EventTables.Levels(), EventTables.Growth(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         .. OfferTables.Make(tables.DungeonStage),
         .. ProgressionTables.Make(tables),

@@ -33,8 +33,8 @@ public static class Skies
         ["rain"] = new("34526A 5F8696 A8C6C0 7CA6A2 54847F 386266 264450") { Light = Color.Hex("EAF8F8"), GroundLight = Color.Hex("DCECF0") },
         ["candle"] = new("182A52 2C5482 8CBCC4 669A94 4C7A74 385858 26383F") { Sun = new(0.6f, 5.6f), SunDiameter = 1.4f, IsNight = true, Light = Color.Hex("FFE2A8"), GroundLight = Color.Hex("F4E8DC") },
         ["dawn"] = new("5F7CC0 E8B0BC FFEBB8 F2C8B4 B8A8B8 7A86A8 4E5F86") { Sun = new(0, 3), SunDiameter = 6.4f, Light = Color.Hex("FFE9A8"), GroundLight = Color.Hex("FFF0E8") },
-        ["treasury"] = new("123A52 1F7488 9CDCC0 5FAEA4 3C8490 2A6074 1B3E54") { Light = Color.Hex("FFE9A8") },
-        ["archive"] = new("24406E 6C8CB4 FADCA4 CDB898 948F88 5E6874 38445A") { Sun = new(-4.4f, 6.4f), SunDiameter = 2.4f, IsNight = true, Light = Color.Hex("FFF0C8") },
+        ["treasury"] = new("0E2848 175A80 74C4C8 4698AC 2F7696 225878 163A58") { Light = Color.Hex("FFE9A8") },
+        ["archive"] = new("24406E 6C8CB4 F4D8A8 A8A8B0 7886A0 526280 343F5E") { Sun = new(-4.4f, 6.4f), SunDiameter = 2.4f, IsNight = true, Light = Color.Hex("FFF0C8") },
         ["quarry"] = new("2A4C9C 74AEDC E4FAF4 AED4EA 7AA6D4 527CB4 35528A") { Sun = new(4, 5.6f), SunDiameter = 1.8f, Light = Color.Hex("E4FFFF") },
         ["sunrise"] = new("3A7CA0 E0BCA8 FFE6B0 C4C8AC 74A8A0 458488 2E5E6C") { Sun = new(0, 3.4f), SunDiameter = 3.4f, GroundLight = Color.Hex("FFF4E8") },
     };
