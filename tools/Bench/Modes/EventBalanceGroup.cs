@@ -17,9 +17,9 @@ internal sealed class EventBalanceGroup : BenchGroup
         int unfinished = 0;
         foreach (EDungeonEvent type in (EDungeonEvent[])[EDungeonEvent.Gold, EDungeonEvent.Scroll, EDungeonEvent.Stone])
         {
-            foreach ((int Level, int Hero, int Gun) strength in EventRuns.Strengths)
+            foreach (EventStrength strength in EventStrength.Samples)
             {
-                RunReport[] runs = [.. Enumerable.Range(1, Tries).AsParallel().WithDegreeOfParallelism(3).Select(seed => EventRuns.Try(type, strength, BotProfile.Careful with { ReactionSeconds = 0.42f, Attention = 0.6f, DecisionSeconds = 0.2f, KeptDistance = 3, BuysRevive = false }, (ulong)seed))];
+                RunReport[] runs = [.. Enumerable.Range(1, Tries).AsParallel().WithDegreeOfParallelism(3).Select(seed => EventRuns.Try(type, strength, BotProfile.New, (ulong)seed))];
                 foreach (RunReport run in runs.Where(static run => run.End is not (ERunEnd.Won or ERunEnd.Lost)))
                 {
                     Console.WriteLine(run);

@@ -26,17 +26,14 @@ internal static class EventTables
         }
     }
 
-    /// <summary>
-    /// Five stages give four cards, where the campaign has given more by the same enemy level, so enemies grow more slowly
-    /// here than there.
-    /// </summary>
+    /// <summary>The factors on the enemies' growth, by level. They follow what a player of that level can take with only four cards.</summary>
     public static TableFile Growth()
     {
         TableFile table = new("DungeonStatMul.events", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
         for (int level = 1; level <= LevelsPerEvent; level++)
         {
-            double factor = Math.Round(GrowthAt(level), 2);
-            table.Add(GameMode.DungeonEvent, level - 1, factor, factor, factor, factor);
+            double factor = GrowthAt(level);
+            table.Add(GameMode.DungeonEvent, level - 1, Math.Round(factor, 2), Math.Round(0.8 * factor, 2), 1, 1);
         }
 
         return table;
@@ -45,7 +42,7 @@ internal static class EventTables
     private static double GrowthAt(int level) => level switch
     {
         1 => 1,
-        2 => 0.9,
-        _ => 0.8,
+        2 => 0.85,
+        _ => 0.75 + 0.02 * (level - 3),
     };
 }

@@ -146,25 +146,6 @@ internal static class FormulaTables
     }
 
     /// <summary>
-    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by n. Entering pays the base and each of
-    /// the five stages a fifth of it.
-    /// </summary>
-    private static TableFile EventLevels()
-    {
-        TableFile table = new("DungeonEventConfig", "Event", "Dungeon", "MaxAdInDay", "FreePlay", "Energy", "Active", "Reward", "Base", "Increase", "EnemyLevel");
-        AddEvent(EDungeonEvent.Gold, EResource.Gold, static level => 500 * (level + 1));
-        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, static level => 10 + 2 * level);
-        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, static level => 20 + 5 * level);
-        return table;
-
-        void AddEvent(EDungeonEvent type, EResource reward, Func<int, int> baseOf)
-        {
-            for (int level = 1; level <= LevelsPerEvent; level++)
-                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, level);
-        }
-    }
-
-    /// <summary>
     /// Each world lets its enemies grow a tenth faster. Ordinary enemies grow more slowly than bosses: health carries over
     /// through a dozen rooms, and the bosses are meant to be what ends a run.
     /// </summary>

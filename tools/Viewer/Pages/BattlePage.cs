@@ -2,6 +2,7 @@ using Engine;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Modes;
 using Play;
 
 namespace Viewer;
@@ -13,7 +14,7 @@ internal sealed class BattlePage : Page
 
     public override string Address => "Battle/7";
 
-    public override string Shows => "a bot plays the campaign from that stage; add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
+    public override string Shows => "a bot plays the campaign from that stage, or a resource dungeon (Battle/Gold); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
 
     public override void Build(SceneObject root, string address)
     {
@@ -24,13 +25,21 @@ internal sealed class BattlePage : Page
         if (words.FirstOrDefault(static word => word.StartsWith("Level")) is { } level)
             HeadlessGame.SetHeroLevel(int.Parse(level["Level".Length..]));
 
+        Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
+        if (Enum.GetNames<EDungeonEvent>().Contains(words[0]))
+            Host.Current.Get<DungeonEventService>().PlayFree(Enum.Parse<EDungeonEvent>(words[0]));
+        else
+            StartCampaign(dungeon, stage);
+    }
+
+    private static void StartCampaign(int dungeon, int stage)
+    {
         DungeonSessionSave run = DataManager.Save.DungeonSession;
         run.Clear();
         run.JoinStage(stage - 1);
         foreach (LootParams reward in DataManager.Base.Dungeon.GetDungeon(dungeon).Stages.Take(stage - 1).SelectMany(static row => row.Stage.RewardStage ?? []))
             run.AddLoot(reward);
 
-        Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
         LevelStarter.Instance.StartLevel(GameMode.Normal, dungeon);
     }
 
