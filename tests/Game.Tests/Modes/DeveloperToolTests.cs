@@ -120,6 +120,18 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
+    public void A_developer_can_skip_the_tutorial()
+    {
+        game = HeadlessGame.WithTutorial(new HostOptions { IsDeveloper = true });
+        game.EnterTutorial();
+        Press(Key.F1);
+        Tap("CheatSkipTutorial");
+        game.GoHome();
+
+        Assert.Equal((true, false), (DataManager.Save.General.IsGameTutFinished, DataManager.Save.Tutorial.CanShowTutorial));
+    }
+
+    [Fact]
     public void The_battle_options_are_disabled_at_home_and_act_in_a_battle()
     {
         Start();

@@ -7,6 +7,10 @@ internal static class EventTables
 {
     private const int LevelsPerEvent = 23;
 
+    /// <summary>The growth factors at the levels that were measured. From the second world on, equipment outgrows the enemies' level.</summary>
+    private static readonly (int Level, double Hp, double Dmg)[] Anchors =
+        [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 1.9, 2.6), (LevelsPerEvent, 2.6, 4)];
+
     /// <summary>
     /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by n. Entering pays the base and each of
     /// the five stages a fifth of it.
@@ -32,17 +36,18 @@ internal static class EventTables
         TableFile table = new("DungeonStatMul.events", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
         for (int level = 1; level <= LevelsPerEvent; level++)
         {
-            double factor = GrowthAt(level);
-            table.Add(GameMode.DungeonEvent, level - 1, Math.Round(factor, 2), Math.Round(0.8 * factor, 2), 1, 1);
+            (double health, double damage) = GrowthAt(level);
+            table.Add(GameMode.DungeonEvent, level - 1, health, damage, 1, 1);
         }
 
         return table;
     }
 
-    private static double GrowthAt(int level) => level switch
+    private static (double Hp, double Dmg) GrowthAt(int level)
     {
-        1 => 1,
-        2 => 0.85,
-        _ => 0.75 + 0.02 * (level - 3),
-    };
+        int next = Array.FindIndex(Anchors, 1, anchor => anchor.Level >= level);
+        var (from, to) = (Anchors[next - 1], Anchors[next]);
+        double share = (double)(level - from.Level) / (to.Level - from.Level);
+        return (Math.Round(double.Lerp(from.Hp, to.Hp, share), 2), Math.Round(double.Lerp(from.Dmg, to.Dmg, share), 2));
+    }
 }

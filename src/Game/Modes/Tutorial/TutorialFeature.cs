@@ -1,4 +1,6 @@
+using Game.Battle;
 using Game.Data;
+using Game.UI;
 
 namespace Game.Modes;
 
@@ -6,4 +8,16 @@ namespace Game.Modes;
 public sealed class TutorialFeature : Feature
 {
     public override void AddTemplates(Templates templates) => templates.Add("GameMode/Tutorial_GameController", TutorialGameController.Create);
+
+    public override void Connect(Host host) => host.Find<Cheats>()?.Add(160, "Skip Tutorial", Skip);
+
+    /// <summary>Ends the battle and the lessons at home. The menu is loaded anew, because a lesson may be holding it.</summary>
+    private static void Skip()
+    {
+        DatasaveManager saves = DataManager.Save;
+        saves.General.IsGameTutFinished = true;
+        saves.General.Save();
+        saves.Tutorial.CompleteTutorial();
+        LevelStarter.Instance.Leave();
+    }
 }
