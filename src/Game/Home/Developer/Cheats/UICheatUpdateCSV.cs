@@ -59,6 +59,10 @@ public sealed class UICheatUpdateCSV : Panel
             return;
 
         DataManager.ReloadDatabase(TableSource.Folder(folder));
+
+        // The home screen was built from the old rows and listens to the old player data.
+        await levels.LoadMenuScene();
+        await levels.Until(() => !levels.IsBusy);
         PanelManager.ShowToast("Tables updated");
     }
 }
