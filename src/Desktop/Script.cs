@@ -144,12 +144,10 @@ internal sealed class Script : Owner
         TutorialPilot pilot = default;
         bool isThere = await Until(() =>
         {
-            pilot = pilot.Next(battle);
+            pilot = battle.Stage >= room - 1 ? default : pilot.Next(battle);
             pilot.Hold(host.Input);
             return battle.Stage >= room - 1;
         }, 4 * Patience);
-        host.Input.ReleaseAll();
-        await NextFrame();
 
         // The next command must not mistake the tutorial's scene for the campaign's.
         return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Patience);
