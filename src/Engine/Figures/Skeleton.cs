@@ -57,6 +57,9 @@ public sealed class Skeleton
 
     public string Name { get; }
 
+    /// <summary>The groups of pictures that its own parts lie in.</summary>
+    public IEnumerable<string> PictureGroups => own.Select(part => part.Sprite.Page.Group).Distinct();
+
     /// <summary>How its figures point at something; null if they cannot.</summary>
     public Aim? Aim
     {

@@ -56,7 +56,8 @@ internal static class CheckCommand
     /// <summary>Whoever changes such a row by hand would lose the change with the next formula.</summary>
     private static IEnumerable<TableProblem> RowsThatLeftTheirFormula(string folder, DatabaseManager tables) =>
         from made in FormulaTables.Make(tables)
-        where File.ReadAllText(Path.Combine(folder, made.Name + ".tsv")) != made.Text
+        let file = Path.Combine(folder, made.Name + ".tsv")
+        where !File.Exists(file) || File.ReadAllText(file) != made.Text
         select new TableProblem(made.Name, 0, "", null, "differs from its formula; change that one and write the tables anew");
 
     private static Problem ToProblem(Workspace workspace, TableProblem problem) =>

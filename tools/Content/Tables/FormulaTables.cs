@@ -11,7 +11,6 @@ internal static class FormulaTables
     private const int Stars = 5;
     private const int LevelsPerRarity = 10;
     private const int Worlds = 11;
-    private const int Stages = 30;
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -26,10 +25,11 @@ internal static class FormulaTables
 
     public static TableFile[] Make(DatabaseManager tables) =>
     [
-        HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(), Campaign(tables.DungeonStage),
+        HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(),
+        .. CampaignTables.Make(tables.DungeonStage),
         EventTables.Levels(), EventTables.Growth(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
-        .. OfferTables.Make(tables.DungeonStage),
+        OfferTables.PlayGifts(),
         .. ProgressionTables.Make(tables),
     ];
 
@@ -121,29 +121,6 @@ internal static class FormulaTables
         EEquipment.Necklace => EResource.NecklaceFragment,
         _ => EResource.MainWpFragment,
     };
-
-    /// <summary>
-    /// A stage pays by the level of its enemies. Cards come after the 2nd, 4th and 7th of each ten, and after the bosses on
-    /// the way.
-    /// </summary>
-    private static TableFile Campaign(DungeonStageTable stages)
-    {
-        TableFile table = new("Dungeon", "Dungeon", "Stages", "Buff", "Reward");
-        foreach (DungeonStageEntity stage in stages.Rows)
-        {
-            if (stage.Stage.Split("World") is not ["", var place])
-                continue;
-
-            int[] numbers = [.. place.Split('_').Select(int.Parse)];
-            int level = stage.LevelEnemyStage;
-            bool hasCard = numbers[1] % 10 is 0 or 2 or 4 or 7 && numbers[1] != Stages;
-            string reward = $"Resource;Gold;{15 * (level + 5)}|Exp;{10 + 2 * level}|Resource;BaseStone;2"
-                + "|Resource;MainWpFragment;2|Resource;ArmorFragment;2|Resource;HelmetFragment;2|Resource;PigCoin;1";
-            table.Add(numbers[0] - 1, stage.Stage, hasCard ? 1 : 0, reward);
-        }
-
-        return table;
-    }
 
     /// <summary>
     /// Each world lets its enemies grow a tenth faster. Ordinary enemies grow more slowly than bosses: health carries over

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Battle;
 using Game.Core;
 using Game.Visuals;
 
@@ -10,15 +11,10 @@ internal sealed class LandscapePage : Page
 {
     private const int HalfWidth = 13;
 
-    private static readonly (string Name, float X, float Y, float Size)[] Props =
-    [
-        ("props/arch", -3.6f, 0, 1), ("props/statue", 7.9f, 0, 0.9f), ("props/column", -8.8f, 0, 1), ("props/banner", 3.1f, 3.9f, 0.9f),
-        ("props/lantern", 2.6f, 0, 1), ("props/urn", -7.4f, 0, 0.9f), ("plants/bush", 6.5f, 0, 1), ("plants/fern", -2, 0, 0.8f),
-        ("plants/flowers", 0.9f, 0, 1), ("plants/tuft", -6.4f, 0, 1), ("plants/vine", -8.3f, 3, 0.8f), ("tiles/lamp", -7.6f, 3, 0.8f),
-    ];
+    private static readonly Vector2[] EnemyPlaces = [new(4.6f, 0), new(5.2f, 4), new(-7.6f, 3), new(-4.6f, 0)];
 
     public override string Address => "World/1";
-    public override string Shows => "the landscape, ground and props of a world, 1 to 11";
+    public override string Shows => "the landscape, ground, props and enemies of a world, 1 to 11";
 
     public override void Build(SceneObject root, string address)
     {
@@ -37,16 +33,26 @@ internal sealed class LandscapePage : Page
         AddRow(root, world, "plat.left", "plat", -9, 3, length: 3);
         AddRow(root, world, "bridge.left", "bridge", 2, 4, length: 6);
 
-        foreach ((string name, float x, float y, float size) in Props)
-        {
-            SceneObject prop = Add(root, $"world{world}-{name}", x, y, DrawLayers.Ground - 1);
-            prop.LocalScale = new Vector2(size);
-        }
-
+        AddProps(root, $"world{world}-props", DrawLayers.Ground - 2);
+        AddProps(root, $"world{world}-plants", DrawLayers.Ground - 1);
         AddFigure(root, "NormalHero", -0.6f, 0, DrawLayers.Hero, "idle/normal");
-        AddFigure(root, "Mossback", 4.6f, 0, DrawLayers.Enemies).FacesLeft = true;
-        AddFigure(root, "Logback", 5.2f, 4, DrawLayers.Enemies).FacesLeft = true;
-        AddFigure(root, "Duskwing", -2.2f, 5, DrawLayers.Enemies);
+
+        foreach ((string name, Vector2 place) in EnemiesOf(world).Zip(EnemyPlaces))
+            AddFigure(root, name, place.X, place.Y, DrawLayers.Enemies).FacesLeft = place.X > 0;
+    }
+
+    /// <summary>The figures of the world's own picture group, ordinary enemies first; those of the first world if it has none.</summary>
+    private static string[] EnemiesOf(int world) =>
+        Figures.Names.Where(name => Figures.SkeletonOf(name).PictureGroups.Contains($"world{world}")).ToArray() is [_, ..] own
+            ? own
+            : ["Mossback", "Logback", "Ferntail", "Roothorn"];
+
+    /// <summary>Spreads the parts of a drawing over the floor. Those that hang go to the top of the view.</summary>
+    private static void AddProps(SceneObject root, string drawing, int layer)
+    {
+        IReadOnlyList<Sprite> parts = Sprites.PartsOf(drawing);
+        foreach ((int index, Sprite part) in parts.Index())
+            Add(root, part.Name, ((index + 0.5f) / parts.Count - 0.5f) * 19, new MapProp(default, part, 1).Hangs ? 8.5f : 0, layer);
     }
 
     private static void AddRow(SceneObject root, int world, string end, string middle, int left, int top, int length)

@@ -39,9 +39,15 @@ internal static class GameScenes
     private static void LoadBattleWorld()
     {
         if (DataManager.Save.Get<DungeonEventSessionSave>() is { IsPlaying: true } run)
+        {
             Sprites.Load($"world{EventWorlds.WorldOf(run.Type)}");
-        else
-            LoadWorld();
+            EnemyPictures.Load(DataManager.Base.DungeonEventTable(run.Type)?.Get(0));
+            return;
+        }
+
+        LoadWorld();
+        if (DataManager.Save.DungeonSession is { IsPlaying: true } campaign)
+            EnemyPictures.Load(DataManager.Base.Dungeon.Get(campaign.CurrentDungeon));
     }
 
     /// <summary>The world in which the player plays, or else the one that he has reached.</summary>

@@ -23,7 +23,7 @@ public abstract partial class BaseGameplayController
 
         bossesInStage++;
         fallenBossPlace = dead.GetMidPos();
-        SoundController.Instance?.SoundData?.PlayGameTheme();
+        SoundController.Instance?.SoundData?.PlayGameTheme(GameModeData.WorldOf(Dungeon));
     }
 
     /// <summary>Whatever fails in here, <c>BossChestHidden</c> is sent: it returns the controls and opens the exit.</summary>

@@ -248,7 +248,7 @@ public abstract partial class BaseGameplayController
         else if (CurrentRoomType == ERoomType.Normal && playThemeNext)
         {
             playThemeNext = false;
-            music?.PlayGameTheme();
+            music?.PlayGameTheme(GameModeData.WorldOf(Dungeon));
         }
     }
 

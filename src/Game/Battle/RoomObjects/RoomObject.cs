@@ -10,18 +10,28 @@ public static class RoomObject
 {
     public static string AddressOf(ERoomObject kind) => kind == ERoomObject.Barrier ? Barrier.Address : $"Room/{kind}";
 
+    /// <summary>The object as a world has it, with that world's pictures and damage; the common one where there is no such template.</summary>
+    public static string AddressOf(ERoomObject kind, int world) =>
+        $"{AddressOf(kind)}_World{world}" is var own && Host.Current.Templates.Has(own) ? own : AddressOf(kind);
+
+    /// <summary>A world's own drawing of a picture, if it has one: "world2-objects/jump" takes the place of "room-objects/jump".</summary>
+    internal static string SpriteIn(int world, string sprite) =>
+        $"world{world}-objects{sprite[sprite.IndexOf('/')..]}" is var own && Sprites.Has(own) ? own : sprite;
+
+    /// <summary>A world's own row of a value, if it has one: "[Urchin]Dmg_World2" takes the place of "[Urchin]Dmg".</summary>
+    internal static ValueConfigSearch ValueIn(int world, string key) =>
+        new($"{key}_World{world}" is var own && DataManager.Base.GeneralConfig.Has(own) ? own : key);
+
     internal static SpriteGraphic Picture(string sprite) => new(sprite) { DrawLayer = DrawLayers.Pickups - 1 };
 
-    /// <summary>
-    /// Lets each world replace a picture by drawing its own: "world2-objects/turret.head" takes the place of
-    /// "room-objects/turret.head". Goes on the picture's object.
-    /// </summary>
-    internal static ObjectRendererPack LookOfWorld(string sprite)
+    /// <summary>Gives a picture that never changes the look of the campaign's current world. Goes on the picture's object.</summary>
+    internal static ObjectRendererPack LookOfWorld(string sprite) => new()
     {
-        string part = sprite[sprite.IndexOf('/')..];
-        IEnumerable<string> own = Enumerable.Range(1, DataManager.Base.Dungeon.Size).Select(world => $"world{world}-objects{part}");
-        return new() { SpritePacks = new Dictionary<GameMode, string[]> { [GameMode.Normal] = [.. own.Select(name => Sprites.Has(name) ? name : sprite)] } };
-    }
+        SpritePacks = new Dictionary<GameMode, string[]>
+        {
+            [GameMode.Normal] = [.. Enumerable.Range(1, Backdrop.WorldCount).Select(world => SpriteIn(world, sprite))],
+        },
+    };
 
     internal static SceneObject Holding(Component component) => new(component.GetType().Name) { Components = [component] };
 

@@ -8,14 +8,14 @@ public sealed class RoomObjectsFeature : Feature
 {
     public override void AddTemplates(Templates templates)
     {
-        Add(ERoomObject.JumpPad, JumpPad.Create);
-        Add(ERoomObject.Urchin, SeaUrchinObject.Create);
-        Add(ERoomObject.Turret, Turret.Create);
+        AddForEachWorld(ERoomObject.JumpPad, JumpPad.Create);
+        AddForEachWorld(ERoomObject.Urchin, SeaUrchinObject.Create);
+        AddForEachWorld(ERoomObject.Turret, Turret.Create);
         Add(ERoomObject.BlastBlock, BoomBlock.Create);
         Add(ERoomObject.Crate, WoodenCrate.Create);
         Add(ERoomObject.Mushroom, ImmuneMushroom.Create);
         Add(ERoomObject.IceBlock, IceBlock.Create);
-        Add(ERoomObject.SpiderNet, SpiderTileNet.Create);
+        AddForEachWorld(ERoomObject.SpiderNet, SpiderTileNet.Create);
         Add(ERoomObject.Angel, BonusBuffPoint.Create);
         Add(ERoomObject.AdOffer, AdOfferObj.Create);
         templates.Add(SkyShooter.Address, SkyShooter.Create);
@@ -29,5 +29,12 @@ public sealed class RoomObjectsFeature : Feature
         BattleEffects.Add(templates, "VFX_Angel_Blessing", () => BattleEffects.Pillar(ElementShades.Healing), "Room/Blessing");
 
         void Add(ERoomObject kind, Func<SceneObject> create) => templates.Add(RoomObject.AddressOf(kind), create);
+
+        void AddForEachWorld(ERoomObject kind, Func<int, SceneObject> create)
+        {
+            Add(kind, () => create(1));
+            foreach (int world in Enumerable.Range(2, Backdrop.WorldCount - 1))
+                templates.Add($"{RoomObject.AddressOf(kind)}_World{world}", () => create(world));
+        }
     }
 }

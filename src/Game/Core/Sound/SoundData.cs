@@ -28,7 +28,11 @@ public sealed class SoundData
     public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BonusVolume);
 
     /// <summary>The old theme fades away before the battle's comes up.</summary>
-    public void PlayGameTheme() => Controller?.ChangeMusic(Random(GameThemes), BattleVolume);
+    /// <param name="world">Counted from 1. Its own theme, if it has one, is drawn along with the common ones.</param>
+    public void PlayGameTheme(int world = 1) => Controller?.ChangeMusic(Random(GameThemesOf(world)), BattleVolume);
+
+    public IReadOnlyList<SoundClip> GameThemesOf(int world) =>
+        $"Music/World{world}" is var own && Sounds.Names.Contains(own) ? [.. Find(own), .. GameThemes] : GameThemes;
 
     public void PlayBossTheme() => Controller?.PlayMusic(Random(BossThemes), BossVolume);
 

@@ -4,7 +4,7 @@ namespace Game.Data;
 public class DungeonTable : DataTable<int, DungeonEntity, DungeonRow>
 {
     /// <summary>All but the tutorial's, which has the number -1 and no gate.</summary>
-    public IEnumerable<DungeonEntity> Worlds => Rows.Where(static row => row.Dungeon >= 0);
+    public IEnumerable<DungeonEntity> Worlds => Rows.Where(static row => row.Dungeon >= 0).OrderBy(static row => row.Dungeon);
 
     public DungeonEntity GetDungeon(int dungeon) => Require(dungeon);
 

@@ -1,15 +1,15 @@
 namespace Game.Data;
 
-/// <summary>The world packs, in the order of the worlds.</summary>
+/// <summary>The world packs, by the number of their dungeon.</summary>
 public sealed class OfferDungeonTable : OfferTable<int, OfferDungeonEntity>
 {
     protected internal override void Check(TableCheck check)
     {
-        check.RequireRun(Rows, static pack => pack.Id, first: 0);
         foreach (OfferDungeonEntity pack in Rows)
         {
             check.Require(pack, pack.Rewards.Count <= IPaidOffer.Slots, $"there are only {IPaidOffer.Slots} slots for rewards");
             check.Require(pack, pack.XValue >= 1, "XValue must be at least 1");
+            check.Require(pack, pack.Id == pack.DungeonId, "a pack has the number of its dungeon");
         }
     }
 }

@@ -60,9 +60,9 @@ public sealed class UIMiniMapPanel : Widget
         m_Items.Clear();
         looks.Clear();
 
-        // The first steps have a dungeon of their own, which has no gate.
-        foreach (DungeonEntity dungeon in m_DungeonTable.Worlds.OrderBy(row => row.Dungeon))
-            AddGate(dungeon.Dungeon);
+        // The road ends at the first world that does not exist.
+        for (int dungeon = 0; m_DungeonTable.Has(dungeon); dungeon++)
+            AddGate(dungeon);
         AddGate(UIMapItem.COMING_SOON);
         SelectCurrent();
     }

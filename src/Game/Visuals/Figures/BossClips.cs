@@ -123,7 +123,7 @@ internal static class BossClips
     }
 
     /// <summary>Trembles more and more under what it has raised, until the blow lets it go.</summary>
-    private static Clip Straining(this Clip clip, string bone, float warning)
+    public static Clip Straining(this Clip clip, string bone, float warning)
     {
         const float shake = 0.04f;
         const float reach = 5;

@@ -175,7 +175,7 @@ internal static class BossFigures
             .Wide("leaf", [.. Enumerable.Range(0, 12).Select(i => new PoseKey(i * 0.1f, i % 2 == 0 ? 1 : -1))]);
     }
 
-    private static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags, params SkinPart[] spots) =>
+    internal static Skeleton Boss(string name, string drawing, IEnumerable<Clip> clips, IReadOnlyList<Lag> lags, params SkinPart[] spots) =>
         new(name, [.. Parts(drawing), HeartLight(drawing), .. spots], clips: [BossClips.Die(), BossClips.Appear(), .. clips])
         {
             Habit = Clip.Cycle("habit", 1).Size("heart.light", (0, 3), (0.12f, 3.5f), (0.5f, 3.1f)),

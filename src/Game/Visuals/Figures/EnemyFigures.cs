@@ -24,7 +24,7 @@ internal static partial class EnemyFigures
         ["Reedlung"] = Reedlung,
     };
 
-    private static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null) =>
+    internal static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null) =>
         new(name, Parts(drawing), clips:
         [
             idle,
@@ -59,7 +59,7 @@ internal static partial class EnemyFigures
     }
 
     /// <summary>The parts of a drawing, its feet on their own, and the sign that warns of heavy blows above its head.</summary>
-    private static IEnumerable<SkinPart> Parts(string drawing)
+    internal static IEnumerable<SkinPart> Parts(string drawing)
     {
         IReadOnlyList<Sprite> parts = Sprites.PartsOf(drawing);
         float top = 0;

@@ -14,10 +14,16 @@ internal static class PropFigures
         ["HeroChest"] = () => Chest("HeroChest", "hero-chest/chest"),
         ["EquipmentBox"] = () => Chest("EquipmentBox", "boss-objects/chest.silver", Box("6", "boss-objects/chest.gold"), Box("7", "boss-objects/chest.silver")),
         ["Portal"] = Portal,
-        ["Urchin"] = Urchin,
+        ["Urchin"] = () => Urchin("Urchin", "room-objects"),
         ["Turret"] = Turret,
         ["Angel"] = Angel,
     };
+
+    /// <summary>Adds the urchin that a world has drawn in its "objects", with the parts and movements of the common one.</summary>
+    public static void AddUrchin(int world) => All.Add($"Urchin{world}", () => Urchin($"Urchin{world}", $"world{world}-objects"));
+
+    /// <summary>The name of a world's urchin figure.</summary>
+    public static string UrchinOf(int world) => $"Urchin{world}" is var own && All.Find(own) != null ? own : "Urchin";
 
     /// <summary>Rattles, jumps open in a burst of light, and goes on shining.</summary>
     private static Skeleton Chest(string name, string picture, params Skin[] skins) => new(name,
@@ -93,7 +99,7 @@ internal static class PropFigures
         new(Sprites.Get(picture)) { Bone = name, Instead = instead, Parent = Skeleton.ROOT, Place = Vector2.Zero };
 
     /// <summary>Looks bored, until it swells and means it.</summary>
-    private static Skeleton Urchin() => new("Urchin", Hung("room-objects", "urchin", "body"), null,
+    private static Skeleton Urchin(string name, string drawing) => new(name, Hung(drawing, "urchin", "body"), null,
     [
         Clip.Cycle("idle", 2).Up("body", (0, -4), (1, 4)).Turn("body", (0, -5), (1, 5)).Squash("body", (0, 1), (1, 1.03f)),
         Clip.Cycle("attack", 0.5f)

@@ -21,6 +21,20 @@ internal static class ShotSamples
         }),
         ["TrackingBone"] = TrackingBone,
         ["Throw"] = () => Walker(new RangeThrowBulletTask { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1.5f }, Pos = "muzzle" }),
+        ["MarkedLob"] = () => Walker(
+            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1.5f }, ShotPos = "muzzle" },
+            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1 }, ShotPos = "muzzle", RunOnStart = true }),
+        ["BigShot"] = () => Walker(new Boss_3_3_Skill1Task { Bullet = Ball() with { Size = 3 }, ShotPos = "muzzle", VfxName = "VFX_Enemy_Muzzle" }),
+        ["Chaser"] = () => Walker(new Boss_4_1_SkillTask { Bullet = Ball() with { SizeRect = new("", "2;1") }, ChaseRate = 0.02f }),
+        ["SheddingRing"] = () => Flyer(new Boss_3_2_SkillTask
+        {
+            CircleTemplate = BossObjects.SheddingRing,
+            Bullet = new() { Reflect = 2 },
+            CircleVelocity = 4,
+            CircleRadius = 1,
+            CircleAmount = 8,
+            CircleRotateSpeed = 120,
+        }),
         ["Spread"] = () => Flyer(new SpreadShotBulletTask { Bullet = Ball(), BulletNumber = 12, BulletDelayBtwShot = 0.05f }),
         ["DropObject"] = () => Flyer(new DropObjectTask { Bullet = Ball(), BulletNumber = 2 }),
         ["Replay"] = () => Walker(new RangeShotOverwriteAnimation { Bullet = Ball(), BulletNumber = 3, BulletDelayBtwShot = 0.1f }),

@@ -90,7 +90,7 @@ public static class MapBuilder
     {
         foreach ((ERoomObject kind, MapCell cell) in layout.Objects)
         {
-            SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind));
+            SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind, layout.World));
             placed.LocalPosition = layout.FootOf(cell);
             placed.Find<TileInstanceBase>()?.SetTileData(cell);
             yield return placed;

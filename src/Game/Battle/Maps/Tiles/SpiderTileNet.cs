@@ -13,9 +13,9 @@ public sealed class SpiderTileNet(SceneObject picture) : TileInstanceBase, ITrig
 
     private static SpiderSlowMark Mark => Host.Current.GetOrAdd<SpiderSlowMark>();
 
-    public static SceneObject Create()
+    public static SceneObject Create(int world)
     {
-        SceneObject picture = RoomObject.Holding(RoomObject.Picture("gear-looks/web"));
+        SceneObject picture = RoomObject.Holding(RoomObject.Picture(RoomObject.SpriteIn(world, "gear-looks/web")));
         picture.LocalPosition = new Vector2(0, 0.5f);
         return new SceneObject { Layer = LayerId.Zone, Components = [new SpiderTileNet(picture), RoomObject.Zone(1, 1)], Children = [picture] };
     }

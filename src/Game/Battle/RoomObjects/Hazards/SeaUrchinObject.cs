@@ -6,12 +6,11 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Stings the actors of one type that touch it, at a steady interval.</summary>
-public sealed class SeaUrchinObject(Figure figure) : Component, ITriggerListener
+public sealed class SeaUrchinObject(Figure figure, ValueConfigSearch dmg) : Component, ITriggerListener
 {
     private const float Radius = 0.42f;
 
     private readonly ValueConfigSearch timeInterval = new("[Urchin]TimeInterval");
-    private readonly ValueConfigSearch dmg = new("[Urchin]Dmg");
     private double readyAt = double.NegativeInfinity;
     private double calmAt = double.PositiveInfinity;
 
@@ -24,15 +23,21 @@ public sealed class SeaUrchinObject(Figure figure) : Component, ITriggerListener
     public float TimeEyeChange { get; init; } = 2;
 
     /// <summary>It floats in the middle of its cell and leaves when the room is cleared.</summary>
-    public static SceneObject Create()
+    public static SceneObject Create(int world)
     {
-        Figure figure = Figures.Create("Urchin");
+        Figure figure = Figures.Create(PropFigures.UrchinOf(world));
         figure.DrawLayer = DrawLayers.Enemies - 1;
         SceneObject urchin = new("Urchin")
         {
             Layer = LayerId.Zone,
             LocalPosition = new Vector2(0, 0.55f),
-            Components = [figure, new SeaUrchinObject(figure), new CircleCollider(Radius) { IsTrigger = true }, new ObjectClearWhenClearGame()],
+            Components =
+            [
+                figure,
+                new SeaUrchinObject(figure, RoomObject.ValueIn(world, "[Urchin]Dmg")),
+                new CircleCollider(Radius) { IsTrigger = true },
+                new ObjectClearWhenClearGame(),
+            ],
         };
         return new SceneObject { Children = [urchin] };
     }

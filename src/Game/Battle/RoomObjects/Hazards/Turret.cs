@@ -6,7 +6,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Turns its head during the fight, and fires whenever the head passes a multiple of its shooting angle.</summary>
-public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic warning) : InvulnerableCharacter
+public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic warning, int world) : InvulnerableCharacter
 {
     private const float Damage = 50;
     private const float WarningSeconds = 0.6f;
@@ -24,18 +24,24 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     /// <summary>An angle of 0 fires once a turn.</summary>
     private int AngleStep => shootAngle.IntValue > 0 ? shootAngle.IntValue : 360;
 
-    public static SceneObject Create()
+    public static SceneObject Create(int world)
     {
-        SpriteGraphic stand = RoomObject.Picture(Armed);
+        SpriteGraphic stand = RoomObject.Picture(RoomObject.SpriteIn(world, Armed));
         SpriteGraphic warning = new("effects/shot.enemy") { DrawLayer = DrawLayers.Enemies };
         SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(0, 0.92f), Children = [RoomObject.Holding(warning)] };
-        SceneObject head = new("Head") { LocalPosition = new Vector2(0, 0.6f), Components = [RoomObject.Picture(Head), RoomObject.LookOfWorld(Head)], Children = [muzzle] };
+        SceneObject head = new("Head")
+        {
+            LocalPosition = new Vector2(0, 0.6f),
+            Components = [RoomObject.Picture(RoomObject.SpriteIn(world, Head)), RoomObject.LookOfWorld(Head)],
+            Children = [muzzle],
+        };
 
         WeaponHandler weapons = new() { DefaultAttackPoints = [muzzle] };
         weapons.LoadWeapon(
             new EnemyRangeShooter
             {
                 FireRate = 4,
+                DamageMultiplier = RoomObject.ValueIn(world, "[Turret]DamageMultiplier"),
                 FollowTarget = false,
                 EventTriggerShot = false,
                 BulletVelocityConfig = new("[Turret]BulletVelocity"),
@@ -50,7 +56,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         {
             Components =
             [
-                new Turret(stand, head, warning) { MidTransform = head },
+                new Turret(stand, head, warning, world) { MidTransform = head },
                 new Tagger(),
                 new AttackHandler(),
                 new DetectTargetHandler(),
@@ -89,7 +95,8 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         ShowWarning();
     }
 
-    private void SetFiring(bool isFiring, string sprite) => (IsFiring, stand.Sprite, warning.IsOn) = (isFiring, Sprites.Get(sprite), false);
+    private void SetFiring(bool isFiring, string sprite) =>
+        (IsFiring, stand.Sprite, warning.IsOn) = (isFiring, Sprites.Get(RoomObject.SpriteIn(world, sprite)), false);
 
     /// <summary>The next shot swells in the muzzle.</summary>
     private void ShowWarning()

@@ -16,9 +16,9 @@ public sealed class JumpPad(Feedback activeFb) : Component, ITriggerListener
 
     public ECharacterType TargetType { get; init; } = ECharacterType.Player;
 
-    public static SceneObject Create()
+    public static SceneObject Create(int world)
     {
-        SpriteGraphic picture = RoomObject.Picture("room-objects/jump");
+        SpriteGraphic picture = RoomObject.Picture(RoomObject.SpriteIn(world, "room-objects/jump"));
         Sprite? resting = picture.Sprite;
         Feedback active = new()
         {
@@ -26,7 +26,7 @@ public sealed class JumpPad(Feedback activeFb) : Component, ITriggerListener
             [
                 new FxAudioPlayer("World/Spring"),
                 RoomObject.Show("VFX_DoubleJump", picture, 0.5f),
-                new CallStep(() => picture.Sprite = Sprites.Get("room-objects/jump.up")),
+                new CallStep(() => picture.Sprite = Sprites.Get(RoomObject.SpriteIn(world, "room-objects/jump.up"))),
                 new RestStep(StretchSeconds),
                 new CallStep(() => picture.Sprite = resting),
                 new TweenStep(() => picture.Object.PunchScale(0.15f, StretchSeconds)),

@@ -12,7 +12,7 @@ namespace Game.Battle;
 /// <param name="KeyPrefix">Tells the rows of several skills apart: "Skill1_" reads "[{0}]Skill1_BulletSize" and so on.</param>
 public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
 {
-    private const float ThrowAngle = 45;
+    public const float ThrowAngle = 45;
 
     /// <summary>Seconds for which a figure of bullets stands before it flies.</summary>
     private const float PatternStandSeconds = 0.1f;
@@ -97,14 +97,15 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     }
 
     /// <summary>Lobs one bullet so that it lands on a point. Its speed follows from the distance, so there is no <c>PreFire</c>.</summary>
-    public BulletSimpleDamageObject Throw(ActorBase caster, Vector2 position, Vector2 destination)
+    /// <param name="elevation">Degrees above the horizon.</param>
+    public BulletSimpleDamageObject Throw(ActorBase caster, Vector2 position, Vector2 destination, float elevation = ThrowAngle)
     {
         BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(Prefab, position);
         Load(bullet, caster, maxHit: 1);
 
         float gravity = Velocity.For(caster);
         bullet.Find<Body>()?.GravityFactor = gravity;
-        bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, ThrowAngle, gravity));
+        bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, elevation, gravity));
         bullet.Play();
         return bullet;
     }

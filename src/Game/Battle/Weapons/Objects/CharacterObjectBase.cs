@@ -52,13 +52,16 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     {
         Object.SetActive(true);
         InitForce();
-        Listeners.Call(OnBeforePlay);
+        RaiseBeforePlay();
         Rotate.Play();
         Movement.Move();
         foreach (IUpdate part in listUpdateParallel)
             part.OnInit();
         isPlaying = true;
     }
+
+    /// <summary>Lets its parts begin a new flight from where it is, as they do when it is played.</summary>
+    public void RaiseBeforePlay() => Listeners.Call(OnBeforePlay);
 
     public virtual void Stop() => SkillEngine.InterruptCurrentSkill();
 

@@ -11,9 +11,9 @@ public sealed class WorldPacks(OfferDungeonTable table, OffersSave offers, Dunge
     /// <summary>The open pack of the player's world, else of the nearest later one, else of the nearest earlier one.</summary>
     public OfferDungeonEntity? GetCurrentOffer() => GetNextOffer(dungeons.CurrentDungeon - 1) ?? GetPreviousOffer(dungeons.CurrentDungeon);
 
-    public OfferDungeonEntity? GetNextOffer(int id) => table.Rows.FirstOrDefault(pack => pack.Id > id && IsOpen(pack.Id));
+    public OfferDungeonEntity? GetNextOffer(int id) => table.Rows.Where(pack => pack.Id > id && IsOpen(pack.Id)).MinBy(static pack => pack.Id);
 
-    public OfferDungeonEntity? GetPreviousOffer(int id) => table.Rows.LastOrDefault(pack => pack.Id < id && IsOpen(pack.Id));
+    public OfferDungeonEntity? GetPreviousOffer(int id) => table.Rows.Where(pack => pack.Id < id && IsOpen(pack.Id)).MaxBy(static pack => pack.Id);
 
     public List<LootParams> Grant(OfferDungeonEntity pack)
     {

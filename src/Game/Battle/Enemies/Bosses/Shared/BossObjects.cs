@@ -11,13 +11,20 @@ public static class BossObjects
 
     public const string Beam = "BossObject/Beam";
 
+    /// <summary>The ring of <see cref="Boss_3_2_SkillTask"/> with plain balls, which rebound once they have left it.</summary>
+    public const string SheddingRing = "BossObject/SheddingRing";
+
     public const float BeamWidth = 0.6f;
 
     /// <summary>Longer than the diagonal of a boss room.</summary>
     private const float BeamLength = 30;
 
+    private const string SheddingBall = "BossObject/SheddingBall";
+    private const float RingSeconds = 8;
+
     public static void Register(Templates templates)
     {
+        AddSheddingRing(templates, SheddingRing, SheddingBall, "effects/shot.enemy");
         templates.Add(Line, LineBeforeBeam, isReused: true);
         templates.Add(Beam, Laser, isReused: true);
 
@@ -31,6 +38,31 @@ public static class BossObjects
         Size = new($"[{{0}}]{keyPrefix}BulletSize"),
         Dmg = new($"[{{0}}]{keyPrefix}BulletDmg"),
     };
+
+    /// <summary>Adds a <see cref="SheddingRing"/> whose balls have another picture.</summary>
+    public static void AddSheddingRing(Templates templates, string ring, string ball, string sprite)
+    {
+        templates.Add(ball, Ball, isReused: true);
+        templates.Add(ring, Ring, isReused: true);
+
+        SceneObject Ball()
+        {
+            SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture(sprite));
+            shot.Add(new HitActionBounceObject { MaxReflect = 1 });
+            return shot;
+        }
+
+        SceneObject Ring() => new()
+        {
+            Components =
+            [
+                new CirclePatternBulletSpawner { ItemTemplate = ball },
+                new AutoRotateObject(),
+                new AutoMoveObjectDirect(),
+                new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = RingSeconds },
+            ],
+        };
+    }
 
     private static SceneObject LineBeforeBeam()
     {

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>Marks where a thrown body will come down. The mark lies flat on floor or wall; a flight that meets nothing gets none.</summary>
+public static class LobMark
+{
+    private const int MostSteps = 10_000;
+
+    /// <summary>Follows the flight with the body's own gravity and the fixed step, so that mark and impact agree.</summary>
+    public static void Show(Body body, int groundMask, float radius)
+    {
+        (Vector2 position, Vector2 velocity) = (body.Position, body.Velocity);
+        for (int step = 1; step <= MostSteps; step++)
+        {
+            velocity += Physics.Gravity * body.GravityFactor * TimeKeeper.Step;
+            Vector2 way = velocity * TimeKeeper.Step;
+            if (Physics.Ray(position, way, groundMask) is { } ground && (ground.Collider.Object.Layer != LayerId.Platform || way.Y < 0))
+            {
+                LandingMark mark = LandingMark.Show(ground.Point, radius, step * TimeKeeper.Step);
+                mark.Rotation = ground.Normal.Y > 0.5f ? 0 : ground.Normal.X > 0 ? -90 : 90;
+                return;
+            }
+
+            position += way;
+        }
+    }
+}
