@@ -17,7 +17,7 @@ public sealed class HomeScreenTests
         road.Host.Run(0.5);
 
         Assert.Equal((1, null), (DataManager.Live.DungeonLive.CurrentDungeon, Road.Find("ButtonPlay")));
-        Assert.Null(Road.Find("ButtonNext"));
+        Assert.Equal(DataManager.Base.Dungeon.Has(1), Road.Find("ButtonNext") != null);
 
         road.Press("ButtonBack");
         road.Host.Run(0.5);
