@@ -32,3 +32,13 @@ need_virtual_screen() {
 need_window_manager() {
   need_packages "a window manager" openbox openbox
 }
+
+# Debian keeps PostgreSQL's programs outside the search path.
+postgres_folder() {
+  local found=(/usr/lib/postgresql/*/bin/initdb)
+  if [[ -x ${found[-1]} ]]; then dirname "${found[-1]}"; else dirname "$(command -v initdb || echo /missing/initdb)"; fi
+}
+
+need_postgres() {
+  need_packages "PostgreSQL" "$(postgres_folder)/initdb" postgresql
+}

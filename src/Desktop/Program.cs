@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using Game.App;
 using Game.Core;
+using Game.Guilds;
 using Game.Online;
 using Game.UI;
 
@@ -50,6 +51,7 @@ window.Frame(picture: options.After == 0 ? options.Screenshot : null);
 // Not before, as opening a window is busy on several cores by itself.
 GameWindow.ReadAhead();
 Startup.ReadAhead();
+host.Add(new GuildSettings { Server = options.Server, Folder = options.Folder });
 Startup.AddGame(host);
 using IDisposable crashReports = host.Get<CrashReporter>().Watch();
 

@@ -1,17 +1,19 @@
 using System.Globalization;
+using GuildProtocol;
 
 namespace Desktop;
 
-/// <summary>What scripts may ask of the program; players need none of it.</summary>
+/// <summary>The command line. Players need none of it, unless they join a guild server.</summary>
 internal sealed record StartOptions
 {
     public const string HELP = $"""
-        Gatebreakers [--developer] [--size 1920x1080] [--folder PATH] [--cloud PATH] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
+        Gatebreakers [--developer] [--size 1920x1080] [--folder PATH] [--cloud PATH] [--server ADDRESS] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
 
           --developer   F1 opens the cheats, F2 the console; saves lie in a folder of their own unless --folder is given
           --size        of the window at the start
           --folder      where saves are kept
           --cloud       the folder that stands in for the cloud; two games may share it ("cloud" in the folder of the saves unless given)
+          --server      the address that a guild server has printed; without it, guilds live on this computer
           --screenshot  writes a picture after so many seconds (1 unless given) and ends
           --script      plays by itself; the file holds one command a line:
 
@@ -23,6 +25,7 @@ internal sealed record StartOptions
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
     public string? Cloud { get; private init; }
+    public GuildAddress? Server { get; private init; }
     public string? Screenshot { get; private init; }
     public string? Script { get; private init; }
     public double After { get; private init; } = 1;
@@ -61,6 +64,9 @@ internal sealed record StartOptions
                 case "--cloud" when value != "":
                     options = options with { Cloud = value };
                     break;
+                case "--server" when TryParseServer(value) is { } server:
+                    options = options with { Server = server };
+                    break;
                 case "--screenshot":
                     options = options with { Screenshot = value };
                     break;
@@ -76,5 +82,18 @@ internal sealed record StartOptions
         }
 
         return options;
+    }
+
+    private static GuildAddress? TryParseServer(string text)
+    {
+        try
+        {
+            return GuildAddress.Parse(text);
+        }
+        catch (FormatException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return null;
+        }
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Guilds;
 using Game.Home;
 using Game.Meta;
 using Game.Modes;
@@ -62,6 +63,9 @@ public static class Startup
         new TechnologyFeature(),
         new MineFeature(),
 
+        // Guilds
+        new GuildDatabaseFeature(),
+
         // Home
         new DeveloperFeature(),
         new HomeLessonsFeature(),
@@ -80,9 +84,10 @@ public static class Startup
     });
 
     /// <summary>Builds the whole game on a new host, silent and in memory unless the options say otherwise, with the <see cref="TutorialSwitch"/> off.</summary>
-    public static Host Start(HostOptions? options = null)
+    public static Host Start(HostOptions? options = null, GuildSettings? guilds = null)
     {
         Host host = new(options);
+        host.Add(guilds ?? new GuildSettings());
         AddFirstScene();
         AddGame(host);
         host.Get<TutorialSwitch>().IsOn = false;

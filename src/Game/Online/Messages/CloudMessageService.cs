@@ -1,4 +1,5 @@
 using Game.Core;
+using GuildProtocol;
 
 namespace Game.Online;
 

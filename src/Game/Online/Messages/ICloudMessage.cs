@@ -1,3 +1,5 @@
+using GuildProtocol;
+
 namespace Game.Online;
 
 /// <summary>The store of each player's messages. A failure is the exception of the returned task.</summary>

@@ -1,3 +1,5 @@
+using GuildProtocol;
+
 namespace Game.Online;
 
 /// <summary>An answer that carries a player's messages.</summary>

@@ -13,4 +13,5 @@ public enum EService
     SignIn,
     Documents,
     Review,
+    Guild,
 }

@@ -1,0 +1,98 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+using GuildProtocol;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Game.Guilds;
+
+/// <summary>One WebSocket connection to a guild server. All of its work runs on the thread pool.</summary>
+public sealed class RemoteLink(GuildAddress address) : IGuildLink
+{
+    private static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan ServerTimeout = TimeSpan.FromSeconds(20);
+
+    private readonly Channel<(long Number, string Request)> outgoing = Channel.CreateUnbounded<(long, string)>(new UnboundedChannelOptions { SingleReader = true });
+    private volatile bool isClosed;
+    private string? wrongFingerprint;
+
+    public event Action<ServerMessage>? Received;
+
+    public bool IsClosed => isClosed;
+
+    public Task Open() => Task.Run(async () =>
+    {
+        HubConnection hub = Build();
+        try
+        {
+            await hub.StartAsync();
+        }
+        catch
+        {
+            Dispose();
+            await hub.DisposeAsync();
+            if (wrongFingerprint != null)
+                throw new GuildRefusedException($"The server's certificate has the fingerprint {wrongFingerprint}, not the one in the address.");
+            throw;
+        }
+
+        _ = SendAll(hub);
+    });
+
+    public void Send(long number, string request) => outgoing.Writer.TryWrite((number, request));
+
+    public void Dispose()
+    {
+        isClosed = true;
+        outgoing.Writer.TryComplete();
+    }
+
+    private HubConnection Build()
+    {
+        // Without negotiation, a balancer in front of several servers needs no sticky sessions.
+        HubConnection hub = new HubConnectionBuilder()
+            .WithUrl(address.Hub, HttpTransportType.WebSockets, http => (http.SkipNegotiation, http.WebSocketConfiguration) = (true, Configure))
+            .WithKeepAliveInterval(KeepAlive)
+            .WithServerTimeout(ServerTimeout)
+            .AddJsonProtocol(static json => json.PayloadSerializerOptions = GuildJson.Options)
+            .Build();
+        hub.On<ServerMessage[]>(ServerMessage.ReceiveMethod, messages => Array.ForEach(messages, message => Received?.Invoke(message)));
+        hub.Closed += _ =>
+        {
+            Dispose();
+            return Task.CompletedTask;
+        };
+        return hub;
+    }
+
+    private void Configure(ClientWebSocketOptions socket)
+    {
+        if (address.Server.IsLoopback)
+            socket.Proxy = null;
+        if (address.Fingerprint == "")
+            return;
+
+        socket.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
+        {
+            string fingerprint = certificate == null ? "none" : GuildAddress.FingerprintOf(certificate);
+            wrongFingerprint = certificate != null && fingerprint == address.Fingerprint ? null : fingerprint;
+            return wrongFingerprint == null;
+        };
+    }
+
+    /// <summary>One sender keeps the requests in order. It closes the connection when the link is disposed or a request cannot be sent.</summary>
+    private async Task SendAll(HubConnection hub)
+    {
+        try
+        {
+            await foreach ((long number, string request) in outgoing.Reader.ReadAllAsync())
+                await hub.SendAsync(ServerMessage.SendMethod, number, request);
+        }
+        finally
+        {
+            Dispose();
+            await hub.DisposeAsync();
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Guilds;
+
+/// <summary>The connection to the guild database, its outbox and the seven services on top of it.</summary>
+public sealed class GuildDatabaseFeature : Feature
+{
+    public override void AddTables(DatabaseManager tables)
+    {
+        tables.Add<GuildActivityCrateTable>();
+        tables.Add<GuildActivityMilestoneTable>();
+        tables.Add<GuildActivityShopTable>();
+    }
+
+    public override void AddSaves(DatasaveManager saves) => saves.Add<GuildOutbox>();
+
+    public override void AddServices(Architecture services)
+    {
+        Host host = Host.Current;
+        GuildConnection connection = host.GetOrAdd<GuildSettings>().Server == null ? host.Create<EmbeddedGuildConnection>() : host.Create<RemoteGuildConnection>();
+        services.Register(connection);
+        host.Add<IGuildConnection>(connection);
+        services.Register<GuildOutboxSender>();
+
+        host.Add<IGuildLogService>(host.Create<GuildLogService>());
+        host.Add<IMemberService>(host.Create<MemberService>());
+        host.Add<IChatService>(host.Create<ChatService>());
+        host.Add<IGuildRequestService>(host.Create<GuildRequestService>());
+        host.Add<IGuildService>(host.Create<GuildService>());
+        host.Add<ILoadoutService>(host.Create<LoadoutService>());
+        host.Add<IGuildActivityService>(host.Create<GuildActivityService>());
+    }
+}

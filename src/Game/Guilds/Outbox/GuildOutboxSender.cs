@@ -1,0 +1,155 @@
+using Game.Core;
+using Game.Data;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>
+/// Makes a guild command and the wallet agree whatever crashes: price and command are saved together before sending, and loot
+/// or refund in the write that removes the command. The store answers a repeated command without doing it twice.
+/// </summary>
+public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox outbox, DatasaveManager saves) : Service
+{
+    private const float RetrySeconds = 1;
+
+    private bool isSending;
+
+    /// <summary>Raised for each command, also for one whose caller has timed out or belonged to an earlier run.</summary>
+    public event Action<Settlement>? Settled;
+
+    public override void OnInit()
+    {
+        connection.StateChanged += _ => Resume();
+        Listen(EventKey.SaveReloaded, Resume);
+    }
+
+    /// <summary>Pays the price and sends the command. After a timeout the command stays, and is settled when the store is back.</summary>
+    /// <inheritdoc cref="IGuildConnection.Ask" path="/exception"/>
+    public async Task<Settlement> Send(DurableCommand command, ResourceData? price = null)
+    {
+        if (connection.State == EGuildConnection.Closed || outbox.Databases.GetValueOrDefault(connection.Address) is not { } database)
+            throw new GuildUnavailableException("The guild database has not been reached yet.");
+        if (price != null && !saves.Resources.TryPay(price))
+            return new Settlement(command, Answer.Failure(GuildFailures.NotEnough), []);
+
+        outbox.Entries.Add(new OutboxEntry
+        {
+            Account = connection.PlayerId,
+            Database = database,
+            Command = command.ToJson(),
+            PriceResource = price?.Resource ?? EResource.None,
+            Price = price?.Value ?? 0,
+        });
+        outbox.Save();
+        Run(SendAll());
+
+        Settlement settlement = await SettlementOf(command);
+        settlement.Answer.OrThrow();
+        return settlement;
+    }
+
+    /// <summary>Points and honour are in the store's record already.</summary>
+    private static List<LootParams> Credit(string? text)
+    {
+        try
+        {
+            LootParams loot = new(text);
+            return loot.Data == null ? [] : loot.Data is ResourceData { Resource: EResource.GuildPoint or EResource.HonorPoint } ? [loot] : Rewards.Grant(loot);
+        }
+        catch (FormatException error)
+        {
+            Logger.Warn($"[Guild] the reward \"{text}\" is unknown to this version: {error.Message}");
+            return [];
+        }
+    }
+
+    private async Task<Settlement> SettlementOf(DurableCommand command)
+    {
+        TaskCompletionSource<Settlement> result = new();
+        void Take(Settlement settlement)
+        {
+            if (settlement.Command.CommandId == command.CommandId)
+                result.TrySetResult(settlement);
+        }
+
+        Settled += Take;
+        try
+        {
+            return await Await(result.Task, IGuildConnection.DefaultTimeout);
+        }
+        finally
+        {
+            Settled -= Take;
+        }
+    }
+
+    private void Resume()
+    {
+        if (connection.State != EGuildConnection.Connected)
+            return;
+
+        if (outbox.Databases.GetValueOrDefault(connection.Address) != connection.DatabaseId)
+        {
+            outbox.Databases[connection.Address] = connection.DatabaseId;
+            outbox.Save();
+        }
+
+        Run(SendAll());
+    }
+
+    private async Task SendAll()
+    {
+        if (isSending)
+            return;
+
+        isSending = true;
+        try
+        {
+            // The caller's own changes of this frame belong into the same write.
+            await NextFrame();
+            while (connection.State == EGuildConnection.Connected
+                && outbox.Entries.Find(entry => entry.Account == connection.PlayerId && entry.Database == connection.DatabaseId) is { } next)
+            {
+                if (!saves.Flush() || !await TrySend(next))
+                    await Wait(RetrySeconds);
+            }
+        }
+        finally
+        {
+            isSending = false;
+        }
+    }
+
+    private async Task<bool> TrySend(OutboxEntry entry)
+    {
+        DurableCommand command = entry.ReadCommand()!;
+        try
+        {
+            Settle(entry, command, await connection.Ask(command));
+        }
+        catch (GuildRefusedException error)
+        {
+            Settle(entry, command, new Answer(EOutcome.Refused, error.Message));
+        }
+        catch (Exception error) when (error is TimeoutException or GuildUnavailableException)
+        {
+            return false;
+        }
+
+        return true;
+    }
+
+    private void Settle(OutboxEntry entry, DurableCommand command, Answer answer)
+    {
+        // A restored cloud save may have taken the entry, and its price, away.
+        if (!outbox.Entries.Remove(entry))
+            return;
+
+        outbox.Save();
+        bool isSuccess = answer.Outcome == EOutcome.Success;
+        if (!isSuccess && entry.Price > 0)
+            Rewards.Refund(new ResourceData(entry.PriceResource, entry.Price));
+        List<LootParams> loot = isSuccess && command is ClaimCrate or ClaimMilestone or BuyShopItem ? Credit(answer.ToResponse<string>().Data) : [];
+        Listeners.Call(Settled, new Settlement(command, answer, loot));
+    }
+}

@@ -1,0 +1,46 @@
+namespace GuildProtocol;
+
+/// <summary>What a store accepts. A server reads them from its settings; rates are counted by each server for itself.</summary>
+public sealed record GuildLimits
+{
+    /// <summary>The most chat or log entries that one read returns.</summary>
+    public const int EntriesPerRead = 200;
+
+    /// <summary>The most guilds that a search or a page returns.</summary>
+    public const int GuildsPerRead = 50;
+
+    /// <summary>The most member records that one read may ask for.</summary>
+    public const int MembersPerRead = 200;
+
+    public static GuildLimits Default { get; } = new();
+
+    public int NameLength { get; init; } = 24;
+
+    public int DescriptionLength { get; init; } = 200;
+
+    public int ChatLength { get; init; } = 500;
+
+    public int LoadoutItems { get; init; } = 16;
+
+    public int Donation { get; init; } = 1000;
+
+    public int MessageBytes { get; init; } = 32 * 1024;
+
+    public int ListenersPerConnection { get; init; } = 64;
+
+    public double CommandsPerSecond { get; init; } = 10;
+
+    public double ChatMessagesPerSecond { get; init; } = 1;
+
+    public double ReadsPerSecond { get; init; } = 200;
+
+    /// <summary>A player who has been quiet may use this many seconds' worth of a rate at once.</summary>
+    public double BurstSeconds { get; init; } = 5;
+
+    public int ConnectionsPerAddress { get; init; } = 64;
+
+    public int NewPlayersPerMinuteAndAddress { get; init; } = 20;
+
+    /// <summary>A client that leaves this many characters unread is disconnected.</summary>
+    public int UnsentCharacters { get; init; } = 2_000_000;
+}

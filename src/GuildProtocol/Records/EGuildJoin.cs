@@ -1,0 +1,7 @@
+namespace GuildProtocol;
+
+public enum EGuildJoin
+{
+    FreeJoin = 0,
+    RequestJoin = 1,
+}

@@ -1,0 +1,6 @@
+namespace GuildProtocol;
+
+public enum EGuildMilestone
+{
+    ContributeGuildPoint = 0,
+}

@@ -1,0 +1,39 @@
+using System.Data.Common;
+
+namespace GuildStore;
+
+/// <summary>What differs between SQLite and PostgreSQL: connections, locks, notifications and three words of SQL.</summary>
+public abstract class Database : IDisposable
+{
+    public const string DefaultRoot = "Guilds-V1";
+
+    /// <summary>For the log; it holds no password.</summary>
+    public abstract string Name { get; }
+
+    /// <summary>Other servers may use it at the same time.</summary>
+    internal abstract bool IsShared { get; }
+
+    /// <summary>The type of a text column that sorts by code point.</summary>
+    internal abstract string KeyType { get; }
+
+    /// <summary>Follows a SELECT whose rows must stay unchanged until the transaction ends.</summary>
+    internal abstract string ForUpdate { get; }
+
+    /// <summary>The function that finds a text in another, case-sensitively.</summary>
+    internal abstract string Find { get; }
+
+    public abstract void Dispose();
+
+    /// <summary>Creates the database if need be, and brings its schema up to date.</summary>
+    /// <exception cref="InvalidDataException">A later version has written it.</exception>
+    internal abstract Task Open();
+
+    internal abstract Task<T> Read<T>(Func<DbConnection, Task<T>> work);
+
+    /// <summary>Runs the work in one transaction, and again if it collides with another.</summary>
+    /// <param name="changes">Filled by the work; other servers hear of them with the commit.</param>
+    internal abstract Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes);
+
+    /// <summary>Reports the changes of other servers until it is cancelled.</summary>
+    internal virtual Task Listen(Action<Changes> changed, Action<string> warn, CancellationToken stop) => Task.CompletedTask;
+}

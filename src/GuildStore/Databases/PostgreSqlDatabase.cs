@@ -1,0 +1,117 @@
+using System.Data.Common;
+using Dapper;
+using Npgsql;
+
+namespace GuildStore;
+
+/// <summary>One schema of a PostgreSQL database that several servers share. Row locks settle races, and notifications spread changes.</summary>
+public sealed class PostgreSqlDatabase : Database
+{
+    private const int Attempts = 5;
+
+    /// <summary>PostgreSQL allows 100 connections in all unless it is told otherwise.</summary>
+    private const int PoolSize = 20;
+
+    private const int TimeoutSeconds = 4;
+    private const int MaxNotificationLength = 7900;
+
+    private readonly string sender = Guid.NewGuid().ToString("N");
+    private readonly string root;
+    private readonly NpgsqlConnectionStringBuilder settings;
+    private readonly NpgsqlDataSource source;
+
+    /// <param name="root">The name of the schema and of the notification channel.</param>
+    public PostgreSqlDatabase(string connectionString, string root)
+    {
+        this.root = Checks.IsId(root) ? root : throw new ArgumentException($"\"{root}\" cannot name a schema.");
+        settings = new NpgsqlConnectionStringBuilder(connectionString)
+        {
+            SearchPath = $"\"{root}\"",
+            MaxPoolSize = PoolSize,
+            MaxAutoPrepare = 64,
+            NoResetOnClose = true,
+            Timeout = TimeoutSeconds,
+            GssEncryptionMode = GssEncryptionMode.Disable,
+        };
+        source = NpgsqlDataSource.Create(settings);
+    }
+
+    public override string Name => $"schema {root} of PostgreSQL at {settings.Host}:{settings.Port}";
+
+    internal override bool IsShared => true;
+
+    internal override string KeyType => "TEXT COLLATE \"C\"";
+
+    internal override string ForUpdate => " FOR UPDATE";
+
+    internal override string Find => "strpos";
+
+    public override void Dispose() => source.Dispose();
+
+    internal override Task Open() => Write(async connection =>
+    {
+        await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
+        await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
+        await Schema.Migrate(connection, this);
+        return true;
+    }, new Changes());
+
+    internal override async Task<T> Read<T>(Func<DbConnection, Task<T>> work)
+    {
+        await using NpgsqlConnection connection = await source.OpenConnectionAsync();
+        return await work(connection);
+    }
+
+    internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                await using NpgsqlConnection connection = await source.OpenConnectionAsync();
+                await using NpgsqlTransaction transaction = await connection.BeginTransactionAsync();
+                T result = await work(connection);
+                if (!changes.IsEmpty)
+                    await connection.ExecuteAsync("SELECT pg_notify(@root, @text)", new { root, text = sender + changes.ToText(MaxNotificationLength) });
+                await transaction.CommitAsync();
+                return result;
+            }
+            catch (PostgresException error) when (attempt < Attempts && error.SqlState is PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation)
+            {
+                // A duplicate key means that another server has just done the same; the next attempt finds its row.
+            }
+        }
+    }
+
+    internal override async Task Listen(Action<Changes> changed, Action<string> warn, CancellationToken stop)
+    {
+        bool isLost = false;
+        while (!stop.IsCancellationRequested)
+        {
+            try
+            {
+                await using NpgsqlConnection connection = new(new NpgsqlConnectionStringBuilder(settings.ToString()) { Pooling = false, KeepAlive = 5 }.ToString());
+                connection.Notification += (_, notice) =>
+                {
+                    if (notice.Payload.Length > sender.Length && !notice.Payload.StartsWith(sender, StringComparison.Ordinal))
+                        changed(Changes.Parse(notice.Payload[sender.Length..]));
+                };
+                await connection.OpenAsync(stop);
+                await connection.ExecuteAsync($"LISTEN \"{root}\"");
+                isLost = false;
+
+                // Nothing that happened before this moment was heard.
+                changed(new Changes { IsEverything = true });
+                while (true)
+                    await connection.WaitAsync(stop);
+            }
+            catch (Exception error)
+            {
+                if (!isLost && !stop.IsCancellationRequested)
+                    warn($"The notifications of {Name} are lost: {error.Message}");
+                isLost = true;
+                await Task.Delay(TimeSpan.FromSeconds(0.5), stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+        }
+    }
+}

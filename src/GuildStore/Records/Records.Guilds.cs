@@ -1,0 +1,96 @@
+using Dapper;
+
+namespace GuildStore;
+
+internal sealed partial class Records
+{
+    private const string SelectGuilds = "SELECT json, points FROM guilds";
+
+    public async Task<Guild?> Guild(string id, bool locks = false) => (await Guilds($"{SelectGuilds} WHERE id = @id{Lock(locks)}", new { id })).SingleOrDefault();
+
+    public async Task<Guild?> GuildOf(string playerId) =>
+        (await Guilds($"{SelectGuilds} WHERE id = (SELECT guild_id FROM members WHERE id = @playerId)", new { playerId })).SingleOrDefault();
+
+    public Task<List<Guild>> GuildPage(int start, int limit) => Guilds($"{SelectGuilds} ORDER BY id LIMIT @limit OFFSET @start", new { start, limit });
+
+    public Task<List<Guild>> SearchGuilds(string text) =>
+        Guilds($"{SelectGuilds} WHERE {database.Find}(search_text, @text) > 0 ORDER BY id LIMIT {GuildLimits.GuildsPerRead}", new { text });
+
+    /// <summary>Ids are the time of founding, raised where necessary to keep them unique and in order.</summary>
+    public async Task<string> NewGuildId(DateTime now)
+    {
+        long number = Math.Max(await Counter("guild", locks: true) + 1, new DateTimeOffset(now).ToUnixTimeMilliseconds());
+        await SetCounter("guild", number);
+        return $"{number:x12}";
+    }
+
+    public Task Put(Guild guild) => Change(ENode.Guild, guild.GuildId!, """
+        INSERT INTO guilds VALUES (@GuildId, @GuildPoint, @search, @json)
+        ON CONFLICT (id) DO UPDATE SET points = excluded.points, search_text = excluded.search_text, json = excluded.json
+        """, new
+    {
+        guild.GuildId,
+        guild.GuildPoint,
+        search = string.Join('\n', [guild.GuildName, guild.GuildDescription, guild.GuildId, .. guild.GuildMembers]),
+        json = GuildJson.Write(guild),
+    });
+
+    public Task PutPoints(string id, int points) => Change(ENode.Guild, id, "UPDATE guilds SET points = @points WHERE id = @id", new { id, points });
+
+    public Task DeleteGuild(string id) => Change(ENode.Guild, id, "DELETE FROM guilds WHERE id = @id", new { id });
+
+    public Task<List<GuildRequest>> RequestsTo(string guildId) => Requests("SELECT json FROM requests WHERE guild_id = @guildId ORDER BY player_id", new { guildId });
+
+    public Task<List<GuildRequest>> RequestsFrom(string playerId) => Requests("SELECT json FROM requests WHERE player_id = @playerId ORDER BY guild_id", new { playerId });
+
+    public Task Put(GuildRequest request) => Change(ENode.GuildRequest, request.GuildId,
+        "INSERT INTO requests VALUES (@GuildId, @MemberId, @json) ON CONFLICT (guild_id, player_id) DO UPDATE SET json = excluded.json",
+        new { request.GuildId, request.MemberId, json = GuildJson.Write(request) });
+
+    public Task DeleteRequest(string playerId, string guildId) =>
+        Change(ENode.GuildRequest, guildId, "DELETE FROM requests WHERE guild_id = @guildId AND player_id = @playerId", new { playerId, guildId });
+
+    public Task DeleteRequestsTo(string guildId) => Change(ENode.GuildRequest, guildId, "DELETE FROM requests WHERE guild_id = @guildId", new { guildId });
+
+    public async Task<List<GuildRequest>> DeleteRequestsFrom(string playerId)
+    {
+        List<GuildRequest> requests = await Requests("DELETE FROM requests WHERE player_id = @playerId RETURNING json", new { playerId });
+        requests.ForEach(request => changes.Add(ENode.GuildRequest, request.GuildId));
+        return requests;
+    }
+
+    /// <summary>0 for an empty list.</summary>
+    public Task<long> LastNumber(RecordPath list) =>
+        connection.ExecuteScalarAsync<long>($"SELECT COALESCE(MAX(number), 0) FROM {TableOf(list)} WHERE guild_id = @Id", new { list.Id });
+
+    public async Task<List<Entry>> EntriesAfter(RecordPath list, long after, int limit) =>
+        (await List<(long Number, string Json)>($"SELECT number, json FROM {TableOf(list)} WHERE guild_id = @Id AND number > @after ORDER BY number LIMIT @limit", new { list.Id, after, limit }))
+        .ConvertAll(static row => new Entry(row.Number, row.Json));
+
+    /// <summary>The guild must be locked, so that entries are committed in the order of their numbers.</summary>
+    public async Task<T> Append<T>(RecordPath list, Func<long, T> createEntry)
+    {
+        long number = await LastNumber(list) + 1;
+        T entry = createEntry(number);
+        await Change(list.Node, list.Id, $"INSERT INTO {TableOf(list)} VALUES (@Id, @number, @json)", new { list.Id, number, json = GuildJson.Write(entry) });
+        return entry;
+    }
+
+    public Task WriteLog(string guildId, EGuildLog type, params List<string> names) =>
+        Append(new RecordPath(ENode.GuildLog, guildId), _ => new GuildLog { Type = type, Context = names });
+
+    public Task DeleteAllLog(string guildId) => connection.ExecuteAsync("DELETE FROM guild_log WHERE guild_id = @guildId", new { guildId });
+
+    private static string TableOf(RecordPath list) => list.Node == ENode.Chat ? "chat" : "guild_log";
+
+    private async Task<List<GuildRequest>> Requests(string sql, object arguments) =>
+        (await List<string>(sql, arguments)).ConvertAll(static json => GuildJson.Read<GuildRequest>(json)!);
+
+    /// <summary>The points have a column of their own, so that a donation and the new week need not rewrite the record.</summary>
+    private async Task<List<Guild>> Guilds(string sql, object arguments) => (await List<(string Json, long Points)>(sql, arguments)).ConvertAll(static row =>
+    {
+        Guild guild = GuildJson.Read<Guild>(row.Json)!;
+        guild.GuildPoint = (int)row.Points;
+        return guild;
+    });
+}

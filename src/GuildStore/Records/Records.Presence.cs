@@ -1,0 +1,31 @@
+using Dapper;
+
+namespace GuildStore;
+
+internal sealed partial class Records
+{
+    /// <summary>Notes that a server is alive. False if it was unknown: it is new, or another has taken it for dead.</summary>
+    public async Task<bool> Heartbeat(string id, DateTime now)
+    {
+        if (await connection.ExecuteAsync("UPDATE servers SET last_seen = @Ticks WHERE id = @id", new { id, now.Ticks }) > 0)
+            return true;
+
+        await connection.ExecuteAsync("INSERT INTO servers VALUES (@id, @Ticks)", new { id, now.Ticks });
+        return false;
+    }
+
+    public Task DeleteOtherServers(string id, DateTime silentSince) =>
+        connection.ExecuteAsync("DELETE FROM servers WHERE id <> @id AND last_seen < @Ticks", new { id, silentSince.Ticks });
+
+    public Task<List<string>> PlayersOfDeadServers() =>
+        List<string>("SELECT DISTINCT player_id FROM presences WHERE server_id NOT IN (SELECT id FROM servers) ORDER BY player_id", new { });
+
+    public Task DeletePresencesOnDeadServers(string playerId) =>
+        connection.ExecuteAsync("DELETE FROM presences WHERE player_id = @playerId AND server_id NOT IN (SELECT id FROM servers)", new { playerId });
+
+    public Task SetPresence(string playerId, string serverId, bool isPresent) => connection.ExecuteAsync(
+        isPresent ? "INSERT INTO presences VALUES (@playerId, @serverId) ON CONFLICT DO NOTHING" : "DELETE FROM presences WHERE player_id = @playerId AND server_id = @serverId",
+        new { playerId, serverId });
+
+    public async Task<bool> IsPresent(string playerId) => await Text("SELECT server_id FROM presences WHERE player_id = @playerId LIMIT 1", new { playerId }) != null;
+}

@@ -1,0 +1,44 @@
+using System.Data.Common;
+using Dapper;
+
+namespace GuildStore;
+
+/// <summary>
+/// All SQL, for both engines. Each write notes what it changed. A transaction locks a guild first, then members in the order
+/// of their ids.
+/// </summary>
+internal sealed partial class Records(DbConnection connection, Database database, Changes changes)
+{
+    public Task<long> Counter(string name, bool locks = false) =>
+        connection.ExecuteScalarAsync<long>("SELECT value FROM counters WHERE name = @name" + Lock(locks), new { name });
+
+    public Task SetCounter(string name, long value) => connection.ExecuteAsync("UPDATE counters SET value = @value WHERE name = @name", new { name, value });
+
+    public Task<string?> KeyHash(string id) => Text("SELECT key_hash FROM players WHERE id = @id", new { id });
+
+    /// <summary>Keeps the first hash if two connections register the same player at once.</summary>
+    public Task Register(string id, string hash) => connection.ExecuteAsync("INSERT INTO players VALUES (@id, @hash) ON CONFLICT DO NOTHING", new { id, hash });
+
+    public async Task<Answer?> StoredAnswer(string playerId, string commandId) => GuildJson.Read<Answer>(
+        await Text("SELECT json FROM answers WHERE player_id = @playerId AND command_id = @commandId", new { playerId, commandId }));
+
+    public Task StoreAnswer(string playerId, string commandId, Answer answer, DateTime? expires) => connection.ExecuteAsync(
+        "INSERT INTO answers VALUES (@playerId, @commandId, @ticks, @json)", new { playerId, commandId, ticks = expires?.Ticks, json = GuildJson.Write(answer) });
+
+    public Task DeleteExpiredAnswers(DateTime now) => connection.ExecuteAsync("DELETE FROM answers WHERE expires < @Ticks", new { now.Ticks });
+
+    /// <summary>Makes the watchers of an unchanged record read it again, because their rights have changed.</summary>
+    public void Touch(ENode node, string id) => changes.Add(node, id);
+
+    private string Lock(bool locks) => locks ? database.ForUpdate : "";
+
+    private Task<string?> Text(string sql, object arguments) => connection.ExecuteScalarAsync<string>(sql, arguments);
+
+    private async Task<List<T>> List<T>(string sql, object arguments) => (await connection.QueryAsync<T>(sql, arguments)).AsList();
+
+    private Task Change(ENode node, string id, string sql, object arguments)
+    {
+        changes.Add(node, id);
+        return connection.ExecuteAsync(sql, arguments);
+    }
+}

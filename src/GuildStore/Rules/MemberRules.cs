@@ -1,0 +1,72 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace GuildStore;
+
+/// <summary>What a player may write about himself.</summary>
+internal static class MemberRules
+{
+    extension(Call call)
+    {
+        /// <summary>Guild, presence and the last online time stay the store's.</summary>
+        public async Task<Answer> PutMember(string name, int level)
+        {
+            await call.Records.LockPlayer(call.Player);
+            Member member = await call.Records.Member(call.Player, locks: true)
+                ?? new Member { PlayerId = call.Player, LastOnlineTime = call.Now, Status = await call.Records.IsPresent(call.Player) };
+            member.Name = call.PlayerName(name);
+            member.Level = Checks.Number(level);
+            await call.Records.Put(member);
+            return Answer.With(member);
+        }
+
+        public async Task<Answer> PutLoadout(LoadoutModel loadout)
+        {
+            Checks.Number(loadout.Equipment.Count, call.Limits.LoadoutItems);
+            loadout.Equipment.ForEach(static item => Checks.Id(item?.EquipmentId));
+            await call.Records.Put(call.Player, loadout);
+            return Answer.Done;
+        }
+
+        public async Task<Answer> ChangeValue(RecordPath path, string[] fields, string json)
+        {
+            if (path != new RecordPath(ENode.Member, call.Player) || fields is not [nameof(Member.Name) or nameof(Member.Level)])
+            {
+                JsonNode? stored = fields.Aggregate(GuildJson.Read<JsonNode>(await call.ReadRecord(path)), static (node, field) => (node as JsonObject)?[field ?? ""]);
+                Checks.RequireRight(stored != null && stored.ToJsonString(GuildJson.Options) == json);
+                return Answer.Done;
+            }
+
+            if (await call.Records.Member(call.Player, locks: true) is not { } member)
+                return Answer.Failure(GuildFailures.NoMember);
+
+            if (fields[0] == nameof(Member.Name))
+                member.Name = call.PlayerName(Parse<string>(json));
+            else
+                member.Level = Checks.Number(Parse<int>(json));
+            await call.Records.Put(member);
+            return Answer.Done;
+        }
+
+        /// <summary>A name comes from the player's account, so one that is too long is cut rather than refused.</summary>
+        private string PlayerName(string name)
+        {
+            int length = Math.Min(name.Length, call.Limits.NameLength);
+            if (length > 0 && char.IsHighSurrogate(name[length - 1]))
+                length--;
+            return Checks.Text(name[..length], length);
+        }
+    }
+
+    private static T Parse<T>(string json)
+    {
+        try
+        {
+            return GuildJson.Read<T>(json) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            throw new GuildRefusedException("The value has the wrong type.");
+        }
+    }
+}

@@ -1,0 +1,189 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace GuildStore;
+
+/// <summary>
+/// The guild database with its rules, the same inside a game and inside a server. Clients reach it through a
+/// <see cref="Session"/>. It is thread-safe; on SQLite, work that meets no other work completes before the call returns.
+/// </summary>
+public sealed class Store : IAsyncDisposable
+{
+    /// <summary>How often a server calls <see cref="Maintain"/>.</summary>
+    public static readonly TimeSpan MaintenanceInterval = TimeSpan.FromSeconds(4);
+
+    private static readonly TimeSpan AnswerLifetime = TimeSpan.FromDays(1);
+
+    private readonly Database database;
+    private readonly TimeProvider time;
+    private readonly Action<string> warn;
+    private readonly CancellationTokenSource closing = new();
+    private Task listening = Task.CompletedTask;
+    private long knownWeek;
+    private volatile bool isFailing;
+
+    private Store(Database database, TimeProvider time, GuildLimits limits, Action<string> warn)
+    {
+        this.database = database;
+        this.time = time;
+        this.warn = warn;
+        Limits = limits;
+        Rates = new Rates(limits, time);
+        Watches = new Watches(this);
+        Presence = new Presence(this, database.IsShared);
+    }
+
+    /// <summary>A random id that the database got when it was created.</summary>
+    public string DatabaseId { get; private set; } = "";
+
+    public GuildLimits Limits { get; }
+
+    internal Rates Rates { get; }
+
+    internal Watches Watches { get; }
+
+    internal Presence Presence { get; }
+
+    internal DateTime Now => time.GetUtcNow().UtcDateTime;
+
+    /// <summary>Opens the database and takes it over.</summary>
+    /// <param name="warn">Receives log lines, on any thread. They never hold keys or chat.</param>
+    public static async Task<Store> Open(Database database, TimeProvider time, GuildLimits limits, Action<string> warn)
+    {
+        Store store = new(database, time, limits, warn);
+        try
+        {
+            await database.Open();
+            store.DatabaseId = $"{await store.Read(static records => records.Counter("database")):x16}";
+            store.listening = database.Listen(changes => store.Watches.Refresh(changes), warn, store.closing.Token);
+            await store.Maintain();
+            return store;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Turns the week, tells other servers that this one lives, and removes what has expired. It never throws.</summary>
+    public async Task Maintain()
+    {
+        try
+        {
+            Rates.ForgetIdle();
+            await TurnWeek();
+            await Presence.Maintain();
+            await Write(records => records.DeleteExpiredAnswers(Now));
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    /// <summary>The database can be read, and the last write has succeeded.</summary>
+    public async Task<bool> IsHealthy()
+    {
+        try
+        {
+            await Read(static records => records.Counter("week"));
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+
+        return !isFailing;
+    }
+
+    /// <summary>Close the sessions first.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        closing.Cancel();
+        await listening;
+        database.Dispose();
+    }
+
+    /// <summary>The first connection of a player registers the hash of his key.</summary>
+    internal async Task Authenticate(Hello hello, string address)
+    {
+        Checks.Require(hello.Version == Hello.CurrentVersion, $"The server speaks protocol {Hello.CurrentVersion}, the game {hello.Version}.");
+        string id = Checks.Id(hello.PlayerId);
+        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Checks.Id(hello.Key))));
+        if (await Read(records => records.KeyHash(id)) is not { } stored)
+        {
+            Rates.Take(ERate.NewPlayers, address);
+            await Write(records => records.Register(id, hash));
+            stored = await Read(records => records.KeyHash(id)) ?? "";
+        }
+
+        Checks.Require(CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(stored), Encoding.ASCII.GetBytes(hash)), "The key is not this player's.");
+    }
+
+    internal Task<Answer> Execute(Query query, string player) => Read(records => new Call(records, player, Limits, Now).Execute(query));
+
+    /// <param name="sender">Its watches have heard of the command's changes when this returns.</param>
+    internal async Task<Answer> Execute(Command command, string player, Session sender)
+    {
+        string id = Checks.Id(command.CommandId);
+        if (GuildWeek.StartOf(Now).Ticks > Volatile.Read(ref knownWeek))
+            await TurnWeek();
+
+        return await Write(async records =>
+        {
+            if (await records.StoredAnswer(player, id) is { } earlier)
+                return earlier;
+
+            Answer answer = await new Call(records, player, Limits, Now).Execute(command);
+            await records.StoreAnswer(player, id, answer, command is DurableCommand ? null : Now + AnswerLifetime);
+            return answer;
+        }, sender);
+    }
+
+    internal Task<T> Read<T>(Func<Records, Task<T>> work) => database.Read(connection => work(new Records(connection, database, new Changes())));
+
+    internal Task Write(Func<Records, Task> work, Session? sender = null) => Write(async records =>
+    {
+        await work(records);
+        return true;
+    }, sender);
+
+    internal async Task<T> Write<T>(Func<Records, Task<T>> work, Session? sender = null)
+    {
+        Changes changes = new();
+        try
+        {
+            T result = await database.Write(connection => work(new Records(connection, database, changes)), changes);
+            isFailing = false;
+            return result;
+        }
+        finally
+        {
+            // Also after an error: a commit whose confirmation was lost has still happened.
+            await Watches.Refresh(changes, sender);
+        }
+    }
+
+    /// <summary>Logs the first error of an outage.</summary>
+    internal void Report(Exception error)
+    {
+        if (!isFailing && !closing.IsCancellationRequested)
+            warn($"{database.Name} failed: {error.GetType().Name}: {error.Message}");
+        isFailing = true;
+    }
+
+    private async Task TurnWeek()
+    {
+        long week = GuildWeek.StartOf(Now).Ticks;
+        await Write(async records =>
+        {
+            if (await records.Counter("week", locks: true) >= week)
+                return;
+
+            await records.EmptyWeek();
+            await records.SetCounter("week", week);
+        });
+        Volatile.Write(ref knownWeek, week);
+    }
+}

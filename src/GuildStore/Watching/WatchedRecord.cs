@@ -1,0 +1,113 @@
+namespace GuildStore;
+
+/// <summary>
+/// Reads one record after each change and sends it to this server's watchers. Only one read runs at a time, so a watcher may
+/// skip a state but never sees an older one after a newer.
+/// </summary>
+internal sealed class WatchedRecord(Store store, RecordPath path)
+{
+    private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(0.5);
+
+    private readonly Lock gate = new();
+    private volatile Watcher[] watchers = [];
+    private TaskCompletionSource? nextRead;
+    private bool isReading;
+
+    public Watcher[] Watchers
+    {
+        get => watchers;
+        set => watchers = value;
+    }
+
+    /// <summary>Completes when a read that began after this call has been sent, or has failed.</summary>
+    public Task Refresh()
+    {
+        Task read;
+        lock (gate)
+        {
+            read = (nextRead ??= NewRead()).Task;
+            if (isReading)
+                return read;
+            isReading = true;
+        }
+
+        _ = Read();
+        return read;
+    }
+
+    private static TaskCompletionSource NewRead() => new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    private async Task Read()
+    {
+        TaskCompletionSource read;
+        lock (gate)
+            (read, nextRead) = (nextRead!, null);
+
+        bool isSent = await TrySend();
+        read.SetResult();
+        if (!isSent)
+            await Task.Delay(RetryDelay).ConfigureAwait(false);
+
+        lock (gate)
+        {
+            if (!isSent && watchers.Length > 0)
+                nextRead ??= NewRead();
+            if (!(isReading = nextRead != null))
+                return;
+        }
+
+        // On another thread, or a busy record would hold up the command that began the first read.
+        _ = Task.Run(Read);
+    }
+
+    private async Task<bool> TrySend()
+    {
+        try
+        {
+            Watcher[] current = watchers;
+            return await store.Read(records => path.IsList ? SendEntries(records, current) : SendValue(records, current));
+        }
+        catch (Exception error)
+        {
+            store.Report(error);
+            return false;
+        }
+    }
+
+    private async Task<bool> SendValue(Records records, Watcher[] current)
+    {
+        string? json = await records.Json(path);
+        List<string>? readers = await records.Readers(path, exists: json != null);
+        foreach (Watcher watcher in current)
+        {
+            if (watcher.CheckRight(readers))
+                watcher.SendValue(json);
+        }
+
+        return true;
+    }
+
+    private async Task<bool> SendEntries(Records records, Watcher[] current)
+    {
+        long last = await records.LastNumber(path);
+        List<string>? readers = await records.Readers(path);
+        foreach (IGrouping<long, Watcher> group in current.Where(watcher => watcher.CheckRight(readers))
+            .GroupBy(watcher => Math.Max(0, watcher.After ?? last - GuildLimits.EntriesPerRead)))
+        {
+            // Never beyond the entry that was the last when the rights were read.
+            for (long after = group.Key; after < last;)
+            {
+                List<Entry> page = await records.EntriesAfter(path, after, (int)Math.Min(GuildLimits.EntriesPerRead, last - after));
+                if (page.Count == 0)
+                    break;
+
+                after = page[^1].Number;
+                string json = GuildJson.Write(page);
+                foreach (Watcher watcher in group)
+                    watcher.SendEntries(json, after);
+            }
+        }
+
+        return true;
+    }
+}

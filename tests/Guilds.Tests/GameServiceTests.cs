@@ -1,0 +1,147 @@
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Guilds;
+using Game.Online;
+using Game.UI;
+
+namespace Guilds.Tests;
+
+/// <summary>The game's services on the embedded store, with real accounts.</summary>
+public sealed class GameServiceTests
+{
+    private const int ReviveCardForGems = 8;
+
+    private static IGuildConnection Connection => Host.Current.Get<IGuildConnection>();
+
+    private static IGuildService Guilds => Host.Current.Get<IGuildService>();
+
+    private static IMemberService Members => Host.Current.Get<IMemberService>();
+
+    private static IGuildActivityService Activity => Host.Current.Get<IGuildActivityService>();
+
+    [Fact]
+    public void The_connection_follows_the_account_and_listeners_follow_its_rights()
+    {
+        using Host host = Start();
+        Assert.Throws<GuildUnavailableException>(() => Finish(Guilds.GetAllGuilds()));
+        string ada = SignIn("Ada");
+        string guild = Finish(Guilds.CreateGuild(ada, "Foxes")).Data!.GuildId!;
+        List<string> events = [];
+        IGuildRequestService requests = host.Get<IGuildRequestService>();
+        requests.SubscribeRequestAdd(guild, _ => events.Add("asked"));
+        requests.SubscribeRequestRemove(guild, _ => events.Add("answered"));
+
+        string bob = SignIn("Bob");
+        Assert.True(Finish(requests.SendRequest(bob, guild)).Success);
+        Assert.Throws<GuildRefusedException>(() => Finish(Guilds.DeleteGuild(ada, guild)));
+        Assert.Equal(GuildFailures.NotMember, Finish(Guilds.GetGuild(bob, guild)).Message);
+        Assert.Empty(events);
+
+        SignIn("Ada");
+        Assert.True(Finish(Guilds.AddMemberGuild(bob, guild)).Success);
+        Assert.Equal(["asked", "answered"], events);
+        Guild stored = Finish(Guilds.GetGuilds(bob)).Data!;
+        Assert.Equal((14, 1), (Finish(stored.GetPower()), Finish(stored.GetNumberUserOnline())));
+    }
+
+    [Fact]
+    public void Listeners_hear_the_record_before_its_fields_and_before_the_answer()
+    {
+        using Host host = Start();
+        string ada = SignIn("Ada");
+        List<string> events = [];
+        Members.SubscribeChange($"/{ada}/Level", level => events.Add($"level {level.As<int>()}"));
+        Members.SubscribeMemberChange(ada, OnMember);
+        Members.SubscribeMemberChange("nobody", node => events.Add($"exists {node.Exists}"));
+        host.Run(0.1);
+        Assert.Equal(["member", "level 7", "exists False"], events);
+
+        events.Clear();
+        Finish(Members.RequestChangeValue($"{ada}/Level", 8));
+        Finish(Members.ChangeField(ada, "GuildId", ""));
+        Members.UnsubscribeMemberChange(ada, OnMember);
+        Finish(Members.ChangeField(ada, "Name", "Eda"));
+        host.SetPaused(true);
+        Assert.Equal(["member", "level 8"], events);
+        Assert.Equal((false, "Eda"), (Finish(Members.IsUserOnline(ada)), Finish(Members.GetNameMember(ada)).Data));
+
+        void OnMember(GuildSnapshot _) => events.Add("member");
+    }
+
+    [Fact]
+    public void Prices_are_refunded_on_failure_and_honour_stays_out_of_the_wallet()
+    {
+        using Host host = Start();
+        ResourcesSave wallet = host.Get<ResourcesSave>();
+        Rewards.Grant(LootParams.Of(EResource.Gem, 150));
+        Guild wish = new() { GuildCreatorUID = SignIn("Ada"), GuildName = "Foxes" };
+        ResourceData price = new(EResource.Gem, 60);
+
+        Assert.True(Finish(Guilds.CreateGuild(wish, price)).Success);
+        Assert.Equal(GuildFailures.AlreadyInAGuild, Finish(Guilds.CreateGuild(wish, price)).Message);
+        Assert.True(Finish(Activity.BuyShopItem(ReviveCardForGems)).Success);
+        Assert.Equal(GuildFailures.NotEnough, Finish(Activity.BuyShopItem(ReviveCardForGems)).Message);
+        Finish(Activity.Donate(15));
+        Assert.Equal("HonorPoint 20", Assert.Single(Finish(Activity.ClaimCrate(0)).Data!).ToString());
+        Finish(Activity.ClaimCrate(1));
+
+        Assert.Equal([40, 1, 0, 2000], ((EResource[])[EResource.Gem, EResource.ReviveCard, EResource.HonorPoint, EResource.Gold]).Select(wallet.GetResource));
+    }
+
+    [Fact]
+    public void A_command_waits_in_the_outbox_for_its_account_and_the_week_turns_with_the_games_clock()
+    {
+        using Host host = Start();
+        string ada = SignIn("Ada");
+        Finish(Guilds.CreateGuild(ada, "Foxes"));
+        host.Get<SimulatedFailures>()[EService.Guild] = EServiceBehaviour.Off;
+        Assert.Throws<TimeoutException>(() => Finish(Activity.Donate(4)));
+        Finish(host.Get<Authentication>().LogOut());
+        host.Get<SimulatedFailures>()[EService.Guild] = EServiceBehaviour.Twice;
+
+        SignIn("Bob");
+        host.Run(10);
+        Assert.Single(host.Get<GuildOutbox>().Entries);
+        SignIn("Ada");
+        List<int> points = [];
+        host.Run(1);
+        Activity.SubscribeChange($"{ada}/GuildPoint", node => points.Add(node.As<int>()));
+        UtcClock.Set(GuildWeek.EndOf(UtcClock.Now));
+        host.Run(1);
+
+        Assert.Equal([4, 0], points);
+        Assert.Empty(host.Get<GuildOutbox>().Entries);
+    }
+
+    private static Host Start()
+    {
+        Host host = Startup.Start();
+        Scenes.Current.Add(PanelManager.CreateCanvas());
+        host.Get<Architecture>().StartServices();
+        host.Frame();
+        return host;
+    }
+
+    private static string SignIn(string name)
+    {
+        Authentication accounts = Host.Current.Get<Authentication>();
+        Finish(accounts.IsLoginWithProvider ? accounts.LogOut() : (Task)accounts.SignInAsGuest());
+        Finish(accounts.SignInWithProvider(ESignInProvider.DemoA, new ProviderAccount(name, name)));
+        Finish(Members.CreateOrUpdateMember(new Member { PlayerId = Connection.PlayerId, Name = name, Level = 7 }));
+        return Connection.PlayerId;
+    }
+
+    private static void Finish(Task task)
+    {
+        Assert.True(Host.Current.RunUntil(() => task.IsCompleted));
+        task.GetAwaiter().GetResult();
+    }
+
+    private static T Finish<T>(Task<T> task)
+    {
+        Finish((Task)task);
+        return task.GetAwaiter().GetResult();
+    }
+}

@@ -1,0 +1,125 @@
+using Game.Guilds;
+using Server;
+
+namespace Guilds.Tests;
+
+/// <summary>A real server on a free port, and clients that send what no game would.</summary>
+public sealed class ServerTests : IAsyncDisposable
+{
+    private readonly TestSite site = new();
+
+    public ValueTask DisposeAsync() => site.DisposeAsync();
+
+    [Fact]
+    public async Task Attacks_are_refused_and_change_nothing()
+    {
+        await using GuildServer server = await Start(TestSite.Raised);
+        using RawClient ada = await Join(server, "ada"), bob = await Join(server, "bob"), eve = await Join(server, "eve");
+        using RawClient nameless = await RawClient.Open(new RemoteLink(server.Address));
+        (string guild, string evesGuild) = (await ada.Found("Foxes", EGuildJoin.RequestJoin), await eve.Found("Crows"));
+        await bob.Do(new SendRequest("bob", guild));
+        await ada.Do(new SendMessage("ada", guild, "secret"));
+        string before = await State();
+
+        (RawClient Sender, object Request)[] attacks =
+        [
+            (nameless, new Hello(Hello.CurrentVersion, "ada", "wrong-key", true)),
+            (nameless, new Hello(Hello.CurrentVersion + 1, "ada", RawClient.KeyOf("ada"), true)),
+            (nameless, new ReadGuildPage(0, 10)),
+            (eve, new Hello(Hello.CurrentVersion, "ada", RawClient.KeyOf("ada"), true)),
+            (eve, new PutMember("ada", "Fool", 1)),
+            (eve, new PutLoadout("ada", new LoadoutModel())),
+            (eve, new PutLoadout("eve", new LoadoutModel { Equipment = [.. Enumerable.Repeat(new LoadoutEquipmentModel { EquipmentId = "Kunai" }, 17)] })),
+            (eve, new ChangeValue(new RecordPath(ENode.Member, "ada"), ["Name"], "\"Fool\"")),
+            (eve, new ChangeValue(new RecordPath(ENode.Member, "eve"), ["GuildId"], $"\"{guild}\"")),
+            (eve, new ChangeValue(new RecordPath(ENode.Member, "eve"), ["Level"], "\"high\"")),
+            (eve, new ChangeValue(new RecordPath(ENode.Guild, guild), ["GuildCreatorUID"], "\"eve\"")),
+            (eve, new ChangeValue(new RecordPath(ENode.GuildActivity, "eve"), ["GuildHonorPoint"], "9999")),
+            (eve, new PromoteMember("ada", guild, "eve")),
+            (eve, new DeleteGuild("ada", guild)),
+            (eve, new AddMember("bob", guild)),
+            (bob, new AddMember("bob", guild)),
+            (eve, new SendRequest("bob", evesGuild)),
+            (eve, new DeleteRequest("bob", guild)),
+            (eve, new ReadRequestsFrom("bob")),
+            (eve, new ReadRecord(new RecordPath(ENode.GuildRequest, guild))),
+            (eve, new ReadRecord(new RecordPath(ENode.GuildActivity, "ada"))),
+            (eve, new SendMessage("ada", evesGuild, "forged")),
+            (eve, new SendMessage("eve", guild, "intruding")),
+            (eve, new SendMessage("eve", evesGuild, new string('x', 501))),
+            (eve, new SendMessage("eve", evesGuild, "line\nbreak")),
+            (eve, new ReadEntries(new RecordPath(ENode.Chat, guild), 10)),
+            (eve, new Watch(1, new RecordPath(ENode.Chat, guild))),
+            (eve, new Watch(2, new RecordPath(ENode.Member, ""))),
+            (eve, new Donate(-5)),
+            (eve, new Donate(int.MaxValue)),
+            (eve, new ClaimCrate(99)),
+            (eve, new ReadRecord(new RecordPath(ENode.Member, "ada/Name"))),
+            (eve, new LeaveGuild("eve", "x'; DROP TABLE guilds; --")),
+            (bob, new CreateGuild(new Guild { GuildCreatorUID = "bob", GuildName = new string('x', 25) })),
+            (eve, new SearchGuilds(new string('x', 33_000))),
+            (eve, """{"$type":"Donate","Points":99999999999}"""),
+            (eve, """{"$type":"PutMember","Actor":"eve","Name":null,"Level":1}"""),
+            (eve, """{"$type":"PutMember","Actor":"eve","Name":"\ud800","Level":1}"""),
+            (eve, """{"$type":"ReadMembers","PlayerIds":[null]}"""),
+            (eve, """{"$type":"ReadRecord","Path":{}}"""),
+            (eve, """{"$type":"Donate"""),
+            (eve, "{}"),
+            (eve, "null"),
+            (eve, """{"$type":"Donate","Points":1,"x":""" + new string('[', 5000) + new string(']', 5000) + "}"),
+        ];
+        foreach ((RawClient sender, object attack) in attacks)
+            Assert.Equal((attack, EOutcome.Refused), (attack, (await sender.Ask((attack as Request)?.ToJson() ?? (string)attack)).Outcome));
+
+        Assert.Equal(before, await State());
+        using HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
+        Assert.Equal("ok\n", await web.GetStringAsync(new Uri(server.Address.Server, "/health"), TestContext.Current.CancellationToken));
+
+        async Task<string> State() => string.Concat(await Task.WhenAll(
+            ada.Do(new ReadGuildPage(0, 10)), ada.Do(new ReadMembers(["ada", "bob", "eve"])), bob.Do(new ReadRequestsFrom("bob")),
+            ada.Do(new ReadEntries(new RecordPath(ENode.Chat, guild), 10)), eve.Do(new ReadEntries(new RecordPath(ENode.Chat, evesGuild), 10)),
+            eve.Do(new ReadRecord(new RecordPath(ENode.GuildActivity, "eve")))) as IEnumerable<Answer>);
+    }
+
+    [Fact]
+    public async Task Rates_and_counts_are_limited_for_each_player_and_address()
+    {
+        await using GuildServer server = await Start(new GuildLimits { ConnectionsPerAddress = 3, NewPlayersPerMinuteAndAddress = 2 });
+        using RawClient ada = await Join(server, "ada"), bob = await Join(server, "bob"), third = await RawClient.Open(new RemoteLink(server.Address));
+        string guild = await ada.Found("Foxes");
+        await bob.Do(new AddMember("bob", guild));
+
+        Assert.Equal(5, await Successes(8, () => ada.Ask(new SendMessage("ada", guild, "spam"))));
+        Assert.Equal(48, await Successes(60, () => bob.Ask(new Donate(1))));
+        Assert.Equal(64, await Successes(70, () => bob.Watch(ENode.Guild, guild, static _ => { })));
+        Assert.Equal(EOutcome.Unavailable, (await third.Ask(new Hello(Hello.CurrentVersion, "cy", "key", true))).Outcome);
+        site.Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(1, await Successes(3, () => ada.Ask(new SendMessage("ada", guild, "spam"))));
+
+        using RemoteLink fourth = new(server.Address);
+        await Task.WhenAny(fourth.Open());
+        await TestSite.Eventually(() => Task.FromResult(fourth.IsClosed));
+
+        static async Task<int> Successes(int times, Func<Task<Answer>> ask) =>
+            (await Task.WhenAll(Enumerable.Range(0, times).Select(_ => ask()))).Count(static answer => answer.Outcome == EOutcome.Success);
+    }
+
+    [Fact]
+    public async Task A_public_server_keeps_its_certificate_and_is_known_by_its_fingerprint()
+    {
+        ServerOptions options = new() { Port = 0, Folder = site.Folder, IsPublic = true, Host = "127.0.0.1" };
+        string fingerprint;
+        await using (GuildServer first = await GuildServer.Start(options, site.Time))
+            fingerprint = first.Address.Fingerprint;
+        await using GuildServer server = await GuildServer.Start(options, site.Time);
+
+        using RawClient ada = await RawClient.Join(new RemoteLink(server.Address with { Fingerprint = fingerprint }), "ada");
+        GuildRefusedException wrong = await Assert.ThrowsAsync<GuildRefusedException>(new RemoteLink(server.Address with { Fingerprint = "00" }).Open);
+        Assert.Contains(fingerprint, wrong.Message);
+        await Assert.ThrowsAnyAsync<Exception>(new RemoteLink(server.Address with { Fingerprint = "" }).Open);
+    }
+
+    private static Task<RawClient> Join(GuildServer server, string id) => RawClient.Join(new RemoteLink(server.Address), id);
+
+    private Task<GuildServer> Start(GuildLimits limits) => GuildServer.Start(new ServerOptions { Port = 0, Folder = site.Folder, Limits = limits }, site.Time);
+}

@@ -1,0 +1,212 @@
+using System.Collections.Concurrent;
+
+namespace Guilds.Tests;
+
+/// <summary>The rules of the store; each engine runs all of them.</summary>
+public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
+{
+    private readonly TestSite site = new(usesPostgres);
+
+    public ValueTask DisposeAsync()
+    {
+        GC.SuppressFinalize(this);
+        return site.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Membership_changes_keep_guild_members_requests_activity_and_log_together()
+    {
+        (RawClient ada, RawClient bob, RawClient cy) = (await site.Join("ada"), await site.Join("bob", 1), await site.Join("cy"));
+        (string guild, string other) = (await ada.Found("Foxes", EGuildJoin.RequestJoin), await cy.Found("Owls"));
+        await bob.Do(new SendRequest("bob", guild));
+        await bob.Do(new SendRequest("bob", other));
+        await ada.Do(new AddMember("bob", guild));
+        Assert.Empty((await bob.Get<List<GuildRequest>>(new ReadRequestsFrom("bob")))!);
+
+        await bob.Do(new Donate(5));
+        await bob.Do(new PutMember("bob", "A name that is far too long to keep", 11));
+        Assert.Equal(guild, (await ada.Read<Member>(ENode.Member, "bob"))!.GuildId);
+        await ada.Do(new KickMember("ada", guild, "bob"));
+        Assert.Null(await bob.Read<GuildActivityRecord>(ENode.GuildActivity, "bob"));
+        Assert.Equal(5, (await bob.Read<Guild>(ENode.Guild, guild))!.GuildPoint);
+        Assert.Equal(
+            ["""{"context":["ADA","Foxes"],"type":"CreateGuild"}""", """{"context":["BOB"],"type":"AcceptJoin"}""", """{"context":["ADA","A name that is far too l"],"type":"Kick"}"""],
+            (await ada.Get<List<Entry>>(new ReadEntries(new RecordPath(ENode.GuildLog, guild), 200)))!.Select(static entry => entry.Json));
+
+        await bob.Do(new SendRequest("bob", guild));
+        Assert.Equal(GuildFailures.Deleted, (await ada.Do(new LeaveGuild("ada", guild))).Message);
+        Assert.Equal("", (await bob.Read<Member>(ENode.Member, "ada"))!.GuildId);
+        Assert.Empty((await bob.Get<List<GuildRequest>>(new ReadRequestsFrom("bob")))!);
+    }
+
+    [Fact]
+    public async Task Each_broken_rule_has_its_text()
+    {
+        (RawClient ada, RawClient bob, RawClient cy, RawClient low) = (await site.Join("ada"), await site.Join("bob"), await site.Join("cy"), await site.Join("low", level: 1));
+        (string guild, string other) = (await ada.Found("Foxes", minLevel: 5), await cy.Found("Owls"));
+        await bob.Do(new AddMember("bob", guild));
+
+        (RawClient Sender, Request Request, string Text)[] cases =
+        [
+            (bob, new AddMember("bob", "none"), "Not Found Guild Id"),
+            (bob, new AddMember("bob", guild), "This user is already in this guild"),
+            (bob, new AddMember("bob", other), GuildFailures.AlreadyInAGuild),
+            (bob, new CreateGuild(new Guild { GuildCreatorUID = "bob", GuildName = "Second" }), GuildFailures.AlreadyInAGuild),
+            (low, new AddMember("low", guild), GuildFailures.LevelTooLow),
+            (ada, new AddMember("low", guild), GuildFailures.NoRequest),
+            (ada, new AddMember("nobody", guild), "Not Found Member"),
+            (bob, new SendRequest("bob", other), GuildFailures.AlreadyInAGuild),
+            (low, new SendRequest("low", "none"), "Not_Found_Guild"),
+            (low, new LeaveGuild("low", guild), "User not in guild"),
+            (bob, new KickMember("bob", guild, "bob"), "You are not creator"),
+            (ada, new KickMember("ada", guild, "ada"), "You cannot not kick yourself"),
+            (ada, new KickMember("ada", guild, "cy"), "Not In Guild"),
+            (ada, new PromoteMember("ada", guild, "cy"), "Not In Guild"),
+            (bob, new DeleteGuild("bob", guild), "You are not creator"),
+            (ada, new DeleteGuild("ada", "none"), "Not found Guild"),
+            (low, new ReadGuildOf("low"), "You are not in any guild"),
+            (low, new Donate(1), "You are not in any guild"),
+            (bob, new DeleteActivity("bob"), GuildFailures.AlreadyInAGuild),
+            (bob, new ClaimCrate(0), GuildFailures.NotEnough),
+            (bob, new ClaimMilestone(0), GuildFailures.NotEnough),
+            (bob, new BuyShopItem(0), GuildFailures.NotEnough),
+        ];
+        foreach ((RawClient sender, Request request, string text) in cases)
+            Assert.Equal((request, Answer.Failure(text)), (request, await sender.Ask(request)));
+    }
+
+    [Fact]
+    public async Task A_founder_brings_no_members_or_points_and_a_search_ignores_field_names()
+    {
+        (RawClient ada, RawClient bob) = (await site.Join("ada"), await site.Join("bob"));
+        await ada.Do(new CreateGuild(new Guild { GuildCreatorUID = "ada", GuildName = "Foxes", GuildDescription = "100% sly", GuildMembers = ["bob"], GuildPoint = 900 }));
+        await bob.Found("Owls");
+
+        Assert.Equal(["Foxes ada 0", "Owls bob 0"], await Names(new ReadGuildPage(0, 10)));
+        Assert.Equal(["Owls bob 0"], await Names(new ReadGuildPage(1, 10)));
+        foreach ((string text, int count) in ((string, int)[])[("Guild", 0), ("foxes", 0), ("Fox", 1), ("%", 1), ("bob", 1), ("' OR 1=1 --", 0)])
+            Assert.Equal((text, count), (text, (await Names(new SearchGuilds(text))).Length));
+
+        async Task<string[]> Names(Query query) =>
+            [.. (await ada.Get<List<Guild>>(query))!.Select(static guild => $"{guild.GuildName} {string.Join(' ', guild.GuildMembers)} {guild.GuildPoint}")];
+    }
+
+    [Fact]
+    public async Task The_last_seat_goes_to_one_player_and_concurrent_donations_add_up()
+    {
+        List<RawClient> players = await site.JoinMany(45);
+        string guild = await players[0].Found("Foxes");
+        foreach (RawClient member in players[1..29])
+            await member.Do(new AddMember(member.Id, guild));
+
+        Answer[] joins = await Task.WhenAll(players[29..].Select(player => player.Ask(new AddMember(player.Id, guild))));
+        await Task.WhenAll(players[..29].SelectMany(static member => Enumerable.Range(0, 5).Select(_ => member.Do(new Donate(3)))));
+
+        Assert.Equal(15, joins.Count(static answer => answer.Message == GuildFailures.Full));
+        Guild stored = (await players[0].Read<Guild>(ENode.Guild, guild))!;
+        Assert.Equal((30, 29 * 15), (stored.GuildMembers.Count, stored.GuildPoint));
+    }
+
+    [Fact]
+    public async Task Of_two_leaders_one_gets_the_player_and_a_crate_pays_once()
+    {
+        (RawClient ada, RawClient cy, RawClient bob) = (await site.Join("ada"), await site.Join("cy", 1), await site.Join("bob"));
+        string[] guilds = [await ada.Found("Foxes"), await cy.Found("Owls")];
+        await Task.WhenAll(guilds.Select(guild => bob.Do(new SendRequest("bob", guild))));
+        Assert.Single(await Task.WhenAll(ada.Ask(new AddMember("bob", guilds[0])), cy.Ask(new AddMember("bob", guilds[1]))), IsSuccess);
+
+        List<RawClient> devices = [];
+        for (int i = 0; i < 10; i++)
+            devices.Add(await site.Join("bob", i % 2));
+        Donate repeated = new(5);
+        await Task.WhenAll(devices.Select(device => device.Do(repeated)));
+        Assert.Single(await Task.WhenAll(devices.Select(static device => device.Ask(new ClaimCrate(0)))), IsSuccess);
+
+        GuildActivityRecord activity = (await bob.Read<GuildActivityRecord>(ENode.GuildActivity, "bob"))!;
+        Assert.Equal((5, 20), (activity.GuildPoint, activity.GuildHonorPoint));
+
+        static bool IsSuccess(Answer answer) => answer.Outcome == EOutcome.Success;
+    }
+
+    [Fact]
+    public async Task The_week_turns_once_before_the_first_command_and_keeps_honour_and_paid_answers()
+    {
+        (RawClient ada, RawClient again) = (await site.Join("ada"), await site.Join("ada", 1));
+        string guild = await ada.Found("Foxes");
+        Donate early = new(20);
+        await ada.Do(early);
+        await ada.Do(new ClaimMilestone(0));
+
+        site.Time.Advance(TimeSpan.FromDays(30));
+        await ada.Do(new Donate(6));
+        await (await site.Server(1)).Maintain();
+        await again.Do(early);
+        await again.Do(new CreateActivity("ada"));
+        await again.Do(new ClaimMilestone(0));
+
+        Assert.Equal(6, (await ada.Read<Guild>(ENode.Guild, guild))!.GuildPoint);
+        Assert.Equal(
+            """{"memberId":"ada","GuildPoint":6,"GuildHonorPoint":40,"guildCrateClaimed":[],"Milestone":{"Tracker":{"ContributeGuildPoint":6},"Claimed":[0]}}""",
+            (await ada.Do(new ReadRecord(new RecordPath(ENode.GuildActivity, "ada")))).Json);
+    }
+
+    [Fact]
+    public async Task A_listener_on_another_server_gets_each_message_once_and_none_while_he_is_kicked()
+    {
+        (RawClient ada, RawClient bob) = (await site.Join("ada"), await site.Join("bob", 1));
+        string guild = await ada.Found("Foxes");
+        await bob.Do(new AddMember("bob", guild));
+        await ada.Do(new SendMessage("ada", guild, "before"));
+        ConcurrentQueue<string> heard = [];
+        await bob.Watch(ENode.Chat, guild, json => GuildJson.Read<List<Entry>>(json)!.ForEach(entry => heard.Enqueue(GuildJson.Read<Message>(entry.Json)!.Content!)));
+
+        await ada.Do(new SendMessage("ada", guild, "live"));
+        await TestSite.Eventually(() => Task.FromResult(heard.Count == 2));
+        await ada.Do(new KickMember("ada", guild, "bob"));
+        await ada.Do(new SendMessage("ada", guild, "secret"));
+        await bob.Watch(ENode.Chat, guild, _ => heard.Enqueue("leak"), after: long.MaxValue);
+        Assert.Equal(["before", "live"], heard);
+
+        await bob.Do(new AddMember("bob", guild));
+        await bob.Do(new SendMessage("bob", guild, "back"));
+        Assert.Equal(["before", "live", "secret", "back"], heard);
+    }
+
+    [Fact]
+    public async Task A_player_is_online_while_one_connection_is_in_the_foreground()
+    {
+        (RawClient desk, RawClient laptop, RawClient bob) = (await site.Join("ada"), await site.Join("ada", 1), await site.Join("bob"));
+        await desk.Do(new SetPresence(false));
+        Assert.True((await Ada()).Status);
+
+        site.Time.Advance(TimeSpan.FromSeconds(10));
+        laptop.Dispose();
+        await TestSite.Eventually(async () => !(await Ada()).Status);
+        Assert.Equal(site.Time.GetUtcNow().UtcDateTime, (await Ada()).LastOnlineTime);
+
+        async Task<Member> Ada() => (await bob.Read<Member>(ENode.Member, "ada"))!;
+    }
+
+    [Fact]
+    public async Task The_players_of_a_silent_server_go_offline_until_it_returns()
+    {
+        Assert.SkipUnless(usesPostgres, "Only PostgreSQL is shared.");
+        (_, RawClient bob) = (await site.Join("ada", 1), await site.Join("bob"));
+
+        site.Time.Advance(TimeSpan.FromSeconds(25));
+        await (await site.Server(0)).Maintain();
+        Assert.False((await bob.Read<Member>(ENode.Member, "ada"))!.Status);
+        await (await site.Server(1)).Maintain();
+        Assert.True((await bob.Read<Member>(ENode.Member, "ada"))!.Status);
+    }
+
+    public sealed class OnSqlite() : StoreTests(usesPostgres: false);
+
+    public sealed class OnPostgreSql : StoreTests
+    {
+        public OnPostgreSql()
+            : base(usesPostgres: TestSite.Postgres != null ? true : throw Xunit.Sdk.SkipException.ForSkip("GUILDS_POSTGRES is not set."))
+        {
+        }
+    }
+}
