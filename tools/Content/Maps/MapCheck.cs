@@ -91,6 +91,8 @@ internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves =
                 yield return map.ProblemAt(cell, $"the {kind} cannot be reached");
             else if (kind == ERoomObject.Turret && map.RoomType != ERoomType.Normal)
                 yield return map.ProblemAt(cell, "a turret wakes up in normal rooms only");
+            else if (kind == ERoomObject.BlastBlock && map.RoomType == ERoomType.Boss)
+                yield return map.ProblemAt(cell, "a blast block would strike down the boss");
         }
 
         if (map.CellsOf(ERoomObject.Angel).Any() != (map.RoomType == ERoomType.Angel))
@@ -110,6 +112,7 @@ internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves =
             return [];
 
         MapCheck thawed = new(map.Without(ice), moves);
-        return thawed.StartAndPortal().Concat(thawed.Traps()).Select(problem => problem with { Message = $"once the ice is broken, {problem.Message}" });
+        return thawed.StartAndPortal().Concat(thawed.Traps()).Concat(map.Points.SelectMany(thawed.SpawnPoint))
+            .Select(problem => problem with { Message = $"once the ice is broken, {problem.Message}" });
     }
 }

@@ -1,11 +1,12 @@
 using Engine;
 using Game.App;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
 
 namespace Content.Tables;
 
-/// <summary>Builds every enemy and reports what its skills, poses and weapon ask for and do not find.</summary>
+/// <summary>Builds every enemy and reports what its skills, poses and other parts ask for and do not find, and bosses without a portrait.</summary>
 internal static class EnemyCheck
 {
     private const string Prefix = "Enemy/";
@@ -20,20 +21,42 @@ internal static class EnemyCheck
                where address.StartsWith(Prefix, StringComparison.Ordinal)
                from problem in ProblemsOf(host.Templates.Create(address))
                select new Problem(file, 1, 1, problem),
+            .. MissingPortraits(DataManager.Base).Select(problem => new Problem(file, 1, 1, problem)),
         ];
     }
 
     /// <param name="enemy">Built from its template, and not in the scene.</param>
     public static IEnumerable<string> ProblemsOf(SceneObject enemy) =>
-        SkillCheck.ProblemsOf(enemy).Concat(BodyProblems(enemy).Select(problem => $"[Enemy] {enemy.TemplateId}: {problem}."));
+        SkillCheck.ProblemsOf(enemy).Concat(BodyProblems(enemy).Concat(PartProblems(enemy)).Select(problem => $"[Enemy] {enemy.TemplateId}: {problem}."));
+
+    private static IEnumerable<string> MissingPortraits(DatabaseManager tables) =>
+        from world in BossRoom.AllIn(tables).DistinctBy(room => (room.Dungeon, room.Stage)).GroupBy(room => room.Dungeon + 1)
+        from boss in world.Index()
+        let portrait = $"{AtlasName.AvatarBoss}/boss_{boss.Index + 1}_map_{world.Key}"
+        where world.Key > 0 && !Sprites.Has(portrait)
+        select $"[Enemy] {boss.Item.Boss}: its portrait \"{portrait}\" does not exist.";
+
+    /// <summary>Keys with "{0}" name a row only together with an enemy, so they are checked here and not by <see cref="NeededValues"/>.</summary>
+    private static IEnumerable<string> PartProblems(SceneObject enemy)
+    {
+        IReadOnlyCollection<object> parts = EnemyParts.Of(enemy);
+        IEnumerable<string> values =
+            from value in parts.OfType<ValueConfigSearch>()
+            where value.BoundTo(enemy).IsMissing
+            select $"it needs the configuration row \"{value.ConfigKey}\"";
+        IEnumerable<string> summons =
+            from summoner in parts.OfType<ISummoner>()
+            let id = summoner.SummonedId
+            where !DataManager.Base.Enemy.Has(id) || !Host.Current.Templates.Has(Prefix + id)
+            select $"it summons \"{id}\", which lacks a row or a template";
+
+        return values.Concat(summons).Distinct();
+    }
 
     private static IEnumerable<string> BodyProblems(SceneObject enemy)
     {
         if (DataManager.Base.Enemy.Get(enemy.TemplateId) == null)
             yield return "the enemy table has no row for it";
-
-        if (enemy.FindBelow<AttackWarning>() is { } warning && warning.Seconds.BoundTo(enemy).IsMissing)
-            yield return $"its warning needs the configuration row \"{warning.Seconds.ConfigKey}\"";
 
         if (enemy.Find<EnemyAnimationHandler>() is not { } poses || enemy.FindBelow<Figure>()?.Skeleton is not { } skeleton)
             yield break;

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Finds bad content in skills: a missing animation, animation event, template or tuning row, and a skill id used twice.
+/// Finds bad content in skills: a missing animation, animation event, template or tuning row, a turning speed of 0, and a skill id used twice.
 /// The content check runs it over all enemies; in a battle, a skill that fails it is given up.
 /// </summary>
 public sealed class SkillCheck
@@ -45,6 +45,13 @@ public sealed class SkillCheck
     {
         if (address != "" && !Host.Current.Templates.Has(address))
             Add($"needs the template \"{address}\", which does not exist");
+    }
+
+    /// <summary>A speed with which the step turns something. At 0 the attack would stand still, or never end.</summary>
+    public void TurningSpeed(ValueConfigSearch speed)
+    {
+        if (!speed.BoundTo(owner).IsMissing && speed.FloatValue == 0)
+            Add($"needs a turning speed other than 0 in \"{speed.ConfigKey}\"");
     }
 
     internal static IReadOnlyList<string> ProblemsOf(SceneObject actor, BaseSkill skill)

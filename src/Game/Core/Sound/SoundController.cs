@@ -32,6 +32,9 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     public bool IsReady => SoundData != null;
 
+    /// <summary>The piece that was started last.</summary>
+    public SoundClip? Music => musicPlayer.Clip;
+
     private float ThemeVolume => masterMusicVolume * lastVolumeMusic;
 
     /// <summary>Loads the list of sounds and tells the progress, 0 to 1, once a frame.</summary>

@@ -16,7 +16,7 @@ public sealed class SoundData
     public SoundClip? MenuTheme { get; init; } = Sounds.Find("Music/Home");
     public SoundClip? BonusStageTheme { get; init; } = Sounds.Find("Music/Fountain");
     public IReadOnlyList<SoundClip> GameThemes { get; init; } = Find("Music/Battle", "Music/Battle2");
-    public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss");
+    public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss", "Music/Boss2");
 
     public IReadOnlyList<SoundClip> WinSFXs { get; init; } = Find("Jingle/Win", "Jingle/Win2");
     public IReadOnlyList<SoundClip> LoseSFXs { get; init; } = Find("Jingle/Lose");
@@ -34,7 +34,9 @@ public sealed class SoundData
     public IReadOnlyList<SoundClip> GameThemesOf(int world) =>
         $"Music/World{world}" is var own && Sounds.Names.Contains(own) ? [.. Find(own), .. GameThemes] : GameThemes;
 
-    public void PlayBossTheme() => Controller?.PlayMusic(Random(BossThemes), BossVolume);
+    /// <summary>A boss's introduction and its entrance both ask for a theme; the one that plays already goes on.</summary>
+    public void PlayBossTheme() =>
+        Controller?.PlayMusic(BossThemes.FirstOrDefault(theme => theme == Controller.Music) ?? Random(BossThemes), BossVolume);
 
     public void PlayWinSFX() => Controller?.PlayOneShot(Random(WinSFXs), 1);
 

@@ -40,18 +40,20 @@ public sealed class EnemyTemplateTests : IDisposable
     }
 
     [Fact]
-    public void The_content_check_names_a_missing_pose_event_row_and_a_repeated_skill_id()
+    public void The_content_check_names_what_an_enemy_lacks()
     {
         EnemyTemplate broken = EnemyFamilies.Shooter(new("Logback", 1, 1), new AttackWarning()) with
         {
             Animation = new() { RunAnim = "gallop", AttackAnim = "idle" },
             Weapon = new EnemyRangeShooter(),
-            Skills = [new MultiTaskSkill(0) { Steps = [] }, new MultiTaskSkill(0) { Steps = [] }],
+            Skills = [new MultiTaskSkill(0) { Steps = [] }, new MultiTaskSkill(0) { Steps = [new SweepPointTask(new("Point"), 0, 90) { Speed = 0 }] }],
+            Behaviours = [new SpawnAllyOnDead { SpawnId = "Nobody", Total = new("[{0}]SplitCount") }],
         };
         duel.Host.Templates.Add("Enemy/Broken", broken.Build);
 
         string[] problems = [.. EnemyCheck.ProblemsOf(duel.Host.Templates.Create("Enemy/Broken"))];
-        Assert.All((string[])["used twice", "no row", "[Broken]Warning", "gallop", "attack_tracking"], text => Assert.Single(problems, line => line.Contains(text)));
+        string[] expected = ["used twice", "no row", "[Broken]Warning", "[Broken]TurnTime", "[Broken]SplitCount", "Nobody", "turning speed", "gallop", "attack_tracking"];
+        Assert.All(expected, text => Assert.Single(problems, line => line.Contains(text)));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Splits the actor into smaller enemies when it dies. They hop out one after another, to alternating sides.</summary>
-public sealed class SpawnAllyOnDead : CharacterBehaviour
+public sealed class SpawnAllyOnDead : CharacterBehaviour, ISummoner
 {
     private const float SpawnTimeSpacing = 0.1f;
     private const float HopPower = 2;
@@ -13,6 +13,8 @@ public sealed class SpawnAllyOnDead : CharacterBehaviour
     private static readonly float[] Directions = [-1, 1, -1, 1];
 
     public required string SpawnId { get; init; }
+
+    string ISummoner.SummonedId => SpawnId;
 
     public required ValueConfigSearch Total { get; init; }
 

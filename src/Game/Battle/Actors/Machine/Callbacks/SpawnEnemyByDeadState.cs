@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Releases other enemies around the middle of a dying actor, to alternating sides.</summary>
-public sealed class SpawnEnemyByDeadState : IStateEnterCallback
+public sealed class SpawnEnemyByDeadState : IStateEnterCallback, ISummoner
 {
     private const float Scatter = 0.5f;
 
@@ -19,6 +19,8 @@ public sealed class SpawnEnemyByDeadState : IStateEnterCallback
     public ValueConfigSearch HpChild { get; init; } = new("", 1);
 
     public string Vfx { get; init; } = "VFX_Boss_3_1_Death";
+
+    string ISummoner.SummonedId => IdEnemy;
 
     public void Action(ActorBase actor)
     {

@@ -3,11 +3,13 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>A dead state that releases other enemies, to alternating sides.</summary>
-public sealed class ActorDeadStateSpawnAlly : ActorDeadState
+public sealed class ActorDeadStateSpawnAlly : ActorDeadState, ISummoner
 {
     public int NumberChild { get; init; } = 3;
 
     public string ChildId { get; init; } = "Enemy0";
+
+    string ISummoner.SummonedId => ChildId;
 
     public override void Enter()
     {

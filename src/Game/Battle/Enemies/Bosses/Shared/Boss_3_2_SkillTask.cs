@@ -28,6 +28,7 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
     {
         base.Check(check);
         check.Template(CircleTemplate);
+        check.TurningSpeed(CircleRotateSpeed);
     }
 
     protected override void OnAttack()

@@ -8,6 +8,8 @@ public sealed class SweepPointTask(SceneObject point, float from, float to) : Sk
     /// <summary>Degrees a second.</summary>
     public required ValueConfigSearch Speed { get; init; }
 
+    public override void Check(SkillCheck check) => check.TurningSpeed(Speed);
+
     protected override async Task Act()
     {
         float span = to - from;

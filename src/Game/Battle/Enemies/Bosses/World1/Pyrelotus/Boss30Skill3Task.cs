@@ -46,6 +46,7 @@ public sealed class Boss30Skill3Task : SkillTask
         check.Animation(EndAnimation);
         check.Template(LasersTemplate);
         check.Template(LasersPredictTemplate);
+        check.TurningSpeed(RotateSpeed);
     }
 
     protected override async Task Act()

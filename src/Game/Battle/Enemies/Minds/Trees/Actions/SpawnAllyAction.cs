@@ -4,8 +4,10 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Summons enemies at the actor's position. It succeeds without waiting for them.</summary>
-public sealed class SpawnAllyAction(string spawnId, ValueConfigSearch total) : InstantAction
+public sealed class SpawnAllyAction(string spawnId, ValueConfigSearch total) : InstantAction, ISummoner
 {
+    string ISummoner.SummonedId => spawnId;
+
     protected override void Act()
     {
         Messenger.Broadcast(EventKey.EnemyAllySpawn);

@@ -1,0 +1,46 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+using Game.Battle;
+
+namespace Content.Tables;
+
+/// <summary>Lists what an enemy is made of besides its skills: components, behaviours, states, weapons, mind and their values.</summary>
+internal static class EnemyParts
+{
+    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Assembly GameCode = typeof(EnemyBase).Assembly;
+
+    public static IReadOnlyCollection<object> Of(SceneObject enemy)
+    {
+        HashSet<object> found = new(ReferenceEqualityComparer.Instance);
+        Visit(enemy.FindAllBelow<Component>(withInactive: true));
+        return found;
+
+        void Visit(object? part)
+        {
+            if (part is null or string or BaseSkill)
+                return;
+
+            if (part is IEnumerable list)
+            {
+                foreach (object? item in list)
+                    Visit(item);
+            }
+            else if (part.GetType().Assembly == GameCode && found.Add(part))
+            {
+                Visit(FieldsOf(part));
+            }
+        }
+    }
+
+    private static IEnumerable<object?> FieldsOf(object part)
+    {
+        for (Type? type = part.GetType(); type?.Assembly == GameCode; type = type.BaseType)
+        {
+            foreach (FieldInfo field in type.GetFields(Declared).Where(field => !field.FieldType.IsValueType))
+                yield return field.GetValue(part);
+        }
+    }
+}
