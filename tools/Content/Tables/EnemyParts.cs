@@ -28,7 +28,7 @@ internal static class EnemyParts
                 foreach (object? item in list)
                     Visit(item);
             }
-            else if (part.GetType().Assembly == GameCode && found.Add(part))
+            else if ((part.GetType().Assembly == GameCode || part is BehaviourTree or TreeNode) && found.Add(part))
             {
                 Visit(FieldsOf(part));
             }
@@ -37,7 +37,7 @@ internal static class EnemyParts
 
     private static IEnumerable<object?> FieldsOf(object part)
     {
-        for (Type? type = part.GetType(); type?.Assembly == GameCode; type = type.BaseType)
+        for (Type? type = part.GetType(); type != null && type != typeof(Component); type = type.BaseType)
         {
             foreach (FieldInfo field in type.GetFields(Declared).Where(field => !field.FieldType.IsValueType))
                 yield return field.GetValue(part);
