@@ -37,6 +37,7 @@ public static class Startup
         new DronesFeature(),
         new EnemiesFeature(),
         new BossesFeature(),
+        new World2Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

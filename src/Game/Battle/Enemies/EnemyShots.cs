@@ -78,8 +78,8 @@ public static class EnemyShots
         Add(StarOfEight, () => Star(8));
         Add(LaserEye, Eye);
         Add(Ray, Beam);
-        Add(WeaponBall, BallOfWeapon);
-        Add(Nut, SpikedNut);
+        Add(WeaponBall, () => OfWeapon("effects/shot.enemy"));
+        Add(Nut, () => Shell("enemy-shots/nut"));
         Add(LandingMark.Address, () => new SceneObject { Components = [new LandingMark { DrawLayer = DrawLayers.Pickups }] });
 
         BattleEffects.Add(templates, "VFX_Enemy_Blast", () => BattleEffects.Explosion(0.8f, ElementShades.Enemy), "Hit/Explosion");
@@ -124,7 +124,7 @@ public static class EnemyShots
 
     private static AutoDestroyObject Lifetime() => new() { IsAutoDestroy = true, TimeDestroy = LifeSeconds };
 
-    private static SceneObject Spinning(string sprite, float speed)
+    public static SceneObject Spinning(string sprite, float speed)
     {
         SceneObject picture = Picture(sprite);
         picture.Add(new SpinningPicture(speed));
@@ -143,7 +143,7 @@ public static class EnemyShots
     };
 
     /// <summary>The hub hurts nobody; its trigger is there for walls only.</summary>
-    private static SceneObject SpinningWheel() => new()
+    public static SceneObject SpinningWheel() => new()
     {
         Layer = LayerId.EnemyProjectile,
         Components =
@@ -170,7 +170,8 @@ public static class EnemyShots
         ],
     };
 
-    private static SceneObject BallOfWeapon() => new()
+    /// <summary>A straight shot of a weapon.</summary>
+    public static SceneObject OfWeapon(string sprite) => new()
     {
         Layer = LayerId.EnemyProjectile,
         Components =
@@ -180,10 +181,11 @@ public static class EnemyShots
             new BulletMoveForwardHandler(),
             new InstantImpactHandler { ImpactEffect = Impact },
         ],
-        Children = [Picture("effects/shot.enemy")],
+        Children = [Picture(sprite)],
     };
 
-    private static SceneObject SpikedNut() => new()
+    /// <summary>What a throwing weapon lobs. It marks where it will explode.</summary>
+    public static SceneObject Shell(string sprite) => new()
     {
         Layer = LayerId.EnemyProjectile,
         Components =
@@ -195,7 +197,7 @@ public static class EnemyShots
             new ShellImpactHandler { DamageExplodeTemplate = Explosion, Radius = new("[{0}]BlastRadius") },
             Lifetime(),
         ],
-        Children = [Spinning("enemy-shots/nut", 420)],
+        Children = [Spinning(sprite, 420)],
     };
 
     private static LineGraphic BeamLine() => new() { Sprite = Sprites.Get("boss-objects/laser.beam"), Width = 0.6f, DrawLayer = DrawLayers.Shots };

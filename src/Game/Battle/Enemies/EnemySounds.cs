@@ -14,4 +14,6 @@ public static class EnemySounds
         GetHitSFXs = ["Boss/Hurt"],
         DieSFXs = ["Boss/Die"],
     };
+
+    public static CharacterSoundData BossWithVoice(string roar) => Boss with { StartSFXs = [roar], GrowSFXs = [roar] };
 }

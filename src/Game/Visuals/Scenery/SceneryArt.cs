@@ -8,8 +8,9 @@ public static class SceneryArt
 
     private static readonly string[] Drawings = ["scenery-land", "scenery-ruins", "scenery-walls", "scenery-events", Painted, $"{Painted}-events"];
 
-    public static Sprite? Find(string name) =>
-        Drawings.Select(drawing => Sprites.Index.Find($"{drawing}/{name}")).FirstOrDefault(sprite => sprite != null);
+    /// <summary>A world's own drawing, such as "world2-scenery", is looked at first.</summary>
+    public static Sprite? Find(string name, int world = 1) =>
+        Drawings.Prepend($"world{world}-scenery").Select(drawing => Sprites.Index.Find($"{drawing}/{name}")).FirstOrDefault(sprite => sprite != null);
 
     public static bool IsPainted(Sprite sprite) => sprite.Name.StartsWith(Painted);
 }

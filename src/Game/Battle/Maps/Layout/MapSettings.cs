@@ -98,13 +98,13 @@ internal sealed class MapSettings
             ? name
             : throw new FormatException($"there is no material \"{name}\"");
 
-    private static SceneryItem Scenery(EDepth depth, string[] words)
+    private SceneryItem Scenery(EDepth depth, string[] words)
     {
         if (words is not [var name, var x, var y, .. { Length: <= 2 } rest])
             throw new FormatException($"\"{string.Join(' ', words)}\" should be a name, x, y, and optionally scale and angle");
 
         bool repeats = x.StartsWith('*');
-        return new SceneryItem(depth, SceneryArt.Find(name) ?? throw new FormatException($"there is no scenery \"{name}\""))
+        return new SceneryItem(depth, SceneryArt.Find(name, World) ?? throw new FormatException($"there is no scenery \"{name}\""))
         {
             Position = new Vector2(x == "*" ? 0 : Number(x.TrimStart('*')), Number(y)),
             Repeats = repeats,

@@ -13,11 +13,17 @@ public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearc
     /// <summary>The caster lands half of this away from walls.</summary>
     public required float BodyWidth { get; init; }
 
+    /// <summary>The ground below a place, moved so far from walls that a body of that width fits.</summary>
+    public static Vector2 LandingBelow(Vector2 place, float bodyWidth)
+    {
+        Vector2 landing = GroundBelow(place);
+        return GroundBelow(landing + AwayFromWall(landing, 1, bodyWidth / 2) + AwayFromWall(landing, -1, bodyWidth / 2));
+    }
+
     protected override void Apply()
     {
-        Vector2 landing = GroundBelow(GetNearest()?.GetPosition() ?? Caster.GetPosition());
+        Vector2 landing = LandingBelow(GetNearest()?.GetPosition() ?? Caster.GetPosition(), BodyWidth);
 
-        landing = GroundBelow(landing + AwayFromWall(landing, 1) + AwayFromWall(landing, -1));
         leap.SetPos(landing);
 
         Ref<LandingMark> mark = LandingMark.Show(landing, radius.For(Caster), leap.DurationJump.For(Caster)).Ref();
@@ -28,9 +34,8 @@ public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearc
     private static Vector2 GroundBelow(Vector2 place) =>
         Physics.Ray(place + Vector2.UnitY * ProbeHeight, -Vector2.UnitY * DeepestDrop, Layers.Solid)?.Point ?? place;
 
-    private Vector2 AwayFromWall(Vector2 place, float side)
+    private static Vector2 AwayFromWall(Vector2 place, float side, float reach)
     {
-        float reach = BodyWidth / 2;
         float free = Physics.Ray(place + Vector2.UnitY * ProbeHeight, new Vector2(side * reach, 0), Layers.Ground)?.Distance ?? reach;
 
         return new Vector2(side * (free - reach), 0);

@@ -1,0 +1,67 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>The pots, needles and stones of Amber Gulch.</summary>
+internal static class World2Shots
+{
+    public const string WeaponPot = "World2Shot/WeaponPot";
+    public const string WeaponNeedle = "World2Shot/WeaponNeedle";
+    public const string Needle = "World2Shot/Needle";
+    public const string PowderPot = "World2Shot/PowderPot";
+    public const string Brick = "World2Shot/Brick";
+    public const string Pot = "World2Shot/Pot";
+    public const string Bloom = "World2Shot/Bloom";
+    public const string Boulder = "World2Shot/Boulder";
+    public const string Stone = "World2Shot/Stone";
+
+    private const string Shard = "World2Shot/Shard";
+
+    public static void Register(Templates templates)
+    {
+        Add(WeaponPot, () => EnemyShots.Shell("world2-shots/pot"));
+        Add(WeaponNeedle, () => EnemyShots.OfWeapon("world2-shots/needle"));
+        Add(Needle, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture("world2-shots/needle")));
+        Add(Shard, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/shard", 500)));
+        Add(PowderPot, () => EnemyShots.Shot(
+            new BombObject { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/pot", 160)));
+        Add(Brick, () => Lobbed("world2-shots/brick", 0.25f, new BurstOnHit { Radius = new("[{0}]BlastRadius"), Shards = new(Shard, "Shard_") }));
+        Add(Pot, () => Lobbed("world2-shots/pot", 0.22f, new BurstOnHit { Radius = new("[{0}]Pots_Radius") }));
+        Add(Boulder, () => Lobbed("world2-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
+        Add(Stone, () => Lobbed("world2-shots/stone", 0.22f));
+        Add(Bloom, ReturningBloom);
+
+        void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
+    }
+
+    /// <summary>A step that lobs one of these onto a mark, on the floor or on a ledge.</summary>
+    public static Boss_3_3_Skill2Task Lob(string animation, ShotPoint from, SkillBullet bullet, ValueConfigSearch radius) => new()
+    {
+        AnimationSkill = animation,
+        TrackAnimation = 0,
+        ShotPos = from,
+        Bullet = bullet,
+        MarkRadius = radius,
+        Elevation = 62,
+        GroundMask = Layers.Solid,
+        VfxName = "VFX_Enemy_Muzzle",
+    };
+
+    private static SceneObject Lobbed(string sprite, float radius, BurstOnHit? burst = null)
+    {
+        SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), EnemyShots.Spinning(sprite, 300), radius);
+        shot.Add(new Body());
+        shot.Add(new LandsOnPlatforms());
+        if (burst != null)
+            shot.Add(burst);
+        return shot;
+    }
+
+    private static SceneObject ReturningBloom()
+    {
+        SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/bloom", 540), 0.45f);
+        shot.Add(new HitActionMoveBackOrigin { BackSpeedMul = new("[Enemy2002]Bloom_BackSpeed") });
+        return shot;
+    }
+}
