@@ -2,7 +2,10 @@ using Game.Battle;
 
 namespace Play;
 
-/// <summary>Listens to the bosses of the current host. A hit counts for the attack that its boss began last; a touch of its body does not.</summary>
+/// <summary>
+/// Listens to the bosses of the current host. A hit counts for the attack that its boss began last; a touch of its body
+/// counts only while the boss moves, as in a charge.
+/// </summary>
 internal sealed class AttackCounter
 {
     private readonly List<Cast> casts = [];
@@ -28,7 +31,7 @@ internal sealed class AttackCounter
 
     private void OnHit(DamageSource hit, IDamageDealer? dealer)
     {
-        if (dealer == null || hit is not { Attacker: EnemyBoss boss, Defender: PlayerController })
+        if (hit is not { Attacker: EnemyBoss boss, Defender: PlayerController } || (dealer == null && boss.MoveHandler?.IsMoving != true))
             return;
 
         if (casts.FindLastIndex(cast => cast.Boss == boss.Object.TemplateId) is >= 0 and int last)

@@ -14,7 +14,7 @@ internal static class Jugbelly
 
     private static BossSkill Pots()
     {
-        return new(0, "Pots", [new PlaySoundTask("Jugbelly/Rattle"), .. Pot("lob"), .. Pot("lob/again"), .. Pot("lob/again"), new ActorWaitTask(0.3f)]);
+        return new(0, "Pots", [new PlaySoundTask("Jugbelly/Rattle"), .. Pot("attack/combo_1"), .. Pot("attack/combo_2"), .. Pot("attack/combo_2"), new ActorWaitTask(0.3f)]);
 
         static BaseTask[] Pot(string animation) =>
         [

@@ -24,7 +24,6 @@ internal static class Saguarra
     private static BossSkill Needles() => new(0, "Needles",
         new RangeShotConeSide
         {
-            AnimationSkill = "needles",
             TrackAnimation = 0,
             Pos = "heart",
             Bullet = BossObjects.Bullet(World2Shots.Needle, "Needles_"),

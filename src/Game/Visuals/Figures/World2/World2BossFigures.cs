@@ -21,8 +21,8 @@ internal static class World2BossFigures
         BossClips.Idle().Turn("pots", (0.2f, -3), (1.2f, 3)),
         BossClips.Move(),
         BossClips.Appear(raise: 40),
-        Heave("lob", 0.9f).Warned(0.9f),
-        Heave("lob/again", 0.48f),
+        Heave("attack/combo_1", 0.9f).Warned(0.9f),
+        Heave("attack/combo_2", 0.48f),
         Tucked(Clip.Once("roll/start", 1), from: 0.55f, to: 0.95f)
             .Turn("torso", (0, 0), (0.2f, 9), (0.45f, -16), (0.7f, -24), (1, 0, Pace.Rush))
             .Event(0.95f, Strike)
@@ -83,7 +83,7 @@ internal static class World2BossFigures
             .Size("bloom", (0.65f, 0), (1, 1, Pace.Beyond))
             .Event(0.1f, "land")
             .MixedOver(0),
-        Clip.Once("needles", EndOf(0.8f))
+        Clip.Once("attack/combo_1", EndOf(0.8f))
             .Turn("arm.front", Blow(0.8f, 14, -34))
             .Turn("arm.back", Blow(0.8f, -14, 40))
             .Turn("torso", Blow(0.8f, -8, 7))
@@ -111,7 +111,7 @@ internal static class World2BossFigures
         Clip.Cycle("idle", 3).Squash("torso", (0, 1), (1.5f, 1.015f)).Turn("head", (0.2f, -3), (1.7f, 4)).Turn("boulder", (0, -2), (1.5f, 2)).Beat(3).MixedOver(0.2f),
         BossClips.Move(1.2f),
         BossClips.Appear(raise: 20),
-        Clip.Once("boulder", EndOf(1.2f))
+        Clip.Once("attack/combo_1", EndOf(1.2f))
             .Turn("torso", Blow(1.2f, -15, 8))
             .Up("torso", Blow(1.2f, 26, -8))
             .Turn("head", Blow(1.2f, -18, 14))
