@@ -38,6 +38,7 @@ public static class Startup
         new EnemiesFeature(),
         new BossesFeature(),
         new World2Feature(),
+        new World3Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

@@ -24,7 +24,7 @@ internal static partial class EnemyFigures
         ["Reedlung"] = Reedlung,
     };
 
-    internal static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null) =>
+    internal static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null, Clip[]? more = null) =>
         new(name, Parts(drawing), clips:
         [
             idle,
@@ -33,6 +33,7 @@ internal static partial class EnemyFigures
             EnemyClips.GetHit(),
             EnemyClips.Die(),
             EnemyClips.Appear(),
+            .. more ?? [],
         ])
         {
             Habit = Blink(drawing),

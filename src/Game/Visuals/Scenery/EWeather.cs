@@ -5,6 +5,7 @@ public enum EWeather
 {
     Mist,
     Rain,
+    Snow,
     Lightning,
     Drips,
     Leaves,

@@ -36,6 +36,9 @@ public sealed class WeatherGraphic : ViewGraphic
                 DrawStreaks(batch, 260, new Vector2(-3.5f, -15), 0.85f, 0.6f);
                 DrawSplashes(batch);
                 break;
+            case EWeather.Snow:
+                DrawSnow(batch);
+                break;
             case EWeather.Lightning:
                 DrawLightning(batch);
                 break;
@@ -81,6 +84,16 @@ public sealed class WeatherGraphic : ViewGraphic
             float nearness = 0.5f + 0.5f * Scatter.At(i, 3);
             Bounds streak = Bounds.Around(Vector2.Zero, new Vector2(length, 0.045f) * nearness);
             batch.Ellipse(turn with { Translation = Drift(i, velocity) }, streak, Water.WithAlpha(opacity * nearness));
+        }
+    }
+
+    private static void DrawSnow(Batch batch)
+    {
+        for (int i = 0; i < 130; i++)
+        {
+            float nearness = 0.4f + 0.6f * Scatter.At(i, 2);
+            Vector2 position = Drift(i, new Vector2(-0.6f, -1.2f)) + new Vector2(MathF.Sin(Now * 1.3f + i) * 0.3f, 0);
+            batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.12f * nearness)), Color.White.WithAlpha(0.8f * nearness));
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class ActorJumpToTargetTask : SkillTask
     /// <summary>Seconds.</summary>
     public required ValueConfigSearch DurationJump { get; init; }
 
+    /// <summary>The height of the arc, for a lower hop; null leaps above the view.</summary>
+    public float? Height { get; init; }
+
     /// <summary>Loops while the caster rises.</summary>
     public string AnimationInHighest { get; init; } = "jump/highest";
 
@@ -56,7 +59,7 @@ public sealed class ActorJumpToTargetTask : SkillTask
         using IDisposable body = caster.Locks.Body.Hold();
         try
         {
-            await Leap(caster.GetTransform(), destination, caster.GetMidPos().Y + ExtraHeight);
+            await Leap(caster.GetTransform(), destination, Height ?? caster.GetMidPos().Y + ExtraHeight);
         }
         finally
         {
