@@ -51,12 +51,12 @@ public sealed class BossTests : IDisposable
     [InlineData("Boss_20", 4.2f, 0, false)]
     public void A_blow_on_the_ground_hurts_inside_its_mark(string id, float fromMiddle, float height, bool hurts)
     {
-        Character boss = Cast(id, skill: 0, x: 2);
+        Character boss = duel.Cast(id, skill: 0, x: 2);
         duel.RunUntil(() => Marks().Count > 0);
         duel.Hero.SetPosition(Marks()[0].Position + new Vector2(-fromMiddle, height));
         using IDisposable? hanging = height > 0 ? duel.Hero.Locks.Body.Hold() : null;
 
-        Finish(boss);
+        duel.Finish(boss);
         Assert.Equal(hurts ? 1 : 0, duel.Hits.Count);
 
         List<SceneObject> Marks() => [.. duel.InUse(LandingMark.Address), .. duel.InUse(AreaMark.Address)];
@@ -68,7 +68,7 @@ public sealed class BossTests : IDisposable
         int balls = 0;
         Messenger.AddListener(EventKey.PreFire, (_, _, _) => balls++);
 
-        Finish(Cast("Boss_10", skill: 1));
+        duel.Finish(duel.Cast("Boss_10", skill: 1));
         duel.Host.Run(16);
 
         Assert.Equal(24, balls);
@@ -81,7 +81,7 @@ public sealed class BossTests : IDisposable
     [InlineData("Boss_30", 4)]
     public void Beams_start_where_their_warning_lines_stopped(string id, int count)
     {
-        Cast(id, skill: 2);
+        duel.Cast(id, skill: 2);
         duel.RunUntil(() => duel.InUse(BossObjects.Line).Count == count);
         duel.Hero.SetPosition(new Vector2(12, 0));
         float[] lines = [];
@@ -107,15 +107,15 @@ public sealed class BossTests : IDisposable
         if (hasStump)
             Scenes.Current.Add(new SceneObject { Layer = LayerId.Ground, LocalPosition = new Vector2(1, 1), Components = [new BoxCollider(1, 2)] });
 
-        Finish(Cast(id, skill: 2));
+        duel.Finish(duel.Cast(id, skill: 2));
         Assert.Equal(hasStump, duel.Hits.Count == 0);
     }
 
     [Fact]
     public void Tuberosa_lifts_one_child_at_a_time_whose_ring_misses_a_standing_hero()
     {
-        Character boss = Cast("Boss_20", skill: 2);
-        Finish(boss);
+        Character boss = duel.Cast("Boss_20", skill: 2);
+        duel.Finish(boss);
         ActorBase child = Assert.Single(duel.Enemies, enemy => enemy != boss);
         Assert.True(child.Position.Y > boss.GetMidPos().Y + 2);
 
@@ -131,7 +131,7 @@ public sealed class BossTests : IDisposable
     [Fact]
     public void A_summon_that_is_stopped_while_it_charges_brings_nobody()
     {
-        Character boss = Cast("Boss_20", skill: 2);
+        Character boss = duel.Cast("Boss_20", skill: 2);
         duel.RunUntil(() => boss.AnimationHandler!.Anim!.Current(0)?.Name == "summon/loop");
         boss.SkillEngine.InterruptCurrentSkill();
 
@@ -160,7 +160,7 @@ public sealed class BossTests : IDisposable
         int shots = 0;
         Messenger.AddListener(EventKey.PreFire, (_, _, _) => shots++);
 
-        Finish(Cast(id, skill));
+        duel.Finish(duel.Cast(id, skill));
         Assert.Equal(expected, shots);
     }
 
@@ -178,16 +178,4 @@ public sealed class BossTests : IDisposable
         Assert.Equal(80, Assert.Single(duel.Hits).Value);
         Assert.Empty(duel.InUse(AreaMark.Address));
     }
-
-    /// <summary>A boss that has made its entrance and casts nothing but this.</summary>
-    private Character Cast(string id, int skill, float x = 6)
-    {
-        Character boss = duel.Spawn(id, x);
-        boss.BehaviourTree!.IsOn = false;
-        duel.RunUntil(() => boss.SkillEngine.GetSkill(skill)!.CanCast, seconds: 30);
-        Assert.True(boss.SkillEngine.CastSkill(skill));
-        return boss;
-    }
-
-    private void Finish(Character boss) => duel.RunUntil(() => !boss.SkillEngine.IsBusy, seconds: 15);
 }

@@ -52,6 +52,18 @@ internal sealed class Duel : IDisposable
         return Actors.Spawn(address, new Vector2(x, y), stats);
     }
 
+    /// <summary>Spawns a boss that casts this one skill and nothing else.</summary>
+    public Character Cast(string id, int skill, float x = 6)
+    {
+        Character boss = Spawn(id, x);
+        boss.BehaviourTree!.IsOn = false;
+        RunUntil(() => boss.SkillEngine.GetSkill(skill)!.CanCast, seconds: 30);
+        Assert.True(boss.SkillEngine.CastSkill(skill));
+        return boss;
+    }
+
+    public void Finish(Character boss) => RunUntil(() => !boss.SkillEngine.IsBusy, seconds: 15);
+
     public void Kill(ActorBase enemy) => enemy.GetHit(new DamageSource(Hero, enemy, 1e9f, Hero), Hero);
 
     /// <summary>The active copies of a template.</summary>

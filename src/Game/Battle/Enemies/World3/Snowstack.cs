@@ -10,6 +10,7 @@ internal static class Snowstack
     private const string BowlEffect = "VFX_Snowstack_Bowl";
     private const string SplitEffect = "VFX_Snowstack_Split";
     private const string Grounding = "jump/grounding";
+    private const float HopHeight = 3.4f;
     private const float SnowballRadius = 0.42f;
 
     private static readonly EnemyBody Body = new("Snowstack", 1.9f, 3.8f) { Top = 4.8f };
@@ -39,7 +40,7 @@ internal static class Snowstack
     /// <summary>Its body does not hurt on the way, so that the marked shocks are the only danger.</summary>
     private static BossSkill Hops()
     {
-        ActorJumpToTargetTask flight = new() { DurationJump = new("[{0}]Hop_Duration"), Height = 3.4f };
+        ActorJumpToTargetTask flight = new() { DurationJump = new("[{0}]Hop_Duration"), Height = HopHeight };
         GroundShockTask shock = new() { Animation = Grounding, Radius = new("[{0}]Hop_Radius"), Dmg = new("[{0}]Hop_Dmg") };
         MarkLandingTask mark = new(flight, shock.Radius) { BodyWidth = Body.Width, Meanwhile = [new PlaySoundTask("Snowstack/Hop")] };
 
@@ -51,18 +52,30 @@ internal static class Snowstack
             new SetBodyContactTask(hurts: true));
     }
 
-    private static BossSkill Bowl() => new(1, "Bowl", new BowlTask
+    /// <summary>It first leaps away: the hops have ended next to the hero, who needs a moment to see each ball coming.</summary>
+    private static BossSkill Bowl()
     {
-        AnimationSkill = "bowl",
-        Bullet = BossObjects.Bullet(Snowball, "Bowl_"),
-        VfxName = BowlEffect,
-        Meanwhile = [new PlaySoundTask("Snowstack/Pack")],
-    });
+        ActorJumpToTargetTask retreat = new() { DurationJump = new("[{0}]Bowl_LeapDuration"), Height = HopHeight };
+
+        return new(1, "Bowl",
+            new AimLeapAwayTask(retreat, new("[{0}]Bowl_Distance")) { Meanwhile = [new PlaySoundTask("Snowstack/Hop")] },
+            new SetBodyContactTask(hurts: false),
+            retreat,
+            new ActorSetAnimationTask(Grounding) { AnimationCompleteToCompleteTask = true },
+            new SetBodyContactTask(hurts: true),
+            new ActorLookAtTargetTask(),
+            new BowlTask
+            {
+                AnimationSkill = "bowl",
+                Bullet = BossObjects.Bullet(Snowball, "Bowl_"),
+                VfxName = BowlEffect,
+                Meanwhile = [new PlaySoundTask("Snowstack/Pack")],
+            });
+    }
 
     private static SceneObject RollingSnowball()
     {
-        SceneObject picture = EnemyShots.Picture("world3-shots/snowball");
-        picture.Add(new SpinningPicture(600));
+        SceneObject picture = EnemyShots.Spinning("world3-shots/snowball", 600);
         SceneObject ball = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, SnowballRadius);
         ball.Add(new RollsOnGround(SnowballRadius));
         return ball;

@@ -30,6 +30,7 @@ internal static class Tollhorn
         AnimationSkill = clip,
         TrackAnimation = 0,
         CircleTemplate = Wheel,
+        CircleAmount = new($"[{{0}}]{name}_CircleAmount"),
         ShotPos = "heart",
         Bullet = BossObjects.Bullet("", $"{name}_"),
         VfxName = TollEffect,
@@ -46,7 +47,7 @@ internal static class Tollhorn
             StopsAt = new WallProbe { OffsetLeft = new(-1.8f, 0), OffsetRight = new(1.8f, 0), DetectEdge = false },
             Meanwhile =
             [
-                new ActorSetAnimationTask("butt") { Track = 1, IsLoop = true },
+                new ActorAddAnimationTask("butt") { Track = 1, IsLoop = true },
                 new BoostDamageTask(new("[{0}]Butt_Dmg")),
                 new PlaySoundTask("Tollhorn/Gallop"),
             ],

@@ -44,7 +44,7 @@ internal static class World3Enemies
         new AttackWarning() { StrikeSound = "Frost/Saw" },
         new ActorLookAtTargetTask(),
         new ActorSetAnimationTask("attack/combo_1_1") { AnimationCompleteToCompleteTask = true },
-        new EnemyRushSkillTask { FacesTarget = false, Meanwhile = [new ActorSetAnimationTask("rush") { Track = 1, IsLoop = true }] },
+        new EnemyRushSkillTask { FacesTarget = false, Meanwhile = [new ActorAddAnimationTask("rush") { Track = 1, IsLoop = true }] },
         new ActorSetAnimationTask("brake") { Track = 1 },
         new ActorRestTask(new("[{0}]Rest")));
 

@@ -56,17 +56,19 @@ internal static class World3BossFigures
         .Event(0.1f, "land")
         .MixedOver(0);
 
+    /// <summary>His forelegs are the "arms" of the clips that all bosses share.</summary>
     private static Skeleton Tollhorn() => BossFigures.Boss("Tollhorn", "boss-tollhorn",
     [
         BossClips.Idle().Turn("bell", (0.2f, -6), (1.2f, 6)).Turn("tail", (0, -8), (1, 8)),
+        BossClips.Appear(raise: 20),
         Gait("move", 0.8f, swing: 14),
         Strokes("toll", warning: 1, pause: 0.8f, count: 1, ("head", -20, 16), ("bell", 46, -52), ("torso", -5, 3)),
-        Strokes("peal", warning: 1.2f, pause: 1.2f, count: 3, ("head", -26, 18), ("bell", 56, -60), ("torso", -13, 3), ("leg.front", -40, 0), ("leg.back", -30, 0)),
+        Strokes("peal", warning: 1.2f, pause: 1.2f, count: 3, ("head", -26, 18), ("bell", 56, -60), ("torso", -13, 3), ("arm.front", -40, 0), ("arm.back", -30, 0)),
         Clip.Once("butt/start", 1)
             .Turn("head", (0, 0), (0.2f, -10), (0.7f, 58), (1, 62))
             .Up("head", (0.2f, 0), (0.7f, -50))
             .Forth("root", (0, 0), (0.9f, -34), (1, -20))
-            .Turn("leg.front", (0, 0), (0.2f, -30), (0.35f, 34, Pace.Rush), (0.55f, -30), (0.7f, 34, Pace.Rush), (1, 0))
+            .Turn("arm.front", (0, 0), (0.2f, -30), (0.35f, 34, Pace.Rush), (0.55f, -30), (0.7f, 34, Pace.Rush), (1, 0))
             .Event(0.35f, "step")
             .Event(0.7f, "step")
             .Warned(1),
@@ -84,10 +86,10 @@ internal static class World3BossFigures
     {
         float half = stride / 2;
         return Clip.Cycle(name, stride)
-            .Turn("leg.front", (0, -swing), (half, swing))
-            .Turn("leg.back", (0, -swing * 0.6f), (half, swing * 0.8f))
-            .Turn("leg.hind", (0, swing), (half, -swing))
-            .Turn("leg.hind.back", (0, swing * 0.6f), (half, -swing * 0.8f))
+            .Turn("arm.front", (0, -swing), (half, swing))
+            .Turn("arm.back", (0, -swing * 0.6f), (half, swing * 0.8f))
+            .Turn("leg.front", (0, swing), (half, -swing))
+            .Turn("leg.back", (0, swing * 0.6f), (half, -swing * 0.8f))
             .Turn("torso", (0, -2), (half, 2))
             .Up("root", (0, swing * 0.3f), (half, 0))
             .Event(half, "step");
