@@ -33,13 +33,12 @@ internal static class Rimejaw
         return (EnemyFamilies.Boss(new("Rimejaw", 3.2f, 2.5f) { Top = 4.2f }, ball, Lobs(), barrage) with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Rimejaw/Voice") },
-            Children = [snout, new SceneObject("Impacts") { Components = [new BossImpacts("sneeze", "arm.front")] }],
+            Children = [snout, new SceneObject("Impacts") { Components = [new BossImpacts("attack/combo_1", "arm.front")] }],
         }).Build();
     }
 
     private static Boss_3_3_Skill1Task Sneeze(SceneObject snout) => new()
     {
-        AnimationSkill = "sneeze",
         Bullet = BossObjects.Bullet(Ball, "Ball_"),
         ShotPos = snout,
         VfxName = SneezeEffect,

@@ -66,7 +66,6 @@ internal static class Snowstack
             new ActorLookAtTargetTask(),
             new BowlTask
             {
-                AnimationSkill = "bowl",
                 Bullet = BossObjects.Bullet(Snowball, "Bowl_"),
                 VfxName = BowlEffect,
                 Meanwhile = [new PlaySoundTask("Snowstack/Pack")],

@@ -18,7 +18,7 @@ internal static class Tollhorn
         BattleEffects.Add(templates, TollEffect, BossEffects.Strum, "Tollhorn/Toll");
     }
 
-    private static SceneObject Create() => (EnemyFamilies.Boss(new("Tollhorn", 2.9f, 2.3f) { Top = 4.4f }, Toll(0, "Toll", "toll"), Butt(), Toll(2, "Peal", "peal")) with
+    private static SceneObject Create() => (EnemyFamilies.Boss(new("Tollhorn", 2.9f, 2.3f) { Top = 4.4f }, Toll(0, "Toll", "attack/combo_1"), Butt(), Toll(2, "Peal", "peal")) with
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Tollhorn/Voice") },
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("butt/end", "head")] }],

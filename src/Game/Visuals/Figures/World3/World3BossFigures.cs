@@ -18,7 +18,7 @@ internal static class World3BossFigures
     private static Skeleton Snowstack() => BossFigures.Boss("Snowstack", "boss-snowstack",
     [
         BossClips.Idle().Turn("base", (0, -2), (1, 2)).Turn("torso", (0.2f, 4), (1.2f, -4)).Turn("scarf", (0, -8), (1, 8)),
-        BossClips.Move().Turn("base", (0, -5), (0.45f, 5)),
+        Clip.Cycle("move", 0.9f).Turn("base", (0, -6), (0.45f, 6)).Turn("torso", (0.1f, 6), (0.55f, -6)),
         Clip.Once("jump/start", 0.8f)
             .Squash("root", (0, 1), (0.55f, 1.18f), (0.72f, 1.2f), (0.8f, 0.9f, Pace.Rush))
             .Up("torso", (0, 0), (0.6f, -22), (0.8f, 0))
@@ -35,7 +35,7 @@ internal static class World3BossFigures
             .Up("hat", (0, 36), (0.2f, 0, Pace.Rush))
             .Event(0, Attack)
             .MixedOver(0),
-        Strokes("bowl", warning: 1, pause: 1, count: 3, ("arm.back", -70, 66), ("arm.front", -30, 30), ("torso", -14, 20), ("head", -8, 10), ("base", -4, 7)),
+        Strokes("attack/combo_1", warning: 1, pause: 1, count: 3, ("arm.back", -70, 66), ("arm.front", -30, 30), ("torso", -14, 20), ("head", -8, 10), ("base", -4, 7)),
         FallingApart(),
     ], [new Lag("scarf", Swings: 3, Damping: 0.2f), new Lag("hat", Swings: 4, Damping: 0.4f)]);
 
@@ -62,7 +62,7 @@ internal static class World3BossFigures
         BossClips.Idle().Turn("bell", (0.2f, -6), (1.2f, 6)).Turn("tail", (0, -8), (1, 8)),
         BossClips.Appear(raise: 20),
         Gait("move", 0.8f, swing: 14),
-        Strokes("toll", warning: 1, pause: 0.8f, count: 1, ("head", -20, 16), ("bell", 46, -52), ("torso", -5, 3)),
+        Strokes("attack/combo_1", warning: 1, pause: 0.8f, count: 1, ("head", -20, 16), ("bell", 46, -52), ("torso", -5, 3)),
         Strokes("peal", warning: 1.2f, pause: 1.2f, count: 3, ("head", -26, 18), ("bell", 56, -60), ("torso", -13, 3), ("arm.front", -40, 0), ("arm.back", -30, 0)),
         Clip.Once("butt/start", 1)
             .Turn("head", (0, 0), (0.2f, -10), (0.7f, 58), (1, 62))
@@ -120,7 +120,7 @@ internal static class World3BossFigures
     private static Clip Sneeze()
     {
         const float warning = 1.2f;
-        return Clip.Once("sneeze", EnemyClips.EndOf(warning))
+        return Clip.Once("attack/combo_1", EnemyClips.EndOf(warning))
             .Turn("head", EnemyClips.Blow(warning, -30, 12))
             .Up("head", EnemyClips.Blow(warning, 24, -34))
             .Size("head", EnemyClips.Blow(warning, 1.14f, 1, rest: 1))
