@@ -33,6 +33,9 @@ public sealed class PostgreSqlDatabase : Database
             Timeout = TimeoutSeconds,
             GssEncryptionMode = GssEncryptionMode.Disable,
         };
+
+        // Every ORDER BY follows an index. For a late page, the planner would still rather sort all guilds.
+        settings.Options += " -c enable_sort=off -c jit=off";
         source = NpgsqlDataSource.Create(settings);
     }
 

@@ -11,7 +11,9 @@ internal sealed partial class Records
     public async Task<Guild?> GuildOf(string playerId) =>
         (await Guilds($"{SelectGuilds} WHERE id = (SELECT guild_id FROM members WHERE id = @playerId)", new { playerId })).SingleOrDefault();
 
-    public Task<List<Guild>> GuildPage(int start, int limit) => Guilds($"{SelectGuilds} ORDER BY id LIMIT @limit OFFSET @start", new { start, limit });
+    /// <summary>The guilds before the page are counted in the index, without reading their records.</summary>
+    public Task<List<Guild>> GuildPage(int start, int limit) =>
+        Guilds($"{SelectGuilds} WHERE id >= (SELECT id FROM guilds ORDER BY id LIMIT 1 OFFSET @start) ORDER BY id LIMIT @limit", new { start, limit });
 
     public Task<List<Guild>> SearchGuilds(string text) =>
         Guilds($"{SelectGuilds} WHERE {database.Find}(search_text, @text) > 0 ORDER BY id LIMIT {GuildLimits.GuildsPerRead}", new { text });

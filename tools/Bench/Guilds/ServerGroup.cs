@@ -1,0 +1,128 @@
+using System.Data.Common;
+using System.Diagnostics;
+using Bench.Money;
+using Dapper;
+using Engine;
+using Game.Guilds;
+using GuildProtocol;
+using GuildStore;
+using GuildTools;
+using Microsoft.Data.Sqlite;
+
+namespace Bench.Guilds;
+
+/// <summary>Real server processes with 1,000 connections, and the connection's cost to a frame of the game.</summary>
+internal sealed class ServerGroup : BenchGroup
+{
+    private const int Players = 1000;
+    private const int Guilds = 10_000;
+
+    public override string Name => "server";
+
+    public override void Run(Report report)
+    {
+        using ScratchFolder folder = new();
+        InTheGame(report, folder["game"]);
+        OnSqlite(report, folder["sqlite"]).GetAwaiter().GetResult();
+        OnPostgres(report, folder["postgres"]).GetAwaiter().GetResult();
+    }
+
+    public static DbConnection ConnectToSqlite(string folder) => new SqliteConnection($"Data Source={SqliteDatabase.FileIn(folder, Database.DefaultRoot)};Pooling=False");
+
+    private static void InTheGame(Report report, string folder)
+    {
+        using HeadlessGames games = new();
+        Host host = games.Start("ada", "key", folder: folder);
+        long start = Stopwatch.GetTimestamp();
+        GuildConnection connection = host.Get<GuildConnection>();
+        games.RunUntil(() => connection.State == EGuildConnection.Connected, TimeSpan.FromSeconds(10));
+        report.AtMost("the embedded store opens beside the frames", Stopwatch.GetElapsedTime(start).TotalSeconds, 0.3, "s");
+
+        IMemberService members = host.Get<IMemberService>();
+        games.Finish(host, () => members.CreateOrUpdateMember(new Member { PlayerId = "ada", Name = "Ada" }));
+        double[] costs = [.. Enumerable.Range(0, 100).Select(_ => FrameCostOf(() => members.GetMember("ada"), host)).Order()];
+        report.AtMost("a call, with the frame that takes its answer", costs[costs.Length / 2], 0.1, "ms");
+
+        members.SubscribeMemberChange("ada", static _ => { });
+        games.RunUntil(static () => false, TimeSpan.FromSeconds(0.2));
+        report.AtMost("garbage of a frame with an idle connection", Measure.Garbage(() => host.Frame(0.001)), 0, "B");
+    }
+
+    private static double FrameCostOf(Func<Task> call, Host host)
+    {
+        Stopwatch onFrame = Stopwatch.StartNew();
+        Task answer = call();
+        while (!answer.IsCompleted)
+        {
+            onFrame.Stop();
+            Thread.Sleep(3);
+            onFrame.Start();
+            host.Frame(0.003);
+        }
+
+        return onFrame.Elapsed.TotalMilliseconds;
+    }
+
+    private static async Task OnSqlite(Report report, string folder)
+    {
+        using ServerProcess server = new(folder);
+        report.AtMost("SQLite: the server is ready", server.StartSeconds, 1, "s");
+        using Crowd crowd = await Crowd.Gather(Players, server);
+        await Load(report, "SQLite", crowd, donations: Math.Min(1500, BareCommitsPerSecond(folder) / 4), reads: 20_000);
+        report.AtMost("SQLite: peak memory", server.PeakMegabytes, 300, "MB");
+        await Browse(report, "SQLite", crowd.Halls[0].Members[0], ConnectToSqlite(folder));
+    }
+
+    private static async Task OnPostgres(Report report, string folder)
+    {
+        using PostgresCluster postgres = new();
+        using ServerProcess first = new(folder, postgres), second = new(folder, postgres);
+        using Crowd crowd = await Crowd.Gather(Players, first, second);
+        await Load(report, "PostgreSQL, two servers", crowd, donations: 1000, reads: 8000);
+        await Browse(report, "PostgreSQL", crowd.Halls[0].Members[0], postgres.Connect());
+    }
+
+    private static async Task Load(Report report, string name, Crowd crowd, double donations, double reads)
+    {
+        report.AtLeast($"{name}: flushed donations a second", await crowd.AnswersPerSecond(static _ => new Donate(1)), donations, "");
+        report.AtLeast($"{name}: reads a second", await crowd.AnswersPerSecond(static hall => new ReadRecord(new RecordPath(ENode.Guild, hall.Id))), reads, "");
+        report.AtMost($"{name}: a change reaches 30 members (p99)", await crowd.Delay(commandsPerSecond: 200), 20, "ms");
+    }
+
+    /// <summary>The further guilds are copies of a full one.</summary>
+    private static async Task Browse(Report report, string name, RawClient player, DbConnection database)
+    {
+        using (database)
+        {
+            database.Execute($"""
+                WITH RECURSIVE copies(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM copies WHERE n < {Guilds})
+                INSERT INTO guilds SELECT 'copy' || n, points, search_text, json FROM copies, (SELECT * FROM guilds ORDER BY id LIMIT 1) AS first;
+                ANALYZE
+                """);
+        }
+
+        report.AtMost($"{name}: the last page of 10,000 guilds", await MedianTime(player, new ReadGuildPage(Guilds - 10, 10)), 5, "ms");
+        report.AtMost($"{name}: a search through all of them", await MedianTime(player, new SearchGuilds("nobody")), 50, "ms");
+    }
+
+    private static async Task<double> MedianTime(RawClient player, Query query)
+    {
+        List<double> times = [];
+        while (times.Count < 41)
+        {
+            long start = Stopwatch.GetTimestamp();
+            await player.Do(query);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return times.Order().ElementAt(times.Count / 2);
+    }
+
+    private static double BareCommitsPerSecond(string folder)
+    {
+        using SqliteConnection bare = new($"Data Source={Path.Combine(folder, "bare.db")};Pooling=False");
+        bare.Open();
+        bare.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; CREATE TABLE rows (number INTEGER)");
+        return 1000 / Measure.Milliseconds(() => bare.Execute("INSERT INTO rows VALUES (1)"));
+    }
+}

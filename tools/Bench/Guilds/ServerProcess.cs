@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using Game.Guilds;
+using GuildProtocol;
+using GuildTools;
+
+namespace Bench.Guilds;
+
+/// <summary>The published server as a child process on loopback, with its rate limits raised.</summary>
+internal sealed class ServerProcess : IDisposable
+{
+    private static readonly string[] RaisedLimits =
+        ["CommandsPerSecond", "ChatMessagesPerSecond", "ReadsPerSecond", "ConnectionsPerAddress", "NewPlayersPerMinuteAndAddress"];
+
+    private readonly string folder;
+    private readonly PostgresCluster? postgres;
+    private Process process;
+
+    public ServerProcess(string folder, PostgresCluster? postgres = null)
+    {
+        this.folder = folder;
+        this.postgres = postgres;
+        long start = Stopwatch.GetTimestamp();
+        process = Launch(port: 0);
+        process.StandardOutput.ReadLine();
+        Address = GuildAddress.Parse(process.StandardOutput.ReadLine()?.Split('\'')[1] ?? throw new InvalidOperationException("The server did not start."));
+        StartSeconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    public GuildAddress Address { get; }
+
+    public double StartSeconds { get; }
+
+    public double PeakMegabytes
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64 / 1e6;
+        }
+    }
+
+    public Task<RawClient> Join(string player) => RawClient.Join(new RemoteLink(Address), player);
+
+    /// <summary>Kills the process and starts another on the same port, without waiting for it.</summary>
+    public void KillAndRestart()
+    {
+        Dispose();
+        process = Launch(Address.Server.Port);
+    }
+
+    /// <summary>Makes every write beyond this many bytes of a file fail, as on a full disk. Null lifts the limit.</summary>
+    public void LimitFileSize(long? bytes) => Process.Start("prlimit", ["--pid", $"{process.Id}", $"--fsize={bytes?.ToString() ?? "unlimited"}:"]).WaitForExit();
+
+    public async Task<bool> IsHealthy()
+    {
+        using HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
+        return (await web.GetAsync(new Uri(Address.Server, "/health"))).IsSuccessStatusCode;
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    private Process Launch(int port)
+    {
+        // The signal for a file that is too large would otherwise end the process.
+        string server = Path.Combine(AppContext.BaseDirectory, "..", "server", "Server.dll");
+        ProcessStartInfo start = new("bash", ["-c", "trap '' XFSZ; exec dotnet \"$@\" 2>/dev/null", "serve", server, "--port", $"{port}", "--folder", folder])
+        {
+            RedirectStandardOutput = true,
+        };
+        foreach (string limit in RaisedLimits)
+            start.Environment[$"GUILDS_LIMITS__{limit}"] = "1000000";
+        if (postgres != null)
+        {
+            start.ArgumentList.Add("--postgres");
+            start.Environment["GUILDS_POSTGRES"] = postgres.ConnectionString;
+        }
+
+        return Process.Start(start)!;
+    }
+}
