@@ -8,6 +8,10 @@ public class Button : Widget, IPointerListener
     /// <summary>A finger is wider than many a button.</summary>
     private const float SmallestTouch = 88;
 
+    private const float FocusFrameMargin = 11;
+
+    private bool hasFocus;
+
     /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
@@ -29,6 +33,9 @@ public class Button : Widget, IPointerListener
     /// or gives something up.
     /// </summary>
     public bool IsDefault { get; set; }
+
+    /// <summary>False for a button that shows the focus in its own way.</summary>
+    public bool HasFocusFrame { get; init; } = true;
 
     public bool IsPressed { get; private set; }
 
@@ -61,8 +68,15 @@ public class Button : Widget, IPointerListener
         }
     }
 
+    internal void DrawFocusFrame(Batch batch)
+    {
+        if (hasFocus && HasFocusFrame && Screens.Current.FocusFrame is { } frame)
+            batch.NineSlice(frame, Matrix3x2.Identity, DrawnArea.GrownBy(FocusFrameMargin), Color.White);
+    }
+
     internal void SetFocused(bool isFocused)
     {
+        hasFocus = isFocused;
         if (isFocused)
             Tell(static listener => listener.OnFocus(true));
         else

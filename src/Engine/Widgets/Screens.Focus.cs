@@ -10,6 +10,9 @@ public sealed partial class Screens
     /// <summary>The button that Enter clicks.</summary>
     public Button? Focused { get; private set; }
 
+    /// <summary>Drawn around <see cref="Focused"/>. The game hands it in at start.</summary>
+    public Sprite? FocusFrame { get; set; }
+
     private void PressKey(Key key)
     {
         switch (key)

@@ -97,6 +97,7 @@ public partial class Widget
         }
 
         DrawOver(batch);
+        (this as Button)?.DrawFocusFrame(batch);
     }
 
     /// <summary>From this widget's pixels to those of its holder, effects included.</summary>

@@ -13,8 +13,6 @@ public class UIInventorySlot : UIBaseButton
     private static readonly string[] Frames =
         [.. Enum.GetNames<ERarity>().Select(static rarity => $"ui-kit/rarity.{rarity.ToLowerInvariant()}")];
 
-    private static readonly Color FocusRing = Color.Hex("FFF6CC");
-
     private readonly Widget holder = new() { Anchor = Anchor.Fill, Margin = new Edges(2, 2, 2, 8) };
     private readonly UIShinyInventorySlot shine = new();
     private readonly Label stack = new() { Style = TextStyle.Number, Anchor = Anchor.TopRight, Margin = new Edges(0, 8, 10, 0), IsActive = false };
@@ -121,10 +119,6 @@ public class UIInventorySlot : UIBaseButton
 
     protected override void Draw(Batch batch)
     {
-        // Among many equal tiles, the breathing of a focused button alone is hard to find.
-        if (Screens.Current.Focused == this)
-            batch.NineSlice(Sprites.Get("gear/tile.cover"), Matrix3x2.Identity, (DrawnArea with { Min = DrawnArea.Min + new Vector2(0, 6) }).GrownBy(6), FocusRing);
-
         if (HasFrame)
             batch.Image(Sprites.Get(FrameOf(Rarity)), Matrix3x2.Identity, DrawnArea, Color.White);
         else

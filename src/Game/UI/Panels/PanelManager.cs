@@ -87,6 +87,7 @@ public sealed partial class PanelManager : Component
     {
         host.Add<IPanelDoor>(host.Add(new PanelDoor()));
         Screens.Current.ScrollThumb = Sprites.Get(Kit.ScrollThumb);
+        Screens.Current.FocusFrame = Sprites.Get(Kit.FocusFrame);
     }
 
     protected override void OnCreated()
