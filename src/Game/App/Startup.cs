@@ -39,6 +39,7 @@ public static class Startup
         new BossesFeature(),
         new World2Feature(),
         new World3Feature(),
+        new World4Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

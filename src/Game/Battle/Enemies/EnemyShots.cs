@@ -70,7 +70,7 @@ public static class EnemyShots
         Add(Bomb, () => Shot(new BombObject { DamageExplodeTemplate = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
         Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
         Add(PoisonBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("enemy-shots/poison")));
-        Add(Puddle, PoisonPuddle);
+        Add(Puddle, () => PoisonPuddle("enemy-shots/puddle"));
         Add(Ring, TurningRing);
         Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, Picture("effects/shot.enemy")));
         Add(WheelBall, () => Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("enemy-shots/thorn"), passesWalls: true));
@@ -157,7 +157,7 @@ public static class EnemyShots
         ],
     };
 
-    private static SceneObject PoisonPuddle() => new()
+    internal static SceneObject PoisonPuddle(string sprite) => new()
     {
         Layer = LayerId.EnemyProjectile,
         Components =
@@ -166,7 +166,7 @@ public static class EnemyShots
             new BoxCollider(1.8f, 0.5f) { IsTrigger = true },
             new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
             new AutoDestroyObject(),
-            new SpriteGraphic("enemy-shots/puddle") { DrawLayer = DrawLayers.Pickups },
+            new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Pickups },
         ],
     };
 

@@ -9,9 +9,6 @@ public sealed class ActorTeleportBehindTargetTask : SkillTask
 {
     private const float VanishAfter = 0.3f;
 
-    /// <summary>The room that the caster keeps to a wall behind the target.</summary>
-    private const float WallDistance = 0.6f;
-
     private static readonly Vector2 OutOfSight = new(6, 90);
 
     /// <summary>Seconds out of sight before the exit portal opens.</summary>
@@ -22,6 +19,9 @@ public sealed class ActorTeleportBehindTargetTask : SkillTask
 
     /// <summary>The distance behind the target.</summary>
     public required ValueConfigSearch Offset { get; init; }
+
+    /// <summary>The room that the caster keeps to a wall behind the target.</summary>
+    public float WallDistance { get; init; } = 0.6f;
 
     public string PortalRef { get; init; } = "VFX_SpawnEnemy";
 

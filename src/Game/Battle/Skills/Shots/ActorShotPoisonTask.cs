@@ -22,6 +22,11 @@ public sealed class ActorShotPoisonTask : AnimatedAttackTask
     /// <summary>The address of a template with a <see cref="PoisonObject"/>.</summary>
     public required string PoisonPrefab { get; init; }
 
+    public ShotPoint Pos { get; init; }
+
+    /// <summary>Lobs the shot onto a mark at the target's feet, this many degrees above the horizon; null spits it straight.</summary>
+    public float? LobAngle { get; init; }
+
     /// <summary>The scale of the puddle.</summary>
     public ValueConfigSearch RadiusPoison { get; init; } = new("[{0}]RadiusPoison", 1);
 
@@ -50,14 +55,14 @@ public sealed class ActorShotPoisonTask : AnimatedAttackTask
 
     protected override void OnAttack()
     {
-        if (!TryGetTarget(out _))
+        if (!TryGetTarget(out ITarget? victim))
         {
             CompleteNow();
             return;
         }
 
         ActorBase caster = Caster;
-        BulletSimpleDamageObject bullet = Bullet.Spawn(caster, caster.GetMidPos(), GetAngleToTarget(caster.GetMidPos()));
+        BulletSimpleDamageObject bullet = Release(Pos.On(caster), victim);
         SpawnVfxMuzzle(bullet.Position);
 
         // Shared, so that a change of the caster's damage still counts for a shot in flight.
@@ -69,7 +74,16 @@ public sealed class ActorShotPoisonTask : AnimatedAttackTask
             else
                 Poison(caster, target as ActorBase);
         };
-        bullet.Play();
+    }
+
+    private BulletSimpleDamageObject Release(Vector2 position, ITarget target)
+    {
+        if (LobAngle is not { } elevation)
+            return Bullet.Release(Caster, position, GetAngleToTarget(position));
+
+        BulletSimpleDamageObject lob = Bullet.Throw(Caster, position, target.GetPosition(), elevation);
+        LobMark.Show(lob.Get<Body>(), GroundMask, RadiusPoison.For(Caster));
+        return lob;
     }
 
     private void Poison(ActorBase caster, ActorBase? target)
