@@ -5,7 +5,7 @@ using Play;
 
 namespace Bench.Bosses;
 
-/// <summary>The heaviest moment of every boss of the campaign, in a real fight against a bot.</summary>
+/// <summary>The heaviest moment of every boss of the first world, in a real fight against a bot.</summary>
 internal sealed class BossGroup : BenchGroup
 {
     /// <summary>A moment is half a second, of which the median frame counts, so that a busy machine does not make one.</summary>
@@ -13,9 +13,11 @@ internal sealed class BossGroup : BenchGroup
 
     public override string Name => "boss";
 
-    public override void Run(Report report)
+    public override void Run(Report report) => Measure(report, BossDuel.FindRooms().Where(static room => room.Dungeon == 0));
+
+    public static void Measure(Report report, IEnumerable<BossRoom> rooms)
     {
-        foreach (BossRoom room in BossDuel.FindRooms())
+        foreach (BossRoom room in rooms)
         {
             using BossDuel duel = new(room, BotProfile.Good);
             Batch batch = new();

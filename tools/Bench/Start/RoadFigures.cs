@@ -19,11 +19,20 @@ internal static class RoadFigures
 
     private const int Runs = 3;
 
-    private const string Script = """
+    private const string AsNewPlayer = """
         tap ButtonSignInPlay
         scene MainScene
         measure
         tap ButtonNewDungeon
+        """;
+
+    private const string AsReturningPlayer = """
+        scene MainScene
+        measure
+        home
+        """;
+
+    private const string IntoLevel = """
         tap ButtonPlay
         measure
         scene GameScene
@@ -33,14 +42,21 @@ internal static class RoadFigures
 
     public static void Run(Report report)
     {
-        // The quickest counts: others may use the machine too.
-        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, Runs).Select(static _ => Play())];
-        report.AtMost("work from the start to the home screen", runs.Min(static at => at[0].Seconds) - RestsToHome, 2, "s");
-        report.AtMost("memory on the home screen, besides pictures", runs.Min(static at => at[0].Memory), 300, "MB");
-        report.AtMost("work from the play button to the level", runs.Min(static at => at[2].Seconds - at[1].Seconds) - RestsToLevel, 1, "s");
+        RoadTimes road = Measure(prepare: null);
+        report.AtMost("work from the start to the home screen", road.StartToHome - RestsToHome, 2, "s");
+        report.AtMost("memory on the home screen, besides pictures", road.MemoryAtHome, 300, "MB");
+        report.AtMost("work from the play button to the level", road.ToLevel, 1, "s");
     }
 
-    private static (double Seconds, double Memory)[] Play() => [.. ScriptedGame.Run(Script, "measured").Select(Read)];
+    /// <param name="prepare">Writes a returning player's save into a folder; null for a new player.</param>
+    public static RoadTimes Measure(Action<string>? prepare)
+    {
+        string script = $"{(prepare == null ? AsNewPlayer : AsReturningPlayer)}\n{IntoLevel}";
+
+        // The quickest counts: others may use the machine too.
+        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => ScriptedGame.Run(script, "measured", prepare).Select(Read).ToArray())];
+        return new(runs.Min(static at => at[0].Seconds), runs.Min(static at => at[0].Memory), runs.Min(static at => at[2].Seconds - at[1].Seconds) - RestsToLevel);
+    }
 
     private static (double Seconds, double Memory) Read(string line)
     {

@@ -8,11 +8,13 @@ internal static class ScriptedGame
     private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
 
     /// <summary>Returns the lines of its output that begin with the given word.</summary>
-    public static string[] Run(string commands, string word)
+    /// <param name="prepare">Writes another save into the folder that it is given.</param>
+    public static string[] Run(string commands, string word, Action<string>? prepare = null)
     {
         string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
         try
         {
+            prepare?.Invoke(folder);
             string script = Path.Combine(folder, "script.txt");
             File.WriteAllText(script, commands);
             ProcessStartInfo start = new("dotnet", [Program, "--size", "1280x720", "--folder", folder, "--script", script])

@@ -9,7 +9,8 @@ public static class Soak
     private const double SecondsToSettle = 4;
 
     /// <summary>The seed chooses the bot, its hero's level and whether it has gems for revives.</summary>
-    public static SoakResult Play(int seed, int runs, int lastStage = int.MaxValue)
+    /// <param name="dungeon">Counted from 0. A later world is played from its <see cref="PreparedSave"/>.</param>
+    public static SoakResult Play(int seed, int runs, int lastStage = int.MaxValue, int dungeon = 0)
     {
         BotProfile profile = BotProfile.All[seed % BotProfile.All.Count];
         List<RunReport> reports = [];
@@ -19,7 +20,8 @@ public static class Soak
         try
         {
             using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
-            HeadlessGame.SetHeroLevel(seed % 4 * 12);
+            PreparedSave.Apply(game.Host, dungeon);
+            HeadlessGame.SetHeroLevel(DataManager.Save.User.GetHeroCurrent().Level + seed % 4 * 12);
             DataManager.Save.Resources.SetResource(EResource.Gem, seed % 2 * 120);
             PlayRuns(game, new Bot(profile, (ulong)seed), runs, lastStage, reports, problems);
             fingerprint = $"{string.Join('\n', reports)}\n{DataManager.Save.Resources.GetResource(EResource.Gold)} gold, {Dice.Value}";

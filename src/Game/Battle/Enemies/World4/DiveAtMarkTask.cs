@@ -32,7 +32,7 @@ public sealed class DiveAtMarkTask : SkillTask
 
         Vector2 place = target.GetMidPos();
         float flight = Vector2.Distance(Caster.GetMidPos(), place) / velocity.For(Caster);
-        ReturnAtStepEnd(AreaMark.Show(AreaMark.Address, place, radius.For(Caster), warning.For(Caster) + flight).Object);
+        ReturnAtStepEnd(AreaMark.Show(AreaMark.Address, place, radius.For(Caster), warning.For(Caster) + flight));
 
         await Play(WindUp).UntilOver();
         Play(Strike, track: 1);

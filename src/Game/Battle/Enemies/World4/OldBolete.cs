@@ -6,15 +6,13 @@ namespace Game.Battle;
 /// <summary>The boss of stage 30. His gate keeps the hero running while he leaps, and later he adds two rings.</summary>
 internal static class OldBolete
 {
-    private const string Grounding = "jump/grounding";
-
     private static readonly EnemyBody Body = new("OldBolete", 2.6f, 3) { Top = 4.1f, Muzzle = new(3, 2), FigureScale = 0.92f };
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Gate(), Leap(), Rings()) with
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Bolete/Voice"], GrowSFXs = ["Bolete/Voice"] } },
         Animation = new Boss10AnimationHandler(),
-        Children = [new SceneObject("Impacts") { Components = [new BossImpacts(Grounding, "toes.front", "toes.back")] }],
+        Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "toes.front", "toes.back")] }],
     }).Build();
 
     private static BossSkill Gate() => new(0, "Gate",

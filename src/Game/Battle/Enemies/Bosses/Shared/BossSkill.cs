@@ -9,6 +9,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BossSkill : MultiTaskSkill
 {
+    /// <summary>The animation in which a <see cref="Leap"/> lands.</summary>
+    public const string Grounding = "jump/grounding";
+
     private readonly ValueConfigSearch from;
 
     [SetsRequiredMembers]
@@ -32,6 +35,21 @@ public sealed class BossSkill : MultiTaskSkill
     public Func<bool>? Condition { get; init; }
 
     public override bool CanCast => base.CanCast && Condition?.Invoke() != false;
+
+    /// <summary>A leap onto a mark below the hero. The body does not hurt on the way, so that the marked shock is the only danger.</summary>
+    public static BossSkill Leap(int id, float bodyWidth, string sound)
+    {
+        ActorJumpToTargetTask flight = new() { DurationJump = new("[{0}]Leap_Duration") };
+        GroundShockTask shock = new() { Animation = Grounding, Radius = new("[{0}]Leap_Radius"), Dmg = new("[{0}]Leap_Dmg") };
+
+        return new(id, "Leap",
+            new ActorSetAnimationTask("jump/start") { AnimationCompleteToCompleteTask = true },
+            new MarkLandingTask(flight, shock.Radius) { BodyWidth = bodyWidth, Meanwhile = [new PlaySoundTask(sound)] },
+            new SetBodyContactTask(hurts: false),
+            flight,
+            shock,
+            new SetBodyContactTask(hurts: true));
+    }
 
     public override void Initialize(ActorBase actor)
     {

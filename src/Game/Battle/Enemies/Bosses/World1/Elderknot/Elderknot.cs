@@ -8,7 +8,6 @@ internal static class Elderknot
 {
     private const string Ball = "BossObject/StrumBall";
     private const string Ring = "BossObject/StrumRing";
-    private const string Grounding = "jump/grounding";
 
     private static readonly EnemyBody Body = new("Elderknot", 2.2f, 3.3f) { Top = 4.4f };
 
@@ -23,28 +22,13 @@ internal static class Elderknot
     private static SceneObject Create()
     {
         Feedback rumble = new() { Steps = [new FxCustomHapticPreset(0.1f, 1.6f)] };
-        EnemyTemplate boss = EnemyFamilies.Boss(Body, Leap(), Strum(), Beam(rumble)) with
+        EnemyTemplate boss = EnemyFamilies.Boss(Body, BossSkill.Leap(0, Body.Width, "Boss/Leap"), Strum(), Beam(rumble)) with
         {
             Animation = new Boss10AnimationHandler(),
-            Children = [new SceneObject("Impacts") { Components = [new BossImpacts(Grounding, "fist.front", "fist.back"), rumble] }],
+            Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "fist.front", "fist.back"), rumble] }],
         };
 
         return boss.Build();
-    }
-
-    /// <summary>Its body does not hurt on the way, so that the marked shock is the only danger.</summary>
-    private static BossSkill Leap()
-    {
-        ActorJumpToTargetTask flight = new() { DurationJump = new("[{0}]Leap_Duration") };
-        GroundShockTask shock = new() { Animation = Grounding, Radius = new("[{0}]Leap_Radius"), Dmg = new("[{0}]Leap_Dmg") };
-
-        return new(0, "Leap",
-            new ActorSetAnimationTask("jump/start") { AnimationCompleteToCompleteTask = true },
-            new MarkLandingTask(flight, shock.Radius) { BodyWidth = Body.Width, Meanwhile = [new PlaySoundTask("Boss/Leap")] },
-            new SetBodyContactTask(hurts: false),
-            flight,
-            shock,
-            new SetBodyContactTask(hurts: true));
     }
 
     private static BossSkill Strum() => new(1, "Strum", new Boss10GuitarStrumTask

@@ -1,0 +1,41 @@
+using Bench.Bosses;
+using Bench.Start;
+using Engine;
+using Game.Data;
+using Play;
+
+namespace Bench.Worlds;
+
+/// <summary>What the worlds after the first cost: the way into each, what they add to the home screen, and their bosses.</summary>
+internal sealed class WorldsGroup : BenchGroup
+{
+    private const double MostGrowthPercent = 5;
+
+    public override string Name => "worlds";
+
+    public override void Run(Report report)
+    {
+        BossRoom[] rooms = [.. BossDuel.FindRooms().Where(static room => room.Dungeon > 0)];
+        RoadTimes first = RoadIn(dungeon: 0);
+
+        foreach (int dungeon in rooms.Select(static room => room.Dungeon).Distinct())
+        {
+            RoadTimes road = RoadIn(dungeon);
+            string world = $"world {dungeon + 1}";
+            report.AtMost($"{world}: work from the play button to the level", road.ToLevel, 1, "s");
+            report.AtMost($"{world}: start to home, beyond that in world 1", Growth(first.StartToHome, road.StartToHome), MostGrowthPercent, "%");
+            report.AtMost($"{world}: memory at home, beyond that in world 1", Growth(first.MemoryAtHome, road.MemoryAtHome), MostGrowthPercent, "%");
+        }
+
+        BossGroup.Measure(report, rooms);
+    }
+
+    private static double Growth(double before, double after) => (after / before - 1) * 100;
+
+    private static RoadTimes RoadIn(int dungeon) => RoadFigures.Measure(folder =>
+    {
+        using HeadlessGame game = new(new HostOptions { Folder = folder, UtcStart = null });
+        PreparedSave.Apply(game.Host, dungeon);
+        game.GoHome();
+    });
+}
