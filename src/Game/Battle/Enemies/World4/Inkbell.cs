@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The boss of stage 10. Its drops hunt the hero, its ink takes the floor away, and later it comes after the hero itself.</summary>
 internal static class Inkbell
 {
-    private const string SlamClip = "slam";
+    private const string SlamClip = "attack/combo_1";
     private const float SlamSeconds = 0.95f;
     private const float InkAngle = 64;
 
@@ -13,7 +13,7 @@ internal static class Inkbell
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Drops(), Ink(), Slam()) with
     {
-        Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Inkbell/Voice"], GrowSFXs = ["Inkbell/Voice"] } },
+        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Inkbell/Voice") },
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts(SlamClip, "rim.front", "rim.back")] }],
     }).Build();
 

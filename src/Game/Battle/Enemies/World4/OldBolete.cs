@@ -10,7 +10,7 @@ internal static class OldBolete
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Gate(), Leap(), Rings()) with
     {
-        Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Bolete/Voice"], GrowSFXs = ["Bolete/Voice"] } },
+        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Bolete/Voice") },
         Animation = new Boss10AnimationHandler(),
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "toes.front", "toes.back")] }],
     }).Build();
@@ -22,7 +22,7 @@ internal static class OldBolete
 
     private static BossSkill Leap() => BossSkill.Leap(1, Body.Width, "Bolete/Leap");
 
-    private static BossSkill Rings() => new(2, "Rings", Ring("rings", "Rings_", "Bolete/Swell"), Ring("rings/again", "Bending_", "Bolete/Croak"));
+    private static BossSkill Rings() => new(2, "Rings", Ring("attack/combo_1", "Rings_", "Bolete/Swell"), Ring("attack/combo_2", "Bending_", "Bolete/Croak"));
 
     private static SpreadShotBulletTask Ring(string animation, string keyPrefix, string sound) => new()
     {

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>The boss of stage 20. She rises behind the hero, blows spores that follow, and later drops Puffcaps.</summary>
 internal static class Veilwidow
 {
-    private const string SweepClip = "sweep";
+    private const string SweepClip = "attack/combo_1";
     private const float SweepSeconds = 0.85f;
     private const float SweepStart = 0.5f;
     private const float SweepReach = 2.5f;
@@ -18,7 +18,7 @@ internal static class Veilwidow
         SceneObject claws = new("Claws") { LocalPosition = new Vector2(SweepStart, 0.5f) };
         return (EnemyFamilies.Boss(Body, Sweep(claws), Spores(), Brood()) with
         {
-            Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Veilwidow/Voice"], GrowSFXs = ["Veilwidow/Voice"] } },
+            Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Veilwidow/Voice") },
             Children = [claws, new SceneObject("Impacts") { Components = [new BossImpacts(SweepClip, "claw")] }],
         }).Build();
     }

@@ -35,7 +35,7 @@ internal static class World4BossFigures
             .Turn("torso", EnemyClips.Blow(1, -12, 14))
             .Tall("drip.front", EnemyClips.Blow(1, 1.6f, 0.4f, rest: 1))
             .Tall("drip.back", EnemyClips.Blow(1, 1.9f, 0.3f, rest: 1)),
-        Blow("slam", 0.9f)
+        Blow("attack/combo_1", 0.9f)
             .Up("torso", EnemyClips.Blow(0.9f, 70, -186))
             .Tall("stem", EnemyClips.Blow(0.9f, 1.3f, 0.3f, rest: 1))
             .Squash("torso", EnemyClips.Blow(0.9f, 0.94f, 1.16f, rest: 1))
@@ -78,7 +78,7 @@ internal static class World4BossFigures
         Veil(Clip.Once("sink/start", 0.5f).Up("torso", (0, 0), (0.4f, 26)).Turn("cap", (0, 0), (0.4f, 12)).Warned(0.5f), (0, 0), (0.35f, -30)),
         Veil(Clip.Once("sink", 0.3f).Tall("root", (0, 1), (0.28f, 0.02f, Pace.Rush)).Wide("root", (0, 1), (0.28f, 0.5f)), (0, -30)),
         Clip.Once("rise", 0.35f).Tall("root", (0, 0.02f), (0.35f, 1, Pace.Beyond)).Wide("root", (0, 0.5f), (0.3f, 1)).MixedOver(0),
-        Blow("sweep", 0.8f)
+        Blow("attack/combo_1", 0.8f)
             .Turn("limb.6", EnemyClips.Blow(0.8f, -78, 4))
             .Turn("limb.5", EnemyClips.Blow(0.8f, -58, 2))
             .Turn("limb.4", EnemyClips.Blow(0.8f, -70, -30))
@@ -130,8 +130,8 @@ internal static class World4BossFigures
             .Up("cap", EnemyClips.Blow(1, -22, 44))
             .Turn("arm.back", EnemyClips.Blow(1, -60, -130))
             .Turn("head", EnemyClips.Blow(1, 6, -10)),
-        Croak("rings", 1.2f),
-        Croak("rings/again", 0.35f),
+        Croak("attack/combo_1", 1.2f),
+        Croak("attack/combo_2", 0.35f),
     ], [new Lag("cap", Swings: 4, Damping: 0.6f)],
     EnemyFigures.Spot("toes.front", "root", new(150, 0)), EnemyFigures.Spot("toes.back", "root", new(-150, 0)));
 
