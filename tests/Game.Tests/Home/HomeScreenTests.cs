@@ -25,6 +25,22 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
+    public void A_player_who_has_cleared_the_first_world_is_shown_the_second_and_can_play_it()
+    {
+        using Road road = new();
+        DataManager.Save.Dungeon.ClearDungeon(0);
+        DataManager.Save.Dungeon.CurrentDungeon = 1;
+        DataManager.Save.Dungeon.Save();
+
+        road.BeginAnew();
+        Assert.True(road.Host.RunUntil(static () => DataManager.Save.Dungeon.IsShowAnimDungeon(1), 10));
+        road.Press("ButtonPlay");
+        road.Arrive(SceneKey.GAME);
+
+        Assert.Equal(1, DataManager.Save.DungeonSession.CurrentDungeon);
+    }
+
+    [Fact]
     public void Without_energy_the_play_button_offers_it_and_shows_the_waiting_time()
     {
         using Road road = new();

@@ -52,7 +52,7 @@ internal static class World2Shots
     {
         SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), EnemyShots.Spinning(sprite, 300), radius);
         shot.Add(new Body());
-        shot.Add(new LandsOnPlatforms());
+        shot.Add(new LandsOnPlatforms { PassesAboveTarget = true });
         if (burst != null)
             shot.Add(burst);
         return shot;

@@ -16,7 +16,7 @@ public static class LobMark
         {
             velocity += Physics.Gravity * body.GravityFactor * TimeKeeper.Step;
             Vector2 way = velocity * TimeKeeper.Step;
-            if (Physics.Ray(position, way, groundMask) is { } ground && (ground.Collider.Object.Layer != LayerId.Platform || way.Y < 0))
+            if (Physics.Ray(position, way, groundMask) is { } ground && Stops(ground, body, way))
             {
                 LandingMark mark = LandingMark.Show(ground.Point, radius, step * TimeKeeper.Step);
                 mark.Rotation = ground.Normal.Y > 0.5f ? 0 : ground.Normal.X > 0 ? -90 : 90;
@@ -26,4 +26,7 @@ public static class LobMark
             position += way;
         }
     }
+
+    private static bool Stops(Hit ground, Body body, Vector2 way) =>
+        ground.Collider.Object.Layer != LayerId.Platform || (way.Y < 0 && body.Find<LandsOnPlatforms>()?.LandsAt(ground.Point) != false);
 }
