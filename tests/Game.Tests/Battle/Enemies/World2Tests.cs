@@ -19,7 +19,7 @@ public sealed class World2Tests : IDisposable
     public void Jugbelly_rolls_over_the_floor_and_under_a_ledge(float height, bool hurts)
     {
         StandOnOrUnderLedge(height);
-        Character boss = Cast("Enemy2001", skill: 1);
+        Character boss = duel.Cast("Enemy2001", skill: 1);
         float usual = boss.GetStatValue(StatKey.Dmg);
 
         duel.RunUntil(() => !boss.SkillEngine.IsBusy);
@@ -34,7 +34,7 @@ public sealed class World2Tests : IDisposable
     public void The_boulder_lands_on_the_storey_of_the_hero_and_bursts_into_seven(float height)
     {
         StandOnOrUnderLedge(height);
-        Cast("Enemy2003", skill: 0);
+        duel.Cast("Enemy2003", skill: 0);
 
         duel.RunUntil(() => duel.InUse(LandingMark.Address).Count == 1);
         Assert.Equal(height, duel.InUse(LandingMark.Address)[0].Position.Y, 0.1f);
@@ -48,7 +48,7 @@ public sealed class World2Tests : IDisposable
     public void The_bloom_comes_back_from_the_wall()
     {
         duel.Arena.AddGround(-4, 5, 1, 10);
-        Character boss = Cast("Enemy2002", skill: 1);
+        Character boss = duel.Cast("Enemy2002", skill: 1);
         duel.RunUntil(() => duel.InUse(World2Shots.Bloom).Count == 1);
         SceneObject bloom = duel.InUse(World2Shots.Bloom)[0];
         duel.Hero.SetPosition(new Vector2(9, 0));
@@ -92,14 +92,5 @@ public sealed class World2Tests : IDisposable
     {
         duel.Arena.AddGround(0, 2.8f, 4, 0.4f, isPlatform: true);
         duel.Hero.SetPosition(new Vector2(0, height));
-    }
-
-    private Character Cast(string id, int skill)
-    {
-        Character boss = duel.Spawn(id, 6);
-        boss.BehaviourTree!.IsOn = false;
-        duel.RunUntil(() => boss.SkillEngine.GetSkill(skill)!.CanCast, seconds: 30);
-        Assert.True(boss.SkillEngine.CastSkill(skill));
-        return boss;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>The boss of stage 10. He lobs pots onto marks, rolls along the floor, and later pours out Potlobs.</summary>
@@ -9,6 +11,9 @@ internal static class Jugbelly
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Pots(), Roll(), Pour()) with
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Jugbelly/Voice") },
+
+        // Smaller than the box, whose corners the round belly does not fill.
+        Contact = new() { OffScale = new Vector2(-0.9f, -1.1f) },
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("roll/start", "torso")] }],
     }).Build();
 
