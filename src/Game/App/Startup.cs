@@ -40,6 +40,7 @@ public static class Startup
         new World2Feature(),
         new World3Feature(),
         new World4Feature(),
+        new World5Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

@@ -71,12 +71,12 @@ public static class EnemyShots
         Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
         Add(PoisonBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("enemy-shots/poison")));
         Add(Puddle, () => PoisonPuddle("enemy-shots/puddle"));
-        Add(Ring, TurningRing);
+        Add(Ring, () => TurningRing(RingBall));
         Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, Picture("effects/shot.enemy")));
         Add(WheelBall, () => Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("enemy-shots/thorn"), passesWalls: true));
         Add(Wheel, SpinningWheel);
         Add(StarOfEight, () => Star(8));
-        Add(LaserEye, Eye);
+        Add(LaserEye, () => Eye("effects/shot.enemy"));
         Add(Ray, Beam);
         Add(WeaponBall, () => OfWeapon("effects/shot.enemy"));
         Add(Nut, () => Shell("enemy-shots/nut"));
@@ -137,9 +137,9 @@ public static class EnemyShots
         return shot;
     }
 
-    private static SceneObject TurningRing() => new()
+    public static SceneObject TurningRing(string bullet) => new()
     {
-        Components = [new CirclePatternBulletSpawner { ItemTemplate = RingBall }, new AutoRotateObject(), new AutoMoveObjectDirect()],
+        Components = [new CirclePatternBulletSpawner { ItemTemplate = bullet }, new AutoRotateObject(), new AutoMoveObjectDirect()],
     };
 
     /// <summary>The hub hurts nobody; its trigger is there for walls only.</summary>
@@ -209,7 +209,7 @@ public static class EnemyShots
         return glow;
     }
 
-    private static SceneObject Eye()
+    public static SceneObject Eye(string sprite)
     {
         (LineGraphic line, SceneObject start, SceneObject end) = (BeamLine(), BeamGlow(isActive: false), BeamGlow(isActive: false));
         return new SceneObject
@@ -220,7 +220,7 @@ public static class EnemyShots
                 new ObjectSoundHandler { PlayOnAwake = false },
                 line,
             ],
-            Children = [Picture("effects/shot.enemy"), start, end],
+            Children = [Picture(sprite), start, end],
         };
     }
 

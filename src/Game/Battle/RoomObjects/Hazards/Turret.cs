@@ -13,8 +13,9 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     private const string Armed = "room-objects/turret";
     private const string Head = "room-objects/turret.head";
 
-    private readonly ValueConfigSearch rotation = new("[Turret]Rotation");
-    private readonly ValueConfigSearch shootAngle = new("[Turret]ShootAngle");
+    private readonly ValueConfigSearch rotation = RoomObject.ValueIn(world, "[Turret]Rotation");
+    private readonly ValueConfigSearch shootAngle = RoomObject.ValueIn(world, "[Turret]ShootAngle");
+    private readonly ValueConfigSearch keepsBeat = RoomObject.ValueIn(world, "[Turret]KeepsBeat");
     private float angle;
 
     public bool IsFiring { get; private set; }
@@ -76,7 +77,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     {
         SetFiring(false, Armed);
         SetUp(new StatGroup().SetBaseValue(StatKey.Dmg, Damage));
-        Listen(EventKey.GameStart, (_, _) => SetFiring(true, Armed));
+        Listen(EventKey.GameStart, (_, _) => StartFiring());
         Listen(EventKey.GameClear, _ => SetFiring(false, "room-extras/turret.off"));
     }
 
@@ -93,6 +94,15 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
             AttackHandler!.Trigger(WeaponHandler!.GetCurrentAttackPoint().Up, Sensor!.CurrentTarget);
 
         ShowWarning();
+    }
+
+    /// <summary>A turret that keeps the beat fires at multiples of its period on the battle's clock, as the machines around it do.</summary>
+    private void StartFiring()
+    {
+        if (keepsBeat.IntValue != 0)
+            angle = (float)(Clock.Now * rotation.IntValue % AngleStep);
+
+        SetFiring(true, Armed);
     }
 
     private void SetFiring(bool isFiring, string sprite) =>

@@ -12,7 +12,8 @@ public sealed class SpawnLaserTask : SkillTask
     /// <summary>Seconds for which the eyes stay after the fire.</summary>
     private const float LingerSeconds = 0.5f;
 
-    private static readonly Vector2 LowestEye = new(-3, 1.5f);
+    /// <summary>The foot of the column, from the caster.</summary>
+    public Vector2 LowestEye { get; init; } = new(-3, 1.5f);
 
     /// <summary>The address of a template with a <see cref="LaserEye"/>.</summary>
     public required string LaserBeamRef { get; init; }

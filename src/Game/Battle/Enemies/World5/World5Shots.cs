@@ -1,0 +1,54 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>What the machines of the Cogwork Vaults fire.</summary>
+internal static class World5Shots
+{
+    public const string Rivet = "EnemyShot/Rivet";
+    public const string Cog = "EnemyShot/Cog";
+    public const string Comet = "EnemyShot/Comet";
+    public const string SparkRing = "EnemyShot/SparkRing";
+    public const string Lens = "EnemyShot/Lens";
+
+    // For weapons.
+    public const string Bolt = "EnemyShot/Bolt";
+    public const string FallingRivet = "EnemyShot/FallingRivet";
+    public const string Planet = "EnemyShot/Planet";
+
+    private const string Spark = "EnemyShot/Spark";
+
+    /// <summary>Planets circle just outside the rings that they leave.</summary>
+    private const float OrbitRadius = 3;
+
+    public static void Register(Templates templates)
+    {
+        Add(Rivet, () => Straight(EnemyShots.Picture("world5-shots/rivet")));
+        Add(Cog, () => Straight(EnemyShots.Spinning("world5-shots/cog", 300)));
+        Add(Comet, () => Straight(EnemyShots.Spinning("world5-shots/spark", 420)));
+        Add(Spark, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, EnemyShots.Spinning("world5-shots/spark", 420)));
+        Add(SparkRing, () => EnemyShots.TurningRing(Spark));
+        Add(Lens, () => EnemyShots.Eye("world5-shots/lens"));
+        Add(Bolt, () => EnemyShots.OfWeapon("world5-shots/bolt"));
+        Add(FallingRivet, () => EnemyShots.Shell("world5-shots/rivet"));
+        Add(Planet, OrbitingPlanet);
+
+        void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
+    }
+
+    private static SceneObject Straight(SceneObject picture) => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture);
+
+    private static SceneObject OrbitingPlanet() => new()
+    {
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new SmallBullet { MaxPiercing = 0 },
+            new CircleCollider(0.22f) { IsTrigger = true },
+            new BulletMoveSpiralHandler { RotateOffset = OrbitRadius },
+            new InstantImpactHandler { ImpactEffect = "VFX_Enemy2_Impact" },
+        ],
+        Children = [EnemyShots.Picture("world5-shots/planet")],
+    };
+}
