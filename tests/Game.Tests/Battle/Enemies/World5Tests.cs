@@ -32,8 +32,8 @@ public sealed class World5Tests : IDisposable
         duel.Host.Run(0.7);
         SceneObject turret = Turret.Create(world: 5);
         turret.Position = new Vector2(5, 0);
-        duel.Host.Scene.Add(turret);
-        Messenger.Broadcast(EventKey.GameStart, default, default);
+        Scenes.Current.Add(turret);
+        Messenger.Broadcast(EventKey.GameStart, 0, 0);
 
         AssertFirstShotIsOn(Beat);
     }

@@ -12,7 +12,7 @@ internal static class BaronBoiler
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Spout(), Run(), FullSteam()) with
     {
-        Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Boiler/Voice"], GrowSFXs = ["Boiler/Voice"] } },
+        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Boiler/Voice") },
         Animation = new BossAnimationHandler { AttackAnim = "" },
         Weapon = Fountain(),
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("")] }],

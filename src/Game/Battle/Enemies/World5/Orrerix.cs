@@ -14,7 +14,7 @@ internal static class Orrerix
         EnemyTemplate boss = EnemyFamilies.Boss(Body, Spiral(0, "Spiral", "spiral"), Blink(), Spiral(2, "Conjunction", "spiral/three"));
         SceneObject built = (boss with
         {
-            Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Orrerix/Voice"], GrowSFXs = ["Orrerix/Voice"] } },
+            Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Orrerix/Voice") },
             Mover = new AirMoveHandler(),
             Animation = new BossAnimationHandler { AttackAnim = "" },
             // He never flies in this state; it gives his teleport its area.

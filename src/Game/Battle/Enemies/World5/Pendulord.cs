@@ -19,7 +19,7 @@ internal static class Pendulord
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Laser(), Chime(), Column()) with
     {
-        Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Pendulord/Voice"], GrowSFXs = ["Pendulord/Voice"] } },
+        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Pendulord/Voice") },
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts(Grounding, "leg.front", "leg.back")] }],
     }).Build();
 
