@@ -19,14 +19,16 @@ internal static class BaronBoiler
     }).Build();
 
     private static BossSkill Spout() => new(0, "Spout",
-        new FireWeaponTask { AnimationSkill = "spout", Pos = Chimney, Meanwhile = [new PlaySoundTask("Boiler/Whistle")] });
+        new FireWeaponTask { Pos = Chimney, Meanwhile = [new PlaySoundTask("Boiler/Whistle")] });
 
-    private static BossSkill Run() => new(1, "Run", Stoke("Boiler/Stoke"), new SteamRunTask());
+    private static BossSkill Run() => new(1, "Run", Stoke("Boiler/Stoke"), Drive());
 
     /// <summary>The ledges are safe from his wheels, but not from his rivets.</summary>
     private static BossSkill FullSteam() => new(2, "FullSteam",
         Stoke("Boiler/Whistle"),
-        new SteamRunTask { Meanwhile = [new FireWeaponTask { AnimationSkill = "spout/running", TrackAnimation = 1, Pos = Chimney }] });
+        Drive(new FireWeaponTask { AnimationSkill = "spout/running", TrackAnimation = 1, Pos = Chimney }));
+
+    private static SteamRunTask Drive(params BaseTask[] meanwhile) => new() { Meanwhile = [new BoostDamageTask(new("[{0}]Run_Dmg")), .. meanwhile] };
 
     private static ActorSetAnimationTask Stoke(string sound) =>
         new("stoke") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask(sound)] };

@@ -11,7 +11,7 @@ internal static class Orrerix
 
     public static SceneObject Create()
     {
-        EnemyTemplate boss = EnemyFamilies.Boss(Body, Spiral(0, "Spiral", "spiral"), Blink(), Spiral(2, "Conjunction", "spiral/three"));
+        EnemyTemplate boss = EnemyFamilies.Boss(Body, Spiral(0, "Spiral", "attack/combo_1"), Blink(), Spiral(2, "Conjunction", "spiral/three"));
         SceneObject built = (boss with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Orrerix/Voice") },

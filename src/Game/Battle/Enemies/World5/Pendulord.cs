@@ -45,7 +45,6 @@ internal static class Pendulord
         .. HopTo(-4, 0),
         new DialStrikeTask
         {
-            AnimationSkill = "chime",
             Bullet = BossObjects.Bullet(World5Shots.Cog, "Chime_"),
             Pos = Dial,
             Meanwhile = [new PlaySoundTask("Pendulord/Alarm")],

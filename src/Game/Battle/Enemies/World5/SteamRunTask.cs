@@ -13,9 +13,6 @@ public sealed class SteamRunTask : SkillTask
     /// <summary>Added to the caster's speed.</summary>
     public ValueConfigSearch Velocity { get; init; } = new("[{0}]Run_Velocity");
 
-    /// <summary>The factor of the caster's damage while it runs.</summary>
-    public ValueConfigSearch Dmg { get; init; } = new("[{0}]Run_Dmg");
-
     /// <summary>The distance from the middle of the room at which it turns.</summary>
     public ValueConfigSearch TurnAt { get; init; } = new("[{0}]Run_TurnAt");
 
@@ -30,7 +27,6 @@ public sealed class SteamRunTask : SkillTask
         MoveHandler mover = Mover;
         float side = SideOf(target);
         using IDisposable speed = Caster.Stats.Modify(StatKey.SpeedMove, EStatMod.Flat, Velocity.For(Caster), this);
-        using IDisposable damage = Caster.Stats.Modify(StatKey.Dmg, EStatMod.PercentMul, Dmg.For(Caster) - 1, this);
         using IDisposable sound = Caster.LoopSound("Boiler/Run");
         try
         {

@@ -56,7 +56,7 @@ internal static class World5BossFigures
         const float warning = 1;
         const float hour = 0.1f;
         const float midnight = warning + 11 * hour;
-        return Clip.Once("chime", midnight + 0.3f)
+        return Clip.Once("attack/combo_1", midnight + 0.3f)
             .Turn("hammer", Rattle(0, midnight, 0.1f, -40, 40))
             .Turn("bell.front", Rattle(0, midnight, 0.1f, 6, -8))
             .Turn("bell.back", Rattle(0, midnight, 0.1f, 8, -6))
@@ -103,7 +103,7 @@ internal static class World5BossFigures
     private static Clip Spout(float[] fountains)
     {
         float end = fountains[^1] + 0.4f;
-        return Clip.Once("spout", end)
+        return Clip.Once("attack/combo_1", end)
             .Squash("torso", Kicks(fountains, end, 1.12f, 0.92f, rest: 1))
             .Squash("hat", Kicks(fountains, end, 1.25f, 0.82f, rest: 1))
             .Turn("whistle", Rattle(0, fountains[0], 0.1f, -7, 7))
@@ -133,7 +133,7 @@ internal static class World5BossFigures
             .Size("torso", (0, 1), (1.45f, 0.85f), (1.55f, 1.15f, Pace.Brake), (1.66f, 0, Pace.Rush))
             .Event(1.5f, "burst")
             .MixedOver(0.05f),
-        Spiral("spiral", [1]),
+        Spiral("attack/combo_1", [1]),
         Spiral("spiral/three", [1.2f, 2.2f, 3.2f]),
         Clip.Once("vanish", 0.5f)
             .Size("torso", (0, 1), (0.15f, 1.1f), (0.5f, 0, Pace.Rush))
