@@ -30,6 +30,15 @@ internal sealed class CopyList<T> where T : Component
         references.Add(copy.Ref());
     }
 
+    /// <summary>Takes the newest of the living objects off the list.</summary>
+    public T TakeLast()
+    {
+        T last = Living[^1];
+        copies.RemoveAt(copies.Count - 1);
+        references.RemoveAt(references.Count - 1);
+        return last;
+    }
+
     /// <summary>Empties the list and leaves the objects where they are.</summary>
     public void Forget()
     {

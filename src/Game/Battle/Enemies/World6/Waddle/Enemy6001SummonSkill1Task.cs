@@ -1,0 +1,27 @@
+namespace Game.Battle;
+
+/// <summary>Calls up a ring of penguins at the animation's event, unless some of the last ring still circle.</summary>
+public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : SkillTask
+{
+    // A field, so that the skill check finds the penguins' template and rows.
+    private readonly SkillBullet penguin = summon.Penguin;
+
+    public required string Animation { get; init; }
+
+    public string Event { get; init; } = StepAnimation.AttackEvent;
+
+    public override void Check(SkillCheck check)
+    {
+        check.Animation(Animation, Event);
+        check.Template(penguin.Prefab);
+    }
+
+    protected override async Task Act()
+    {
+        if (summon.Waiting > 0)
+            return;
+
+        summon.SetCaster(Caster);
+        await Play(Animation).On(Event, summon.Play).UntilOver();
+    }
+}
