@@ -41,6 +41,7 @@ public static class Startup
         new World3Feature(),
         new World4Feature(),
         new World5Feature(),
+        new World6Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

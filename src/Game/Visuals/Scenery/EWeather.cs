@@ -3,6 +3,7 @@ namespace Game.Visuals;
 /// <summary>What drifts through the air of a room.</summary>
 public enum EWeather
 {
+    Bubbles,
     Mist,
     Rain,
     Snow,

@@ -29,6 +29,9 @@ public sealed class WeatherGraphic : ViewGraphic
     {
         switch (weather)
         {
+            case EWeather.Bubbles:
+                DrawBubbles(batch);
+                break;
             case EWeather.Mist:
                 DrawMist(batch);
                 break;
@@ -60,6 +63,16 @@ public sealed class WeatherGraphic : ViewGraphic
             case EWeather.Dust:
                 DrawMotes(batch, 44, 0.2f, Color.Hex("FFF3D0A0"));
                 break;
+        }
+    }
+
+    private static void DrawBubbles(Batch batch)
+    {
+        for (int i = 0; i < 36; i++)
+        {
+            Vector2 position = Drift(i, new Vector2(0, 0.8f)) + new Vector2(MathF.Sin(Now * 1.8f + i) * 0.12f, 0);
+            Bounds bubble = Bounds.Around(position, new Vector2(0.1f + 0.16f * Scatter.At(i, 3)));
+            batch.Ring(Matrix3x2.Identity, bubble, Water.WithAlpha(0.1f), Water.WithAlpha(0.55f), 0.4f);
         }
     }
 

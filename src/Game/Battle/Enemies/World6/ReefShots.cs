@@ -19,7 +19,7 @@ internal static class ReefShots
     {
         AddStraight(templates, Spine, "spine");
         AddStraight(templates, Bubble, "bubble");
-        templates.Add(WeaponSpine, () => EnemyShots.WeaponShot("reef-shots/spine"), isReused: true);
+        templates.Add(WeaponSpine, () => EnemyShots.OfWeapon("reef-shots/spine"), isReused: true);
         templates.Add(BubbleWall, Wall, isReused: true);
     }
 

@@ -30,6 +30,7 @@ internal static class World6Enemies
     private static EnemyRangeShooter AnsweringSpine() => new()
     {
         FireRate = -1,
+        EventTriggerShot = false,
         BulletVelocityConfig = new("[{0}]BulletVelocity"),
         ShootPatterns = [new Spread_ShootPattern()],
         BulletRefs = [ReefShots.WeaponSpine],

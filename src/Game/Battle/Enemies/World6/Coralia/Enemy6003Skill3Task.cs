@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Battle;
 
@@ -51,6 +52,7 @@ public sealed class Enemy6003Skill3Task : SkillTask
         check.Animation(AnimationIdle);
         check.Template(RingTemplate);
         check.Template(VfxName);
+        check.TurningSpeed(RotateCircleSpeed);
     }
 
     protected override async Task Act()
@@ -59,9 +61,6 @@ public sealed class Enemy6003Skill3Task : SkillTask
             return;
 
         float speed = RotateCircleSpeed.For(Caster);
-        if (speed == 0)
-            throw GiveUp("has a turning speed of 0");
-
         StepAnimation charge = Play(AnimationCharge);
         Queue(AnimationIdle, isLoop: true);
         if (!await charge.UntilEvent())

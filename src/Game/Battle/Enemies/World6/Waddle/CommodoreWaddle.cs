@@ -47,7 +47,7 @@ internal static class CommodoreWaddle
             RushVelocity = new("[{0}]Slide_Velocity"),
             Overshoot = new("[{0}]Slide_Overshoot"),
             FacesTarget = false,
-            Meanwhile = [new ActorSetAnimationTask("slide/loop") { IsLoop = true }, new PlaySoundTask("Waddle/Slide")],
+            Meanwhile = [new BoostDamageTask(new("[{0}]Slide_Dmg")), new ActorSetAnimationTask("slide/loop") { IsLoop = true }, new PlaySoundTask("Waddle/Slide")],
         },
         new ActorSetAnimationTask("slide/end") { AnimationCompleteToCompleteTask = true });
 

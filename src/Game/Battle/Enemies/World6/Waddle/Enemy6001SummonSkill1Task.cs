@@ -3,9 +3,6 @@ namespace Game.Battle;
 /// <summary>Calls up a ring of penguins at the animation's event, unless some of the last ring still circle.</summary>
 public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : SkillTask
 {
-    // A field, so that the skill check finds the penguins' template and rows.
-    private readonly SkillBullet penguin = summon.Penguin;
-
     public required string Animation { get; init; }
 
     public string Event { get; init; } = StepAnimation.AttackEvent;
@@ -13,7 +10,7 @@ public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : Sk
     public override void Check(SkillCheck check)
     {
         check.Animation(Animation, Event);
-        check.Template(penguin.Prefab);
+        check.Template(summon.Penguin.Prefab);
     }
 
     protected override async Task Act()
