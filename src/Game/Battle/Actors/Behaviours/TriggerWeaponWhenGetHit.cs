@@ -14,6 +14,9 @@ public sealed class TriggerWeaponWhenGetHit : CharacterBehaviour
 
     public required ValueConfigSearch CoolDown { get; init; }
 
+    /// <summary>Lets the weapon aim at the closest target instead.</summary>
+    public bool AimsAtTarget { get; init; }
+
     public override void SetUp(ActorBase actor)
     {
         coolDown = CoolDown.Clone().For(actor.Object);
@@ -28,7 +31,8 @@ public sealed class TriggerWeaponWhenGetHit : CharacterBehaviour
             return;
 
         lastTrigger = Clock.Now;
-        weapon?.Trigger(actor.GetMidTransform(), null, Vector2.UnitY, actor.FindClosestTarget(), null);
+        ITarget? target = actor.FindClosestTarget();
+        weapon?.Trigger(actor.GetMidTransform(), AimsAtTarget ? target?.GetMidTransform() : null, Vector2.UnitY, target, null);
     }
 
     public override void OnDestroy(ActorBase actor)

@@ -25,7 +25,7 @@ internal static class World6Enemies
         new AttackWarning("muzzle") { StrikeSound = "Reef/Spine" },
         new ActorLookAtTargetTask(),
         new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VfxName = "VFX_Enemy_Muzzle" })
-        with { Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause") }] };
+        with { Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause"), AimsAtTarget = true }] };
 
     private static EnemyRangeShooter AnsweringSpine() => new()
     {

@@ -22,7 +22,7 @@ internal static class ReefBossFigures
     [
         BossClips.Idle().Turn("ship", (0.3f, -4), (1.3f, 4)).Wide("sail", (0, 0.95f), (1, 1.06f)),
         BossClips.Move(0.7f).Turn("ship", (0.1f, 6), (0.45f, -6)),
-        Blow("squadron", 0.7f)
+        Blow("attack/combo_1", 0.7f)
             .Size("sail", EnemyClips.Blow(0.7f, 0.7f, 1.4f, rest: 1))
             .Turn("arm.front", EnemyClips.Blow(0.7f, -10, 110))
             .Turn("arm.back", EnemyClips.Blow(0.7f, 10, -110))
@@ -63,7 +63,18 @@ internal static class ReefBossFigures
     [
         Breathes("idle"),
         Breathes("move"),
-        Spit("spit", 1.2f, gape: -24),
+        Shut("appear", 1.1f, opensAt: 0.6f)
+            .Up("root", (0, 900), (0.4f, 0, Pace.Rush))
+            .Squash("root", (0, 0.92f), (0.4f, 0.92f), (0.46f, 1.16f, Pace.Brake), (0.8f, 1))
+            .Event(0.4f, "land"),
+        Clip.Once("die", 2)
+            .Turn("lid", (0, 0), (0.2f, -30), (0.4f, 10), (0.6f, -36), (0.8f, 6), (1.2f, -60, Pace.Rush))
+            .Turn("head", (0, 0), (0.3f, -16), (0.7f, 14), (1.2f, 48))
+            .Straining("root", 1.2f)
+            .Size("root", (0, 1), (1.45f, 1), (1.55f, 1.15f, Pace.Brake), (1.66f, 0, Pace.Rush))
+            .Event(1.2f, "land")
+            .Event(1.5f, "burst"),
+        Spit("attack/combo_1", 1.2f, gape: -24),
         Spit("spit/pair", 1.2f, gape: -38).Straining("torso", 1.2f),
         Spit("spit/again", 0.8f, gape: -38),
         Clip.Once("jump/start", 0.9f)
@@ -73,14 +84,17 @@ internal static class ReefBossFigures
             .Warned(0.8f),
         Clip.Cycle("jump/highest", 0.4f).Turn("lid", (0, -22)).Turn("root", (0, -12)),
         Clip.Cycle("jump/down", 0.4f).Turn("lid", (0, -36)).Turn("root", (0, 16)).MixedOver(0.25f),
-        Clip.Once("jump/grounding", 0.9f)
-            .Turn("lid", (0, -20), (0.06f, LidShut, Pace.Rush), (0.5f, LidShut), (0.9f, 0))
-            .Size("head", (0, 1), (0.05f, 0.3f), (0.55f, 0.3f), (0.9f, 1))
-            .Tall("mantle", (0, 1), (0.06f, 0.2f), (0.5f, 0.2f), (0.9f, 1))
+        Shut("jump/grounding", 0.9f, opensAt: 0.5f)
             .Squash("root", (0, 1.16f), (0.1f, 1.18f), (0.3f, 0.97f), (0.5f, 1))
-            .Event(0, Attack)
-            .MixedOver(0),
+            .Event(0, Attack),
     ], [new Lag("head", Swings: 3, Damping: 0.5f)], EnemyFigures.Spot("lip", "torso", new(150, 135)));
+
+    /// <summary>Starts with the shell closed over the tongue.</summary>
+    private static Clip Shut(string name, float length, float opensAt) => Clip.Once(name, length)
+        .Turn("lid", (0, LidShut), (opensAt, LidShut), (length, 0, Pace.Beyond))
+        .Size("head", (0, 0.3f), (opensAt + 0.05f, 0.3f), (length, 1))
+        .Tall("mantle", (0, 0.2f), (opensAt, 0.2f), (length, 1))
+        .MixedOver(0.05f);
 
     private static Clip Breathes(string name) => Clip.Cycle(name, 2)
         .Turn("lid", (0, 3), (1, -4))
@@ -111,13 +125,13 @@ internal static class ReefBossFigures
         return BossFigures.Boss("QueenCoralia", "boss-coralia",
         [
             BossClips.Idle(3).Turn("fan", (0.3f, -3), (1.8f, 3)).Turn("torso", (0, -1.5f), (1.5f, 1.5f)),
-            BossClips.Move(),
+            Clip.Cycle("move", 1.2f).Turn("torso", (0, -4), (0.6f, 4)).Turn("fan", (0.2f, 5), (0.8f, -5)),
             Blow("raise", 1.2f)
                 .Turn("arm.front", EnemyClips.Blow(1.2f, -70, 44))
                 .Turn("arm.back", EnemyClips.Blow(1.2f, 70, -44))
                 .Squash("torso", EnemyClips.Blow(1.2f, 1.12f, 0.92f, rest: 1))
                 .Turn("head", EnemyClips.Blow(1.2f, 14, -8)),
-            Blow("fan", 0.8f)
+            Blow("attack/combo_1", 0.8f)
                 .Wide("fan", EnemyClips.Blow(0.8f, 0.4f, 1.18f, rest: 1))
                 .Turn("torso", EnemyClips.Blow(0.8f, -7, 7))
                 .Turn("arm.back", EnemyClips.Blow(0.8f, -40, 44))

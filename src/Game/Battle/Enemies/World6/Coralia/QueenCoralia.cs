@@ -28,7 +28,7 @@ internal static class QueenCoralia
         EnemyBody body = new("QueenCoralia", 1.7f, 3.4f) { Top = 4.9f, Muzzle = new(0, 1.7f) };
         EnemyTemplate boss = EnemyFamilies.Boss(body, Polyps(), Fan(), Gates(hub)) with
         {
-            Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Coralia/Voice"], GrowSFXs = ["Coralia/Voice"] } },
+            Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Coralia/Voice") },
             Children = [hub, new SceneObject("Impacts") { Components = [new BossImpacts("raise", "torso")] }],
         };
 
@@ -44,7 +44,6 @@ internal static class QueenCoralia
 
     private static BossSkill Fan() => new(1, "Fan", new SkillTaskShotBulletAmount
     {
-        AnimationSkill = "fan",
         Bullet = BossObjects.Bullet(Twig, "Fan_"),
         AmountBullet = new("[{0}]Fan_EachSide"),
         Angle = new("[{0}]Fan_Angle"),

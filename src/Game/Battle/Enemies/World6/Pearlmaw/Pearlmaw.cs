@@ -20,9 +20,9 @@ internal static class Pearlmaw
 
     private static SceneObject Create()
     {
-        EnemyTemplate boss = EnemyFamilies.Boss(Body, new BossSkill(0, "Pearl", Spit("spit")), Snap(), Pair()) with
+        EnemyTemplate boss = EnemyFamilies.Boss(Body, new BossSkill(0, "Pearl", Spit("attack/combo_1")), Snap(), Pair()) with
         {
-            Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Pearlmaw/Voice"], GrowSFXs = ["Pearlmaw/Voice"] } },
+            Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Pearlmaw/Voice") },
             Children = [new SceneObject("Impacts") { Components = [new BossImpacts(Grounding, "lip", "lid")] }],
         };
 

@@ -22,11 +22,11 @@ internal static class CommodoreWaddle
 
     private static SceneObject Create()
     {
-        EllipseObject ellipse = new() { SizeX = 2.3f, SizeY = 1.9f };
+        EllipseObject ellipse = new() { SizeX = 2.8f, SizeY = 2.3f };
         Enemy6001SummonSkill1 squadron = new() { Ellipse = ellipse, Penguin = BossObjects.Bullet(Diver, "Squadron_") };
         EnemyTemplate boss = EnemyFamilies.Boss(Body, Squadron(squadron), Slide(), Crew()) with
         {
-            Actor = new EnemyBoss { SoundData = EnemySounds.Boss with { StartSFXs = ["Waddle/Voice"], GrowSFXs = ["Waddle/Voice"] } },
+            Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Waddle/Voice") },
             Children =
             [
                 new SceneObject("Squadron") { LocalPosition = new Vector2(0, 2.9f), Components = [ellipse, squadron] },
@@ -38,7 +38,7 @@ internal static class CommodoreWaddle
     }
 
     private static BossSkill Squadron(Enemy6001SummonSkill1 squadron) =>
-        new(0, "Squadron", new Enemy6001SummonSkill1Task(squadron) { Animation = "squadron", Meanwhile = [new PlaySoundTask("Waddle/Whistle")] });
+        new(0, "Squadron", new Enemy6001SummonSkill1Task(squadron) { Animation = "attack/combo_1", Meanwhile = [new PlaySoundTask("Waddle/Whistle")] });
 
     private static BossSkill Slide() => new(1, "Slide",
         new ActorSetAnimationTask("slide/start") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask("Waddle/Horn")] },
