@@ -118,7 +118,7 @@ internal static class ReefBossFigures
             .Turn("arm.front", (0, 0), (0.6f, 46))
             .Turn("arm.back", (0, 0), (0.6f, -46))
             .Up("crown", (0, 0), (0.6f, 46, Pace.Beyond))
-            .Size("fan", (0, 1), (0.6f, 0.8f))
+            .Size("fan", (0, 1), (0.6f, 0.6f))
             .Event(0.6f, Attack)
             .Warned(0.6f);
 

@@ -24,7 +24,7 @@ internal static class QueenCoralia
 
     private static SceneObject Create()
     {
-        SceneObject hub = new("Hub") { LocalPosition = new Vector2(0, 2.6f) };
+        SceneObject hub = new("Hub") { LocalPosition = new Vector2(0, 2.9f) };
         EnemyBody body = new("QueenCoralia", 1.7f, 3.4f) { Top = 4.9f, Muzzle = new(0, 1.7f) };
         EnemyTemplate boss = EnemyFamilies.Boss(body, Polyps(), Fan(), Gates(hub)) with
         {
