@@ -63,7 +63,7 @@ public sealed class World6Tests : IDisposable
     [Fact]
     public void Penguins_leave_one_a_second_and_those_that_circle_go_with_their_caster()
     {
-        Character boss = Cast("Enemy6001", skill: 0, x: 9);
+        Character boss = duel.Cast("Enemy6001", skill: 0, x: 9);
         Enemy6001SummonSkill1 squadron = boss.Object.FindBelow<Enemy6001SummonSkill1>()!;
         duel.RunUntil(() => squadron.Waiting == 6);
         duel.Host.Run(2.2);
@@ -82,7 +82,7 @@ public sealed class World6Tests : IDisposable
     public void The_crew_for_whom_a_wall_leaves_no_room_lines_up_on_the_other_side(float wall, int[] places)
     {
         duel.Arena.AddGround(8 + wall, 2, 0.2f, 4);
-        Character boss = Cast("Enemy6001", skill: 2, x: 8);
+        Character boss = duel.Cast("Enemy6001", skill: 2, x: 8);
         duel.RunUntil(() => duel.Enemies.Count == 5);
 
         Assert.Equal(places, duel.Enemies.Skip(1).Select(mate => (int)MathF.Round((mate.Position.X - boss.Position.X) / 1.6f)).Order());
@@ -92,7 +92,7 @@ public sealed class World6Tests : IDisposable
     public void A_pearl_sheds_six_pairs_sideways_and_ends()
     {
         duel.Hero.SetPosition(new Vector2(-9, 0));
-        Cast("Enemy6002", skill: 0, x: 9);
+        duel.Cast("Enemy6002", skill: 0, x: 9);
         duel.RunUntil(() => duel.InUse("BossObject/Pearl").Count == 1);
         duel.RunUntil(() => duel.InUse("BossObject/Pearl").Count == 0, seconds: 4.1);
 
@@ -106,7 +106,7 @@ public sealed class World6Tests : IDisposable
     {
         duel.Arena.AddGround(-20, 2, 1, 4);
         duel.Arena.AddGround(20, 2, 1, 4);
-        Character queen = Cast("Enemy6003", skill: 0);
+        Character queen = duel.Cast("Enemy6003", skill: 0);
         duel.RunUntil(() => duel.Enemies.Count == 3);
         ActorBase[] polyps = [.. duel.Enemies.Skip(1)];
         Assert.True(MathF.Abs(polyps[0].Position.X - polyps[1].Position.X) > 5);
@@ -132,20 +132,11 @@ public sealed class World6Tests : IDisposable
     public void A_clockwise_ring_of_gates_fires_four_volleys_and_closes()
     {
         int shots = 0;
-        Character queen = Cast("Enemy6003", skill: 2);
+        Character queen = duel.Cast("Enemy6003", skill: 2);
         Messenger.AddListener(EventKey.PreFire, (_, _, _) => shots++);
         duel.RunUntil(() => !queen.SkillEngine.IsBusy, seconds: 15);
 
         Assert.Equal(24, shots);
         Assert.Empty(duel.InUse("BossObject/CoralGate"));
-    }
-
-    private Character Cast(string id, int skill, float x = 6)
-    {
-        Character boss = duel.Spawn(id, x);
-        boss.BehaviourTree!.IsOn = false;
-        duel.RunUntil(() => boss.SkillEngine.GetSkill(skill)!.CanCast, seconds: 30);
-        Assert.True(boss.SkillEngine.CastSkill(skill));
-        return boss;
     }
 }

@@ -71,7 +71,7 @@ internal static class QueenCoralia
         Enemy6003AttackAndHealTask attack = new() { Bullet = BossObjects.Bullet(Spawn, ""), Pos = muzzles, PosMuzzle = "crown" };
         EnemyTemplate polyp = EnemyFamilies.Shooter(new("Polyp", 0.9f, 1.5f) { Top = 1.9f }, new AttackWarning("crown") { StrikeSound = "Coralia/Polyp" }, attack);
 
-        return (polyp with { Contact = null, Children = muzzles, SightRange = 30, Coins = new(0, 0) }).Build();
+        return (polyp with { Contact = null, Children = muzzles, SightRange = 30, Coins = new(1, 1) }).Build();
 
         static SceneObject Muzzle(float x, float angle) => new("Muzzle") { LocalPosition = new Vector2(x, 1.6f), LocalRotation = angle };
     }

@@ -9,6 +9,9 @@ internal static class Pearlmaw
     private const string SeedPearl = "BossObject/SeedPearl";
     private const string Grounding = "jump/grounding";
 
+    /// <summary>Low enough to stay in view.</summary>
+    private const float HopHeight = 4.5f;
+
     private static readonly EnemyBody Body = new("Pearlmaw", 2.7f, 2.4f) { Top = 3.9f };
 
     public static void Register(Templates templates)
@@ -41,7 +44,7 @@ internal static class Pearlmaw
     /// <summary>Its body does not hurt on the way, so that the marked snap is the only danger.</summary>
     private static BossSkill Snap()
     {
-        ActorJumpToTargetTask hop = new() { DurationJump = new("[{0}]Snap_Duration") };
+        ActorJumpToTargetTask hop = new() { DurationJump = new("[{0}]Snap_Duration"), Height = HopHeight };
         GroundShockTask snap = new()
         {
             Animation = Grounding,
