@@ -26,7 +26,7 @@ public class Button : Widget, IPointerListener
     public Action? PressEnded { get; set; }
 
     /// <summary>Whether Tab can reach it. False for invisible buttons that only catch touches.</summary>
-    public bool IsFocusable { get; init; } = true;
+    public bool IsFocusable { get; set; } = true;
 
     /// <summary>
     /// Enter presses this button while no other has the focus. Each panel names one; it is never a button that spends gems

@@ -67,6 +67,8 @@ public static class Startup
         new TalentsFeature(),
         new TechnologyFeature(),
         new MineFeature(),
+        new BattlePassFeature(),
+        new LoginWeekFeature(),
 
         // Guilds
         new GuildDatabaseFeature(),

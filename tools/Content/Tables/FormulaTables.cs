@@ -30,6 +30,7 @@ internal static class FormulaTables
         EventTables.Levels(), EventTables.Growth(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         OfferTables.PlayGifts(),
+        .. SeasonTables.Make(),
         .. ProgressionTables.Make(tables),
     ];
 

@@ -17,6 +17,9 @@ public static class AllOffers
         foreach (EFeature feature in Enum.GetValues<EFeature>())
             saves.ButtonFeature.Unlock(feature);
         Rewards.Grant([new LootParams("Exp;5000"), LootParams.Of(EResource.PigCoin, 64)]);
+
+        // Takes the announcement of the pass level out of the queue.
+        host.Get<NotifyQueueService>().Next();
         for (int run = 0; run < 3; run++)
             saves.User.Play();
 

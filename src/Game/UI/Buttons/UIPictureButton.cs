@@ -41,7 +41,7 @@ public abstract class UIPictureButton : UIBaseButton
     /// <summary>Shown as it stands.</summary>
     public Func<Phrase>? TitleText
     {
-        init => title.Text = value;
+        set => title.Text = value;
     }
 
     /// <summary>How far the face goes down under the finger.</summary>

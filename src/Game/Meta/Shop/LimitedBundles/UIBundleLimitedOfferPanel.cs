@@ -21,7 +21,10 @@ public sealed class UIBundleLimitedOfferPanel : UIOfferPanel
             Children =
             [
                 new UIArrowButton(-1, () => current > 0, () => Select(current - 1)),
-                .. packs.Select((pack, index) => new UIButtonBundlePack(pack, () => current == index, () => bundles.IsBought(pack.Id)) { Clicked = () => Select(index) }),
+                .. packs.Select((pack, index) => new UIButtonBundlePack(pack.Tag, $"LimitedOffer/Pack_{pack.Id}", () => current == index, () => bundles.IsBought(pack.Id))
+                {
+                    Clicked = () => Select(index),
+                }),
                 new UIArrowButton(1, () => current < packs.Count - 1, () => Select(current + 1)),
             ],
         });

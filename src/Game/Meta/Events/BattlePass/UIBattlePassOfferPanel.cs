@@ -1,0 +1,22 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>Sells the premium track: its perks, and the sum of its rewards.</summary>
+public sealed class UIBattlePassOfferPanel : UIOfferPanel
+{
+    public UIBattlePassOfferPanel(BattlePassService pass, BattlePassTable table) : base("Common/Title_BattlePass") => Poster.Show(new Offer
+    {
+        Product = table.PremiumProductId,
+        Picture = UIOfferPoster.Drawing("pass/ticket"),
+        Colour = ERarity.Legendary,
+        Lead = LocalizeText.GetLocalize("Common/Title_Season", pass.Season + 1),
+        Heading = LocalizeText.GetLocalize($"Product/{table.PremiumProductId}"),
+        Description = LocalizeText.GetLocalize("BattlePass/Perks"),
+        Rewards = [.. LootHelper.Merge(table.GetAllLoot(EBattlePass.Premium)).OrderBy(static loot => loot.Type)],
+        End = pass.IsRunning ? () => pass.TimeEnd : null,
+        IsBought = () => pass.IsPremium,
+        Bought = _ => Close(),
+    });
+}

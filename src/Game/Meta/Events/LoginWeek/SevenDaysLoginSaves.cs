@@ -1,0 +1,67 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>The player's place in the login weeks. It counts claimed days: one that is not claimed waits.</summary>
+public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
+{
+    /// <summary>Purchases of saves from before there were packs; the repair moves them into pack 0.</summary>
+    public List<int> ProductBought { get; set; } = [];
+
+    /// <summary>Today's free gift was taken.</summary>
+    public bool IsClaimBundleLogin { get; set; }
+
+    public Dictionary<int, SevenDayEventBundleSave> BundleBought { get; set; } = [];
+
+    public int CurrentEvent { get; set; }
+
+    public int CurrentDay { get; set; }
+
+    public bool IsClaimDay { get; set; }
+
+    private static int LastWeek => Math.Max(Host.Current.Get<SevenDaysLoginTable>().Size - 1, 0);
+
+    public override void Fix()
+    {
+        foreach (int bundle in ProductBought)
+            BoughtBundle(0, bundle);
+        ProductBought.Clear();
+
+        (CurrentEvent, CurrentDay) = (Math.Clamp(CurrentEvent, 0, LastWeek), Math.Max(CurrentDay, 0));
+        if (CurrentDay >= SevenDaysLoginTable.Days)
+            NextEvent();
+    }
+
+    public override void NextDay()
+    {
+        IsClaimBundleLogin = false;
+        if (!IsClaimDay)
+            return;
+
+        IsClaimDay = false;
+        if (++CurrentDay >= SevenDaysLoginTable.Days)
+            NextEvent();
+    }
+
+    public bool IsBought(int pack, int bundle) => BundleBought.TryGetValue(pack, out SevenDayEventBundleSave? record) && record.ProductBought.Contains(bundle);
+
+    public void BoughtBundle(int pack, int bundle)
+    {
+        BundleBought.TryAdd(pack, new SevenDayEventBundleSave());
+        if (!IsBought(pack, bundle))
+            BundleBought[pack].ProductBought.Add(bundle);
+        Save();
+    }
+
+    /// <summary>The last week repeats. A player who has bought from every pack can buy the last one again.</summary>
+    private void NextEvent()
+    {
+        (CurrentEvent, CurrentDay, IsClaimDay, IsClaimBundleLogin) = (Math.Min(CurrentEvent + 1, LastWeek), 0, false, false);
+        if (BundleBought.Count == LastWeek + 1)
+            BundleBought[LastWeek] = new SevenDayEventBundleSave();
+        Save();
+        Host.Current.Find<NotifyQueueService>()?.EnQueue(new NotifyQueueMessage("next-season-7-days", LocalizeText.GetLocalize("SevenDaysLogin/NewWeek")));
+    }
+}

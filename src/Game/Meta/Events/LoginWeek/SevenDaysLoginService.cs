@@ -1,0 +1,79 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>The rules of the login week: the day's reward, the free gift, and which pack of bundles to show.</summary>
+public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLoginBundleTable packs, SevenDaysLoginSaves save, InventorySave inventory) : Service
+{
+    private readonly ValueConfigSearch gift = new("[SevenDaysLogin]Login_Gem_Collect", "Resource;Gem;50");
+
+    public int CurrentEvent => save.CurrentEvent;
+
+    public int CurrentDay => save.CurrentDay;
+
+    public bool IsWeek2OrMore => CurrentEvent > 0;
+
+    /// <summary>The days of the current week.</summary>
+    public IReadOnlyList<SevenDaysLoginEntity> RewardSeason => weeks.Get(CurrentEvent) ?? [];
+
+    public bool CanClaim => !save.IsClaimDay;
+
+    public LootParams Gift => new(gift.StringValue);
+
+    public bool IsGiftClaimed => save.IsClaimBundleLogin;
+
+    public bool IsBoughtAll => packs.Bundles.All(IsBought);
+
+    public EPrizeState StateOf(int day) => day > CurrentDay ? EPrizeState.Ahead : day == CurrentDay && CanClaim ? EPrizeState.Ready : EPrizeState.Claimed;
+
+    /// <summary>Null unless it is the day that is waiting.</summary>
+    public List<LootParams>? Claim(SevenDaysLoginEntity day)
+    {
+        if (day.EventId != CurrentEvent || StateOf(day.Id) != EPrizeState.Ready)
+            return null;
+
+        save.IsClaimDay = true;
+        save.Save();
+        return Rewards.Grant(day.Reward);
+    }
+
+    /// <summary>Null when today's gift was taken.</summary>
+    public List<LootParams>? ClaimGift()
+    {
+        if (IsGiftClaimed)
+            return null;
+
+        save.IsClaimBundleLogin = true;
+        save.Save();
+        return Rewards.Grant(Gift);
+    }
+
+    public bool IsBought(SevenDaysLoginBundleEntity bundle) => save.IsBought(bundle.EventId, bundle.Id);
+
+    public List<LootParams> Grant(SevenDaysLoginBundleEntity bundle)
+    {
+        save.BoughtBundle(bundle.EventId, bundle.Id);
+        return Rewards.Grant(bundle.Rewards);
+    }
+
+    /// <summary>The first pack with something left to buy, otherwise the last.</summary>
+    public int GetCurrentPack() => packs.Bundles.FirstOrDefault(bundle => !IsBought(bundle))?.EventId ?? packs.Size - 1;
+
+    /// <summary>Of the packs with something left to buy, that of the first slot without an equipped Legendary item, otherwise the last.</summary>
+    public int GetNeedPack()
+    {
+        int need = packs.Size - 1;
+        foreach (EEquipment slot in SevenDaysLoginBundleTable.SlotsByNeed)
+        {
+            if (packs.PackOf(slot) is not { } pack || pack.TrueForAll(IsBought))
+                continue;
+
+            need = pack[0].EventId;
+            if (!inventory.HasEquipment(ERarity.Legendary, slot, isEquip: true))
+                break;
+        }
+
+        return need;
+    }
+}

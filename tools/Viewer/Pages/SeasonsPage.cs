@@ -1,0 +1,55 @@
+using Engine;
+using Game.Core;
+using Game.Home;
+using Game.Meta;
+using Game.UI;
+
+namespace Viewer;
+
+/// <summary>The pass, the login week and the wheel of a player who is in the middle of all three.</summary>
+internal sealed class SeasonsPage : Page
+{
+    private static readonly Dictionary<string, Action> Screens = new()
+    {
+        ["Home"] = static () => { },
+        ["Pass"] = static () => PanelManager.Open<UIBattlePassPanel>(),
+        ["Premium"] = static () =>
+        {
+            PanelManager.Open<UIBattlePassPanel>();
+            Host.Current.Get<BattlePassService>().BuyPremium();
+        },
+        ["Offer"] = static () => PanelManager.Open<UIBattlePassOfferPanel>(),
+        ["LevelUp"] = static () => PanelManager.Open<UIBattlePassLevelUpPanel>(static panel => panel.Show(5)),
+        ["Week"] = static () => PanelManager.Open<UISevenDaysLoginPanel>(),
+        ["WeekBundles"] = static () => PanelManager.Open<UISevenDaysLoginBundlePanel>(),
+    };
+
+    public override string Address => "Seasons/Pass";
+
+    public override string Shows => $"the pass, the login week or the wheel: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+
+    public override void Build(SceneObject root, string address)
+    {
+        Host host = Host.Current;
+        string[] words = RestOf(address).Split('/');
+        if (words is [_, "de"])
+            host.Get<Localization>().Choose(Languages.German);
+
+        host.Get<Architecture>().StartServices();
+        AllOffers.Open(host);
+        Advance(host);
+        MenuGameScene.Build(root);
+        root.Delay(0.1f, Screens.GetValueOrDefault(words[0], Screens["Home"]));
+    }
+
+    private static void Advance(Host host)
+    {
+        BattlePassService pass = host.Get<BattlePassService>();
+        pass.ClaimBattlePass(1, EBattlePass.Free);
+        pass.ClaimBattlePass(2, EBattlePass.Free);
+
+        SevenDaysLoginSaves week = host.Get<SevenDaysLoginSaves>();
+        week.CurrentDay = 2;
+        week.Save();
+    }
+}
