@@ -68,6 +68,7 @@ public static class Startup
         new TechnologyFeature(),
         new MineFeature(),
         new BattlePassFeature(),
+        new LuckyWheelFeature(),
         new LoginWeekFeature(),
 
         // Guilds

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Home;
 using Game.Meta;
 using Game.UI;
@@ -22,6 +23,10 @@ internal sealed class SeasonsPage : Page
         ["LevelUp"] = static () => PanelManager.Open<UIBattlePassLevelUpPanel>(static panel => panel.Show(5)),
         ["Week"] = static () => PanelManager.Open<UISevenDaysLoginPanel>(),
         ["WeekBundles"] = static () => PanelManager.Open<UISevenDaysLoginBundlePanel>(),
+        ["Wheel"] = static () => PanelManager.Open<UILuckyWheelPanel>(),
+        ["Turn"] = static () => (PanelManager.Open<UILuckyWheelPanel>().FindNamed("ButtonSpin1") as Button)?.Click(),
+        ["Missions"] = static () => PanelManager.Open<UILuckyWheelMissionPanel>(),
+        ["WheelBundles"] = static () => PanelManager.Open<UILuckyWheelShopBundlePanel>(),
     };
 
     public override string Address => "Seasons/Pass";
@@ -51,5 +56,10 @@ internal sealed class SeasonsPage : Page
         SevenDaysLoginSaves week = host.Get<SevenDaysLoginSaves>();
         week.CurrentDay = 2;
         week.Save();
+
+        Rewards.Grant(LootParams.Of(EResource.WindKey, 24));
+        host.Get<LuckyWheelService>().Spin(12);
+        for (int run = 0; run < 4; run++)
+            host.Get<LuckyWheelSave>().IncreaseProgress(ELuckyWheelMission.WatchAds);
     }
 }

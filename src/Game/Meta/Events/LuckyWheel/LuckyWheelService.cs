@@ -1,0 +1,115 @@
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Meta;
+
+/// <summary>The rules of the lucky wheel: its seasons, the turns, the rewards for them, and the daily gift.</summary>
+public sealed class LuckyWheelService(
+    LuckyWheelTable fields, LuckyWheelCumulativeTable milestones, LuckyWheelSave save, ResourcesSave wallet, ButtonFeatureSave features, NotifyQueueService popups) : Service
+{
+    public const int SpecialEvery = 200;
+    private const int SeasonDays = 7;
+
+    private readonly ValueConfigSearch gift = new("[LuckyWheel]Login_Gem_Collect", "Resource;Gem;50");
+
+    /// <summary>Also tells one season from another.</summary>
+    public DateTime TimeEndSeason => save.TimeEndSeason;
+
+    public int TurnsOfSeason => save.CumulativeSpinned;
+
+    public int TurnsToSpecial => SpecialEvery - save.CurrentSpined % SpecialEvery;
+
+    public LootParams Gift => new(gift.StringValue);
+
+    public bool IsGiftClaimed => save.IsClaimBundleLogin;
+
+    public bool CanClaimCumulativeReward
+    {
+        get
+        {
+            for (int i = 0; i < milestones.Size; i++)
+            {
+                if (StateOf(milestones.Rows[i]) == EPrizeState.Ready)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    public static ResourceData CostOf(int turns) => new(EResource.WindKey, turns);
+
+    public override void OnInit() => Listen(EventKey.UnlockFeature, _ => ActivateIfUnlocked());
+
+    public override void OnStart() => ActivateIfUnlocked();
+
+    /// <summary>Weeks in which the game was closed are not counted.</summary>
+    public override void OnUpdate()
+    {
+        // A restored save may have the feature without a season.
+        ActivateIfUnlocked();
+        if (!save.IsActive || UtcClock.Now < TimeEndSeason)
+            return;
+
+        save.BeginSeason((save.CurrentSeason + 1) % LuckyWheelTable.Fields, UtcClock.Now.AddDays(SeasonDays));
+        popups.EnQueue(new NotifyQueueMessage("new-season-luckywheel", LocalizeText.GetLocalize("LuckyWheel/NewSeason")));
+    }
+
+    /// <summary>Takes the keys, draws each turn and credits the prizes. Null when the keys are missing.</summary>
+    public WheelSpin? Spin(int turns)
+    {
+        if (fields.Fault != null || !wallet.TryPay(CostOf(turns)))
+            return null;
+
+        LuckyWheelEntity[] drawn = [.. Enumerable.Range(0, turns).Select(_ => Turn())];
+        return new WheelSpin(drawn, Rewards.Grant(drawn.Select(static row => row.Reward)));
+    }
+
+    public EPrizeState StateOf(LuckyWheelCumulativeEntity milestone) =>
+        save.CumulativeClaimed.Contains(milestone.Id) ? EPrizeState.Claimed : TurnsOfSeason >= milestone.Target ? EPrizeState.Ready : EPrizeState.Ahead;
+
+    /// <summary>Null unless it is reached and open.</summary>
+    public List<LootParams>? ClaimCumulative(LuckyWheelCumulativeEntity milestone)
+    {
+        if (StateOf(milestone) != EPrizeState.Ready)
+            return null;
+
+        save.CumulativeClaimed.Add(milestone.Id);
+        save.Save();
+        return Rewards.Grant(milestone.Reward);
+    }
+
+    /// <summary>Null when today's gift was taken.</summary>
+    public List<LootParams>? ClaimGift()
+    {
+        if (IsGiftClaimed)
+            return null;
+
+        save.IsClaimBundleLogin = true;
+        save.Save();
+        return Rewards.Grant(Gift);
+    }
+
+    public List<LootParams> Grant(LuckyWheelBundleEntity bundle)
+    {
+        save.BundleShop.Add(bundle.Id);
+        save.Save();
+        return Rewards.Grant(bundle.Rewards);
+    }
+
+    private LuckyWheelEntity Turn()
+    {
+        save.CurrentSpined++;
+        save.CumulativeSpinned++;
+        save.Save();
+        Messenger.Broadcast(EventKey.LuckyWheelSpin);
+        return save.CurrentSpined % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
+    }
+
+    private void ActivateIfUnlocked()
+    {
+        if (!save.IsActive && features.IsUnlock(EFeature.LuckyWheel))
+            save.BeginSeason(0, UtcClock.Now.AddDays(SeasonDays));
+    }
+}
