@@ -57,6 +57,12 @@ public sealed class ContentCheckTests
     [InlineData("TechSkillTalent", "clockwork", "clockwork\n15\t14;2\tlens", "has no levels")]
     [InlineData("TechSkillTalent", "clockwork", "", "there is no Sprite")]
     [InlineData("Quagmire", "Null\t\t0\t800", "Null\t\t0\t900", "has no blocks")]
+    [InlineData("BattlePass", "pass_premium", "", "needs a ProductId")]
+    [InlineData("BattlePass", "\t2419200", "\t0", "Time above 0")]
+    [InlineData("SevenDaysLogin", "6\tHero;PoisonHero\t0\n", "", "week 0 needs the days")]
+    [InlineData("SevenDaysLoginBundle", "login_boot_1\t5\tBoot", "login_boot_1\t5\tDrone", "Boot has no pack")]
+    [InlineData("LuckyWheel", "2.5\t0", "2.5\t1", "exactly one field")]
+    [InlineData("LuckyWheelMission", "Revive\t2\t4", "Revive\t2\t2", "must rise")]
     public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
     {
         using Host host = App.Startup.Start();

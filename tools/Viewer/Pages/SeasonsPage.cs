@@ -42,6 +42,7 @@ internal sealed class SeasonsPage : Page
 
         host.Get<Architecture>().StartServices();
         AllOffers.Open(host);
+        host.Get<HomeFeatures>().OfferSubscription = null;
         Advance(host);
         MenuGameScene.Build(root);
         root.Delay(0.1f, Screens.GetValueOrDefault(words[0], Screens["Home"]));

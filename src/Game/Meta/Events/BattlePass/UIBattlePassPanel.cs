@@ -10,7 +10,6 @@ public sealed class UIBattlePassPanel : Panel
 {
     private readonly BattlePassService pass;
     private readonly ScrollView road;
-    private readonly UIBattlePassItem[] cards;
     private readonly FilledText seasonName = new("Common/Title_Season");
     private readonly int season;
     private double brokenAt;
@@ -20,7 +19,7 @@ public sealed class UIBattlePassPanel : Panel
         this.pass = pass;
         season = pass.Season;
         brokenAt = pass.IsPremium ? RealTime.Now - 60 : double.PositiveInfinity;
-        cards = [.. table.Rows.Select(row => new UIBattlePassItem(pass, row, SecondsSinceBreak))];
+        UIBattlePassItem[] cards = [.. table.Rows.Select(row => new UIBattlePassItem(pass, row, SecondsSinceBreak))];
         road = new ScrollView { Name = "Road", Grow = 1, Height = UIBattlePassItem.CardSize.Y, IsHorizontal = true, IsVertical = false, Content = new Row { Children = cards } };
         Add(new UIWorldBackdrop(), index: 0);
         Content = new Overlay { Children = [Road(), Banner(), new UIScreenBar()] };
@@ -29,7 +28,7 @@ public sealed class UIBattlePassPanel : Panel
     public override void Show()
     {
         base.Show();
-        Delay(0.2f, () => road.GlideTo(road.Clamped(new Vector2((pass.GetLevelClaimable() - 2.5f) * UIBattlePassItem.CardSize.X, 0))));
+        Delay(0.2f, () => road.GlideTo(road.Clamped(new Vector2((pass.GetLevelClaimable() - 3) * UIBattlePassItem.CardSize.X, 0))));
     }
 
     public override void OnUpdate()

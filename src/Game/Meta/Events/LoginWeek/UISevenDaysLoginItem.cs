@@ -13,7 +13,7 @@ internal sealed class UISevenDaysLoginItem : Widget
         bool isLast = day.Id == SevenDaysLoginTable.Days - 1;
         string title = LocalizeText.GetLocalize("SevenDaysLogin/Day", day.Id + 1);
         Name = $"Day{day.Id + 1}";
-        At = isLast ? new Vector2(530, -170) : new Vector2(-690 + 168 * day.Id, day.Id % 2 == 0 ? -262 : -60);
+        At = isLast ? new Vector2(490, -170) : new Vector2(-680 + 150 * day.Id, day.Id % 2 == 0 ? -262 : -60);
         Children =
         [
             new Image(isLast ? "login-week/stone.large" : $"login-week/stone.{day.Id % 2}"),

@@ -50,14 +50,16 @@ public sealed class UIWheel : Widget
         float to = Revolutions * 360 + RestingAngle(target);
         double start = RealTime.Now;
         whirr = Sounds.Play("SFX/UI/sfx_wheel");
-        await Until(() =>
+        await Until(() => isSkipped() || Advance());
+        if (!isSkipped())
+            LightUp(target);
+
+        bool Advance()
         {
             float left = 1 - Math.Min((float)(RealTime.Now - start) / TurnSeconds, 1);
             MoveTo(float.Lerp(to, from, left * left * left));
-            return left == 0 || isSkipped();
-        });
-        if (!isSkipped())
-            LightUp(target);
+            return left == 0;
+        }
     }
 
     /// <summary>Jumps to a field, unless it rests there already.</summary>

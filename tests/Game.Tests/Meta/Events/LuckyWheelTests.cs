@@ -1,0 +1,106 @@
+using Game.Battle;
+using Game.Data;
+using Game.Meta;
+using Game.Tests.Home;
+using Game.Tests.Online;
+using Game.UI;
+
+namespace Game.Tests.Meta;
+
+public sealed class LuckyWheelTests
+{
+    private static LuckyWheelService Wheel => Host.Current.Get<LuckyWheelService>();
+
+    [Fact]
+    public void A_spin_is_paid_whole_and_every_200th_turn_is_special()
+    {
+        using Device device = Start(keys: 409);
+        LuckyWheelEntity[] fields = [.. Enumerable.Range(0, 40).SelectMany(static _ => Wheel.Spin(10)!.Fields)];
+
+        Assert.Null(Wheel.Spin(10));
+        Assert.Equal((true, true, 200), (fields[199].IsSpecial, fields[399].IsSpecial, Wheel.TurnsToSpecial));
+        LuckyWheelCumulativeEntity milestone = device.Host.Get<LuckyWheelCumulativeTable>().Rows[1];
+        Assert.Equal((true, false), (Wheel.ClaimCumulative(milestone) != null, Wheel.ClaimCumulative(milestone) != null));
+    }
+
+    [Theory]
+    [InlineData("watched")]
+    [InlineData("tapped")]
+    [InlineData("switched off")]
+    [InlineData("season over")]
+    public void Every_ending_rests_on_the_paid_field_and_shows_the_loot(string ending)
+    {
+        using Device device = Start(keys: 1);
+        LuckyWheelSave save = device.Host.Get<LuckyWheelSave>();
+        save.CurrentSpined = 199;
+        save.Save();
+        UILuckyWheelPanel screen = PanelManager.Open<UILuckyWheelPanel>();
+        UIWheel wheel = screen.FindBelow<UIWheel>()!;
+        if (ending == "switched off")
+            device.Press("ToggleSkip");
+
+        device.Press("ButtonSpin1");
+        Assert.Equal(ending != "switched off", screen.IsSpinning);
+        if (ending == "tapped")
+            device.Press("ButtonSkip");
+        else if (ending == "season over")
+            device.Skip(TimeSpan.FromDays(7));
+        else
+            device.Host.Run(4);
+
+        Assert.IsType<UIRewardPanel>(PanelManager.Instance!.Top);
+        Assert.Equal((7, false, ending != "season over"), (wheel.Field, screen.IsSpinning, screen.IsOpen));
+    }
+
+    [Fact]
+    public void A_claim_belongs_to_its_stage_and_season()
+    {
+        using Device device = Start(keys: 0);
+        LuckyWheelMissionService missions = device.Host.Get<LuckyWheelMissionService>();
+        List<LuckyWheelMissionStage> stages = device.Host.Get<LuckyWheelMissionTable>().Require(ELuckyWheelMission.Revive);
+        DateTime season = Wheel.TimeEndSeason;
+        Array.ForEach([EventKey.Action_Revive, EventKey.Action_Revive], static action => Messenger.Broadcast(action));
+
+        Assert.Equal([false, true, false, true, false], ((int[])[1, 0, 0, 1, 2]).Select(stage => missions.Claim(stages[stage], season) != null));
+
+        device.Skip(TimeSpan.FromDays(21));
+        Messenger.Broadcast(EventKey.Action_Revive);
+        Assert.Equal((1, 1), (missions.ProgressOf(ELuckyWheelMission.Revive), device.Host.Get<LuckyWheelSave>().CurrentSeason));
+        Assert.Null(missions.Claim(stages[0], season));
+        Assert.NotNull(missions.Claim(stages[0], Wheel.TimeEndSeason));
+    }
+
+    [Fact]
+    public void Level_6_announces_the_three_features_and_a_mission_leads_to_the_play_button()
+    {
+        using Road road = new();
+        road.BeginAnew();
+        Rewards.Grant(new LootParams("Exp;2000"));
+        bool wasOffered = false;
+        for (int second = 0; second < 40; second++)
+        {
+            road.Host.Run(1);
+            wasOffered |= PanelManager.Instance!.Top is UIBattlePassOfferPanel;
+            if (PanelManager.Instance.Top is Panel top and not IHomeScreen)
+                top.Close();
+        }
+
+        road.Host.Run(1);
+        foreach (string button in (string[])["ButtonLuckyWheel", "ButtonMissions", "ButtonClaim", "ButtonContinue"])
+            road.Press(button);
+        road.Host.Run(1);
+        ((Button)PanelManager.Instance!.Top!.FindNamed("MissionPlayDungeon")!.FindNamed("ButtonGo")!).Click();
+        road.Host.Run(1);
+
+        Assert.NotNull(PanelManager.Instance.GetPanel<UIPointingHandPanel>());
+        Assert.Equal((true, true), (wasOffered, Road.IsFree("ButtonPlay")));
+    }
+
+    private static Device Start(int keys)
+    {
+        Device device = new();
+        DataManager.Save.ButtonFeature.Unlock(EFeature.LuckyWheel);
+        Rewards.Grant(LootParams.Of(EResource.WindKey, keys));
+        return device;
+    }
+}
