@@ -26,6 +26,7 @@ public sealed class DungeonEventTests : IDisposable
         Rewards.Grant(LootParams.Of(EResource.Exp, 320));
         DataManager.Save.ButtonFeature.Unlock(EFeature.Loadout);
         DataManager.Save.ButtonFeature.Unlock(EFeature.DungeonEvent);
+        DataManager.Save.ButtonFeature.Unlock(EFeature.SevenDaysLogin);
         HeadlessGame.SetHeroLevel(100);
         game.GoHome();
         Tap("ButtonDungeonEvent");
