@@ -37,7 +37,7 @@ public static class Skies
         ["aurora"] = new("14305C 2A8496 A4ECC0 62B4A8 3E8894 2C5E7A 1E3C5A") { IsNight = true, Light = Color.Hex("D8FFEC"), GroundLight = Color.Hex("E0F0F8") },
         ["frost"] = new("4A78B8 93BFE0 DCEEF5 A8C8E2 739EC6 4F7BA6 35528A") { Sun = new(-4, 6.4f), SunDiameter = 1.7f },
         ["whiteout"] = new("6884A8 9CB4CC CFDFE8 A4BCD2 7C9CBC 587CA0 3E5880") { Light = Color.Hex("F4FBFF") },
-        ["alpenglow"] = new("3C5CA0 94A8D8 F4E0E4 A8B8DC 7494C4 4E70A4 344A78") { Sun = new(-3, 5), SunDiameter = 2.6f, GroundLight = Color.Hex("FFF2EA") },
+        ["alpenglow"] = new("3C5CA0 94A8D8 F4E0E4 A8B8DC 7494C4 4E70A4 344A78") { Sun = new(-3, 6.6f), SunDiameter = 2.2f, GroundLight = Color.Hex("FFF2EA") },
         ["polar"] = new("101E4C 1E5484 A0DCE4 5CA4C4 3C7CA8 2A5888 1A3660") { IsNight = true, Light = Color.Hex("A8FFDC"), GroundLight = Color.Hex("E0F0F8") },
         ["icecave"] = new("16305C 28608E 74BCD8 4E98C0 3876A4 285684 1A3660") { Light = Color.Hex("C8F6FF"), GroundLight = Color.Hex("E4F2FC") },
         ["rain"] = new("34526A 5F8696 A8C6C0 7CA6A2 54847F 386266 264450") { Light = Color.Hex("EAF8F8"), GroundLight = Color.Hex("DCECF0") },

@@ -3,9 +3,13 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sends a leap to the floor of a boss room, in the half where the target is not.</summary>
-/// <param name="distance">From the middle of the room.</param>
+/// <summary>Sends a leap to the floor of a boss room, away from the target and towards the middle.</summary>
+/// <param name="distance">From the target; at most half the room's width.</param>
 public sealed class AimLeapAwayTask(ActorJumpToTargetTask leap, ValueConfigSearch distance) : InstantSkillTask
 {
-    protected override void Apply() => leap.SetPos(new Vector2(GetPosTarget().X > 0 ? -distance.For(Caster) : distance.For(Caster), 0));
+    protected override void Apply()
+    {
+        float target = GetPosTarget().X;
+        leap.SetPos(new Vector2(target - MathF.CopySign(distance.For(Caster), target), 0));
+    }
 }

@@ -9,6 +9,9 @@ public sealed class ActorHopState : BaseState
 {
     private const float WallDistance = 1.2f;
 
+    /// <summary>With equal strides, all who chase one target would soon land on one spot.</summary>
+    private const float StrideSpread = 0.35f;
+
     private long lastBeat = long.MaxValue;
 
     /// <summary>Seconds from one hop to the next.</summary>
@@ -31,6 +34,7 @@ public sealed class ActorHopState : BaseState
         }
 
         mover.JumpHeight = Height.For(Character);
+        mover.SpeedMultiply = Dice.Range(1 - StrideSpread, 1 + StrideSpread);
         mover.Move(ChooseWay());
         mover.Jump();
     }
