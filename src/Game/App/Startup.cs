@@ -70,6 +70,10 @@ public static class Startup
         new BattlePassFeature(),
         new LuckyWheelFeature(),
         new LoginWeekFeature(),
+        new QuestsFeature(),
+        new AchievementsFeature(),
+        new WorldMilestonesFeature(),
+        new RecommendationsFeature(),
 
         // Guilds
         new GuildDatabaseFeature(),

@@ -29,6 +29,7 @@ internal static class FormulaTables
         .. CampaignTables.Make(tables.DungeonStage),
         EventTables.Levels(), EventTables.Growth(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
+        AchievementTables.Make(tables.Hero),
         OfferTables.PlayGifts(),
         .. SeasonTables.Make(),
         .. ProgressionTables.Make(tables),

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.UI;
 
 namespace Game.Home;
@@ -22,7 +23,7 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
         Name = $"Boss_{save.Dungeon}_{save.Stage}";
         Size = new Vector2(96, 126);
         int index = DataManager.Base.DungeonWorld.Get(save.Dungeon)?.Get(save.Stage)?.Index ?? 0;
-        avatarBossImg.Show(AvatarOf(save.Dungeon, index));
+        avatarBossImg.Show(UIDungeonWorldStageItem.AvatarOf(save.Dungeon, index));
 
         Image light = new(Kit.Glow) { Anchor = Anchor.Top, Size = new Vector2(150), IsGlow = true };
         flare = light.AddEffect();
@@ -54,14 +55,9 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
 
-    /// <summary>The face of a boss.</summary>
-    /// <param name="dungeon">Where he lives.</param>
-    /// <param name="index">Which of those who live there he is.</param>
-    public static Sprite? AvatarOf(int dungeon, int index) =>
-        ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{dungeon + 1}");
-
     /// <summary>His reward is handed out among the quests.</summary>
-    void IPointerListener.OnPointerClick(Press press) => FindAbove<UIMainMenuPanel>()?.GetFeatureButton(EFeature.Quest)?.Press();
+    void IPointerListener.OnPointerClick(Press press) =>
+        GoalLocator.To(EFeature.Quest, home => home.LeaveFor<UIQuestPanel>(quests => quests.ShowWorld(save.Dungeon)));
 
     /// <summary>Comes in a burst of light.</summary>
     public void Enter(float after) => Run(Arrive(after));

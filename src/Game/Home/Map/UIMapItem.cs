@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.UI;
 
 namespace Game.Home;
@@ -49,6 +50,7 @@ public sealed class UIMapItem : Widget
             Children = [new Label { Text = () => best.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
         });
 
+        Add(WorldsButton());
         if (DataManager.Base.Buff.BuffUnlockAtDungeon(dungeonId).FirstOrDefault() is { } card)
             Add(NewCardsButton(card));
     }
@@ -71,6 +73,22 @@ public sealed class UIMapItem : Widget
         for (int i = 0; i < mapBossVisuals.Count; i++)
             mapBossVisuals[i].Enter(after: 0.2f + 0.3f * i);
     }
+
+    private UITileButton WorldsButton() => new()
+    {
+        Name = "ButtonDungeonWorld",
+        Anchor = Anchor.TopRight,
+        Margin = new Edges(0, 116, 0, 0),
+        Title = "Quest/Tab_Worlds",
+        Picture = static () => "goals/map",
+        Components = [Host.Current.Create<DungeonWorldNotifyCondition>()],
+        Children = [new UIBadge()],
+        Clicked = () =>
+        {
+            if (FindAbove<Panel>() is { } home)
+                home.Run(home.LeaveFor<UIDungeonWorldPanel>());
+        },
+    };
 
     private UITileButton NewCardsButton(BuffEntity first) => new()
     {

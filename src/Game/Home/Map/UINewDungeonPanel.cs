@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.UI;
 
 namespace Game.Home;
@@ -85,7 +86,7 @@ public sealed class UINewDungeonPanel : Panel
     private static Plate Portrait(DungeonWorldStageEntity stage)
     {
         Image avatar = new() { Size = new Vector2(92) };
-        avatar.Show(UIMapBossVisual.AvatarOf(stage.Dungeon, stage.Index));
+        avatar.Show(UIDungeonWorldStageItem.AvatarOf(stage.Dungeon, stage.Index));
         return new Plate("ui-kit-4/medal.on") { Size = new Vector2(120), Children = [avatar] };
     }
 }

@@ -26,7 +26,12 @@ public abstract partial class Panel
     /// Leaves this screen for another and comes back when that one closes, also when it cannot be opened or fails while
     /// it is set up.
     /// </summary>
-    public async Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel
+    public Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel => LeaveFor(PanelManager.Create<T>, show);
+
+    /// <summary>The same for a screen that is known by its address.</summary>
+    public Task<Panel> LeaveFor(string address) => LeaveFor(() => PanelManager.Create(PanelManager.TypeAt(address)), show: null);
+
+    private async Task<T> LeaveFor<T>(Func<T> create, Action<T>? show) where T : Panel
     {
         TakeTouches(TouchMode.Blocked);
         await HideByTransitions();
@@ -34,7 +39,7 @@ public abstract partial class Panel
         T? next = null;
         try
         {
-            next = PanelManager.Create<T>();
+            next = create();
             next.WhenLeft(ComeBack);
             if (show == null)
                 next.Show();

@@ -27,6 +27,8 @@ public sealed partial class PanelManager
     }
 
     /// <summary>Creates a panel without showing it. Everything it needs is in memory, so nothing is awaited.</summary>
+    internal static Type TypeAt(string address) => Known[address[(address.LastIndexOf('/') + 1)..]];
+
     public static T Create<T>() where T : Panel => (T)Create(typeof(T));
 
     public static Panel Create(Type type) => Prepared((Panel)Host.Current.Create(type));

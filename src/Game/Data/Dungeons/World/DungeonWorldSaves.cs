@@ -10,14 +10,15 @@ public sealed class DungeonWorldSaves : BaseDatasave
 
     private static DungeonWorldTable Worlds => DataManager.Base.DungeonWorld;
 
-    /// <summary>Writes it with all else that is won in the same step.</summary>
-    public void ClaimReward(int dungeon, int stage)
+    /// <summary>Marks a milestone as paid; false when it was marked before or does not exist.</summary>
+    public bool ClaimReward(int dungeon, int stage)
     {
         if (Get(dungeon, stage) is not { IsClaimed: false } milestone)
-            return;
+            return false;
 
         milestone.IsClaimed = true;
         Save();
+        return true;
     }
 
     public bool IsClaimedReward(int dungeon, int stage) => Get(dungeon, stage)?.IsClaimed == true;

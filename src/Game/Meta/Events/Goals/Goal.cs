@@ -2,28 +2,40 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>What a <see cref="UIGoalRow"/> shows: one stage of one goal.</summary>
+/// <summary>A quest, achievement or mission as its row shows it. The functions are read in every frame.</summary>
 public sealed class Goal
 {
-    /// <summary>The name of a sprite.</summary>
+    public required string Name { get; init; }
+
     public required string Icon { get; init; }
 
-    /// <summary>Already translated.</summary>
-    public required string Title { get; init; }
+    /// <summary>Makes the title for a target; called only when the target changes.</summary>
+    public required Func<long, string> Title { get; init; }
 
     public required Func<long> Progress { get; init; }
 
-    public required long Target { get; init; }
+    public required Func<long> Target { get; init; }
 
-    public required LootParams Reward { get; init; }
+    public required Func<LootParams> Reward { get; init; }
 
-    public required Func<EPrizeState> State { get; init; }
+    public required Func<EGoalState> State { get; init; }
 
-    /// <summary>Claims exactly this stage. After an ad it may be called when the row is gone.</summary>
-    public required Action Claim { get; init; }
+    public required Func<bool> NeedsAd { get; init; }
+
+    public required string AdPlace { get; init; }
+
+    public required string AdPlacement { get; init; }
+
+    /// <summary>
+    /// Called at the press. Returns the claim of the stage and day shown then, which says whether it paid,
+    /// so that an ad that ends later takes nothing else.
+    /// </summary>
+    public required Func<Func<bool>> PrepareClaim { get; init; }
 
     public required Action Go { get; init; }
 
-    /// <summary>Set when the claim costs an ad.</summary>
-    public (string Place, string Placement)? Ad { get; init; }
+    /// <summary>A goal with stages is shown on a shield, with a pip for each stage.</summary>
+    public int Stages { get; init; }
+
+    public Func<int> ClaimedStages { get; init; } = static () => 0;
 }

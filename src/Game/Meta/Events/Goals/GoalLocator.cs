@@ -18,14 +18,26 @@ public static class GoalLocator
 
     public static void ToFeatureButton(EFeature feature) => FromHome((home, panel) => PointAt(panel, home.GetFeatureButton(feature)));
 
-    public static void ToShop() => FromHome(static (_, panel) => panel.Run(panel.LeaveFor<UIShopPanel>()));
+    public static void ToShop() => FromHome(static (_, panel) => panel.Run(panel.LeaveFor<UIShopPanel>(static shop => shop.Show(EResource.SilverKey))));
 
-    public static void ToTalents()
+    public static void ToTalents() => To(EFeature.Talent, OpenTalents);
+
+    public static void ToInventory() => To(EFeature.Loadout, static home => home.LeaveFor<UIInventoryPanel>());
+
+    /// <param name="hero">None opens on the player's own.</param>
+    public static void ToHero(EHero hero) =>
+        To(EFeature.Loadout, home => home.LeaveFor<UIHeroUpgradePanel>(hero == EHero.None ? null : roster => roster.Show(hero)));
+
+    /// <summary>The screen belongs to a later room, so it is opened by its address.</summary>
+    public static void ToResourceDungeons() => To(EFeature.DungeonEvent, static home => home.LeaveFor("Panel/UIDungeonEventPanel"));
+
+    /// <summary>Opens a screen of a feature, or stays and says that the feature is locked.</summary>
+    public static void To(EFeature feature, Func<Panel, Task> open)
     {
-        if (DataManager.Save.ButtonFeature.IsUnlock(EFeature.Talent))
-            FromHome(static (_, panel) => panel.Run(OpenTalents(panel)));
+        if (DataManager.Save.ButtonFeature.IsUnlock(feature))
+            FromHome((_, home) => home.Run(open(home)));
         else
-            PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_FeatureLocked, translate: true);
+            PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_FeatureLocked, translate: true, ENotice.OnlyYes);
     }
 
     private static async Task OpenTalents(Panel home)

@@ -1,74 +1,162 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.Online;
 using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>A goal with its icon, bar, reward and one button: go, claim, or a stamp when it is done.</summary>
-public sealed class UIGoalRow : UIListRow
+/// <summary>One goal with its icon, bar, reward and the one button that its state calls for.</summary>
+public sealed class UIGoalRow : Plate
 {
-    private const float StampSeconds = 0.25f;
-    private static readonly Vector2 ButtonSize = new(230, 80);
+    private const float ButtonWidth = 190;
+    private const int FlyingIcons = 10;
 
-    private readonly WidgetEffect press;
+    private static readonly TextStyle Handwriting = new() { Size = 29, Color = TextStyle.Ink };
+
+    private readonly Goal goal;
+    private readonly UIIconText reward = new() { Width = 116 };
+    private readonly WidgetEffect stampFall;
+    private Func<bool>? claimAfterAd;
+    private LootParams? shownReward;
+    private (long Progress, long Target) shown = (-1, -1);
+    private string title = "";
+    private string count = "";
 
     public UIGoalRow(Goal goal)
     {
-        Image stamp = new("shop/stamp") { Name = "Stamp", Size = new Vector2(110), IsShown = IsDone };
-        press = stamp.AddEffect();
-        press.Rotation = 10;
-        Height = 128;
-        State = () => goal.State() switch { EPrizeState.Ready => RowState.On, EPrizeState.Claimed => RowState.Off, _ => RowState.Plain };
-        Parts =
-        [
-            new Image(goal.Icon) { Size = new Vector2(92) },
-            new Widget
-            {
-                Grow = 1,
-                Height = 88,
-                Children =
-                [
-                    new Label { Text = () => goal.Title, Style = TextStyle.Button with { Size = 32 }, Anchor = Anchor.TopLeft },
-                    new UIProgress { Anchor = Anchor.BottomEdge, Amount = () => (float)goal.Progress() / goal.Target, Text = Count },
-                ],
-            },
-            new Widget { Size = new Vector2(110, 92), Children = [new Widget { IsShown = () => !IsDone(), Children = [UIPrizeButton.Picture(goal.Reward, 92, ERarity.Rare)] }, stamp] },
-            new Widget
-            {
-                Size = ButtonSize,
-                Children =
-                [
-                    ClaimButton(goal),
-                    new UIBaseButton { Name = "ButtonGo", Key = "Events/Go", Look = ButtonLook.Violet, Size = ButtonSize, IsShown = () => goal.State() == EPrizeState.Ahead, Clicked = goal.Go },
-                    new UIDoneMark("Events/Done", letterSize: 32) { IsShown = IsDone },
-                ],
-            },
-        ];
-
-        bool IsDone() => goal.State() == EPrizeState.Claimed;
-
-        Phrase Count()
+        this.goal = goal;
+        Name = $"Goal{goal.Name}";
+        Height = HasStages ? 152 : 112;
+        Picture = () => HasStages ? (IsClaimable ? Kit.RowOn : Kit.Row) : IsClaimable ? "quests/slip.ready" : "quests/slip";
+        Image stamp = new("quests/stamp") { Name = "Stamp", Size = new Vector2(150, 96), IsShown = () => IsDone };
+        stampFall = stamp.AddEffect();
+        Add(new Row
         {
-            if (IsDone())
-                return "";
-            return $"{goal.Progress()}/{goal.Target}";
+            Anchor = Anchor.Fill,
+            Margin = new Edges(24, 8, 20, 12),
+            Spacing = 16,
+            Children = [Emblem(), Progress(), reward, new Widget { Width = ButtonWidth, Children = [.. Buttons(), stamp] }],
+        });
+        Follow();
+    }
+
+    /// <summary>Where the reward flies to.</summary>
+    public Widget? Landing { get; init; }
+
+    public Action? Claimed { get; init; }
+
+    private bool HasStages => goal.Stages > 0;
+
+    private bool IsClaimable => goal.State() == EGoalState.Claimable;
+
+    private bool IsDone => goal.State() == EGoalState.Done;
+
+    protected override void OnRefresh()
+    {
+        Follow();
+        base.OnRefresh();
+    }
+
+    private void Follow()
+    {
+        (long progress, long target) = (goal.Progress(), goal.Target());
+        if (target != shown.Target)
+            title = goal.Title(target);
+        if ((progress, target) != shown)
+            (shown, count) = ((progress, target), $"{progress.TruncateValue()}/{target.TruncateValue()}");
+        if (goal.Reward() != shownReward)
+            reward.Set((shownReward = goal.Reward()).Data);
+        reward.IsVisible = !IsDone;
+    }
+
+    private Widget Emblem() => HasStages
+        ? new Widget { Size = new Vector2(116, 128), Children = [new Image("quests/shield") { Size = new Vector2(116, 128) }, new Image(goal.Icon) { Size = new Vector2(70), At = new Vector2(0, -4) }] }
+        : new Image(goal.Icon) { Size = new Vector2(80) };
+
+    private Column Progress()
+    {
+        Column column = new()
+        {
+            Grow = 1,
+            Spacing = 5,
+            Align = Align.Stretch,
+            Children =
+            [
+                new Label { Text = () => title, Style = HasStages ? TextStyle.Label : Handwriting, MaxWidth = 340, TextAlign = new Vector2(0, 0.5f) },
+                new UIProgress { Amount = () => (float)shown.Progress / shown.Target, Text = () => IsDone ? "" : count },
+            ],
+        };
+        if (HasStages)
+            column.Add(new Row { Spacing = 3, Children = [.. Enumerable.Range(0, goal.Stages).Select(Pip)] });
+        return column;
+    }
+
+    private Image Pip(int stage) => new() { Size = new Vector2(24), Sprite = () => stage < goal.ClaimedStages() ? "quests/pip.on" : "quests/pip" };
+
+    private Widget[] Buttons() =>
+    [
+        new UIBaseButton { Name = $"ButtonGo{goal.Name}", Key = "Quest/Go", Width = ButtonWidth, Height = 84, IsShown = () => goal.State() == EGoalState.InProgress, Clicked = goal.Go },
+        new UIBaseButton
+        {
+            Name = $"ButtonClaim{goal.Name}",
+            Key = "Common/Claim",
+            Look = ButtonLook.Primary,
+            Width = ButtonWidth,
+            Height = 84,
+            IsShown = () => IsClaimable && !goal.NeedsAd(),
+            Clicked = () => Claim(goal.PrepareClaim()),
+        },
+        new UIAdButton
+        {
+            Name = $"ButtonAd{goal.Name}",
+            Look = ButtonLook.Primary,
+            Width = ButtonWidth,
+            Height = 84,
+            Place = goal.AdPlace,
+            Placement = goal.AdPlacement,
+            IsShown = () => IsClaimable && goal.NeedsAd(),
+            MayShow = () =>
+            {
+                claimAfterAd = goal.PrepareClaim();
+                return IsClaimable;
+            },
+            Rewarded = () => Claim(claimAfterAd!),
+        },
+    ];
+
+    private void Claim(Func<bool> claim)
+    {
+        LootParams paid = goal.Reward();
+        if (!claim() || !IsActiveInScene)
+            return;
+
+        Claimed?.Invoke();
+        Sounds.Play("Quest/Medal");
+        if (Landing != null && paid.Data != null)
+            Fly(LootLook.Of(paid.Data).Picture, Landing);
+        if (IsDone)
+            DropStamp();
+    }
+
+    private void Fly(Sprite? picture, Widget landing)
+    {
+        for (int i = 0; i < FlyingIcons; i++)
+        {
+            Vector2 spread = Vector2.Transform(new Vector2(0.25f + 0.06f * i, 0), Matrix3x2.CreateRotation(2.4f * i));
+            _ = UIHelper.FloatIcon(picture, reward.Position + spread, landing, time: 1.2f, scale: 0.6f, isEndEffect: i % 3 == 0, delay: 0.05f * i);
         }
     }
 
-    /// <summary>Lets the stamp fall on a goal that has just been finished.</summary>
-    public void Stamp()
+    private void DropStamp()
     {
-        Sounds.Play("Shop/Stamp");
-        Tweens.Count(this, 0, 1, StampSeconds, done => (press.Scale, press.Alpha) = (new Vector2(2 - done), done));
+        Sounds.Play("Quest/Stamp");
+        Tweens.Count(this, 0, 1, 0.25f, share => (stampFall.Scale, stampFall.Alpha) = (new Vector2(2 - share), share)).With(Ease.InSine);
     }
 
-    private static UIBaseButton ClaimButton(Goal goal)
+    protected override void OnDisabled()
     {
-        return goal.Ad is var (place, placement)
-            ? new UIAdButton { Place = place, Placement = placement, Key = "Common/Claim", Size = ButtonSize, IsShown = IsReady, Rewarded = goal.Claim }
-            : new UIBaseButton { Name = "ButtonClaim", Key = "Common/Claim", Size = ButtonSize, IsDefault = true, IsShown = IsReady, Clicked = goal.Claim };
-
-        bool IsReady() => goal.State() == EPrizeState.Ready;
+        base.OnDisabled();
+        stampFall.Reset();
     }
 }

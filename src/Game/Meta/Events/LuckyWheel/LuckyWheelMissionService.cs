@@ -59,7 +59,7 @@ public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, Lucky
         return Rewards.Grant(stage.Reward);
     }
 
-    private LuckyWheelMissionStage CurrentOf(List<LuckyWheelMissionStage> stages) =>
+    public LuckyWheelMissionStage CurrentOf(List<LuckyWheelMissionStage> stages) =>
         stages[Math.Min(save.MissionsSave[stages[0].Mission].Received, stages.Count - 1)];
 
     private void Count(EventKey action, ELuckyWheelMission mission) => Listen(action, () => save.IncreaseProgress(mission));

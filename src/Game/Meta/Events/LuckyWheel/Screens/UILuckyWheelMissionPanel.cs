@@ -9,64 +9,44 @@ namespace Game.Meta;
 public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
 {
     private readonly LuckyWheelMissionService missions;
-    private readonly Column rows = new() { Spacing = 10 };
-    private UIGoalRow? finished;
 
-    public UILuckyWheelMissionPanel(LuckyWheelService wheel, LuckyWheelMissionService missions) : base(wheel)
+    public UILuckyWheelMissionPanel(LuckyWheelService wheel, LuckyWheelMissionService missions, LuckyWheelMissionTable table) : base(wheel)
     {
         this.missions = missions;
-        ScrollView list = new() { Size = new Vector2(1180, 740), Content = rows };
-        Content = new UIWindow { Title = "Events/Missions", HasClose = true, Body = new Column { Spacing = 16, Children = [CreateClock(), list] } };
-        Fill();
-    }
-
-    public override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (finished == null || PanelManager.Instance?.Top != this)
-            return;
-
-        finished.Stamp();
-        finished = null;
-    }
-
-    private void Fill(LuckyWheelMissionStage? claimed = null)
-    {
-        finished = null;
-        foreach (SceneObject row in rows.Children.ToArray())
-            row.Destroy();
-
-        foreach (LuckyWheelMissionStage stage in missions.CurrentStages.OrderBy(Rank))
+        UIResourcePill keys = new(EResource.WindKey);
+        Widget list = new() { Size = new Vector2(1000, 740), Children = [new UIGoalList(table.Rows.Select(GoalOf), landing: keys)] };
+        Content = new UIWindow
         {
-            UIGoalRow row = rows.Add(new UIGoalRow(GoalOf(stage)) { Name = $"Mission{stage.Mission}", Width = 1150 });
-            if (stage == claimed)
-                finished = row;
-        }
+            Title = "Events/Missions",
+            HasClose = true,
+            Body = new Column { Spacing = 16, Children = [new Row { Spacing = 80, Children = [CreateClock(), keys] }, list] },
+        };
     }
 
-    private int Rank(LuckyWheelMissionStage stage) => missions.StateOf(stage) switch { EPrizeState.Ready => 0, EPrizeState.Ahead => 1, _ => 2 };
-
-    private Goal GoalOf(LuckyWheelMissionStage stage) => new()
+    private Goal GoalOf(List<LuckyWheelMissionStage> stages)
     {
-        Icon = $"Mission/{stage.Mission}",
-        Title = LocalizeText.GetLocalize($"LuckyWheel/Title_{stage.Mission}", stage.Target),
-        Progress = () => missions.ProgressOf(stage.Mission),
-        Target = stage.Target,
-        Reward = stage.Reward,
-        State = () => missions.StateOf(stage),
-        Claim = () => Claim(stage),
-        Go = () => Go(stage.Mission),
-        Ad = stage.Claim == EMissionClaim.Ads ? ("luckywheel_achievement_reward", "luckywheel_achievement_claim") : null,
-    };
+        ELuckyWheelMission mission = stages[0].Mission;
+        return new Goal
+        {
+            Name = $"{mission}",
+            Icon = $"Mission/{mission}",
+            Title = target => LocalizeText.GetLocalize($"LuckyWheel/Title_{mission}", target),
+            Progress = () => missions.ProgressOf(mission),
+            Target = () => Stage().Target,
+            Reward = () => Stage().Reward,
+            State = () => missions.StateOf(Stage()) switch { EPrizeState.Ready => EGoalState.Claimable, EPrizeState.Ahead => EGoalState.InProgress, _ => EGoalState.Done },
+            NeedsAd = () => Stage().Claim == EMissionClaim.Ads,
+            AdPlace = "luckywheel_achievement_reward",
+            AdPlacement = "luckywheel_achievement_claim",
+            PrepareClaim = () =>
+            {
+                LuckyWheelMissionStage stage = Stage();
+                return () => missions.Claim(stage, SeasonEnd) != null;
+            },
+            Go = () => Go(mission),
+        };
 
-    private void Claim(LuckyWheelMissionStage stage)
-    {
-        if (missions.Claim(stage, SeasonEnd) is not { } loot)
-            return;
-
-        if (IsOpen)
-            Fill(stage);
-        PanelManager.ShowRewards(loot, isLoot: false);
+        LuckyWheelMissionStage Stage() => missions.CurrentOf(stages);
     }
 
     private void Go(ELuckyWheelMission mission)

@@ -1,7 +1,7 @@
 using Game.Core;
 using Game.Data;
 
-namespace Game.Home;
+namespace Game.Meta;
 
 /// <summary>A boss was reached whose reward nobody has fetched, here or in an earlier world.</summary>
 public sealed class DungeonWorldNotifyCondition(DungeonSave progress, DungeonWorldSaves worlds) : NotifyCondition

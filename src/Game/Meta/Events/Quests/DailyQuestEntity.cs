@@ -1,0 +1,16 @@
+namespace Game.Meta;
+
+/// <summary>A quest of every day.</summary>
+public sealed class DailyQuestEntity
+{
+    public int Id { get; init; }
+
+    public EMissionDaily Type { get; init; }
+
+    public EMissionClaim Claim { get; init; }
+
+    public int Target { get; init; }
+
+    /// <summary>The medals that it adds to the day's total. They never reach the wallet.</summary>
+    public int Score { get; init; }
+}

@@ -1,0 +1,16 @@
+using Game.Data;
+
+namespace Game.Meta;
+
+/// <summary>Today's state of one quest.</summary>
+public sealed class DailyQuestSave
+{
+    public int Id { get; set; }
+
+    public EMissionDaily Mission { get; set; }
+
+    /// <summary>Goes on counting beyond the target.</summary>
+    public int Progress { get; set; }
+
+    public bool Received { get; set; }
+}

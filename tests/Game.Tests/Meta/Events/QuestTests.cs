@@ -1,0 +1,112 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.Home;
+using Game.Meta;
+using Game.Tests.Online;
+using Game.UI;
+using Play;
+
+namespace Game.Tests.Meta;
+
+/// <summary>Daily quests, achievements, world milestones and the recommended offers.</summary>
+public sealed class QuestTests
+{
+    [Fact]
+    public void Medals_open_a_chest_once_and_a_claim_from_yesterday_takes_nothing()
+    {
+        using Device device = new();
+        QuestService quests = device.Host.Get<QuestService>();
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
+        Assert.False(quests.ReceiveMission(1, quests.Day));
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
+
+        PanelManager.Open<UIQuestPanel>();
+        device.Press("ButtonClaimPlayDungeon");
+        device.Press("ButtonChest0");
+        Assert.Equal((20, 1000), (quests.Medal, DataManager.Save.Resources.GetResource(EResource.Gold)));
+        Assert.Null(quests.ReceiveMilestone(0));
+        Assert.Null(quests.ReceiveMilestone(1));
+
+        int yesterday = quests.Day;
+        UtcClock.Set(UtcClock.Now.AddDays(1));
+        device.Host.Run(2);
+        Assert.Equal((0, 1, false), (quests.Medal, quests.GetSave(0)!.Progress, quests.IsReceiveMilestone(0)));
+        Assert.Equal((false, true, false), (quests.ReceiveMission(0, yesterday), quests.ReceiveMission(0, quests.Day), quests.ReceiveMission(0, quests.Day)));
+    }
+
+    [Fact]
+    public void Achievement_stages_are_paid_in_order_and_once_and_progress_never_falls()
+    {
+        using Device device = new();
+        AchievementService achievements = device.Host.Get<AchievementService>();
+        Messenger.Broadcast(EventKey.Action_ClearNewDungeon, 2);
+        Messenger.Broadcast(EventKey.Action_ClearNewDungeon, 1);
+        DataManager.Save.User.UnlockHero(EHero.NinjaHero);
+
+        bool[] paid = [.. ((int[])[1, 0, 0, 1, 2]).Select(stage => achievements.ReceiveAchievement(EAchievement.ClearDungeon, stage))];
+
+        Assert.Equal([false, true, false, true, false], paid);
+        Assert.Equal(20, DataManager.Save.Resources.GetResource(EResource.NormalHero));
+        Assert.True(achievements.CanReceive(EAchievement.OwnHeroNinja));
+    }
+
+    [Fact]
+    public void Only_a_reached_open_milestone_pays()
+    {
+        using Device device = new();
+        DungeonWorldService worlds = device.Host.Get<DungeonWorldService>();
+        DataManager.Save.Dungeon.BestStage = 10;
+        DataManager.Save.Dungeon.Save();
+
+        PanelManager.Open<UIQuestPanel>(static panel => panel.ShowWorld(0));
+        device.Press("ButtonClaim0_10");
+
+        Assert.Null(worlds.Claim(0, 10) ?? worlds.Claim(0, 20) ?? worlds.Claim(1, 10));
+        Assert.Equal(500, DataManager.Save.Resources.GetResource(EResource.Gold));
+    }
+
+    [Theory]
+    [InlineData("PlayDungeon", nameof(UIMainMenuPanel))]
+    [InlineData("PlayDungeonGold", "UIDungeonEventPanel")]
+    [InlineData("OpenChestSilver", nameof(UIShopPanel))]
+    [InlineData("UpgradeEquipment", nameof(UIInventoryPanel))]
+    public void Go_swaps_screens_and_closing_the_destination_leads_home(string quest, string destination)
+    {
+        using HeadlessGame game = new(new HostOptions());
+        Array.ForEach([EFeature.Quest, EFeature.Loadout, EFeature.DungeonEvent], DataManager.Save.ButtonFeature.Unlock);
+        DataManager.Save.Dungeon.ShowAnimDungeon(0);
+        game.GoHome();
+
+        foreach (string button in (string[])["ButtonQuest", $"ButtonGo{quest}"])
+        {
+            Assert.True(game.Hands.Tap(button));
+            game.Host.Run(1.5f);
+        }
+
+        Assert.Equal(destination, PanelManager.Instance!.Top!.GetType().Name);
+        if (PanelManager.Instance.Top is not UIMainMenuPanel)
+            PanelManager.Instance.Top.Close();
+        game.Host.Run(1.5f);
+        Assert.NotNull(Hands.FindButton("ButtonPlay"));
+    }
+
+    [Fact]
+    public void Recommended_offers_wait_their_interval_and_take_turns()
+    {
+        using Device device = new();
+        NotifyQueueService popups = device.Host.Get<NotifyQueueService>();
+        DataManager.Save.ButtonFeature.Unlock(EFeature.Subscription);
+
+        string?[] shown = [.. ((int[])[1, 2, 1, 2, 3]).Select(AfterMinutes)];
+
+        Assert.Equal<string?[]>([null, "dungeon-sale", null, "subscription", "dungeon-sale"], shown);
+
+        string? AfterMinutes(int minutes)
+        {
+            UtcClock.Set(UtcClock.Now.AddMinutes(minutes));
+            _ = device.Host.Get<HomeFeatures>().RecommendedOffer!().Notify();
+            return (popups.Next() as NotifyQueueData)?.Type;
+        }
+    }
+}
