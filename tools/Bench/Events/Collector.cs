@@ -21,6 +21,7 @@ internal sealed class Collector : IKillablePlayer<Collector>
         Array.ForEach([EFeature.BattlePass, EFeature.LuckyWheel], DataManager.Save.ButtonFeature.Unlock);
         host.Get<BattlePassService>().BuyPremium();
         Rewards.Grant(LootParams.Of(EResource.WindKey, 5000));
+        DataManager.Save.Dungeon.ClearDungeon(0);
         host.Frame();
         DataManager.Save.Flush();
     }
@@ -43,6 +44,10 @@ internal sealed class Collector : IKillablePlayer<Collector>
             .. saves.Resources.Resources.Where(static amount => amount.Key is not (EResource.Energy or EResource.Hoek)).OrderBy(static amount => amount.Key).Select(static amount => $"{amount}"),
             JsonSerializer.Serialize(saves.Get<WaitingBoxesSave>()),
             JsonSerializer.Serialize(saves.Get<SevenDaysLoginSaves>()),
+            JsonSerializer.Serialize(saves.Get<DailyQuestSaves>()),
+            JsonSerializer.Serialize(saves.DungeonWorld),
+            .. saves.Get<AchievementQuestSaves>().Saves.Values.Select(static achievement => $"{achievement.Received}"),
+            $"{saves.Inventory.Saves.Count}",
             JsonSerializer.Serialize(new { pass.Exp, pass.Claims, wheel.CurrentSpined, wheel.CumulativeClaimed, wheel.MissionsSave, wheel.IsClaimBundleLogin }),
         ]);
     }
@@ -55,6 +60,7 @@ internal sealed class Collector : IKillablePlayer<Collector>
         LuckyWheelMissionService missions = host.Get<LuckyWheelMissionService>();
         pass.AddExp(400);
         Messenger.Broadcast(Dice.Pick([EventKey.Action_Revive, EventKey.Action_PlayDungeon, EventKey.Action_UpgradeTalent]));
+        ClaimGoals();
         _ = Dice.Range(0, 8) switch
         {
             0 or 1 => pass.ClaimBattlePass(pass.GetLevelClaimable(), Dice.Pick([EBattlePass.Free, EBattlePass.Premium])),
@@ -69,4 +75,16 @@ internal sealed class Collector : IKillablePlayer<Collector>
     }
 
     public void Dispose() => host.Dispose();
+
+    private void ClaimGoals()
+    {
+        QuestService quests = host.Get<QuestService>();
+        AchievementService achievements = host.Get<AchievementService>();
+        Messenger.Broadcast(Dice.Pick([EventKey.Action_OpenSilverChest, EventKey.Action_OpenHeroChest, EventKey.Action_PlayDungeonGold, EventKey.Action_PlayDungeonStone]));
+        quests.ReceiveMission(Dice.Pick(host.Get<DailyQuestTable>().Rows).Id, quests.Day);
+        quests.ReceiveMilestone(Dice.Pick(host.Get<DailyQuestProgressTable>().Rows).Id);
+        EAchievement kind = Dice.Pick(host.Get<AchievementQuestTable>().Rows).Type;
+        achievements.ReceiveAchievement(kind, achievements.ReceivedOf(kind));
+        host.Get<DungeonWorldService>().Claim(0, Dice.Range(1, 31));
+    }
 }

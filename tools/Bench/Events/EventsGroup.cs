@@ -7,7 +7,7 @@ using Play;
 
 namespace Bench.Events;
 
-/// <summary>The screens of pass, login week and wheel, a counted action, and the red dots.</summary>
+/// <summary>The screens of quests, pass, login week and wheel, a counted action, and the red dots.</summary>
 internal sealed class EventsGroup : BenchGroup
 {
     public override string Name => "events";
@@ -26,10 +26,12 @@ internal sealed class EventsGroup : BenchGroup
         double time = Measure.Milliseconds(static () =>
         {
             for (int i = 0; i < Actions; i++)
-                Messenger.Broadcast(EventKey.Action_ClaimBuff);
+                Messenger.Broadcast(EventKey.Action_OpenSilverChest);
         });
         report.AtMost("a counted action", time * 1000 / Actions, 5, "us");
 
+        ScreenTiming.Opening<UIQuestPanel>(report, host, "the quest board");
+        ScreenTiming.Opening<UIDungeonWorldPanel>(report, host, "the list of worlds");
         ScreenTiming.Opening<UIBattlePassPanel>(report, host, "the pass");
         ScreenTiming.Opening<UIBattlePassOfferPanel>(report, host, "the pass's offer");
         ScreenTiming.Opening<UISevenDaysLoginPanel>(report, host, "the login week");
@@ -47,6 +49,10 @@ internal sealed class EventsGroup : BenchGroup
         LuckyWheelService wheel = host.Get<LuckyWheelService>();
         LuckyWheelMissionService missions = host.Get<LuckyWheelMissionService>();
         SevenDaysLoginService login = host.Get<SevenDaysLoginService>();
+        QuestButtonNotifyCondition quests = host.Create<QuestButtonNotifyCondition>();
+        AchievementService achievements = host.Get<AchievementService>();
+        DungeonWorldNotifyCondition worlds = host.Create<DungeonWorldNotifyCondition>();
+        report.AtMost("garbage of the goals' red dots", Measure.Garbage(() => _ = quests.Validate() | achievements.CanReceive() | worlds.Validate()), 0, "B");
         report.AtMost("garbage of the red dots", Measure.Garbage(() => _ = pass.HasNotify | wheel.CanClaimCumulativeReward | missions.CanReceive | login.CanClaim), 0, "B");
     }
 

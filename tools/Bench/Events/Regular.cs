@@ -28,12 +28,14 @@ internal sealed class Regular : IDisposable
         static () => PanelManager.Open<UILuckyWheelPanel>(),
         static () => PanelManager.Open<UILuckyWheelMissionPanel>(),
         static () => PanelManager.Open<UILuckyWheelShopBundlePanel>(),
+        static () => PanelManager.Open<UIQuestPanel>(),
     ];
 
     private static readonly (EventKey Action, int Times)[] Doings =
     [
         (EventKey.Action_PlayDungeon, 3), (EventKey.Action_PlayDungeonGold, 1), (EventKey.Action_PlayDungeonScroll, 1), (EventKey.Action_PlayDungeonStone, 1),
         (EventKey.Action_OpenSilverChest, 2), (EventKey.Action_ClaimBuff, 25), (EventKey.Action_UpgradeTalent, 3),
+        (EventKey.Action_UpgradeEquipment, 1), (EventKey.Action_OpenHeroChest, 1),
     ];
 
     private readonly Host host = Startup.Start();
@@ -77,8 +79,20 @@ internal sealed class Regular : IDisposable
 
     public void Dispose() => host.Dispose();
 
+    private void CollectGoals()
+    {
+        QuestService quests = host.Get<QuestService>();
+        foreach (DailyQuestEntity quest in host.Get<DailyQuestTable>().Rows)
+            Book("quests", $"{day} {quest.Type}", quests.ReceiveMission(quest.Id, quests.Day) ? [] : null);
+        foreach (DailyQuestProgressEntity chest in host.Get<DailyQuestProgressTable>().Rows)
+            Book("quests", $"{day} chest {chest.Id}", quests.ReceiveMilestone(chest.Id));
+        foreach (AchievementStageEntity stage in host.Get<AchievementQuestTable>().Rows.SelectMany(static row => row.Achievements))
+            Book("achievements", $"{stage.Type} {stage.Index}", host.Get<AchievementService>().ReceiveAchievement(stage.Type, stage.Index) ? [stage.Reward] : null);
+    }
+
     private void Collect()
     {
+        CollectGoals();
         foreach (BattlePassEntity row in host.Get<BattlePassTable>().Rows)
             Book("pass", $"{Pass.Season} {row.Level}", Pass.ClaimBattlePass(row.Level, EBattlePass.Free));
         foreach (SevenDaysLoginEntity stone in Login.RewardSeason)
@@ -108,7 +122,7 @@ internal sealed class Regular : IDisposable
 
     private void Sleep(int days)
     {
-        Panel screen = Screens[day % 7 % Screens.Length]();
+        Panel screen = Screens[day % 8 % Screens.Length]();
         DateTime morning = UtcClock.Now.AddDays(days).AddSeconds(1);
         LuckyWheelSave wheel = host.Get<LuckyWheelSave>();
         (int, int, int, bool) expected = (
@@ -121,6 +135,8 @@ internal sealed class Regular : IDisposable
         host.Run(1.5);
         if ((Pass.Season, wheel.CurrentSeason, Login.CurrentDay, Login.CanClaim) is var found && found != expected)
             Faults.Add($"day {day}: pass, wheel and login stand at {found}, not {expected}");
+        if (host.Get<DailyQuestSaves>() is var quests && (quests.Medal, quests.FindMission(EMissionDaily.Login)!.Progress) != (0, 1))
+            Faults.Add($"day {day}: the quests did not begin anew exactly once");
         screen.Deactivate();
     }
 }

@@ -33,6 +33,7 @@ internal sealed class QuestsPage : Page
         host.Get<Architecture>().StartServices();
         AllOffers.Open(host);
         PlayHalfADay(host);
+        host.Get<HomeFeatures>().OfferSubscription = null;
         MenuGameScene.Build(root);
         root.Delay(0.1f, Screens.GetValueOrDefault(words[0], Screens["Daily"]));
     }

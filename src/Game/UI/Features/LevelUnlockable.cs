@@ -8,6 +8,9 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
 {
     private readonly ValueConfigSearch LevelUnlock = new(key, standard);
 
+    /// <summary>Even a new player has the level.</summary>
+    public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
+
     private static ExpHandler Player => Host.Current.Get<PlayerContext>().Data.ExpHandler;
 
     public static LevelUnlockable Quest() => new("[Quest]Level_Unlock", 1);

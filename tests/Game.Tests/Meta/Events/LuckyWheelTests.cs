@@ -86,10 +86,10 @@ public sealed class LuckyWheelTests
         }
 
         road.Host.Run(1);
-        foreach (string button in (string[])["ButtonLuckyWheel", "ButtonMissions", "ButtonClaim", "ButtonContinue"])
+        foreach (string button in (string[])["ButtonLuckyWheel", "ButtonMissions", "ButtonClaimLogin"])
             road.Press(button);
         road.Host.Run(1);
-        ((Button)PanelManager.Instance!.Top!.FindNamed("MissionPlayDungeon")!.FindNamed("ButtonGo")!).Click();
+        ((Button)PanelManager.Instance!.Top!.FindNamed("ButtonGoPlayDungeon")!).Click();
         road.Host.Run(1);
 
         Assert.NotNull(PanelManager.Instance.GetPanel<UIPointingHandPanel>());

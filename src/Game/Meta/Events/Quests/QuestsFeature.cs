@@ -25,15 +25,25 @@ public sealed class QuestsFeature : Feature
         foreach (DailyQuestEntity quest in table.Rows.Except(table.Playable))
             Logger.Warn($"Daily quest {quest.Id} is left out: {table.ProblemOf(quest)}.");
 
-        host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => new UIButtonFeature(EFeature.Quest, new UITileButton())
+        host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => CreateButton(host));
+    }
+
+    private static UIButtonFeature CreateButton(Host host)
+    {
+        // What is there from the start is no news, and its announcement would interrupt the first lesson.
+        LevelUnlockable level = LevelUnlockable.Quest();
+        if (level.IsOpenFromStart)
+            DataManager.Save.ButtonFeature.Unlock(EFeature.Quest);
+
+        return new UIButtonFeature(EFeature.Quest, new UITileButton())
         {
-            Components = [LevelUnlockable.Quest(), host.Create<DungeonWorldNotifyCondition>()],
+            Components = [level, host.Create<DungeonWorldNotifyCondition>()],
             News = host.Create<QuestButtonNotifyCondition>(),
             Open = static home =>
             {
                 Logger.Log("Show Quest Game");
                 return home.LeaveFor<UIQuestPanel>();
             },
-        });
+        };
     }
 }
