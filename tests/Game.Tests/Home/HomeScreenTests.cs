@@ -129,10 +129,10 @@ public sealed class HomeScreenTests
         using Road road = new(new HostOptions { FailsOnError = false });
         int opened = 0;
         road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UIButtonFeature(EFeature.Guild, new UITileButton()) { Open = home => home.LeaveFor<Screen>(_ => opened++) });
-        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.Quest, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
+        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
         road.BeginAnew();
 
-        road.Press("ButtonQuest");
+        road.Press("ButtonTowerHall");
         road.Press("ButtonGuild");
         Assert.False(Road.IsFree("ButtonGuild"));
         road.Host.Run(2);

@@ -136,11 +136,11 @@ public sealed class RoadTests
         HomeFeaturesOf(road).StartFlashSale = static _ => throw new InvalidOperationException("no sale");
         road.BeginAnew();
         road.Host.Get<HomeQueues>().EnQueue(EFlashSale.Gold);
-        road.Host.Get<HomeQueues>().EnQueue(EFeature.Quest);
+        road.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
 
         road.Press("ButtonUnlock");
         road.Host.Run(1);
-        Assert.True(DataManager.Save.ButtonFeature.IsUnlock(EFeature.Quest));
+        Assert.True(DataManager.Save.ButtonFeature.IsUnlock(EFeature.Loadout));
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public sealed class RoadTests
         using Road road = new();
         road.BeginAnew();
         road.Press("ButtonPlay");
-        road.Host.Get<HomeQueues>().EnQueue(EFeature.Quest);
+        road.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
 
         Assert.False(road.Host.RunUntil(() => Scenes.Find<UIUnlockFeaturePanel>() != null, atMost: 1));
     }
