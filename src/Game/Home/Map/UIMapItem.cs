@@ -78,7 +78,7 @@ public sealed class UIMapItem : Widget
     {
         Name = "ButtonDungeonWorld",
         Anchor = Anchor.TopRight,
-        Margin = new Edges(0, 116, 0, 0),
+        At = new Vector2(76, 0),
         Title = "Quest/Tab_Worlds",
         Picture = static () => "goals/map",
         Components = [Host.Current.Create<DungeonWorldNotifyCondition>()],

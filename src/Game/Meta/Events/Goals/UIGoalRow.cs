@@ -104,6 +104,7 @@ public sealed class UIGoalRow : Plate
             Look = ButtonLook.Primary,
             Width = ButtonWidth,
             Height = 84,
+            IsDefault = true,
             IsShown = () => IsClaimable && !goal.NeedsAd(),
             Clicked = () => Claim(goal.PrepareClaim()),
         },
