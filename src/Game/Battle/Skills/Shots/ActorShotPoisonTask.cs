@@ -15,6 +15,11 @@ public sealed class ActorShotPoisonTask : AnimatedAttackTask
     /// <summary>The probe starts this far back, as the shot may have entered the surface already.</summary>
     private const float ProbeBackwards = 0.5f;
 
+    /// <summary>Shorter, so that the puddle of a lob stays on its mark.</summary>
+    private const float LobBackwards = 0.2f;
+
+    private const float DeepestDrip = 30;
+
     public ActorShotPoisonTask() => TrackAnimation = 1;
 
     public required SkillBullet Bullet { get; init; }
@@ -96,10 +101,12 @@ public sealed class ActorShotPoisonTask : AnimatedAttackTask
         poison.SetDuration(DurationStatusPoison.For(caster));
     }
 
-    /// <summary>The puddle lies on the surface that the shot hit, or upright where none is found.</summary>
+    /// <summary>The puddle lies on the surface that the shot hit, or upright where none is found. A lob runs down to the floor.</summary>
     private void Spill(ActorBase caster, Vector2 position, Vector2 direction)
     {
-        Hit? surface = Physics.Ray(position - direction * ProbeBackwards, direction * (ProbeBackwards + SurfaceProbe), GroundMask);
+        Hit? surface = LobAngle == null
+            ? Physics.Ray(position - direction * ProbeBackwards, direction * (ProbeBackwards + SurfaceProbe), GroundMask)
+            : Physics.Ray(position - direction * LobBackwards, -Vector2.UnitY * DeepestDrip, GroundMask);
         float tilt = GameUtility.GetAngle(surface?.Normal ?? Vector2.UnitY) - 90;
         PoisonObject puddle = SkillBullet.Place<PoisonObject>(PoisonPrefab, surface?.Point ?? position, tilt);
         puddle.SetSize(RadiusPoison.For(caster));
