@@ -19,27 +19,6 @@ internal static class RoadFigures
 
     private const int Runs = 3;
 
-    private const string AsNewPlayer = """
-        tap ButtonSignInPlay
-        scene MainScene
-        measure
-        tap ButtonNewDungeon
-        """;
-
-    private const string AsReturningPlayer = """
-        scene MainScene
-        measure
-        home
-        """;
-
-    private const string IntoLevel = """
-        tap ButtonPlay
-        measure
-        scene GameScene
-        measure
-        close
-        """;
-
     public static void Run(Report report)
     {
         RoadTimes road = Measure(prepare: null);
@@ -51,7 +30,17 @@ internal static class RoadFigures
     /// <param name="prepare">Writes a returning player's save into a folder; null for a new player.</param>
     public static RoadTimes Measure(Action<string>? prepare)
     {
-        string script = $"{(prepare == null ? AsNewPlayer : AsReturningPlayer)}\n{IntoLevel}";
+        string script = $"""
+            tap ButtonSignInPlay
+            scene MainScene
+            measure
+            {(prepare == null ? "tap ButtonNewDungeon" : "home")}
+            tap ButtonPlay
+            measure
+            scene GameScene
+            measure
+            close
+            """;
 
         // The quickest counts: others may use the machine too.
         (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => ScriptedGame.Run(script, "measured", prepare).Select(Read).ToArray())];
