@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Game.UI;
@@ -8,7 +7,7 @@ namespace Bench;
 /// <summary>The figures that every full screen has. The screen is opened over the home screen, which stays behind it.</summary>
 internal static class ScreenTiming
 {
-    /// <summary>From the call until the first frame is drawn.</summary>
+    /// <summary>Processor time from the call until the first frame is drawn; it includes the compiler's and the collector's threads.</summary>
     public static void Opening<T>(Report report, Host host, string name) where T : Panel
     {
         Batch batch = new();
@@ -17,11 +16,11 @@ internal static class ScreenTiming
 
         double Open()
         {
-            long start = Stopwatch.GetTimestamp();
+            TimeSpan start = Environment.CpuUsage.TotalTime;
             T opened = PanelManager.Open<T>();
             host.Frame();
             host.Renderer.Draw(batch);
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            double time = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
             opened.Deactivate();
             host.Frame();
             return time;

@@ -104,7 +104,10 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
             return;
 
         Vector2 middle = FromScreen(focused.ToScreen(focused.Area.Centre)) - Area.Centre;
-        Vector2 leeway = Vector2.Max(ViewSize / 2 - focused.Size * 1.5f, Vector2.Zero);
+
+        // The next button may be much larger than a small one that has the focus, or stand behind a gap.
+        Vector2 ahead = Vector2.Max(focused.Size * 1.5f, ViewSize / 3);
+        Vector2 leeway = Vector2.Max(ViewSize / 2 - ahead, Vector2.Zero);
         Vector2 beyond = middle - Vector2.Clamp(middle, -leeway, leeway);
         Stop();
         Offset = Clamped(Offset + (IsVertical ? new Vector2(0, -beyond.Y) : new Vector2(beyond.X, 0)));

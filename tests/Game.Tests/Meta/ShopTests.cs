@@ -39,6 +39,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Tab_scrolls_the_shelf_and_reaches_every_pack()
+    {
+        using Device device = new();
+        HashSet<UIOfferBaseItem> unreached = [.. PanelManager.Open<UIShopPanel>().FindAllBelow<UIOfferBaseItem>()];
+        device.Host.Run(1);
+
+        for (int i = 0; i < 40; i++)
+        {
+            new Hands(device.Host).Tap(Key.Tab);
+            device.Host.Run(0.1);
+            unreached.RemoveWhere(static card => card.FindAllBelow<Button>().Contains(Screens.Current.Focused));
+        }
+
+        Assert.Empty(unreached.Select(static card => card.Name));
+    }
+
+    [Fact]
     public void The_check_in_pays_once_a_day_waits_for_a_missed_day_and_starts_over()
     {
         using Device device = new();

@@ -115,7 +115,7 @@ public sealed class DungeonEventTests : IDisposable
     [Fact]
     public void Enemies_and_their_offspring_have_the_stage_level_times_the_factor_once()
     {
-        EventRuns.Start(game, EDungeonEvent.Gold, level: 3);
+        EventRuns.Start(game, EDungeonEvent.Stone, level: 3);
         IEnemySpawner spawner = HeadlessGame.Battle!.GetEnemySpawnHandler();
         Await(() => spawner.Enemies.Count > 0);
         int level = (int)spawner.Enemies[0].GetStatValue(StatKey.Level);

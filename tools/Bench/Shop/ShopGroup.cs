@@ -32,8 +32,7 @@ internal sealed class ShopGroup : BenchGroup
         Draw(host);
 
         MeasureRedDots(report);
-        report.AtMost("the shop opens for the first time", OpenShop(host), 30, "ms");
-        report.AtMost("the shop opens again", Median(() => OpenShop(host)), 30, "ms");
+        ScreenTiming.Opening<UIShopPanel>(report, host, "the shop");
         report.AtMost("ten chests are drawn, credited and captured", Median(() => OpenTen(host)), 5, "ms");
         MeasureStrips(report, host);
     }
@@ -62,17 +61,6 @@ internal sealed class ShopGroup : BenchGroup
         ChestEntity ten = chests.Find(EChest.Golden10)!;
         Rewards.Refund(ten.CurrencyCost);
         return chests.OpenWithGems(ten)!;
-    }
-
-    private double OpenShop(Host host)
-    {
-        long start = Stopwatch.GetTimestamp();
-        UIShopPanel shop = PanelManager.Open<UIShopPanel>();
-        Draw(host);
-        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        shop.Deactivate();
-        host.Frame();
-        return time;
     }
 
     /// <summary>Whole frames, with the shop and the home screen behind the reveal.</summary>

@@ -9,24 +9,24 @@ internal static class EventTables
 
     /// <summary>The growth factors at the levels that were measured. From the second world on, equipment outgrows the enemies' level.</summary>
     private static readonly (int Level, double Hp, double Dmg)[] Anchors =
-        [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 1.95, 2.75), (LevelsPerEvent, 3, 5.6)];
+        [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 2.03, 2.9), (LevelsPerEvent, 3.35, 6.4)];
 
     /// <summary>
-    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by n. Entering pays the base and each of
-    /// the five stages a fifth of it.
+    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by about n: by more where walkers are
+    /// easy to keep away, by less among shooters. Entering pays the base and each of the five stages a fifth of it.
     /// </summary>
     public static TableFile Levels()
     {
         TableFile table = new("DungeonEventConfig", "Event", "Dungeon", "MaxAdInDay", "FreePlay", "Energy", "Active", "Reward", "Base", "Increase", "EnemyLevel");
-        AddEvent(EDungeonEvent.Gold, EResource.Gold, static level => 500 * (level + 1));
-        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, static level => 10 + 2 * level);
-        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, static level => 20 + 5 * level);
+        AddEvent(EDungeonEvent.Gold, EResource.Gold, strength: 1.05, static level => 500 * (level + 1));
+        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, strength: 0.93, static level => 10 + 2 * level);
+        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, strength: 1, static level => 20 + 5 * level);
         return table;
 
-        void AddEvent(EDungeonEvent type, EResource reward, Func<int, int> baseOf)
+        void AddEvent(EDungeonEvent type, EResource reward, double strength, Func<int, int> baseOf)
         {
             for (int level = 1; level <= LevelsPerEvent; level++)
-                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, level);
+                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, Math.Round(strength * level, 2));
         }
     }
 

@@ -47,6 +47,7 @@ public sealed class MenuGameScene(
     {
         queues.Clear();
         menuPanel = PanelManager.Create<UIMainMenuPanel>();
+        ScreenWarmUp.RunOnce(Host.Current);
         await Guard(OfferSubscription);
         await Guard(TakeOverSales);
         await Guard(ReopenPanel);

@@ -46,9 +46,11 @@ public sealed class UIInventoryAllEquipmentView : UIInventoryBag
     {
         hasStronger = loadout.HasStrongerItem();
         IEnumerable<EquippableItem> unworn = all.Where(static item => !item.IsEquipped);
+
+        // Sorting by numbers uses precompiled code; sorting by an enum is compiled at the first opening.
         return isBySlot
-            ? unworn.OrderBy(static item => item.EquipmentType).ThenByDescending(static item => item.EquipmentRarity)
-            : unworn.OrderByDescending(static item => item.EquipmentRarity).ThenBy(static item => item.EquipmentType);
+            ? unworn.OrderBy(static item => (int)item.EquipmentType).ThenByDescending(static item => (int)item.EquipmentRarity)
+            : unworn.OrderByDescending(static item => (int)item.EquipmentRarity).ThenBy(static item => (int)item.EquipmentType);
     }
 
     protected override void OnCreated()
