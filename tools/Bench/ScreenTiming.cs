@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Game.UI;
@@ -7,7 +8,10 @@ namespace Bench;
 /// <summary>The figures that every full screen has. The screen is opened over the home screen, which stays behind it.</summary>
 internal static class ScreenTiming
 {
-    /// <summary>Processor time from the call until the first frame is drawn; it includes the compiler's and the collector's threads.</summary>
+    /// <summary>
+    /// From the call until the first frame is drawn. The clock also counts other programs, and the process's time also
+    /// counts background threads, so the smaller of the two is nearer to what the opening costs.
+    /// </summary>
     public static void Opening<T>(Report report, Host host, string name) where T : Panel
     {
         Batch batch = new();
@@ -16,11 +20,11 @@ internal static class ScreenTiming
 
         double Open()
         {
-            TimeSpan start = Environment.CpuUsage.TotalTime;
+            (TimeSpan used, long start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
             T opened = PanelManager.Open<T>();
             host.Frame();
             host.Renderer.Draw(batch);
-            double time = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
+            double time = Math.Min((Environment.CpuUsage.TotalTime - used).TotalMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             opened.Deactivate();
             host.Frame();
             return time;

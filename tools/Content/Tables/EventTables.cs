@@ -12,21 +12,21 @@ internal static class EventTables
         [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 2.03, 2.9), (LevelsPerEvent, 3.35, 6.4)];
 
     /// <summary>
-    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by about n: by more where walkers are
-    /// easy to keep away, by less among shooters. Entering pays the base and each of the five stages a fifth of it.
+    /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by about n; each event's
+    /// strength evens out its rooms. Entering pays the base and each of the five stages a fifth of it.
     /// </summary>
     public static TableFile Levels()
     {
         TableFile table = new("DungeonEventConfig", "Event", "Dungeon", "MaxAdInDay", "FreePlay", "Energy", "Active", "Reward", "Base", "Increase", "EnemyLevel");
-        AddEvent(EDungeonEvent.Gold, EResource.Gold, strength: 1.05, static level => 500 * (level + 1));
-        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, strength: 0.93, static level => 10 + 2 * level);
-        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, strength: 1, static level => 20 + 5 * level);
+        AddEvent(EDungeonEvent.Gold, EResource.Gold, strength: static _ => 0.95, static level => 500 * (level + 1));
+        AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, strength: ScrollStrength, static level => 10 + 2 * level);
+        AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, strength: static _ => 1, static level => 20 + 5 * level);
         return table;
 
-        void AddEvent(EDungeonEvent type, EResource reward, double strength, Func<int, int> baseOf)
+        void AddEvent(EDungeonEvent type, EResource reward, Func<int, double> strength, Func<int, int> baseOf)
         {
             for (int level = 1; level <= LevelsPerEvent; level++)
-                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, Math.Round(strength * level, 2));
+                table.Add(type, level - 1, 1, 1, 0, 1, reward, baseOf(level), 0.2, Math.Round(strength(level) * level, 2));
         }
     }
 
@@ -42,6 +42,9 @@ internal static class EventTables
 
         return table;
     }
+
+    /// <summary>The hunt's few shooters are hard at first, and easy for a player with the equipment of later worlds.</summary>
+    private static double ScrollStrength(int level) => Math.Clamp(0.93 + 0.02 * (level - 7), 0.93, 1.05);
 
     private static (double Hp, double Dmg) GrowthAt(int level)
     {
