@@ -49,7 +49,7 @@ public sealed class ShopTests
         {
             new Hands(device.Host).Tap(Key.Tab);
             device.Host.Run(0.1);
-            unreached.RemoveWhere(static card => card.FindAllBelow<Button>().Contains(Screens.Current.Focused));
+            unreached.RemoveWhere(static card => card.FindAllBelow<Button>().Contains(Screens.Current.Focused!));
         }
 
         Assert.Empty(unreached.Select(static card => card.Name));

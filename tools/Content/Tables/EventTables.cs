@@ -9,7 +9,7 @@ internal static class EventTables
 
     /// <summary>The growth factors at the levels that were measured. From the second world on, equipment outgrows the enemies' level.</summary>
     private static readonly (int Level, double Hp, double Dmg)[] Anchors =
-        [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 2.03, 2.9), (LevelsPerEvent, 3.35, 6.4)];
+        [(1, 1.08, 0.86), (2, 0.85, 0.68), (3, 0.77, 0.62), (7, 1.25, 1.4), (13, 2.03, 2.9), (LevelsPerEvent, 3.6, 6.9)];
 
     /// <summary>
     /// Level n of a resource dungeon multiplies the stages' enemy levels, 6 to 10, by about n; each event's
