@@ -21,7 +21,7 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     public bool IsEmpty => noticed.Count == 0;
 
     /// <summary>Where a boss's beam, or the line that announces it, starts; null while the bot has noticed none.</summary>
-    public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not AimLine }) is >= 0 and int first ? noticed[first].Place : null;
+    public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not (AimLine or LaserEye) }) is >= 0 and int first ? noticed[first].Place : null;
 
     /// <summary>The line before a beam does not hurt, so a bot on its way into cover walks through it.</summary>
     public bool IgnoresWarningLines { get; set; }
@@ -43,6 +43,7 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
         SeeAll<AreaMark>(AreaMark.Address);
         SeeAll<AimLine>(AimLine.Address);
         SeeAll<WarningLine>(BossObjects.Line);
+        SeeAll<LaserEye>(World5Shots.Lens, static eye => eye.IsActivated);
     }
 
     /// <summary>How far the nearest danger will be from a point after some seconds.</summary>
@@ -65,12 +66,16 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
         _ => true,
     };
 
-    private void SeeAll<T>(string address) where T : Component
+    private void SeeAll<T>(string address, Func<T, bool>? isDanger = null) where T : Component
     {
         copies.Clear();
         Host.Current.Copies.FindInUse(address, copies);
         foreach (SceneObject copy in copies)
-            See(copy.Get<T>());
+        {
+            T source = copy.Get<T>();
+            if (isDanger?.Invoke(source) != false)
+                See(source);
+        }
     }
 
     private void See(Component source)

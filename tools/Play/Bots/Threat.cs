@@ -37,6 +37,7 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         LandingMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
         AreaMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
         AimLine line => Line(line, line.Start, line.End - line.Start, width: 0),
+        LaserEye eye => Line(eye, eye.Position, eye.End - eye.Position, eye.Width),
         WarningLine line => Line(line, line.Position, line.Forward, line.BeamWidth),
         LineCollider beam when beam.Find<LaserObject>() is { GoesThroughGround: false } => Line(beam, beam.Position, beam.Forward, beam.Width),
 

@@ -8,7 +8,7 @@ internal static class BaronBoiler
     private const string Chimney = "hat/muzzle";
 
     /// <summary>Low enough to be jumped over; he ducks to this height when he runs.</summary>
-    private static readonly EnemyBody Body = new("BaronBoiler", 2.6f, 2.4f) { Top = 4.8f };
+    private static readonly EnemyBody Body = new("BaronBoiler", 2.3f, 2.2f) { Top = 4.8f };
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Spout(), Run(), FullSteam()) with
     {

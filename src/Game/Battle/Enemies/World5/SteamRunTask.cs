@@ -16,6 +16,9 @@ public sealed class SteamRunTask : SkillTask
     /// <summary>The distance from the middle of the room at which it turns.</summary>
     public ValueConfigSearch TurnAt { get; init; } = new("[{0}]Run_TurnAt");
 
+    /// <summary>Seconds at the wall, in which a hero who has jumped over it can land.</summary>
+    public ValueConfigSearch TurnPause { get; init; } = new("[{0}]Run_TurnPause");
+
     /// <summary>The distance from the middle at which it stops, on the other side.</summary>
     public ValueConfigSearch StopAt { get; init; } = new("[{0}]Run_StopAt");
 
@@ -31,6 +34,8 @@ public sealed class SteamRunTask : SkillTask
         try
         {
             await Drive(side, TurnAt.For(Caster));
+            Mover.Stop(false);
+            await Wait(TurnPause.For(Caster));
             await Drive(-side, StopAt.For(Caster));
             Face(SideOf(target));
         }

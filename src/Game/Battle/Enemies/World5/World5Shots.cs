@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>What the machines of the Cogwork Vaults fire.</summary>
-internal static class World5Shots
+public static class World5Shots
 {
     public const string Rivet = "EnemyShot/Rivet";
     public const string Cog = "EnemyShot/Cog";

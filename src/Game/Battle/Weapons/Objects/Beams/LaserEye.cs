@@ -14,7 +14,6 @@ public class LaserEye : Component
     private ActorBase? caster;
     private Vector2 direction;
     private float length;
-    private float width;
     private float damage;
     private double hitTime = double.NegativeInfinity;
 
@@ -41,7 +40,10 @@ public class LaserEye : Component
 
     public bool IsActivated { get; private set; }
 
-    private Vector2 End => Position + direction * length;
+    public float Width { get; private set; }
+
+    /// <summary>Where the beam ends.</summary>
+    public Vector2 End => Position + direction * length;
 
     private ObjectSoundHandler? SoundHandler => Find<ObjectSoundHandler>();
 
@@ -49,7 +51,7 @@ public class LaserEye : Component
     /// <param name="size">The width of the beam.</param>
     public void SetUp(ActorBase caster, float size, float damage, Vector2 direction, float length)
     {
-        (this.caster, width, this.damage, this.direction, this.length) = (caster, size, damage, direction, length);
+        (this.caster, Width, this.damage, this.direction, this.length) = (caster, size, damage, direction, length);
         SetActive(true);
         HideAimLine();
         AimLine line = GameObjectSpawner.Get<AimLine>(AimLine.Address);
@@ -83,7 +85,7 @@ public class LaserEye : Component
         if (!IsActivated || Clock.Now - hitTime < 1 / BurnRate || caster?.AttackHandler is not { } attack)
             return;
 
-        int count = Math.Min(Physics.OverlapLine(Position, End, width, colliders, attack.TargetMask), MostTargets);
+        int count = Math.Min(Physics.OverlapLine(Position, End, Width, colliders, attack.TargetMask), MostTargets);
         for (int i = 0; i < count; i++)
         {
             if (colliders[i].Object.FindAbove<ITarget>() is not { } target)
@@ -113,7 +115,7 @@ public class LaserEye : Component
         IsActivated = isOn;
         foreach (LineGraphic line in Lines)
         {
-            line.Width = width;
+            line.Width = Width;
             line.Set(isOn ? [Position, End] : []);
         }
 
