@@ -90,7 +90,7 @@ internal static class World5BossFigures
             .Event(0.9f, "step")
             .Warned(1.2f),
         Spout([1, 1.6f, 2.2f]),
-        Clip.Once("spout/running", 3).Wide("hat", Kicks([0.4f, 1.5f, 2.6f], 3, 1.3f, 0.8f, rest: 1)).Attacks([0.4f, 1.5f, 2.6f]),
+        Clip.Once("spout/running", 3).Wide("hat", Kicks([0.4f, 2.6f], 3, 1.3f, 0.8f, rest: 1)).Attacks([0.4f, 2.6f]),
     ], [new Lag("hat", Swings: 4, Damping: 0.5f), new Lag("arm.front", Swings: 4, Damping: 0.6f)]);
 
     /// <param name="from">The second from which he is at his lowest.</param>
