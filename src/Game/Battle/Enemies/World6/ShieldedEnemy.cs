@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
-using Game.Visuals;
 
 namespace Game.Battle;
 
