@@ -83,6 +83,7 @@ public partial class Widget
         if (IsGrey)
             batch.Grey();
 
+        (this as Button)?.DrawFocusFrame(batch);
         Draw(batch);
         DrawGraphics(this, batch);
 
@@ -97,7 +98,6 @@ public partial class Widget
         }
 
         DrawOver(batch);
-        (this as Button)?.DrawFocusFrame(batch);
     }
 
     /// <summary>From this widget's pixels to those of its holder, effects included.</summary>
