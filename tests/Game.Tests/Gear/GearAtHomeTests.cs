@@ -10,7 +10,7 @@ public sealed class GearAtHomeTests
     [Fact]
     public void Waiting_boxes_open_at_the_start_and_merge_appears_with_the_loadout()
     {
-        using Road road = new();
+        using GameDriver game = new();
         int opened = 0;
         Rewards.Grant(new LootParams("EquipmentBox;Rare;Boot;2"));
         DataManager.Features.OpenBoxes = box =>
@@ -18,19 +18,19 @@ public sealed class GearAtHomeTests
             opened++;
             return Task.FromResult(DataManager.Save.Get<WaitingBoxesSave>().Remove(box.GetParams()));
         };
-        road.BeginAnew();
+        game.BeginAnew();
         Assert.Equal((2, 0), (opened, EquipmentBoxes.Count));
-        Assert.Null(Road.Find("ButtonEvolve"));
+        Assert.Null(GameDriver.Find("ButtonEvolve"));
 
         DataManager.Save.ButtonFeature.Unlock(EFeature.PlayGift);
         Rewards.Grant(new LootParams("Exp;100"));
-        road.Press("ButtonUnlock");
-        road.Press("ButtonEvolve");
-        road.Press("ButtonBack");
-        road.Press("ButtonLoadout");
-        road.Press("HeroPoisonHero");
+        game.Press("ButtonUnlock");
+        game.Press("ButtonEvolve");
+        game.Press("ButtonBack");
+        game.Press("ButtonLoadout");
+        game.Press("HeroPoisonHero");
 
-        Assert.True(road.Host.RunUntil(() => PanelManager.Instance!.Top is UIHeroUpgradePanel { HeroCurrent: EHero.PoisonHero }, atMost: 5));
+        Assert.True(game.Host.RunUntil(() => PanelManager.Instance!.Top is UIHeroUpgradePanel { HeroCurrent: EHero.PoisonHero }, atMost: 5));
         Assert.Equal(EHero.NormalHero, DataManager.Save.User.Hero);
     }
 }

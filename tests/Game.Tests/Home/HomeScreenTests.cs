@@ -11,31 +11,31 @@ public sealed class HomeScreenTests
     [Fact]
     public void Either_the_play_button_or_the_reason_is_there()
     {
-        using Road road = new();
-        road.BeginAnew();
-        road.Press("ButtonNext");
-        road.Host.Run(0.5);
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Press("ButtonNext");
+        game.Host.Run(0.5);
 
-        Assert.Equal((1, null), (DataManager.Live.DungeonLive.CurrentDungeon, Road.Find("ButtonPlay")));
-        Assert.Equal(DataManager.Base.Dungeon.Has(1), Road.Find("ButtonNext") != null);
+        Assert.Equal((1, null), (DataManager.Live.DungeonLive.CurrentDungeon, GameDriver.Find("ButtonPlay")));
+        Assert.Equal(DataManager.Base.Dungeon.Has(1), GameDriver.Find("ButtonNext") != null);
 
-        road.Press("ButtonBack");
-        road.Host.Run(0.5);
-        Assert.NotNull(Road.Find("ButtonPlay"));
+        game.Press("ButtonBack");
+        game.Host.Run(0.5);
+        Assert.NotNull(GameDriver.Find("ButtonPlay"));
     }
 
     [Fact]
     public void A_player_who_has_cleared_the_first_world_is_shown_the_second_and_can_play_it()
     {
-        using Road road = new();
+        using GameDriver game = new();
         DataManager.Save.Dungeon.ClearDungeon(0);
         DataManager.Save.Dungeon.CurrentDungeon = 1;
         DataManager.Save.Dungeon.Save();
 
-        road.BeginAnew();
-        Assert.True(road.Host.RunUntil(static () => DataManager.Save.Dungeon.IsShowAnimDungeon(1), 10));
-        road.Press("ButtonPlay");
-        road.Arrive(SceneKey.GAME);
+        game.BeginAnew();
+        Assert.True(game.Host.RunUntil(static () => DataManager.Save.Dungeon.IsShowAnimDungeon(1), 10));
+        game.Press("ButtonPlay");
+        game.Arrive(SceneKey.GAME);
 
         Assert.Equal(1, DataManager.Save.DungeonSession.CurrentDungeon);
     }
@@ -43,14 +43,14 @@ public sealed class HomeScreenTests
     [Fact]
     public void Without_energy_the_play_button_offers_it_and_shows_the_waiting_time()
     {
-        using Road road = new();
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.BeginAnew();
         DataManager.Save.Resources.SetResource(EResource.Energy, 4);
-        road.Press("ButtonPlay");
+        game.Press("ButtonPlay");
 
-        road.Host.Run(0.5);
+        game.Host.Run(0.5);
         Assert.Contains(Scenes.Find<UIShopResourcePanel>()!.FindAllBelow<Label>(), label => label.ShownText.Contains("00:5"));
-        road.Host.Run(3);
+        game.Host.Run(3);
         Assert.Equal((SceneKey.MENU, false), (Scenes.ActiveName, DataManager.Save.DungeonSession.IsPlaying));
         Assert.Equal(4, DataManager.Save.Resources.GetResource(EResource.Energy));
     }
@@ -58,9 +58,9 @@ public sealed class HomeScreenTests
     [Fact]
     public void A_trial_is_announced_only_after_the_lessons()
     {
-        using Road road = new();
-        road.BeginAnew();
-        road.Host.Run(2);
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Host.Run(2);
         ButtonPlayNotifyNewTrial trial = Scenes.Find<UIMainMenuPanel>()!.FindAllBelow<ButtonPlayNotifyNewTrial>().Single();
         Assert.True(trial.Validate());
         Host.Current.Get<TutorialSwitch>().IsOn = true;
@@ -74,17 +74,17 @@ public sealed class HomeScreenTests
     [Fact]
     public void A_switch_counts_and_is_saved_at_once()
     {
-        using Road road = new();
-        road.BeginAnew();
-        road.Press("ButtonSettings");
-        road.Press("SwitchVibrate");
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Press("ButtonSettings");
+        game.Press("SwitchVibrate");
         DataManager.Save.Flush();
 
         Assert.Equal(0, Camera.Main.ShakeFactor);
         Assert.Contains("\"IsOnVibrate\":false", DataManager.Save.GetFileRawData("General").Replace(" ", ""));
 
-        road.Press("ButtonLanguageNext");
-        Assert.Equal(Languages.German, road.Host.Get<Localization>().Language);
+        game.Press("ButtonLanguageNext");
+        Assert.Equal(Languages.German, game.Host.Get<Localization>().Language);
     }
 
     [Theory]
@@ -96,10 +96,10 @@ public sealed class HomeScreenTests
     [InlineData(true, true, true, true, FeatureState.Unlocked, true)]
     public void A_feature_button_follows_its_feature(bool isOn, bool? isReached, bool isUnlocked, bool isOnOffer, FeatureState state, bool isShown)
     {
-        using Road road = new(new HostOptions { FailsOnError = false });
+        using GameDriver game = new(new HostOptions { FailsOnError = false });
         UIButtonFeature? button = null;
-        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, static () => new Broken());
-        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, () =>
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, static () => new Broken());
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, () =>
         {
             button = new UIButtonFeature(EFeature.Talent, new UITileButton()) { Open = static _ => Task.CompletedTask };
             button.Add(new Season(isOnOffer));
@@ -107,49 +107,49 @@ public sealed class HomeScreenTests
                 button.Add(new Condition(reached));
             return button;
         });
-        road.Host.Get<AbGameFeatureUnlock>().Features = [new FeatureUnlockable(EFeature.Talent, isOn)];
+        game.Host.Get<AbGameFeatureUnlock>().Features = [new FeatureUnlockable(EFeature.Talent, isOn)];
         if (isUnlocked)
             DataManager.Save.ButtonFeature.Unlock(EFeature.Talent);
-        road.BeginAnew();
+        game.BeginAnew();
 
         Assert.Equal((state, isShown), (button!.State, button.IsSeen));
         Assert.Equal(state is FeatureState.Locked or FeatureState.Reachable, button.IsGrey);
-        Assert.Equal(state == FeatureState.Reachable, road.Host.RunUntil(() => Road.Find("ButtonUnlock") != null, atMost: 8));
+        Assert.Equal(state == FeatureState.Reachable, game.Host.RunUntil(() => GameDriver.Find("ButtonUnlock") != null, atMost: 8));
         if (state != FeatureState.Reachable)
             return;
 
-        road.Press("ButtonUnlock");
-        road.Host.Run(2);
+        game.Press("ButtonUnlock");
+        game.Host.Run(2);
         Assert.Equal(FeatureState.Unlocked, button.State);
     }
 
     [Fact]
     public void A_second_tap_opens_nothing_and_a_broken_screen_leads_back()
     {
-        using Road road = new(new HostOptions { FailsOnError = false });
+        using GameDriver game = new(new HostOptions { FailsOnError = false });
         int opened = 0;
-        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UIButtonFeature(EFeature.Guild, new UITileButton()) { Open = home => home.LeaveFor<Screen>(_ => opened++) });
-        road.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
-        road.BeginAnew();
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UIButtonFeature(EFeature.Guild, new UITileButton()) { Open = home => home.LeaveFor<Screen>(_ => opened++) });
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
+        game.BeginAnew();
 
-        road.Press("ButtonTowerHall");
-        road.Press("ButtonGuild");
-        Assert.False(Road.IsFree("ButtonGuild"));
-        road.Host.Run(2);
+        game.Press("ButtonTowerHall");
+        game.Press("ButtonGuild");
+        Assert.False(GameDriver.IsFree("ButtonGuild"));
+        game.Host.Run(2);
         Assert.Equal(1, opened);
     }
 
     [Fact]
     public void A_presentation_that_fails_leaves_the_home_screen_light()
     {
-        using Road road = new(new HostOptions { FailsOnError = false });
-        road.Arrive(SceneKey.MENU);
-        Assert.True(road.Host.RunUntil(() => Scenes.Find<UINewDungeonPanel>() != null));
-        road.Host.Run(0.5);
+        using GameDriver game = new(new HostOptions { FailsOnError = false });
+        game.Arrive(SceneKey.MENU);
+        Assert.True(game.Host.RunUntil(() => Scenes.Find<UINewDungeonPanel>() != null));
+        game.Host.Run(0.5);
         Scenes.Find<UINewDungeonPanel>()!.Destroy();
 
-        road.Host.Run(6);
-        Assert.True(Road.IsFree("ButtonPlay"));
+        game.Host.Run(6);
+        Assert.True(GameDriver.IsFree("ButtonPlay"));
         Assert.All(Scenes.Find<UIMainMenuPanel>()!.MainMenuGate.GetCurrentMap()!.MapBossVisuals, boss => Assert.False(boss.IsHeldBack));
     }
 
@@ -172,14 +172,14 @@ public sealed class HomeScreenTests
     [Fact]
     public void An_intro_ends_once()
     {
-        using Road road = new();
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.BeginAnew();
         int ended = 0;
         IntroLoader intro = Scenes.Find<UIMainMenuPanel>()!.Add(new IntroLoader { LoadScene = () => ended++ });
-        road.Press("ButtonSkip");
+        game.Press("ButtonSkip");
         intro.OnEnd();
 
-        Assert.Equal((1, null), (ended, Road.Find("ButtonSkip")));
+        Assert.Equal((1, null), (ended, GameDriver.Find("ButtonSkip")));
     }
 
     [Fact]

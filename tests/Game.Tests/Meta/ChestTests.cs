@@ -150,7 +150,7 @@ public sealed class ChestTests : IDisposable
         if (keys > 0)
         {
             Assert.Equal(["ButtonKey"], Hands.FreeButtons().Select(static button => button.Name));
-            Road.Find("ButtonKey")!.Click();
+            GameDriver.Find("ButtonKey")!.Click();
         }
 
         Assert.Equal((ETutorial.Learn_Equip, 0, keys), (lessons.CurrentTutorial, lessons.CurrentStep, SaveOf(EChest.Silver).OpenCount));

@@ -50,7 +50,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(new HeroUpgradeStarNotifyCondition().Validate());
         PanelManager.Open<UIHeroUpgradePanel>();
         device.Host.Run(1);
-        Assert.Null(Road.Find("ButtonStarUp"));
+        Assert.Null(GameDriver.Find("ButtonStarUp"));
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class HeroScreenTests : IDisposable
         PanelManager.Open<UIHeroUpgradePanel>(panel => panel.Show(EHero.PoisonHero));
         device.Host.Run(1);
 
-        Button unlock = Road.Find("ButtonUnlockHero")!;
+        Button unlock = GameDriver.Find("ButtonUnlockHero")!;
         unlock.Click();
         unlock.Click();
 

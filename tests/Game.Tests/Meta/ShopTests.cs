@@ -64,7 +64,7 @@ public sealed class ShopTests
         device.Press("TabCheckin");
         device.Press("ButtonClaim");
         Assert.Null(checkin.Claim(isDoubled: true));
-        Assert.Equal((20, null), (device.Gems, Road.Find("ButtonAd")));
+        Assert.Equal((20, null), (device.Gems, GameDriver.Find("ButtonAd")));
 
         for (int day = 1; day < 7; day++)
         {

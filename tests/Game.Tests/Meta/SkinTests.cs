@@ -24,7 +24,7 @@ public sealed class SkinTests : IDisposable
         UIPlayerActor preview = PanelManager.Open<UIHeroSkinPanel>().FindBelow<UIPlayerActor>()!;
         device.Press("Skin1");
 
-        Button buy = Road.Find("ButtonBuySkin")!;
+        Button buy = GameDriver.Find("ButtonBuySkin")!;
         buy.Click();
         buy.Click();
         Assert.Equal((400, true, -1), (device.Gems, Owned.IsUnlockedSkin(1), Ember.SkinEquipped));

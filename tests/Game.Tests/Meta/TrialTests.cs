@@ -63,7 +63,7 @@ public sealed class TrialTests : IDisposable
         List<EHero> picks = [];
         UITryHeroPanel panel = OpenChoice(picks);
 
-        Road.Find("ButtonRerollGold")!.Click();
+        GameDriver.Find("ButtonRerollGold")!.Click();
         device.Press("ButtonRerollGold");
         Assert.Equal((EHero.FrozenHero, 500), (panel.RecommendedHero, DataManager.Save.Resources.GetResource(EResource.Gold)));
         Assert.True(Device.Shows("Buff_Description/FrozenHeroPassive"));
@@ -82,7 +82,7 @@ public sealed class TrialTests : IDisposable
             User.UnlockHero(hero);
         List<EHero> picks = [];
         UITryHeroPanel panel = OpenChoice(picks);
-        Assert.Equal((true, null), (Pause.IsHeld, Road.Find("ButtonRerollGold")));
+        Assert.Equal((true, null), (Pause.IsHeld, GameDriver.Find("ButtonRerollGold")));
 
         panel.OnBack();
         panel.OnBack();

@@ -27,7 +27,7 @@ public sealed class CloudSaveTests : IDisposable
     {
         Upload("first", gold: 700);
 
-        using (Road second = new(OptionsOf("second")))
+        using (GameDriver second = new(OptionsOf("second")))
         {
             second.Press("ButtonSignInAccount");
             second.Press("ButtonProviderDemoA");
@@ -43,7 +43,7 @@ public sealed class CloudSaveTests : IDisposable
             Assert.Equal((700, "Ada", second.Host.Get<Authentication>().User!.Id), (Gold, DataManager.Save.User.PlayerName, DataManager.Save.User.Id));
         }
 
-        using Road first = new(OptionsOf("first"));
+        using GameDriver first = new(OptionsOf("first"));
         first.Press("ButtonKeepLocal");
         first.Arrive(SceneKey.MENU);
     }
@@ -52,20 +52,20 @@ public sealed class CloudSaveTests : IDisposable
     public void Choosing_the_cloud_at_home_loads_the_home_scene_anew()
     {
         Upload("first", gold: 700);
-        using Road road = new(OptionsOf("second"));
-        road.BeginAnew();
+        using GameDriver game = new(OptionsOf("second"));
+        game.BeginAnew();
         UIMainMenuPanel? before = Scenes.Find<UIMainMenuPanel>();
-        road.Press("ButtonSettings");
-        road.Press("ButtonCloudSave");
-        road.Press("ButtonProviderDemoA");
-        road.Press("ButtonIdentity_Ada");
-        Assert.True(road.Host.RunUntil(static () => Device.Shows("Account/Linked")));
+        game.Press("ButtonSettings");
+        game.Press("ButtonCloudSave");
+        game.Press("ButtonProviderDemoA");
+        game.Press("ButtonIdentity_Ada");
+        Assert.True(game.Host.RunUntil(static () => Device.Shows("Account/Linked")));
         PanelManager.Instance!.Top!.Close();
         Assert.IsType<RestartPanel>(PanelManager.Instance.Top).Close();
 
-        road.Press("ButtonKeepCloud");
-        road.Host.Run(1);
-        road.Arrive(SceneKey.MENU);
+        game.Press("ButtonKeepCloud");
+        game.Host.Run(1);
+        game.Arrive(SceneKey.MENU);
         Assert.Equal(700, Gold);
         Assert.NotSame(before, Scenes.Find<UIMainMenuPanel>());
     }
@@ -205,13 +205,13 @@ public sealed class CloudSaveTests : IDisposable
     public void The_choice_never_opens_in_a_battle()
     {
         Upload("first", gold: 700);
-        using Road road = new(OptionsOf("second"));
-        road.BeginAnew();
-        road.Press("ButtonPlay");
-        road.Arrive(SceneKey.GAME);
-        road.Host.WaitFor(road.Host.Get<Authentication>().SignInWithProvider(ESignInProvider.DemoA, new ProviderAccount("ADA", "Ada")));
+        using GameDriver game = new(OptionsOf("second"));
+        game.BeginAnew();
+        game.Press("ButtonPlay");
+        game.Arrive(SceneKey.GAME);
+        game.Host.WaitFor(game.Host.Get<Authentication>().SignInWithProvider(ESignInProvider.DemoA, new ProviderAccount("ADA", "Ada")));
 
-        Assert.Equal(EStatus.Conflict, road.Host.WaitFor(Cloud.Validate()));
+        Assert.Equal(EStatus.Conflict, game.Host.WaitFor(Cloud.Validate()));
         Assert.Equal("700", CloudGold);
     }
 

@@ -36,8 +36,8 @@ internal sealed class Device : IDisposable
     /// <summary>Waits until a button can be touched, and presses it.</summary>
     public void Press(string button)
     {
-        Assert.True(Host.RunUntil(() => Road.IsFree(button), atMost: 15), $"{button} cannot be touched.");
-        Road.Find(button)!.Click();
+        Assert.True(Host.RunUntil(() => GameDriver.IsFree(button), atMost: 15), $"{button} cannot be touched.");
+        GameDriver.Find(button)!.Click();
         Host.Run(0.5);
     }
 

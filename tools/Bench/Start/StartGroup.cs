@@ -6,7 +6,7 @@ internal sealed class StartGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        RoadFigures.Run(report);
+        LoadingFigures.Run(report);
         ChangeFigures.Run(report);
         MinimisedFigures.Run(report);
     }

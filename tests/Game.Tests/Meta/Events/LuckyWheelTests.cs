@@ -73,27 +73,27 @@ public sealed class LuckyWheelTests
     [Fact]
     public void Level_6_announces_the_three_features_and_a_mission_leads_to_the_play_button()
     {
-        using Road road = new();
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.BeginAnew();
         Rewards.Grant(new LootParams("Exp;2000"));
         bool wasOffered = false;
         for (int second = 0; second < 40; second++)
         {
-            road.Host.Run(1);
+            game.Host.Run(1);
             wasOffered |= PanelManager.Instance!.Top is UIBattlePassOfferPanel;
             if (PanelManager.Instance.Top is Panel top and not IHomeScreen)
                 top.Close();
         }
 
-        road.Host.Run(1);
+        game.Host.Run(1);
         foreach (string button in (string[])["ButtonLuckyWheel", "ButtonMissions", "ButtonClaimLogin"])
-            road.Press(button);
-        road.Host.Run(1);
+            game.Press(button);
+        game.Host.Run(1);
         ((Button)PanelManager.Instance!.Top!.FindNamed("ButtonGoPlayDungeon")!).Click();
-        road.Host.Run(1);
+        game.Host.Run(1);
 
         Assert.NotNull(PanelManager.Instance.GetPanel<UIPointingHandPanel>());
-        Assert.Equal((true, true), (wasOffered, Road.IsFree("ButtonPlay")));
+        Assert.Equal((true, true), (wasOffered, GameDriver.IsFree("ButtonPlay")));
     }
 
     private static Device Start(int keys)

@@ -69,7 +69,7 @@ public sealed class FlashSaleTests : IDisposable
     {
         PanelManager.Open<UIShopPanel>();
         device.Host.Run(1);
-        Assert.False(Road.IsFree("TabFlashSale"));
+        Assert.False(GameDriver.IsFree("TabFlashSale"));
 
         Sales.ActiveSale(EFlashSale.Gem);
         Assert.True(new FlashSaleNotifyCondition(Sales).Validate());

@@ -11,17 +11,17 @@ public sealed class OffersAtHomeTests
     [Fact]
     public void The_second_visit_presents_the_starter_pack_and_buying_it_unlocks_the_limited_bundles()
     {
-        using Road road = new();
+        using GameDriver game = new();
         DataManager.Save.Tutorial.CompleteTutorial();
         DataManager.Features.OpenBoxes = null;
-        road.BeginAnew();
-        Assert.Null(Road.Find("ButtonStarterPack"));
+        game.BeginAnew();
+        Assert.Null(GameDriver.Find("ButtonStarterPack"));
 
         _ = LevelStarter.Instance.LoadMenuScene();
         foreach (string button in (string[])["ButtonBuy", "ButtonStoreGet", "ButtonContinue", "ButtonUnlock"])
-            road.Press(button);
-        road.Host.Run(2);
-        road.Press("ButtonLimitedOffer");
+            game.Press(button);
+        game.Host.Run(2);
+        game.Press("ButtonLimitedOffer");
 
         Assert.IsType<UIBundleLimitedOfferPanel>(PanelManager.Instance!.Top);
         Assert.NotNull(IHomeScreen.Current!.FindFSButton(EFlashSale.StarterPack));

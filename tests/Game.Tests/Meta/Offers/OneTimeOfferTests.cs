@@ -85,7 +85,7 @@ public sealed class OneTimeOfferTests : IDisposable
         Assert.Equal("WorldPack2", Shown());
 
         device.Press("ButtonPrevious");
-        Assert.Equal(("WorldPack0", null), (Shown(), Home.Road.Find("ButtonPrevious")));
+        Assert.Equal(("WorldPack0", null), (Shown(), Home.GameDriver.Find("ButtonPrevious")));
         device.Buy();
         Assert.Equal((500, "WorldPack2"), (device.Gems, Shown()));
 

@@ -49,12 +49,12 @@ public sealed class PiggyBankTests : IDisposable
         Rewards.Grant(LootParams.Of(EResource.PigCoin, 99));
         PanelManager.Open<UIPiggyBankPanel>();
         device.Host.Run(1);
-        Home.Road.Find("ButtonFree")!.Click();
+        Home.GameDriver.Find("ButtonFree")!.Click();
         Assert.IsType<UINoticePanel>(PanelManager.Instance!.Top).Close();
 
         Rewards.Grant(LootParams.Of(EResource.PigCoin, 1));
         device.Press("ButtonNext");
-        Assert.Null(Home.Road.Find("ButtonFree"));
+        Assert.Null(Home.GameDriver.Find("ButtonFree"));
         device.Press("ButtonPrevious");
         device.Press("ButtonFree");
         device.Press("ButtonContinue");

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Tests.Home;
 
-public sealed class RoadTests
+public sealed class StartToBattleTests
 {
     private static readonly HostOptions Forgiving = new() { FailsOnError = false };
 
@@ -18,20 +18,20 @@ public sealed class RoadTests
     [Fact]
     public void A_new_player_comes_home_plays_and_returns()
     {
-        using Road road = new();
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.BeginAnew();
 
-        road.Press("ButtonPlay");
-        Road.Find("ButtonPlay")?.Click();
-        road.Arrive(SceneKey.GAME);
+        game.Press("ButtonPlay");
+        GameDriver.Find("ButtonPlay")?.Click();
+        game.Arrive(SceneKey.GAME);
 
         Assert.NotNull(LevelStarter.Instance.GameController?.GetMainActor());
         Assert.Equal((true, 15, 1), (Run.IsPlaying, Wallet.GetResource(EResource.Energy), DataManager.Save.User.SessionGame));
 
-        road.Press("PauseButton");
-        road.Press("ButtonHome");
-        road.Press("ButtonConfirm");
-        road.Arrive(SceneKey.MENU);
+        game.Press("PauseButton");
+        game.Press("ButtonHome");
+        game.Press("ButtonConfirm");
+        game.Arrive(SceneKey.MENU);
 
         Assert.False(Run.IsPlaying);
         Assert.NotNull(Scenes.Find<UIMainMenuPanel>());
@@ -43,10 +43,10 @@ public sealed class RoadTests
         RandomSource dice = new((ulong)seed);
         string failures = string.Join(", ", Enum.GetValues<EService>().Select(service => $"\"{service}\": \"{dice.Pick(Enum.GetValues<EServiceBehaviour>())}\""));
 
-        using Road road = new(SimulatedFailures.File, $"{{ {failures} }}");
-        road.BeginAnew();
-        road.Press("ButtonPlay");
-        road.Arrive(SceneKey.GAME);
+        using GameDriver game = new(SimulatedFailures.File, $"{{ {failures} }}");
+        game.BeginAnew();
+        game.Press("ButtonPlay");
+        game.Arrive(SceneKey.GAME);
     });
 
     [Theory]
@@ -55,9 +55,9 @@ public sealed class RoadTests
     [InlineData("2", false)]
     public void Only_a_readable_higher_version_holds_the_player_back(string latest, bool canPlay)
     {
-        using Road road = new(FileCloudConfig.File, $$"""{ "latest_version": "{{latest}}" }""");
+        using GameDriver game = new(FileCloudConfig.File, $$"""{ "latest_version": "{{latest}}" }""");
 
-        Assert.Equal(canPlay, road.TryArrive(SceneKey.MENU));
+        Assert.Equal(canPlay, game.TryArrive(SceneKey.MENU));
     }
 
     [Theory]
@@ -66,11 +66,11 @@ public sealed class RoadTests
     [InlineData("silent")]
     public void A_level_that_fails_costs_nothing_and_leads_home(string fault)
     {
-        using Road road = new(Forgiving);
-        road.BeginAnew();
-        Assert.True(road.Host.RunUntil(() => Road.IsFree("ButtonPlay")));
+        using GameDriver game = new(Forgiving);
+        game.BeginAnew();
+        Assert.True(game.Host.RunUntil(() => GameDriver.IsFree("ButtonPlay")));
 
-        road.Host.Templates.Add("GameMode/Training_GameController", () => fault switch
+        game.Host.Templates.Add("GameMode/Training_GameController", () => fault switch
         {
             "throws" => throw new InvalidOperationException("broken"),
             "silent" => new SceneObject(),
@@ -78,123 +78,123 @@ public sealed class RoadTests
         });
         int returned = 0;
         LevelStarter.Instance.StartLevel(GameMode.Training, 0, failed: () => returned++);
-        road.Arrive(SceneKey.MENU);
+        game.Arrive(SceneKey.MENU);
 
         Assert.Equal((1, false), (returned, Run.IsPlaying));
-        road.Press("ButtonConfirm");
-        road.Press("ButtonPlay");
-        road.Arrive(SceneKey.GAME);
+        game.Press("ButtonConfirm");
+        game.Press("ButtonPlay");
+        game.Arrive(SceneKey.GAME);
     }
 
     [Fact]
     public void An_interrupted_run_is_offered_until_the_player_says_no()
     {
-        using Road road = new();
+        using GameDriver game = new();
         DataManager.Save.Dungeon.ShowAnimDungeon(0);
         Run.JoinDungeon(0);
         Run.JoinStage(3);
-        road.Arrive(SceneKey.MENU);
+        game.Arrive(SceneKey.MENU);
 
         // Nothing can be pressed before the question.
-        Assert.False(Road.IsFree("ButtonPlay"));
-        road.Press("ButtonConfirm");
-        road.Arrive(SceneKey.GAME);
+        Assert.False(GameDriver.IsFree("ButtonPlay"));
+        game.Press("ButtonConfirm");
+        game.Arrive(SceneKey.GAME);
         Assert.Equal((3, 20), (Run.CurrentStage, Wallet.GetResource(EResource.Energy)));
 
         LevelStarter.Instance.LoadMenuScene();
-        road.Host.Run(1);
-        road.Arrive(SceneKey.MENU);
-        road.Press("ButtonCancel");
-        road.Host.Run(1);
+        game.Host.Run(1);
+        game.Arrive(SceneKey.MENU);
+        game.Press("ButtonCancel");
+        game.Host.Run(1);
         Assert.False(Run.IsPlaying);
-        Assert.True(Road.IsFree("ButtonPlay"));
+        Assert.True(GameDriver.IsFree("ButtonPlay"));
     }
 
     [Fact]
     public void Of_two_open_runs_each_has_its_own_answer()
     {
-        using Road road = new();
+        using GameDriver game = new();
         DataManager.Save.Dungeon.ShowAnimDungeon(0);
         DungeonEventSessionSave raid = DataManager.Save.Get<DungeonEventSessionSave>();
         raid.JoinDungeon(0);
         Run.JoinDungeon(0);
-        road.Arrive(SceneKey.MENU);
+        game.Arrive(SceneKey.MENU);
 
-        road.Press("ButtonCancel");
+        game.Press("ButtonCancel");
         Assert.Equal((false, true), (raid.IsPlaying, Run.IsPlaying));
-        road.Press("ButtonConfirm");
-        road.Arrive(SceneKey.GAME);
+        game.Press("ButtonConfirm");
+        game.Arrive(SceneKey.GAME);
         Assert.True(Run.IsPlaying);
     }
 
     [Fact]
     public void A_feature_that_fails_at_home_does_not_stop_the_others()
     {
-        using Road road = new(Forgiving);
-        HomeFeaturesOf(road).OfferSubscription = static () => throw new InvalidOperationException("no offer");
-        HomeFeaturesOf(road).Arrivals.Add(static () => throw new InvalidOperationException("no news"));
-        HomeFeaturesOf(road).StartFlashSale = static _ => throw new InvalidOperationException("no sale");
-        road.BeginAnew();
-        road.Host.Get<HomeQueues>().EnQueue(EFlashSale.Gold);
-        road.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
+        using GameDriver game = new(Forgiving);
+        HomeFeaturesOf(game).OfferSubscription = static () => throw new InvalidOperationException("no offer");
+        HomeFeaturesOf(game).Arrivals.Add(static () => throw new InvalidOperationException("no news"));
+        HomeFeaturesOf(game).StartFlashSale = static _ => throw new InvalidOperationException("no sale");
+        game.BeginAnew();
+        game.Host.Get<HomeQueues>().EnQueue(EFlashSale.Gold);
+        game.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
 
-        road.Press("ButtonUnlock");
-        road.Host.Run(1);
+        game.Press("ButtonUnlock");
+        game.Host.Run(1);
         Assert.True(DataManager.Save.ButtonFeature.IsUnlock(EFeature.Loadout));
     }
 
     [Fact]
     public void Closing_the_game_while_a_battle_loads_keeps_the_run()
     {
-        using Road road = new();
-        road.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new Dawdles()] });
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new Dawdles()] });
+        game.BeginAnew();
         LevelStarter.Instance.StartLevel(GameMode.Training, 0);
-        Assert.True(road.Host.RunUntil(() => LevelStarter.Instance.GameController != null));
+        Assert.True(game.Host.RunUntil(() => LevelStarter.Instance.GameController != null));
 
         DungeonSessionSave run = Run;
-        road.Host.Dispose();
+        game.Host.Dispose();
         Assert.True(run.IsPlaying);
     }
 
     [Fact]
     public void A_damaged_save_is_reported_also_after_the_first_battle()
     {
-        using Road road = new("Save/User", "damaged");
-        road.Host.Get<TutorialSwitch>().IsOn = true;
-        road.Arrive(SceneKey.GAME);
+        using GameDriver game = new("Save/User", "damaged");
+        game.Host.Get<TutorialSwitch>().IsOn = true;
+        game.Arrive(SceneKey.GAME);
         LevelStarter.Instance.Leave();
-        road.Arrive(SceneKey.MENU);
+        game.Arrive(SceneKey.MENU);
 
-        road.Host.Run(2);
+        game.Host.Run(2);
         Assert.Equal(LocalizeText.GetLocalize("Notice/SaveLost"), Scenes.Find<UINoticePanel>()!.FindAllBelow<Label>().Select(label => label.ShownText).Last(text => text.Length > 20));
     }
 
     [Fact]
     public void Nothing_is_announced_while_the_player_leaves_the_home_screen()
     {
-        using Road road = new();
-        road.BeginAnew();
-        road.Press("ButtonPlay");
-        road.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Press("ButtonPlay");
+        game.Host.Get<HomeQueues>().EnQueue(EFeature.Loadout);
 
-        Assert.False(road.Host.RunUntil(() => Scenes.Find<UIUnlockFeaturePanel>() != null, atMost: 1));
+        Assert.False(game.Host.RunUntil(() => Scenes.Find<UIUnlockFeaturePanel>() != null, atMost: 1));
     }
 
     [Fact]
     public void The_game_can_restart_without_a_new_process()
     {
-        using Road road = new();
-        road.BeginAnew();
+        using GameDriver game = new();
+        game.BeginAnew();
         LevelStarter.Instance.LoadScene(SceneKey.DOWNLOADING);
-        Assert.True(road.Host.RunUntil(() => Scenes.ActiveName == SceneKey.LOADING, atMost: 10));
+        Assert.True(game.Host.RunUntil(() => Scenes.ActiveName == SceneKey.LOADING, atMost: 10));
 
-        road.Arrive(SceneKey.MENU);
-        road.Press("ButtonPlay");
-        road.Arrive(SceneKey.GAME);
+        game.Arrive(SceneKey.MENU);
+        game.Press("ButtonPlay");
+        game.Arrive(SceneKey.GAME);
     }
 
-    private static HomeFeatures HomeFeaturesOf(Road road) => road.Host.Get<HomeFeatures>();
+    private static HomeFeatures HomeFeaturesOf(GameDriver game) => game.Host.Get<HomeFeatures>();
 
     private sealed class Dawdles : GameController
     {

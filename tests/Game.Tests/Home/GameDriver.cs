@@ -5,18 +5,18 @@ using Game.UI;
 namespace Game.Tests.Home;
 
 /// <summary>The whole game from its first scene on, and a finger that finds its buttons by name.</summary>
-internal sealed class Road : IDisposable
+internal sealed class GameDriver : IDisposable
 {
     private readonly string? folder;
 
-    public Road(HostOptions? options = null)
+    public GameDriver(HostOptions? options = null)
     {
         Host = Startup.Start(options ?? new HostOptions());
         Scenes.Open(SceneKey.FIRST);
     }
 
     /// <summary>With a file in the game's folder before it starts.</summary>
-    public Road(string file, string content)
+    public GameDriver(string file, string content)
         : this(new HostOptions { Folder = FolderWith(file, content) }) => folder = Host.Options.Folder;
 
     public Host Host { get; }
