@@ -200,6 +200,23 @@ public sealed class CampaignTests
     }
 
     [Fact]
+    public void Ad_revives_only_when_it_is_watched_to_its_end()
+    {
+        using Campaign campaign = new(4);
+        campaign.KillHero();
+        campaign.Await(static () => Panel<UIRevivePanel>() != null, "The revive offer");
+
+        campaign.Await(() => campaign.Game.Hands.Tap("ButtonAdRevive"), "The ad button");
+        campaign.Await(() => campaign.Game.Hands.Tap("ButtonCloseAd"), "The ad");
+        campaign.Host.Run(8);
+        Assert.False(Run.IsRevived || Controller.IsFinished, "The countdown waits for the notice.");
+
+        Panel<UINoticePanel>()!.Close();
+        campaign.Await(() => campaign.Game.Hands.Tap("ButtonAdRevive"), "The second ad");
+        campaign.Await(static () => Run.IsRevived, "The revival");
+    }
+
+    [Fact]
     public void Room_that_cannot_be_built_leads_home_with_a_notice_and_the_loot()
     {
         using Campaign campaign = new(options: new HostOptions { FailsOnError = false });
