@@ -86,11 +86,11 @@ internal sealed class BattleGroup : BenchGroup
         }
     }
 
-    /// <summary>Fills the room up to <see cref="ENEMIES"/>.</summary>
+    /// <summary>Adds <see cref="ENEMIES"/> enemies. The room's own do not count, because they die.</summary>
     public static void AddCrowd(BaseGameplayController battle)
     {
         IEnemySpawner spawner = battle.GetEnemySpawnHandler();
-        for (int i = spawner.Enemies.Count; i < ENEMIES; i++)
+        for (int i = 0; i < ENEMIES; i++)
             battle.Run(spawner.SpawnSingle(Kinds[i % Kinds.Length], EnemyLevel, battle.GetLevelBuilder().CurrentMap!.GetRandomPoint()!.Position, delay: i * 0.05f));
     }
 

@@ -63,15 +63,17 @@ internal static class DataProcess
     {
         DatabaseManager tables = new();
         Startup.AddTables(tables);
-        int files = tables.Databases.Sum(table => table.Files.Count);
-        Fillers.Add(tables, typeof(FillerTable<>), Tables - files);
+        int fillers = Math.Max(1, Tables - tables.Databases.Sum(table => table.Files.Count));
+        Fillers.Add(tables, typeof(FillerTable<>), fillers);
 
         string row = "\tGem\t5\t0.5\tChest\tResource;Gold;100|Exp;5\n";
-        int rows = (Rows - 2800) / (Tables - files);
+        int rows = (Rows - 2800) / fillers;
         string filler = "Id\tResource\tAmount\tWeight\tIcon\tReward\n" + string.Concat(Enumerable.Range(0, rows).Select(number => number + row));
 
+        string[] names = [.. tables.Databases.SelectMany(table => table.Files).SelectMany(TableSource.Shipped.FilesOf).Distinct()];
+
         Stopwatch watch = Stopwatch.StartNew();
-        tables.Load(new TableSource(name => name == "Filler" ? filler : TableSource.Shipped.Read(name)));
+        tables.Load(new TableSource(name => name == "Filler" ? filler : TableSource.Shipped.Read(name), () => names));
         watch.Stop();
 
         if (tables.Problems.Count > 0 || tables.Databases.Sum(table => table.Size) < 10_000)

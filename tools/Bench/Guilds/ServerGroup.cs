@@ -99,6 +99,9 @@ internal sealed class ServerGroup : BenchGroup
                 INSERT INTO guilds SELECT 'copy' || n, points, search_text, json FROM copies, (SELECT * FROM guilds ORDER BY id LIMIT 1) AS first;
                 ANALYZE
                 """);
+
+            // PostgreSQL does this by itself within a minute or two.
+            database.Execute("VACUUM");
         }
 
         report.AtMost($"{name}: the last page of 10,000 guilds", await MedianTime(player, new ReadGuildPage(Guilds - 10, 10)), 5, "ms");
