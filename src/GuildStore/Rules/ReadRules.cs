@@ -1,6 +1,6 @@
 namespace GuildStore;
 
-/// <summary>Who may read what. Rights are looked up after the data, so nobody gets what was written after he lost them.</summary>
+/// <summary>Read permissions. They are checked after the data is read, so a player never gets what was written after losing access.</summary>
 internal static class ReadRules
 {
     extension(Records records)

@@ -61,7 +61,7 @@ internal sealed class ServerReliabilityGroup : BenchGroup
             && await Eventually(async () => (await player.Ask(new PutMember(player.Id, "After", 1))).Outcome == EOutcome.Success);
     }
 
-    /// <summary>The deaf client watches a guild 64 times. He must be gone before his silence alone would end his connection.</summary>
+    /// <summary>The deaf client watches a guild 64 times. It must be dropped before the idle timeout would close its connection.</summary>
     private static async Task<bool> DropsDeafClient(ServerProcess server)
     {
         using RawClient donor = await server.Join("donor");

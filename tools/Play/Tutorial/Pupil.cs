@@ -22,7 +22,7 @@ public sealed class Pupil(HeadlessGame game)
     private Panel? reading;
     private double since;
 
-    /// <summary>He leaves his first run in its first room, so that the loadout is still locked when its lesson is due.</summary>
+    /// <summary>The bot quits its first run in its first room, so that the loadout is still locked when its lesson is due.</summary>
     public bool LeavesFirstRun { get; init; }
 
     private static TutorialsSave Lessons => DataManager.Save.Tutorial;

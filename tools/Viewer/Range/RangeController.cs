@@ -51,7 +51,7 @@ public sealed class RangeController : GameController
         }
     }
 
-    /// <summary>Who plays and what he carries; <see cref="Dress"/> takes it over.</summary>
+    /// <summary>The chosen hero and equipment; <see cref="Dress"/> applies them.</summary>
     public RangeOutfit Outfit { get; } = new();
 
     private Vector2 StartPlace => layout.FootOf(layout.Start);
@@ -152,7 +152,7 @@ public sealed class RangeController : GameController
             PanelManager.Create(new UIRangePanel(this)).Show();
     }
 
-    /// <summary>Nobody loses here.</summary>
+    /// <summary>The range has no defeat.</summary>
     public override async Task Lose()
     {
         await Wait(HeroBackAfter);

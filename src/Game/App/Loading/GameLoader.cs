@@ -106,7 +106,7 @@ internal sealed class GameLoader(
         return Task.CompletedTask;
     }
 
-    /// <summary>Who is new learns to play first.</summary>
+    /// <summary>A new player starts in the tutorial battle.</summary>
     private void Enter()
     {
         if (tutorial.IsOn && !saves.General.IsGameTutFinished)

@@ -33,7 +33,7 @@ public sealed class ActorLocks
     /// <summary>The actor skips its fixed step: states, cooldowns, input, passives, statuses and buffs.</summary>
     public SharedLock Activity { get; } = new();
 
-    /// <summary>Nobody aims at the actor.</summary>
+    /// <summary>While held, target searches skip the actor.</summary>
     public SharedLock Targeting { get; } = new();
 
     /// <summary>Hits on the actor fail.</summary>

@@ -9,7 +9,7 @@ internal static class Pendulord
     private const string Dial = "head/muzzle";
     private const string Grounding = "jump/grounding";
 
-    /// <summary>He calls the column from here, clear of the right ledge.</summary>
+    /// <summary>Where the boss stands to call the column, clear of the right ledge.</summary>
     private const float RightPost = 5.5f;
 
     private static readonly EnemyBody Body = new("Pendulord", 1.9f, 4.2f) { Top = 5.2f };
@@ -68,7 +68,7 @@ internal static class Pendulord
         },
     ]);
 
-    /// <summary>He is too tall to walk past the hero, so he hops. His body hurts again when he has landed on his mark.</summary>
+    /// <summary>The boss is too tall to walk past the hero, so he hops. His body hurts again when he has landed on his mark.</summary>
     private static BaseTask[] HopTo(params float[] posts)
     {
         ActorJumpToTargetTask hop = new() { DurationJump = new("[{0}]Hop_Duration"), Height = 3.5f };

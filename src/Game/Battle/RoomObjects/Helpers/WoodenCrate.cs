@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A crate that stops three shots of anybody, whatever their damage. Nobody aims at it.</summary>
+/// <summary>A crate that stops three shots of anybody, whatever their damage. It is never chosen as a target.</summary>
 public sealed class WoodenCrate(SpriteGraphic picture) : Character
 {
     private const float Size = 0.9f;

@@ -27,7 +27,7 @@ public sealed class MergeService(LoadoutService loadout, InventorySave inventory
         return hasAnyMerge;
     }
 
-    /// <summary>What a merge of these items would give. Nobody owns or wears it.</summary>
+    /// <summary>What a merge of these items would give. The preview is not added to the inventory or equipped.</summary>
     public static EquippableItem Preview(IReadOnlyList<EquippableItem> items) =>
         EquipmentFactory.Instance.CreateEquipment(items[0].Id, items.Max(static item => item.ItemLevel), items[0].EquipmentRarity + 1);
 

@@ -68,7 +68,7 @@ internal static class World5BossFigures
             .Warned(warning);
     }
 
-    /// <summary>He swells and whistles before he spouts; before a run he pulls in his hat and spins his wheels.</summary>
+    /// <summary>Baron Boiler swells and whistles before he spouts; before a run he pulls in his hat and spins his wheels.</summary>
     private static Skeleton BaronBoiler() => BossFigures.Boss("BaronBoiler", "boss-boiler",
     [
         BossClips.Idle(1).Up("hat", (0, 0), (0.15f, 7), (0.4f, 0)).Turn("whistle", (0, -2), (0.5f, 2)),

@@ -37,7 +37,7 @@ internal static class ReefBossFigures
             .Turn("leg.back", EnemyClips.Blow(1, -28, 0)),
     ], [new Lag("ship", Swings: 3, Damping: 0.45f)]);
 
-    /// <summary>He leans far back, flaps, and falls on his belly with his head up.</summary>
+    /// <summary>The boss leans far back, flaps, and falls on his belly with his head up.</summary>
     private static IEnumerable<Clip> Slide()
     {
         const float fall = 0.82f;

@@ -9,7 +9,7 @@ public sealed class Whirlpool : AutoDestroyObject
 {
     public const string Address = "Bullet/Whirlpool";
 
-    /// <summary>Nobody is drawn nearer than this to the middle, or to a wall.</summary>
+    /// <summary>An enemy is pulled no nearer than this to the middle, or to a wall.</summary>
     private const float Clearance = 0.5f;
 
     private const float GrowSeconds = 0.2f;
