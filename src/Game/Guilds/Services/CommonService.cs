@@ -4,7 +4,11 @@ namespace Game.Guilds;
 
 public abstract class CommonService(IGuildConnection connection, ENode node) : NodeService(connection, node), ICommonService
 {
-    public Task<BaseResponse> RequestChangeValue<T>(string path, T value) => ChangeValue(path, value);
+    public virtual Task<BaseResponse> RequestChangeValue<T>(string path, T value)
+    {
+        (RecordPath record, string[] fields) = RecordPath.Split(Node, path);
+        return Ask(new ChangeValue(record, fields, GuildJson.Write(value)));
+    }
 
     public void SubscribeChange(string path, Action<GuildSnapshot> onChange) => Subscribe(path, ENodeEvent.Value, onChange);
 

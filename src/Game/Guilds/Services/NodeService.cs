@@ -8,6 +8,8 @@ public abstract class NodeService(IGuildConnection connection, ENode node)
 {
     protected IGuildConnection Connection => connection;
 
+    protected ENode Node => node;
+
     /// <summary>Parses each text by itself; one that cannot be read is logged and left out.</summary>
     protected static List<T> ReadEach<T>(IEnumerable<string> texts)
     {
@@ -45,12 +47,4 @@ public abstract class NodeService(IGuildConnection connection, ENode node)
     protected void Subscribe(string path, ENodeEvent kind, Action<GuildSnapshot> handler) => connection.AddListener(new NodeListener(node, path, kind, handler));
 
     protected void Unsubscribe(string path, ENodeEvent kind, Action<GuildSnapshot> handler) => connection.RemoveListener(new NodeListener(node, path, kind, handler));
-
-    protected Task<BaseResponse> ChangeValue<T>(string path, T value)
-    {
-        (RecordPath record, string[] fields) = RecordPath.Split(node, path);
-        return record == new RecordPath(ENode.Member, connection.PlayerId) && fields is [nameof(Member.Status)] && value is bool isOnline
-            ? Ask(new SetPresence(isOnline))
-            : Ask(new ChangeValue(record, fields, GuildJson.Write(value)));
-    }
 }
