@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Data;
 
 namespace Play;
 
@@ -21,22 +22,26 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
     public static Career Play(int dungeon, BotProfile player, int seed, int mostRuns = MostRuns)
     {
         using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
-        PreparedSave.Apply(game.Host, dungeon);
+        PreparedSave.Apply(game.Host, dungeon, player.PlayTime);
         Bot bot = new(player, (ulong)seed);
         AttackCounter attacks = new();
         List<CareerRun> runs = [];
+        ResourcesSave wallet = DataManager.Save.Resources;
         double start = RealTime.Now;
 
         while (runs.Count < mostRuns && runs is not [.., { Report.End: ERunEnd.Won }])
         {
             Shopper.Spend(game.Host, dungeon);
             (int hero, int gun) = Shopper.Levels(game.Host);
+            double goldBefore = wallet.GetResource(EResource.Gold);
             game.StartRunAt(stage: 1, dungeon);
             runs.Add(new CareerRun(game.Play(bot), hero, gun));
 
             if (runs[^1].Report.End == ERunEnd.Stuck)
                 LevelStarter.Instance.Leave();
             game.LeaveResult();
+            if (dungeon > 0)
+                wallet.IncreaseResource(EResource.Gold, Math.Round((wallet.GetResource(EResource.Gold) - goldBefore) * Shopper.SideIncome));
         }
 
         return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600, LayerBonus.Of(game.Host));

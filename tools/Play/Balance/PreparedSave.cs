@@ -1,35 +1,48 @@
 using Game.Data;
+using Game.Meta;
 
 namespace Play;
 
 /// <summary>
 /// Turns a fresh save into that of a player who has just reached a world: a rarity and a star for every two worlds behind
-/// it, the levels that their gold has bought, and a bonus in place of talents and trees.
+/// it, the research of those days, and the levels, nodes and talents that their gold has bought.
 /// </summary>
 public static class PreparedSave
 {
     private const int MaterialsPerWorld = 400;
-    private const float BonusPerWorld = 0.05f;
+
+    /// <summary>No stage pays parts for drone, boots and necklace, so they are scarce.</summary>
+    private const int SideMaterialsPerWorld = 60;
+
+    /// <summary>A stage pays 15 gold and 2 experience for each enemy level.</summary>
+    private const double ExperiencePerGold = 2.0 / 15;
 
     /// <summary>The gold that the usual player has earned before each world, in about 200 stages a world.</summary>
     private static readonly int[] GoldBefore = [0, 39_000, 156_000, 336_000, 579_000, 885_000, 1_254_000, 1_686_000, 2_181_000, 2_739_000, 3_360_000];
 
     private static readonly EResource[] Materials = [EResource.BaseStone, EResource.MainWpFragment, EResource.ArmorFragment, EResource.HelmetFragment];
 
+    private static readonly EResource[] SideMaterials = [EResource.DroneFragment, EResource.BootFragment, EResource.NecklaceFragment];
+
     /// <param name="dungeon">Counted from 0; the first leaves the save as it is.</param>
-    public static void Apply(Host host, int dungeon)
+    /// <param name="playTime">Relative to the usual player's. A player who needed longer for the earlier worlds has earned more.</param>
+    public static void Apply(Host host, int dungeon, double playTime = 1)
     {
         if (dungeon == 0)
             return;
 
+        double stageGold = GoldBefore[dungeon] * playTime;
         OpenWorld(dungeon);
         Equip(steps: dungeon / 2);
-        DataManager.Features.HeroLayers.Add(new Bonus(dungeon * BonusPerWorld));
+        Research(share: (double)dungeon / GoldBefore.Length);
+        DataManager.Save.User.Experience = (long)(stageGold * ExperiencePerGold);
+        DataManager.Save.User.Save();
         host.Get<PlayerContext>().Initialize();
 
         ResourcesSave wallet = DataManager.Save.Resources;
-        wallet.SetResource(EResource.Gold, GoldBefore[dungeon]);
-        Array.ForEach(Materials, material => wallet.SetResource(material, dungeon * MaterialsPerWorld));
+        wallet.SetResource(EResource.Gold, Math.Round(stageGold * (1 + Shopper.SideIncome)));
+        Array.ForEach(Materials, material => wallet.SetResource(material, (int)(dungeon * MaterialsPerWorld * playTime)));
+        Array.ForEach(SideMaterials, material => wallet.SetResource(material, (int)(dungeon * SideMaterialsPerWorld * playTime)));
         Shopper.Spend(host, dungeon);
     }
 
@@ -54,20 +67,28 @@ public static class PreparedSave
         bag.AddEquipment("BoneArmor", (ERarity)steps, level: 0);
         bag.AddEquipment("BoneHelmet", (ERarity)steps, level: 0);
 
+        // No milestone pays for the other three slots, so they lag by one rarity.
+        foreach (string item in new[] { "Gatling", "HunterBoot", "PirateNecklace" })
+            bag.AddEquipment(item, (ERarity)Math.Max(steps - 1, 0), level: 0);
+
         UserSave user = DataManager.Save.User;
         for (int star = 0; star < steps; star++)
             user.UpgradeStarHero(user.Hero);
     }
 
-    private sealed class Bonus(float share) : IHeroLayer
+    /// <summary>Completes that share of all levels, column by column.</summary>
+    private static void Research(double share)
     {
-        public string Source => nameof(PreparedSave);
-
-        public void Apply(IStatGroup stats)
+        IReadOnlyList<TechSkillEntity> nodes = DataManager.Base.Get<TechSkillTable>().Rows;
+        TechnologySave save = DataManager.Save.Get<TechnologySave>();
+        int levels = (int)(share * nodes.Sum(static node => node.MaxLevel));
+        save.Tree.Skills.Clear();
+        foreach (TechSkillEntity node in nodes.OrderBy(static node => node.Layer).TakeWhile(_ => levels > 0))
         {
-            stats.RemoveModifiersFromSource(Source);
-            stats.AddModifier(StatKey.Hp, new StatModifier(EStatMod.PercentMul, share), Source);
-            stats.AddModifier(StatKey.Dmg, new StatModifier(EStatMod.PercentMul, share), Source);
+            save.Tree.Skills.Add(new TechSkillSave { Id = node.Id, CurrentLevel = Math.Min(levels, node.MaxLevel) });
+            levels -= node.MaxLevel;
         }
+
+        save.Save();
     }
 }

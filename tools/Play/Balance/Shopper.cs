@@ -6,6 +6,9 @@ namespace Play;
 /// <summary>What a bot does at home: it claims milestones, wears its best items and buys levels, nodes and talents, the cheapest first.</summary>
 internal static class Shopper
 {
+    /// <summary>The gold that quests, chests, the other modes and the mine pay after the first world, as a share of the stages' gold.</summary>
+    public const double SideIncome = 0.4;
+
     public static void Spend(Host host, int dungeon)
     {
         ClaimMilestones(dungeon);

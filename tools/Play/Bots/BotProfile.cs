@@ -24,6 +24,7 @@ public sealed record BotProfile(string Name)
         KeptDistance = 3,
         ReadingSeconds = 4,
         BuysRevive = false,
+        PlayTime = 1.4,
     };
 
     public static BotProfile Usual { get; } = new("usual")
@@ -36,7 +37,7 @@ public sealed record BotProfile(string Name)
         BuysRevive = false,
     };
 
-    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true };
+    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true, PlayTime = 0.7 };
 
     /// <summary>The three players that the balance is measured with. Their numbers stay as they are; the tables are tuned.</summary>
     public static IReadOnlyList<BotProfile> Skills { get; } = [New, Usual, Good];
@@ -64,6 +65,9 @@ public sealed record BotProfile(string Name)
 
     /// <summary>Takes the card with the most points, not any.</summary>
     public bool PicksRareCards { get; init; }
+
+    /// <summary>The hours that it is planned to need for a world, relative to the usual player's.</summary>
+    public double PlayTime { get; init; } = 1;
 
     public float InterruptionsPerMinute { get; init; }
 }
