@@ -37,6 +37,8 @@ internal sealed class Fighter
     private Vector2 wanderGoal;
     private Vector2 vantage;
     private Vector2? cover;
+    private Vector2? ledge;
+    private double aloftUntil;
     private double hideUntil;
     private double nextSearch;
     private double nextDecision;
@@ -79,6 +81,7 @@ internal sealed class Fighter
         nextDecision = Clock.Now + profile.DecisionSeconds;
         dangers.Look(hero.GetMidPos());
         WatchBeams(hero);
+        WatchFloor(hero);
         evasion = dodger.Evade(hero, planned);
         if (evasion is { Jump: true } && Clock.Now > jumpUntil + TimeKeeper.Step)
             jumpUntil = Clock.Now + JumpHoldSeconds;
@@ -93,6 +96,16 @@ internal sealed class Fighter
             cover = Vantage.FindCover(Map, hero, source);
         dangers.IgnoresWarningLines = cover != null;
         (hideUntil, lastProgress) = (Clock.Now + HideSeconds, Clock.Now);
+    }
+
+    private void WatchFloor(ActorBase hero)
+    {
+        if (!dangers.IsFloorHot)
+            return;
+
+        if (Clock.Now >= aloftUntil)
+            ledge = Vantage.FindLedge(Map, hero);
+        (aloftUntil, lastProgress) = (Clock.Now + HideSeconds, Clock.Now);
     }
 
     private void WatchProgress()
@@ -111,6 +124,8 @@ internal sealed class Fighter
         if (NearestEnemy(hero) is not { } enemy)
             return default;
 
+        if (Clock.Now < aloftUntil && ledge is { } aloft)
+            return navigator.GoTo(hero, aloft);
         if (Clock.Now < hideUntil && cover is { } hidden)
             return navigator.GoTo(hero, hidden);
 

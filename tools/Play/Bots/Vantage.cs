@@ -11,6 +11,7 @@ internal static class Vantage
     private const float LongestShot = 8;
 
     private const float FarthestCover = 9;
+    private const float LowestLedge = 2;
     private const float ClimbCost = 2;
     private const float CrowdingCost = 2;
     private const float BossCrowdingCost = 8;
@@ -32,6 +33,14 @@ internal static class Vantage
     public static Vector2? FindCover(Map map, ActorBase hero, Vector2 from) => map.Routes.Places
         .Select(map.Layout.FootOf)
         .Where(place => Vector2.Distance(place, hero.Position) < FarthestCover && !IsClear(place, from) && !IsClear(place + HeadRoom, from))
+        .OrderBy(place => Vector2.Distance(place, hero.Position))
+        .Cast<Vector2?>()
+        .FirstOrDefault();
+
+    /// <summary>The nearest place well above the floor that is no edge of its ledge; null if the room has none.</summary>
+    public static Vector2? FindLedge(Map map, ActorBase hero) => map.Routes.Places
+        .Select(map.Layout.FootOf)
+        .Where(static place => place.Y >= LowestLedge && IsAboveLedge(place - Vector2.UnitX) && IsAboveLedge(place + Vector2.UnitX))
         .OrderBy(place => Vector2.Distance(place, hero.Position))
         .Cast<Vector2?>()
         .FirstOrDefault();
@@ -60,4 +69,6 @@ internal static class Vantage
 
         return best;
     }
+
+    private static bool IsAboveLedge(Vector2 place) => Physics.Ray(place + Muzzle, -Vector2.UnitY, Layers.Solid) != null;
 }

@@ -47,6 +47,16 @@ public sealed class SkillCheck
             Add($"needs the template \"{address}\", which does not exist");
     }
 
+    /// <summary>A configuration row that lists enemies to summon, separated by ";".</summary>
+    public void Summons(ValueConfigSearch ids)
+    {
+        foreach (string id in ids.BoundTo(owner).IsMissing ? [] : ids.StringValue.Split(';'))
+        {
+            if (!DataManager.Base.Enemy.Has(id) || !Host.Current.Templates.Has($"Enemy/{id}"))
+                Add($"summons \"{id}\" in \"{ids.ConfigKey}\", which lacks a row or a template");
+        }
+    }
+
     /// <summary>A speed with which the step turns something. At 0 the attack would stand still, or never end.</summary>
     public void TurningSpeed(ValueConfigSearch speed)
     {

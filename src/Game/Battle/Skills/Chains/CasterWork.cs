@@ -21,6 +21,26 @@ public sealed class CasterWork(ActorBase actor) : Owner
             hold.Dispose();
     }
 
+    /// <summary>Returns a played object to its pool when the actor leaves play, unless it has ended by itself before.</summary>
+    public Ref<T> Own<T>(T copy) where T : Component
+    {
+        Ref<T> owned = copy.Ref();
+        Run(Keep());
+        return owned;
+
+        async Task Keep()
+        {
+            try
+            {
+                await Until(() => owned.Value == null);
+            }
+            finally
+            {
+                owned.Value?.Object.SetActive(false);
+            }
+        }
+    }
+
     internal void Stop()
     {
         EndFlows();

@@ -16,6 +16,7 @@ public sealed class LandingMark : Graphic
     private float radius;
     private float seconds;
     private float time;
+    private bool staysUntilReturned;
 
     public float Radius => radius;
 
@@ -23,10 +24,11 @@ public sealed class LandingMark : Graphic
 
     public override Bounds Bounds => Bounds.Around(Position, new Vector2(radius * 2, 1));
 
-    public static LandingMark Show(Vector2 position, float radius, float seconds)
+    /// <param name="staysUntilReturned">For a blow whose time is only an estimate: its owner takes the mark back.</param>
+    public static LandingMark Show(Vector2 position, float radius, float seconds, bool staysUntilReturned = false)
     {
         LandingMark mark = GameObjectSpawner.Get<LandingMark>(Address, EPool.Projectile);
-        (mark.Position, mark.radius, mark.seconds) = (position, radius, seconds);
+        (mark.Position, mark.radius, mark.seconds, mark.staysUntilReturned) = (position, radius, seconds, staysUntilReturned);
         mark.Object.SetActive(true);
         return mark;
     }
@@ -42,7 +44,7 @@ public sealed class LandingMark : Graphic
     protected override void OnUpdate(float delta)
     {
         time += delta;
-        if (time > seconds)
+        if (time > seconds && !staysUntilReturned)
             Object.SetActive(false);
     }
 }
