@@ -98,14 +98,14 @@ internal static class BarrowBossFigures
                 .Turn("head", (0, 0), (0.3f, -14), (1.3f, 18))
                 .Size("root", (0, 1), (1.45f, 1), (1.55f, 1.15f, Pace.Brake), (1.66f, 0, Pace.Rush))
                 .Event(1.5f, "burst"),
-            Burst("pour", warning: 1.8f, seconds: 0.1f, clip => clip
+            Burst("pour", warning: 1.8f, seconds: 0.1f, clip => SignBeside(clip)
                 .Turn("arm.front", Hold(1.8f, 0.1f, 62, -54))
                 .Turn("arm.back", Hold(1.8f, 0.1f, -62, 54))
                 .Up("torso", Hold(1.8f, 0.1f, 24, -40))
                 .Size("crown", Hold(1.8f, 0.1f, 1.25f, 0.9f, rest: 1))
                 .Turn("head", Hold(1.8f, 0.1f, -8, 12))
                 .Straining("torso", 1.8f)),
-            Burst("attack/combo_1", warning: 0.8f, seconds: 1, clip => clip
+            Burst("attack/combo_1", warning: 0.8f, seconds: 1, clip => SignBeside(clip)
                 .Turn("arm.back", Hold(0.8f, 1, -70, 6))
                 .Turn("arm.front", Hold(0.8f, 1, -20, -44))
                 .Turn("torso", Hold(0.8f, 1, -10, 8))),
@@ -113,6 +113,9 @@ internal static class BarrowBossFigures
             bare.Held("beam/loop", 0.3f, 0.4f).Turn("tail", (0, -5), (0.2f, 5)),
         ], [new Lag("tail", Swings: 2, Damping: 0.3f)]);
     }
+
+    /// <summary>At its usual place the sign would leave the view at the top of the hover.</summary>
+    private static Clip SignBeside(Clip clip) => clip.Up("warn", (0, -150)).Forth("warn", (0, 130));
 
     private static Clip Billows(string name) => Clip.Cycle(name, 2)
         .Turn("arm.front", (0, -9), (1, 10))

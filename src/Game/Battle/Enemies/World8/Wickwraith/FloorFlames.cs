@@ -35,7 +35,5 @@ internal sealed class FloorFlames : Graphic
         }
     }
 
-    protected override void OnEnabled() => age = 0;
-
     protected override void OnUpdate(float delta) => age += delta;
 }

@@ -35,7 +35,5 @@ public sealed class FloorGlow : Graphic
         }
     }
 
-    protected override void OnEnabled() => age = 0;
-
     protected override void OnUpdate(float delta) => age += delta;
 }

@@ -17,7 +17,7 @@ internal static class Wickwraith
 
     private static SceneObject Create()
     {
-        SceneObject built = (EnemyFamilies.Boss(new("Wickwraith", 2, 3) { Top = 4.2f }, Fire(), Flames(), Pyre()) with
+        SceneObject built = (EnemyFamilies.Boss(new("Wickwraith", 2, 2.9f) { FigureScale = 0.92f, Top = 3.7f }, Fire(), Flames(), Pyre()) with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Wickwraith/Voice") },
             Mover = new AirMoveHandler(),
