@@ -40,6 +40,13 @@ public class Label : Widget
     /// <summary>Begins a new line where one would grow too wide.</summary>
     public bool Wraps { get; init; }
 
+    /// <summary>For what other players have written: it is never parsed for colour marks.</summary>
+    public bool IsPlain
+    {
+        get => layout.IsPlain;
+        init => layout.IsPlain = value;
+    }
+
     /// <summary>Where the text stands in its rectangle: 0 left and bottom, 0.5 middle, 1 right and top.</summary>
     public Vector2 TextAlign
     {

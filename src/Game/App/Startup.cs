@@ -78,6 +78,7 @@ public static class Startup
 
         // Guilds
         new GuildDatabaseFeature(),
+        new GuildFeature(),
 
         // Home
         new DeveloperFeature(),

@@ -74,10 +74,10 @@ public sealed class ResourceData : LootData
         return true;
     }
 
-    /// <summary>Guild points belong to the guild, which counts them itself.</summary>
+    /// <summary>Guild points and honour are counted by the guild database, never by the wallet.</summary>
     public override void Loot()
     {
-        if (Resource != EResource.GuildPoint)
+        if (Resource is not (EResource.GuildPoint or EResource.HonorPoint))
             DataManager.Save.Resources.IncreaseResource(Resource, Value, save: true);
     }
 

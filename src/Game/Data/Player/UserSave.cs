@@ -32,6 +32,9 @@ public sealed class UserSave() : BaseDatasave("User")
     public int IAA_Count { get; set; }
 
     public string GuildId { get; set; } = "";
+    /// <summary>The account and guild database that <see cref="GuildId"/> belongs to.</summary>
+    public string GuildHome { get; set; } = "";
+
     public bool IsLinkedMember { get; set; }
 
     /// <summary>The selected hero.</summary>
@@ -125,7 +128,7 @@ public sealed class UserSave() : BaseDatasave("User")
     public void PlaySession() => Change(() => SessionGame++);
 
     /// <summary>An empty id leaves the guild.</summary>
-    public void JoinGuild(string guild) => Change(() => GuildId = guild);
+    public void JoinGuild(string guild, string home = "") => Change(() => (GuildId, GuildHome, IsLinkedMember) = (guild, home, true));
 
     public void SetGunOrHeroTurn()
     {

@@ -9,7 +9,7 @@ public sealed class NotifyQueueMessage(string type, string message) : NotifyQueu
 {
     public override Task Notify()
     {
-        PanelManager.ShowNotice(message, translate: false, ENotice.YesNo);
+        PanelManager.ShowNotice(message, translate: false, ENotice.OnlyYes);
         return Task.CompletedTask;
     }
 }

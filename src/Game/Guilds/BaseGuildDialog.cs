@@ -1,0 +1,18 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The base of all guild screens. They close together when the player joins or leaves a guild, or changes the account.</summary>
+public abstract class BaseGuildDialog : Panel
+{
+    protected GameGuildService GameGuildService { get; } = Host.Current.Get<GameGuildService>();
+
+    public static void CloseAll() => PanelManager.Instance?.GetPanels<BaseGuildDialog>().ForEach(static dialog => dialog.Close());
+}

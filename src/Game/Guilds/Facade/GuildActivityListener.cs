@@ -1,0 +1,40 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Follows the player's points, honour and claims, which the store also empties when the week turns.</summary>
+public sealed class GuildActivityListener(GameGuildService service) : IDisposable
+{
+    private string? memberId;
+
+    public event Action<int>? OnUpdateHonorPoint;
+
+    public void StartListener()
+    {
+        if (service.Member.GuildId != "")
+            service.GuildActivityService.SubscribeChange(memberId = service.Member.PlayerId, Changed);
+    }
+
+    public void Dispose()
+    {
+        if (memberId != null)
+            service.GuildActivityService.UnsubscribeChange(memberId, Changed);
+        service.ActivityPackage = new GuildActivityRecord { MemberId = memberId };
+        memberId = null;
+    }
+
+    private void Changed(GuildSnapshot snapshot)
+    {
+        int honour = service.ActivityPackage.GuildHonorPoint;
+        service.ActivityPackage = snapshot.As<GuildActivityRecord>() ?? new GuildActivityRecord(snapshot.Key);
+        if (service.ActivityPackage.GuildHonorPoint != honour)
+            Listeners.Call(OnUpdateHonorPoint, service.ActivityPackage.GuildHonorPoint);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Text.Json;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Runs the screens' calls to the store: a slow one is covered by the waiting overlay, and a failed one is explained.</summary>
+public sealed class GuildCalls : Service
+{
+    /// <summary>Most answers come sooner, and the overlay would only flicker.</summary>
+    private const float OverlayAfter = 0.15f;
+
+    private static readonly Dictionary<string, string> Reasons = new()
+    {
+        [GuildFailures.Full] = "Guild/Max Member",
+        [GuildFailures.LevelTooLow] = "Guild/Your level is not enough to join",
+        [GuildFailures.NotLeader] = "Guild/You're not owner",
+        [GuildFailures.OtherIsNotInGuild] = "Guild/This user not in guild!",
+        [GuildFailures.AlreadyClaimed] = "Notice/Notice.BattlePass.YouClaimed",
+        [GuildFailures.AlreadyInAGuild] = "Guild/Reason_AlreadyInGuild",
+        [GuildFailures.AlreadyInThisGuild] = "Guild/Reason_AlreadyInGuild",
+        [GuildFailures.NoRequest] = "Guild/Reason_NoRequest",
+        [GuildFailures.NoGuild] = "Guild/Reason_NoGuild",
+        [GuildFailures.NoGuildToJoin] = "Guild/Reason_NoGuild",
+        [GuildFailures.NoGuildToDelete] = "Guild/Reason_NoGuild",
+        [GuildFailures.NotInAnyGuild] = "Guild/Reason_NotInGuild",
+        [GuildFailures.LeaverIsNotInGuild] = "Guild/Reason_NotInGuild",
+    };
+
+    private int covered;
+    private bool isCommanding;
+
+    public static bool IsStoreError(Exception error) => error is TimeoutException or GuildUnavailableException or GuildRefusedException or JsonException;
+
+    /// <summary>Shows a notice, except in a battle, which a late answer must not interrupt.</summary>
+    public static void Tell(string key, params ReadOnlySpan<object?> values) => TellText(LocalizeText.GetLocalize(key, values));
+
+    public static void TellText(string text)
+    {
+        if (Scenes.ActiveName == SceneKey.MENU)
+            PanelManager.ShowNotice(text, noticeType: ENotice.OnlyYes);
+    }
+
+    /// <summary>Reads something behind the overlay. After an error the player is told, and the result is null.</summary>
+    public async Task<T?> Ask<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read") where T : class
+    {
+        Task<T?> answer = Try(call, failure);
+        await Until(() => answer.IsCompleted, OverlayAfter);
+        if (answer.IsCompleted || Scenes.ActiveName != SceneKey.MENU)
+            return await answer;
+
+        covered++;
+        WaitingPanel.Show();
+        try
+        {
+            return await answer;
+        }
+        finally
+        {
+            if (--covered == 0)
+                WaitingPanel.Hide();
+        }
+    }
+
+    /// <summary>The same without the overlay, for lists that show a spinner of their own.</summary>
+    public async Task<T?> Try<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read") where T : class
+    {
+        try
+        {
+            return await call();
+        }
+        catch (Exception error) when (IsStoreError(error))
+        {
+            Logger.Warn($"[Guild] {error.Message}");
+            string reason = error is TimeoutException or GuildUnavailableException ? "Guild/Reason_NoAnswer" : "Guild/Something went wrong";
+            TellText($"{LocalizeText.GetLocalize(failure)} {LocalizeText.GetLocalize(reason)}");
+            return null;
+        }
+    }
+
+    /// <summary>Sends a command and says why if it was refused. A second click while one is under way does nothing.</summary>
+    /// <returns>Whether it has succeeded.</returns>
+    public async Task<bool> Command<T>(Func<Task<T>> send, string failure = "Guild/Failed_Command") where T : BaseResponse
+    {
+        if (isCommanding)
+            return false;
+
+        isCommanding = true;
+        try
+        {
+            T? answer = await Ask(send, failure);
+            if (answer is { Success: false })
+                Tell(Reasons.GetValueOrDefault(answer.Message, "Guild/Something went wrong"));
+            return answer is { Success: true };
+        }
+        finally
+        {
+            isCommanding = false;
+        }
+    }
+
+    /// <summary>For calls that the player does not wait for: an error is only logged.</summary>
+    public static async Task Quietly(Func<Task> call)
+    {
+        try
+        {
+            await call();
+        }
+        catch (Exception error) when (IsStoreError(error))
+        {
+            Logger.Log($"[Guild] {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Follows the record of the player's guild, and tells him when the lead changes hands.</summary>
+public sealed class GuildListener(GameGuildService service) : IDisposable
+{
+    private string? guildId;
+    private bool isJoinPending;
+
+    /// <param name="announcesJoin">Tells the player that he was accepted, as soon as the guild is known.</param>
+    public void SubscribeGuildChange(bool announcesJoin = false)
+    {
+        Dispose();
+        if (service.Member.GuildId == "")
+            return;
+
+        isJoinPending = announcesJoin;
+        service.GuildService.SubscribeGuildChange(guildId = service.Member.GuildId, Changed);
+    }
+
+    public void Dispose()
+    {
+        if (guildId != null)
+            service.GuildService.UnsubscribeGuildChange(guildId, Changed);
+        guildId = null;
+    }
+
+    private void Changed(GuildSnapshot snapshot)
+    {
+        string? leader = service.OwnGuild?.GuildCreatorUID;
+        Guild? guild = snapshot.As<Guild>();
+        service.SetGuild(guild);
+        if (guild == null)
+            return;
+
+        // A founding that the outbox has completed late is no acceptance.
+        if (isJoinPending && !service.IsLeader)
+            service.Announce("accept guild", "Guild/You were accepted to this guild");
+        isJoinPending = false;
+
+        if (leader == null || leader == guild.GuildCreatorUID)
+            return;
+
+        if (service.IsLeader)
+            service.Announce("be-guild-leader", "Guild/You are being guild leader!");
+        else
+            service.Announce("guild-change-leader", "Guild/Guild changed leader");
+    }
+}

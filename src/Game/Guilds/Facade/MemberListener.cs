@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Follows the player's own member record, and with it his joining and leaving.</summary>
+public sealed class MemberListener(GameGuildService service) : IDisposable
+{
+    private string? memberId;
+
+    public void SubscribeMemberChange() => service.MemberService.SubscribeMemberChange(memberId = service.Member.PlayerId, Changed);
+
+    public void Dispose()
+    {
+        if (memberId != null)
+            service.MemberService.UnsubscribeMemberChange(memberId, Changed);
+        memberId = null;
+    }
+
+    private void Changed(GuildSnapshot snapshot)
+    {
+        if (snapshot.As<Member>() is not { } member)
+            return;
+
+        string before = service.Member.GuildId;
+        if (before == member.GuildId)
+        {
+            service.SetMember(member);
+            return;
+        }
+
+        bool isOwnMove = service.IsLockUpdateListenMemberChange;
+        service.IsLockUpdateListenMemberChange = false;
+        service.MyRequestJoinGuild.Clear();
+        BaseGuildDialog.CloseAll();
+
+        // A listener may skip states, so one guild can follow another directly.
+        if (before != "")
+            Leave(member, isOwnMove);
+        if (member.GuildId != "")
+            Join(member, isOwnMove);
+    }
+
+    private void Leave(Member member, bool isOwnMove)
+    {
+        if (!isOwnMove)
+            service.Announce("kicked guild", "Guild/You have been kicked from the guild");
+
+        Member outside = member.Clone();
+        outside.GuildId = "";
+        service.LetGoOfGuild();
+        service.SetMember(outside);
+    }
+
+    private void Join(Member member, bool isOwnMove)
+    {
+        service.SetMember(member);
+        service.GuildListener.SubscribeGuildChange(announcesJoin: !isOwnMove);
+        service.ActivityListener.StartListener();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Converts between the player's heroes, the loadouts in the store, and what a battle needs.</summary>
+public static class Loadouts
+{
+    /// <summary>One of the player's heroes with all that the player wears, and the health and damage that they have together.</summary>
+    public static LoadoutModel Of(EHero hero)
+    {
+        HeroSave save = DataManager.Save.User.HeroSaves[hero];
+        IStatGroup stats = HeroFactory.GetHeroStat(hero, save.Level, save.Star);
+        Host.Current.Get<PlayerContext>().Data.EquipmentHandler?.Clone(stats);
+        return new LoadoutModel
+        {
+            HeroId = (int)hero,
+            Level = save.Level,
+            Star = save.Star,
+            Dmg = stats.GetValue(StatKey.Dmg).ToInt(),
+            Hp = stats.GetValue(StatKey.Hp).ToInt(),
+            Equipment =
+            [
+                .. DataManager.Save.Inventory.Saves.Where(static item => item.IsEquiped)
+                    .Select(static item => new LoadoutEquipmentModel { EquipmentId = item.Id, Rarity = (int)item.Rarity, Level = item.Level }),
+            ],
+        };
+    }
+
+    /// <summary>Another player's data is not trusted: unknown items are left out and all numbers are brought into range.</summary>
+    public static HeroGameplayDataModel ToGameplayModel(this LoadoutModel loadout) => new HeroGameplayDataModel()
+        .SetHero((EHero)loadout.HeroId)
+        .SetHeroLevel(loadout.Level)
+        .SetHeroStar(loadout.Star)
+        .SetEquipments([.. loadout.Equipment.Select(static item => new EquipmentModel(item?.EquipmentId ?? "", item?.Level ?? 0, (ERarity)(item?.Rarity ?? 0), default))])
+        .Build();
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>One slot of a profile: the item that is worn there, or the slot's own picture.</summary>
+public sealed class UIEquipmentPlaceHolder : UIInventorySlot
+{
+    public UIEquipmentPlaceHolder(EEquipment type)
+    {
+        EquipmentType = type;
+        Name = $"Slot{type}";
+        TileWidth = 132;
+        IsFocusable = false;
+        TouchMode = TouchMode.Transparent;
+        Add(new Image { Size = new Vector2(78), At = new Vector2(0, 3), Alpha = 0.32f, IsGrey = true, IsShown = () => Item == null })
+            .Show(ResourcesLoader.GetSprite(AtlasName.EquipmentType, type));
+    }
+
+    public EEquipment EquipmentType { get; }
+
+    public void Set(EquipmentModel? item) => ShowItem(item == null ? null : EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity));
+}
