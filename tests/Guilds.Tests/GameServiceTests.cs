@@ -120,6 +120,7 @@ public sealed class GameServiceTests
         Host host = Startup.Start();
         Scenes.Current.Add(PanelManager.CreateCanvas());
         host.Get<Architecture>().StartServices();
+        DataManager.Save.User.AddExp(host.Get<PlayerContext>().Data.ExpHandler.LevelToExp(7));
         host.Frame();
         return host;
     }
@@ -129,7 +130,7 @@ public sealed class GameServiceTests
         Authentication accounts = Host.Current.Get<Authentication>();
         Finish(accounts.IsLoginWithProvider ? accounts.LogOut() : (Task)accounts.SignInAsGuest());
         Finish(accounts.SignInWithProvider(ESignInProvider.DemoA, new ProviderAccount(name, name)));
-        Finish(Members.CreateOrUpdateMember(new Member { PlayerId = Connection.PlayerId, Name = name, Level = 7 }));
+        Host.Current.Run(0.5);
         return Connection.PlayerId;
     }
 

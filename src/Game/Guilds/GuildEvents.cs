@@ -1,3 +1,5 @@
+using GuildProtocol;
+
 namespace Game.Guilds;
 
 /// <summary>Events of the guild screens.</summary>
@@ -6,6 +8,8 @@ public static class GuildEvents
     extension(EventKey)
     {
         public static EventKey PickFlagEvent => new(30032);
+
+        public static EventKey<GuildFlagModel> SaveImageGuild => new(30033);
 
         /// <summary>The id of the picked region.</summary>
         public static EventKey<int> GuildRegion => new(30034);

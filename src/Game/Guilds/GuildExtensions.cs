@@ -25,7 +25,8 @@ public static class GuildExtensions
         public bool CanClaim(int milestoneId, EGuildMilestone kind) => activity.Milestone.CanClaim(milestoneId, kind);
     }
 
-    public static string GetGuildJoinLocalize(this EGuildJoin join) => LocalizeText.GetLocalize($"Guild/Title_GuildInformation_TypeJoin_{join}");
+    public static string GetGuildJoinLocalize(this EGuildJoin join) => LocalizeText.GetLocalize(
+        join == EGuildJoin.RequestJoin ? "Guild/Title_GuildInformation_TypeJoin_RequestJoin" : "Guild/Title_GuildInformation_TypeJoin_FreeJoin");
 
     public static string GetLocalize(this EGuildActivity tab) => LocalizeText.GetLocalize($"Guild/Title_Activity_{tab}");
 

@@ -10,8 +10,11 @@ using GuildProtocol;
 namespace Game.Guilds;
 
 /// <summary>Runs the screens' calls to the store: a slow one is covered by the waiting overlay, and a failed one is explained.</summary>
-public sealed class GuildCalls : Service
+public sealed class GuildCalls(IGuildConnection connection) : Service
 {
+    /// <summary>The failure text of commands that wait in the outbox.</summary>
+    public const string Pending = "Guild/Failed_Pending";
+
     /// <summary>Most answers come sooner, and the overlay would only flicker.</summary>
     private const float OverlayAfter = 0.15f;
 
@@ -68,7 +71,10 @@ public sealed class GuildCalls : Service
     }
 
     /// <summary>The same without the overlay, for lists that show a spinner of their own.</summary>
-    public async Task<T?> Try<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read") where T : class
+    /// <param name="call">Starts the read.</param>
+    /// <param name="failure">The key of the text that says what failed.</param>
+    /// <param name="isWanted">Asked after an error: false means that the screen is gone, and nothing is said.</param>
+    public async Task<T?> Try<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read", Func<bool>? isWanted = null) where T : class
     {
         try
         {
@@ -77,25 +83,37 @@ public sealed class GuildCalls : Service
         catch (Exception error) when (IsStoreError(error))
         {
             Logger.Warn($"[Guild] {error.Message}");
-            string reason = error is TimeoutException or GuildUnavailableException ? "Guild/Reason_NoAnswer" : "Guild/Something went wrong";
-            TellText($"{LocalizeText.GetLocalize(failure)} {LocalizeText.GetLocalize(reason)}");
+            string text = error is TimeoutException or GuildUnavailableException
+                ? $"{LocalizeText.GetLocalize("Guild/Reason_NoAnswer")} {LocalizeText.GetLocalize(failure)}"
+                : LocalizeText.GetLocalize("Guild/Something went wrong");
+            if (isWanted?.Invoke() != false)
+                TellText(text);
             return null;
         }
     }
 
     /// <summary>Sends a command and says why if it was refused. A second click while one is under way does nothing.</summary>
+    /// <param name="send">Not called without a connection.</param>
+    /// <param name="failure">The key of the text for an error.</param>
+    /// <param name="refusal">The key of the text for any broken rule, in place of the rule's own.</param>
     /// <returns>Whether it has succeeded.</returns>
-    public async Task<bool> Command<T>(Func<Task<T>> send, string failure = "Guild/Failed_Command") where T : BaseResponse
+    public async Task<bool> Command<T>(Func<Task<T>> send, string failure = "Guild/Failed_Command", string? refusal = null) where T : BaseResponse
     {
         if (isCommanding)
             return false;
+
+        if (connection.State != EGuildConnection.Connected)
+        {
+            Tell("Notice/Notice.NotReachInternet");
+            return false;
+        }
 
         isCommanding = true;
         try
         {
             T? answer = await Ask(send, failure);
             if (answer is { Success: false })
-                Tell(Reasons.GetValueOrDefault(answer.Message, "Guild/Something went wrong"));
+                Tell(refusal ?? Reasons.GetValueOrDefault(answer.Message, "Guild/Something went wrong"));
             return answer is { Success: true };
         }
         finally

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Claims crates and milestones and buys in the shop. The outbox credits with the store's answer; pop-ups only show it.</summary>
+public sealed class GuildRewards(
+    GameGuildService guilds, GuildCalls calls, GuildOutboxSender outbox, GuildActivityCrateTable crates, GuildActivityMilestoneTable milestones, NotifyQueueService popups)
+    : Service
+{
+    public bool HasCrate
+    {
+        get
+        {
+            for (int i = 0; i < crates.Size; i++)
+            {
+                if (StateOf(crates.Rows[i]) == EGoalState.Claimable)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    public bool HasMilestone
+    {
+        get
+        {
+            for (int i = 0; i < milestones.Size; i++)
+            {
+                if (StateOf(milestones.Rows[i]) == EGoalState.Claimable)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    private GuildActivityRecord Activity => guilds.ActivityPackage;
+
+    public override void OnInit() => outbox.Settled += Present;
+
+    public EGoalState StateOf(GuildActivityCrateEntity crate) => Activity.IsClaimedCrate(crate.Id) ? EGoalState.Done
+        : guilds.OwnGuild?.GuildPoint >= crate.GuildPointRequire ? EGoalState.Claimable
+        : EGoalState.InProgress;
+
+    public EGoalState StateOf(GuildActivityMilestoneEntity milestone) => Activity.IsClaimedMilestone(milestone.Id) ? EGoalState.Done
+        : Activity.CanClaim(milestone.Id, milestone.Mission) ? EGoalState.Claimable
+        : EGoalState.InProgress;
+
+    public bool CanPay(ResourceData cost) =>
+        cost.Resource == EResource.HonorPoint ? Activity.GuildHonorPoint >= cost.Value : DataManager.Save.Resources.HasResource(cost);
+
+    public void Claim(GuildActivityCrateEntity crate)
+    {
+        if (StateOf(crate) == EGoalState.Done)
+            GuildCalls.Tell("Notice/Notice.BattlePass.YouClaimed");
+        else if (StateOf(crate) == EGoalState.InProgress)
+            TellShortage(EResource.GuildPoint);
+        else
+            Run(calls.Command(() => guilds.GuildActivityService.ClaimCrate(crate.Id), GuildCalls.Pending));
+    }
+
+    public void Claim(GuildActivityMilestoneEntity milestone)
+    {
+        if (StateOf(milestone) == EGoalState.Claimable)
+            Run(calls.Command(() => guilds.GuildActivityService.ClaimMilestone(milestone.Id), GuildCalls.Pending));
+    }
+
+    public void Buy(GuildActivityShopEntity item)
+    {
+        if (CanPay(item.Cost))
+            Run(calls.Command(() => guilds.GuildActivityService.BuyShopItem(item.Id), GuildCalls.Pending));
+        else
+            TellShortage(item.Cost.Resource);
+    }
+
+    private static void TellShortage(EResource resource) => GuildCalls.TellText(LocalizeText.NoticeNotEnough() + resource.GetLocalize());
+
+    /// <summary>An answer that comes after the activity screen was left waits for the home screen.</summary>
+    private void Present(Settlement settlement)
+    {
+        if (settlement.Loot.Count == 0)
+            return;
+
+        if (PanelManager.Instance?.GetPanel<UIGuildActivityPanel>() is { IsOpen: true })
+            PanelManager.ShowRewards(settlement.Loot, isLoot: false);
+        else
+            popups.EnQueue(new LateRewards(settlement.Loot) { IsShowOnly = false });
+    }
+
+    private sealed class LateRewards(List<LootParams> loot) : NotifyQueueData("guild-rewards")
+    {
+        public override Task Notify()
+        {
+            PanelManager.ShowRewards(loot, isLoot: false);
+            return Task.CompletedTask;
+        }
+    }
+}

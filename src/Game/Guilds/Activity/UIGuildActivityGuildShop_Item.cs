@@ -1,0 +1,48 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>One of the shop's goods on its shelf, with the price below. Enter never buys it.</summary>
+public sealed class UIGuildActivityGuildShop_Item : Widget
+{
+    public UIGuildActivityGuildShop_Item(GuildActivityShopEntity item)
+    {
+        GuildRewards rewards = Host.Current.Get<GuildRewards>();
+        string name = item.Item.Data is ResourceData resource ? resource.Resource.GetLocalize() : item.Item.Data!.ToText();
+        Widget goods = UILootSlot.Create(item.Item.Data, 168, hasTooltip: true);
+        goods.At = new Vector2(0, 28);
+        Size = new Vector2(260, 360);
+        Children =
+        [
+            new Label { Text = () => name, Style = TextStyle.Label, Anchor = Anchor.Top, Size = new Vector2(256, 60) },
+            new Image(Kit.Glow) { Size = new Vector2(280), At = goods.At, Alpha = 0.4f },
+            goods,
+            new UIBaseButton
+            {
+                Name = $"ButtonBuy{item.Id}",
+                Anchor = Anchor.Bottom,
+                Size = new Vector2(200, 84),
+                At = new Vector2(0, 8),
+                Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, item.Cost.Resource)?.Name,
+                IconSize = 52,
+                Text = PriceText,
+                Clicked = () => rewards.Buy(item),
+            },
+        ];
+
+        Phrase PriceText()
+        {
+            if (rewards.CanPay(item.Cost))
+                return $"{item.Cost.Value.AsScore()}";
+
+            return $"<color=#FFB3A8>{item.Cost.Value.AsScore()}</color>";
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The members by their points of this week. All points are read side by side, and again whenever the guild's record changes.</summary>
+public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
+{
+    private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
+    private readonly Func<Guild> guild;
+    private readonly GuildRoster roster;
+    private Dictionary<string, int> points = [];
+    private List<MemberModel> ranking = [];
+    private Guild? readFor;
+    private bool isReading;
+    private int rankedVersion;
+
+    public UIGuildActivityLeaderboard_Page(Func<Guild> guild)
+    {
+        this.guild = guild;
+        roster = Add(new GuildRoster(guild));
+        Add(new UIGuildAlcove("Guild/Title_Leaderboard_Desc")
+        {
+            Children =
+            [
+                new ScrollList<MemberModel>
+                {
+                    Anchor = Anchor.Fill,
+                    Margin = new Edges(240, 84, 240, 16),
+                    Spacing = new Vector2(6),
+                    Items = () => ranking,
+                    ReusedRow = slot => new UIGuildActivityLeaderBoard_Item(slot, guild),
+                },
+                new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(guilds)) { IsShown = () => guild().GuildMembers.Count == 1 },
+                UIGuildKit.Spinner(() => isReading && ranking.Count == 0),
+            ],
+        });
+    }
+
+    public IReadOnlyList<MemberModel> Ranking => ranking;
+
+    protected override void OnEnabled() => (readFor, isReading) = (null, false);
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!guilds.IsOnline)
+            readFor = null;
+        else if (guild() != readFor && !isReading)
+            Run(ReadPoints(readFor = guild()));
+
+        if (rankedVersion != roster.Version)
+            Rank();
+    }
+
+    private async Task ReadPoints(Guild of)
+    {
+        isReading = true;
+        Task<KeyValuePair<string, int>[]?> all = Host.Current.Get<GuildCalls>().Try(() => Task.WhenAll(of.GuildMembers.Select(PointsOf)), isWanted: () => IsActiveInScene);
+        if (await Await(all, float.PositiveInfinity) is { } read)
+            points = new Dictionary<string, int>(read);
+
+        isReading = false;
+        Rank();
+    }
+
+    private async Task<KeyValuePair<string, int>> PointsOf(string id)
+    {
+        try
+        {
+            return new(id, (await guilds.GuildActivityService.GetGuildPoint(id)).Data);
+        }
+        catch (GuildRefusedException)
+        {
+            // The member has moved to another guild since the list was read.
+            return new(id, 0);
+        }
+    }
+
+    private void Rank()
+    {
+        rankedVersion = roster.Version;
+        ranking =
+        [
+            .. roster.Members.Where(member => points.ContainsKey(member.PlayerId))
+                .Select(member => new MemberModel(member, points[member.PlayerId]))
+                .OrderByDescending(static entry => entry.GuildPoint),
+        ];
+    }
+
+    public sealed record MemberModel(Member Member, int GuildPoint);
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The member's own weekly goals: those that can be claimed first, the claimed ones last.</summary>
+public sealed class UIGuildActivityMilestonesPage : UIContentTab
+{
+    private readonly GuildRewards rewards = Host.Current.Get<GuildRewards>();
+    private IReadOnlyList<GuildActivityMilestoneEntity> order = Host.Current.Get<GuildActivityMilestoneTable>().Rows;
+
+    public UIGuildActivityMilestonesPage() => Add(new UIGuildAlcove("Guild/Title_Milestone_Desc")
+    {
+        Children =
+        [
+            new ScrollList<GuildActivityMilestoneEntity>
+            {
+                Anchor = Anchor.Fill,
+                Margin = new Edges(140, 84, 140, 16),
+                Spacing = new Vector2(8),
+                Items = () => order,
+                Row = milestone => new UIGuildActivityMilestone_Item(milestone),
+            },
+        ],
+    });
+
+    /// <summary>The order changes only here, so that no row moves away under the pointer.</summary>
+    public override void Show()
+    {
+        base.Show();
+        order = [.. order.OrderBy(milestone => rewards.StateOf(milestone))];
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+public sealed class GuildBadWordEntity
+{
+    /// <summary>A whole word in small letters.</summary>
+    public string Word { get; init; } = "";
+}

@@ -1,0 +1,32 @@
+using System.Text.RegularExpressions;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The filter for a guild's name and description. Only whole words count, so that no harmless longer word is refused.</summary>
+public sealed partial class GuildBadWordTable : DataTable<string, GuildBadWordEntity>
+{
+    /// <summary>Whether the text has a listed word, a web address, or a long run of capitals or punctuation.</summary>
+    public bool Catches(string text) => WebAddress().IsMatch(text) || Shouting().IsMatch(text) || Words().Matches(text).Any(word => Has(word.Value.ToLowerInvariant()));
+
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (GuildBadWordEntity row in Rows)
+            check.Require(row, row.Word.All(char.IsLower), "it would never match: only single words in small letters do");
+    }
+
+    [GeneratedRegex(@"\p{L}+")]
+    private static partial Regex Words();
+
+    [GeneratedRegex(@"://|\bwww\.|[\p{L}\d]\.(com|net|org|info|biz|io|gg|me|tv|ly|xyz|app|de|at|ch|eu|uk|ru)\b", RegexOptions.IgnoreCase)]
+    private static partial Regex WebAddress();
+
+    [GeneratedRegex(@"\p{Lu}{8,}|[\p{P}\p{S}]{5,}")]
+    private static partial Regex Shouting();
+}

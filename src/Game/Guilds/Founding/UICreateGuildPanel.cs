@@ -1,0 +1,119 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The charter on which a guild is founded.</summary>
+public sealed class UICreateGuildPanel : BaseGuildDialog
+{
+    private const int MaxLevel = 99;
+
+    private readonly UITextInput name = Input(GuildLimits.Default.NameLength, "Guild/Hint_Name");
+    private readonly UITextInput description = Input(GuildLimits.Default.DescriptionLength, "Guild/Hint_Description");
+    private readonly GuildMembership membership;
+    private readonly ResourceData price;
+    private GuildFlagModel flag = new();
+    private EGuildJoin join;
+    private int minLevel = 1;
+    private int region;
+
+    public UICreateGuildPanel(GuildMembership membership, GuildRegionTable regions)
+    {
+        (this.membership, price) = (membership, membership.DrawFoundingPrice());
+        Column form = new()
+        {
+            Grow = 1,
+            Spacing = 16,
+            Align = Align.Stretch,
+            Spread = Align.Center,
+            Children =
+            [
+                Line("Guild/Title_Name", new UIKeyboardField(name) { Name = "FieldName" }),
+                Line("Guild/Title_Description", new UIKeyboardField(description) { Name = "FieldDescription" }),
+                Line("Guild/Title_JoinType", new UIGuildPicker(() => join.GetGuildJoinLocalize(), _ => join = 1 - join) { Name = "PickerJoin" }),
+                Line("Guild/Title_MinLevel", new UIGuildPicker(() => $"{minLevel}", way => minLevel = (minLevel - 1 + way + MaxLevel) % MaxLevel + 1) { Name = "PickerLevel" }),
+                Line("Guild/Title_Region", new UIBaseButton
+                {
+                    Name = "ButtonRegion",
+                    Height = 88,
+                    Icon = static () => "guild-icons/region",
+                    IconSize = 48,
+                    Text = () => regions.TitleOf(region),
+                    Clicked = static () => PanelManager.Open<UIGuildCreate_RegionPanel>(),
+                }),
+                FoundButton(),
+            ],
+        };
+        Add(new UITimberHall(), index: 0);
+        Content = new Overlay { Children = [Charter(form), new UIScreenBar(price.Resource)] };
+    }
+
+    public override void PostInit()
+    {
+        Listen(EventKey.SaveImageGuild, saved => flag = saved);
+        Listen(EventKey.GuildRegion, picked => region = picked);
+    }
+
+    /// <summary>The store counts UTF-16 units, so letters that need two are not taken.</summary>
+    private static UITextInput Input(int length, string hint) =>
+        new() { MaxLength = length, Anchor = Anchor.Fill, Allows = static letter => letter.IsBmp, Hint = () => LocalizeText.GetLocalize(hint) };
+
+    private static Row Line(string caption, Widget control)
+    {
+        control.Grow = 1;
+        return new Row { Height = 88, Spacing = 16, Children = [new Label { Key = caption, Style = UIGuildKit.Ink, Width = 230, TextAlign = UIGuildKit.Left }, control] };
+    }
+
+    private Plate Charter(Column form) => new(UIGuildKit.Parchment)
+    {
+        Size = new Vector2(1560, 880),
+        At = new Vector2(0, -64),
+        Components = [new UITweenFadeMove { Offset = new Vector2(0, -120) }],
+        Children =
+        [
+            new UIHeader { Title = "Guild/Title_Charter", Anchor = Anchor.Top.By(0.5f, 0.45f), MinWidth = 620 },
+            new Row
+            {
+                Anchor = Anchor.Fill,
+                Margin = new Edges(90, 70, 100, 56),
+                Spacing = 70,
+                Children =
+                [
+                    new Column
+                    {
+                        Width = 470,
+                        Spacing = 30,
+                        Children =
+                        [
+                            new UIGuildFlagPreview { Flag = () => flag, Height = 520, IsWaving = true },
+                            new UIBaseButton { Name = "ButtonEditFlag", Key = "Guild/Title_EditFlag", MinWidth = 360, Clicked = () => PanelManager.Open<UIGuildEditFlagPanel>(editor => editor.Show(flag)) },
+                        ],
+                    },
+                    form,
+                ],
+            },
+            new Image("guild-hall/seal") { Anchor = Anchor.BottomRight, At = new Vector2(30, -20) },
+        ],
+    };
+
+    /// <summary>Not a <see cref="UIPriceButton"/>, which would answer a shortage before the texts are checked.</summary>
+    private UIBaseButton FoundButton() => new()
+    {
+        Name = "ButtonFound",
+        Look = ButtonLook.Primary,
+        Size = new Vector2(600, 116),
+        Margin = new Edges(170, 26, 0, 0),
+        Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, price.Resource)?.Name,
+        IconSize = 60,
+        Text = () => $"{price.Value.AsScore()}   {LocalizeText.GetLocalize("Guild/Title_Found")}",
+        Clicked = () => membership.Run(membership.Found(
+            new Guild { GuildName = name.Value, GuildDescription = description.Value, GuildJoinType = join, GuildMinLevel = minLevel, GuildRegion = region, GuildFlag = flag },
+            price)),
+    };
+}

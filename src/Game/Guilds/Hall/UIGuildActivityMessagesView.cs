@@ -1,0 +1,86 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The guild's log on a scroll. The subscription brings the existing entries too, so nothing is fetched besides.</summary>
+public sealed class UIGuildActivityMessagesView : Plate
+{
+    private static readonly string[] Icons = ["features/Guild", "guild-icons/members", "guild-icons/boot", "guild-icons/door", "guild-icons/cup"];
+
+    private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
+    private readonly List<(string Icon, string Text)> entries = [];
+    private readonly ScrollList<(string Icon, string Text)> list;
+    private readonly string guildId;
+    private bool hasNew;
+
+    public UIGuildActivityMessagesView(string guildId) : base("guild-hall/scroll")
+    {
+        this.guildId = guildId;
+        Size = new Vector2(520, 850);
+        list = new ScrollList<(string Icon, string Text)>
+        {
+            Anchor = Anchor.Fill,
+            Margin = new Edges(58, 150, 50, 84),
+            Items = () => entries,
+            ReusedRow = static slot => new Row
+            {
+                Height = 84,
+                Spacing = 14,
+                Children =
+                [
+                    new Image { Sprite = () => slot.Item.Icon, Size = new Vector2(52) },
+                    new Label { Text = () => slot.Item.Text, IsPlain = true, Style = UIGuildKit.InkBody, Wraps = true, Grow = 1, Height = 76, TextAlign = UIGuildKit.Left },
+                ],
+            },
+        };
+
+        // Every guild's log begins with its founding, so an empty one has not arrived yet.
+        Children = [new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) }, list, UIGuildKit.Spinner(() => entries.Count == 0 && guilds.IsOnline)];
+    }
+
+    public int Count => entries.Count;
+
+    /// <summary>Empty for an entry of an unknown kind, and for one without one or two names.</summary>
+    public static string TextOf(GuildLog entry) => Enum.IsDefined(entry.Type) && entry.Context.Count is 1 or 2
+        ? LocalizeText.GetLocalize($"Guild/Log_{entry.Type}", entry.Context[0], entry.Context.ElementAtOrDefault(1))
+        : "";
+
+    protected override void OnEnabled()
+    {
+        entries.Clear();
+        if (guildId != "")
+            guilds.GuildLogService.SubscribeUpdateLog(guildId, Added);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (guildId != "")
+            guilds.GuildLogService.UnsubscribeUpdateLog(guildId, Added);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!hasNew)
+            return;
+
+        hasNew = false;
+        list.AskForLayout();
+        list.ScrollTo(entries.Count - 1);
+    }
+
+    private void Added(GuildSnapshot snapshot)
+    {
+        if (snapshot.As<GuildLog>() is not { } entry)
+            return;
+
+        entries.Add((Icons.ElementAtOrDefault((int)entry.Type) ?? "", TextOf(entry)));
+        hasNew = true;
+    }
+}

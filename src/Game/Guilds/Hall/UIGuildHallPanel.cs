@@ -1,0 +1,62 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The hall of the player's guild: its flag over the hearth, the log on the left and the chest on the right.</summary>
+public sealed class UIGuildHallPanel : BaseGuildDialog
+{
+    private static readonly float[] GuestPlaces = [-215, 215, -350, 350];
+
+    private readonly UIGuildPreviewInformationView header;
+
+    public UIGuildHallPanel()
+    {
+        Roster = new GuildRoster(() => OwnGuild);
+        header = new UIGuildPreviewInformationView(() => OwnGuild, Roster) { At = new Vector2(0, 209), Components = [new UITweenFadeMove { Offset = new Vector2(0, 200) }] };
+        Add(new UITimberHall { HasHearth = true }, index: 0);
+        Content = new Overlay
+        {
+            Children =
+            [
+                header,
+                new UIGuildActivityMessagesView(GameGuildService.Member.GuildId) { At = new Vector2(-680, -30), Components = [new UITweenFadeMove { Offset = new Vector2(-200, 0) }] },
+                new UIGuildActivityChestView(() => OwnGuild) { At = new Vector2(680, -60), Components = [new UITweenFadeMove { Offset = new Vector2(200, 0) }] },
+                new Overlay
+                {
+                    TouchMode = TouchMode.Transparent,
+                    Components = [new UITweenFadeMove()],
+                    Children = [.. GuestPlaces.Select((x, place) => new UIGuildHallGuest(Roster, place) { At = new Vector2(x, UITimberHall.FloorLine - (place < 2 ? 48 : 14)) }).Reverse()],
+                },
+                new UIScreenBar(),
+                new UIGuildHonorPointPanel(),
+            ],
+        };
+    }
+
+    public GuildRoster Roster { get; }
+
+    /// <summary>The home screen reopens the hall after a battle, during which the player may have lost his guild.</summary>
+    public override void Show()
+    {
+        Add(Roster);
+        base.Show();
+        if (GameGuildService.Member.GuildId == "")
+            Close();
+        else
+            Add(new SoundSource { Clip = Sounds.Find("Guild/Fire"), IsLooping = true, Volume = 0.6f, PlaysAtOnce = true });
+    }
+
+    public void ShowFounded()
+    {
+        Show();
+        Sounds.Play("Guild/Founded");
+        Celebration.Confetti(header);
+    }
+}

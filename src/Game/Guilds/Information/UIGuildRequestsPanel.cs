@@ -1,0 +1,78 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The requests that wait for the leader. It follows them, and closes when the player no longer leads.</summary>
+public sealed class UIGuildRequestsPanel : BaseGuildDialog
+{
+    /// <summary>Each row holds its own request, so its buttons can never act on another player's.</summary>
+    private List<(GuildRequest Request, Member Member)> rows = [];
+    private readonly FlowGroup reading = new(TimeKind.Real);
+    private readonly GuildCalls calls;
+    private bool isLoading;
+
+    public UIGuildRequestsPanel(GuildMembership membership, GuildCalls calls)
+    {
+        this.calls = calls;
+        Content = new UIWindow
+        {
+            Title = "Guild/Title_Requests",
+            HasClose = true,
+            Size = new Vector2(1300, 800),
+            Body = new Plate(Kit.Well)
+            {
+                Children =
+                [
+                    new ScrollList<(GuildRequest Request, Member Member)>
+                    {
+                        Anchor = Anchor.Fill,
+                        Margin = 14,
+                        Spacing = new Vector2(6),
+                        Items = () => rows,
+                        ReusedRow = slot => new UIGuildRequestItem(slot, OwnGuild, membership),
+                    },
+                    new UIEmptyState("guild-icons/door", "Guild/Empty_Requests") { IsShown = () => !GameGuildService.HasSentRequestToGuild },
+                    UIGuildKit.Spinner(() => isLoading && rows.Count == 0),
+                ],
+            },
+        };
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        GameGuildService.GuildRequestListener.OnGuildRequestChange += Follow;
+        WhenLeft(() =>
+        {
+            GameGuildService.GuildRequestListener.OnGuildRequestChange -= Follow;
+            reading.Stop();
+        });
+        Follow();
+    }
+
+    private void Follow()
+    {
+        reading.Stop();
+        rows.RemoveAll(row => !GameGuildService.AllRequestJoinMyGuild.Contains(row.Request));
+        if (GameGuildService.IsLeader)
+            reading.Run(Read([.. GameGuildService.AllRequestJoinMyGuild.Take(GuildLimits.MembersPerRead)]));
+        else
+            Close();
+    }
+
+    private async Task Read(GuildRequest[] requests)
+    {
+        isLoading = true;
+        Task<ResponseData<List<Member>>?> read = calls.Try(() => GameGuildService.MemberService.GetMembers(requests.Select(static one => one.MemberId)), isWanted: () => IsOpen);
+        if ((await reading.Await(read, float.PositiveInfinity))?.Data is { } members)
+            rows = [.. requests.Join(members, static request => request.MemberId, static member => member.PlayerId, static (request, member) => (request, member))];
+        isLoading = false;
+    }
+}

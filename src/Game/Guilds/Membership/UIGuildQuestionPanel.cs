@@ -1,0 +1,56 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>Asks before leaving, deleting, kicking or handing over. Enter says no.</summary>
+public sealed class UIGuildQuestionPanel : BaseGuildDialog
+{
+    private string question = "";
+    private Action? confirmed;
+
+    public UIGuildQuestionPanel() => Content = new UIWindow
+    {
+        Title = "Guild/Title_Question",
+        HasClose = true,
+        MinWidth = 700,
+        Body = new Column
+        {
+            Spacing = 36,
+            Children =
+            [
+                new Label { Text = () => question, IsPlain = true, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 700, Margin = new Edges(12, 24, 12, 0) },
+                new Row
+                {
+                    Spacing = Kit.Gap,
+                    Children =
+                    [
+                        new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, IsDefault = true, Clicked = Close },
+                        new UIBaseButton { Name = "ButtonConfirm", Key = LocalizeKey.CommonKey._Yes, Look = ButtonLook.Danger, MinWidth = 220, Clicked = Confirm },
+                    ],
+                },
+            ],
+        },
+    };
+
+    public void Show(string question, Action confirmed)
+    {
+        (this.question, this.confirmed) = (question, confirmed);
+        Show();
+    }
+
+    private void Confirm()
+    {
+        if (!IsOpen)
+            return;
+
+        Close();
+        confirmed!();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The slip of one guild on the notice board. It takes over what the guild's own screen has learnt since.</summary>
+public sealed class UIGuildSearchItem : UIBaseButton
+{
+    private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
+    private Guild guild;
+    private double? power;
+
+    public UIGuildSearchItem(Guild listed)
+    {
+        GuildActivityCrateTable crates = Host.Current.Get<GuildActivityCrateTable>();
+        GuildRegionTable regions = Host.Current.Get<GuildRegionTable>();
+        guild = listed;
+        Name = "SlipGuild";
+        Look = ButtonLook.None;
+        Height = 196;
+        Padding = new Edges(52, 20, 36, 22);
+        Face.Spacing = 30;
+        Face.Add(new UIGuildFlagPreview { Flag = () => guild.GuildFlag, Height = 148 });
+        Face.Add(new Column
+        {
+            Grow = 1,
+            Spacing = 4,
+            Align = Align.Start,
+            Children =
+            [
+                new Label { Text = () => guild.GuildName, IsPlain = true, Style = UIGuildKit.Ink with { Size = 42 } },
+                new Label
+                {
+                    Text = () => $"{Joining} - {regions.TitleOf(guild.GuildRegion)}",
+                    Style = UIGuildKit.InkBody,
+                },
+                new Row
+                {
+                    Spacing = 40,
+                    Margin = new Edges(0, 6, 0, 0),
+                    Children =
+                    [
+                        UIGuildKit.Fact("guild-icons/members", () => UIGuildKit.Seats(guild), UIGuildKit.Ink),
+                        UIGuildKit.Fact("guild-icons/power", () => power is { } sum ? (Phrase)$"{sum:0}" : "...", UIGuildKit.Ink),
+                        UIGuildKit.Fact("guild-icons/cup", () => $"{crates.CountUnlocked(guild)}", UIGuildKit.Ink),
+                    ],
+                },
+            ],
+        });
+    }
+
+    private string Joining => guilds.IsSentRequest(guild) ? LocalizeText.GetLocalize("Guild/Title_Requested") : guild.GuildJoinType.GetGuildJoinLocalize();
+
+    protected override void OnEnabled() => Run(ReadPower());
+
+    protected override void Action()
+    {
+        UIGuildInformationPanel information = PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(guild));
+        information.OnClosed += () => (guild, power) = (information.Guild, information.Roster.IsLoading ? power : information.Roster.Power);
+    }
+
+    protected override void Draw(Batch batch) =>
+        batch.NineSlice(Sprites.Get(guilds.IsSentRequest(guild) ? "quests/slip.ready" : "quests/slip"), Matrix3x2.Identity, DrawnArea, Color.White);
+
+    private Task ReadPower() => power != null ? Task.CompletedTask : GuildCalls.Quietly(async () => power = await guild.GetPower());
+}

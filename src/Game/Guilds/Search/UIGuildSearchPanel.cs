@@ -1,0 +1,126 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.Meta;
+using Game.Online;
+using Game.UI;
+using Game.Visuals;
+using GuildProtocol;
+
+namespace Game.Guilds;
+
+/// <summary>The notice board of a player without a guild: the first guilds, a search, and the way to the charter.</summary>
+public sealed class UIGuildSearchPanel : BaseGuildDialog
+{
+    private const int PageSize = 10;
+
+    private readonly GuildCalls calls;
+    private readonly UITextInput input = new() { Allows = static letter => letter.IsBmp, Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search") };
+    private List<Guild>? shown;
+    private int loading;
+
+    public UIGuildSearchPanel(GuildCalls calls)
+    {
+        this.calls = calls;
+        Row tools = new()
+        {
+            Anchor = Anchor.TopEdge,
+            Height = 96,
+            Margin = new Edges(70, 86, 70, 0),
+            Spacing = Kit.Gap,
+            Children =
+            [
+                new UIKeyboardField(input) { Name = "FieldSearch", Width = 640 },
+                new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, IsDefault = true, Clicked = Search },
+                new Widget { Grow = 1 },
+                new UIBaseButton { Name = "ButtonCreateGuild", Key = "Guild/Title_Create", Look = ButtonLook.Primary, MinWidth = 420, Clicked = static () => PanelManager.Open<UICreateGuildPanel>() },
+            ],
+        };
+        Overlay slips = new()
+        {
+            Margin = new Edges(44, 240, 36, 34),
+            Children =
+            [
+                new ScrollList<Guild> { Anchor = Anchor.Fill, Items = () => shown ?? [], Row = static guild => new UIGuildSearchItem(guild), RowSize = new Vector2(810, 196), Lanes = 2, Spacing = new Vector2(16, 10) },
+                EmptySlip(),
+                UIGuildKit.Spinner(() => loading > 0),
+            ],
+        };
+        Add(new UITimberHall(), index: 0);
+        Content = new Overlay
+        {
+            Children =
+            [
+                new Plate("quests/board")
+                {
+                    Anchor = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f)),
+                    Width = 1760,
+                    Margin = new Edges(0, UIScreenBar.Room + 10, 0, Kit.EdgeMargin),
+                    Components = [new UITweenFadeMove { Offset = new Vector2(0, -120) }],
+                    Children = [new UIHeader { Title = "Guild/Title_Board", Anchor = Anchor.Top.By(0.5f, 0.45f), MinWidth = 560 }, tools, slips],
+                },
+                new UIScreenBar(EResource.Gold, EResource.Gem),
+            ],
+        };
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Run(Load(() => GameGuildService.GuildService.GetAllGuildsPage(0, PageSize), isSearch: false));
+        GameGuildService.Run(GuildCalls.Quietly(GameGuildService.UpdateRequestFromUser));
+    }
+
+    private Plate EmptySlip() => new("quests/slip")
+    {
+        Name = "Empty",
+        IsShown = () => shown is [] && loading == 0,
+        LocalRotation = 1.5f,
+        Children =
+        [
+            new Row
+            {
+                Margin = new Edges(56, 50),
+                Spacing = 36,
+                Children =
+                [
+                    new Image("features/Guild") { Size = new Vector2(190) },
+                    new Column
+                    {
+                        Spacing = 14,
+                        Align = Align.Start,
+                        Children =
+                        [
+                            new Label { Key = "Guild/Empty_Guilds", Style = UIGuildKit.Ink with { Size = 42 } },
+                            new Label { Key = UIGuildKit.LonelyKey(GameGuildService), Style = UIGuildKit.InkBody with { Size = 28 }, Wraps = true, MaxWidth = 760, TextAlign = UIGuildKit.Left },
+                        ],
+                    },
+                ],
+            },
+        ],
+    };
+
+    private void Search()
+    {
+        string text = input.Value;
+        if (text == "")
+            GuildCalls.Tell("Guild/Dont empty field");
+        else if (loading == 0)
+            Run(Load(() => GameGuildService.GuildService.SearchGuild(text), isSearch: true));
+    }
+
+    /// <summary>A search that finds nothing leaves the slips as they are.</summary>
+    private async Task Load(Func<Task<ResponseData<List<Guild>>>> read, bool isSearch)
+    {
+        loading++;
+        ResponseData<List<Guild>>? answer = await Await(calls.Try(read, isWanted: () => IsOpen), float.PositiveInfinity);
+        loading--;
+        if (answer == null)
+            return;
+
+        if (isSearch && answer.Data is null or [])
+            GuildCalls.Tell("Guild/Not found Guilds");
+        else
+            shown = answer.Data;
+    }
+}
