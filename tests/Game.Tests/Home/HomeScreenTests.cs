@@ -128,13 +128,13 @@ public sealed class HomeScreenTests
     {
         using GameDriver game = new(new HostOptions { FailsOnError = false });
         int opened = 0;
-        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UIButtonFeature(EFeature.Guild, new UITileButton()) { Open = home => home.LeaveFor<Screen>(_ => opened++) });
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UITileButton { Name = "ButtonScreen", Clicked = () => _ = ((Panel)IHomeScreen.Current!).LeaveFor<Screen>(_ => opened++) });
         game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
         game.BeginAnew();
 
         game.Press("ButtonTowerHall");
-        game.Press("ButtonGuild");
-        Assert.False(GameDriver.IsFree("ButtonGuild"));
+        game.Press("ButtonScreen");
+        Assert.False(GameDriver.IsFree("ButtonScreen"));
         game.Host.Run(2);
         Assert.Equal(1, opened);
     }
