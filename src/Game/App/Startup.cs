@@ -43,6 +43,7 @@ public static class Startup
         new World5Feature(),
         new World6Feature(),
         new World8Feature(),
+        new World10Feature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

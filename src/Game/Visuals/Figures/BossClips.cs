@@ -59,6 +59,12 @@ internal static class BossClips
         .Event(0.4f, "land")
         .MixedOver(0);
 
+    /// <summary>What all blows share: the sign, the swelling weak spot and the attack event.</summary>
+    public static Clip Blow(string name, float warning) => Clip.Once(name, EnemyClips.EndOf(warning))
+        .Size("heart", EnemyClips.Blow(warning, 1.3f, 0.95f, rest: 1))
+        .Event(warning + EnemyClips.STRIKE / 2, "attack_tracking")
+        .Warned(warning);
+
     /// <summary>Both fists go up against the direction of the blow, stay for a moment, and come down.</summary>
     /// <param name="name">The clip's name.</param>
     /// <param name="warning">Seconds until they come down.</param>

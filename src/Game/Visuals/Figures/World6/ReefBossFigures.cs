@@ -22,14 +22,14 @@ internal static class ReefBossFigures
     [
         BossClips.Idle().Turn("ship", (0.3f, -4), (1.3f, 4)).Wide("sail", (0, 0.95f), (1, 1.06f)),
         BossClips.Move(0.7f).Turn("ship", (0.1f, 6), (0.45f, -6)),
-        Blow("attack/combo_1", 0.7f)
+        BossClips.Blow("attack/combo_1", 0.7f)
             .Size("sail", EnemyClips.Blow(0.7f, 0.7f, 1.4f, rest: 1))
             .Turn("arm.front", EnemyClips.Blow(0.7f, -10, 110))
             .Turn("arm.back", EnemyClips.Blow(0.7f, 10, -110))
             .Turn("head", EnemyClips.Blow(0.7f, 8, -14))
             .Squash("torso", EnemyClips.Blow(0.7f, 1.07f, 0.95f, rest: 1)),
         .. Slide(),
-        Blow("crew", 1)
+        BossClips.Blow("crew", 1)
             .Turn("ship", (0, 0), (0.2f, -16), (0.4f, 16), (0.6f, -18), (0.8f, 18), (1, -10), (1.4f, 0))
             .Turn("arm.back", EnemyClips.Blow(1, -150, -60))
             .Turn("torso", EnemyClips.Blow(1, -8, 4))
@@ -103,7 +103,7 @@ internal static class ReefBossFigures
         .Beat(2)
         .MixedOver(0.2f);
 
-    private static Clip Spit(string name, float warning, float gape) => Blow(name, warning)
+    private static Clip Spit(string name, float warning, float gape) => BossClips.Blow(name, warning)
         .Turn("lid", EnemyClips.Blow(warning, gape, 8))
         .Size("mantle", EnemyClips.Blow(warning, 1.16f, 0.94f, rest: 1))
         .Turn("head", EnemyClips.Blow(warning, -20, 20))
@@ -126,12 +126,12 @@ internal static class ReefBossFigures
         [
             BossClips.Idle(3).Turn("fan", (0.3f, -3), (1.8f, 3)).Turn("torso", (0, -1.5f), (1.5f, 1.5f)),
             Clip.Cycle("move", 1.2f).Turn("torso", (0, -4), (0.6f, 4)).Turn("fan", (0.2f, 5), (0.8f, -5)),
-            Blow("raise", 1.2f)
+            BossClips.Blow("raise", 1.2f)
                 .Turn("arm.front", EnemyClips.Blow(1.2f, -70, 44))
                 .Turn("arm.back", EnemyClips.Blow(1.2f, 70, -44))
                 .Squash("torso", EnemyClips.Blow(1.2f, 1.12f, 0.92f, rest: 1))
                 .Turn("head", EnemyClips.Blow(1.2f, 14, -8)),
-            Blow("attack/combo_1", 0.8f)
+            BossClips.Blow("attack/combo_1", 0.8f)
                 .Wide("fan", EnemyClips.Blow(0.8f, 0.4f, 1.18f, rest: 1))
                 .Turn("torso", EnemyClips.Blow(0.8f, -7, 7))
                 .Turn("arm.back", EnemyClips.Blow(0.8f, -40, 44))
@@ -141,10 +141,4 @@ internal static class ReefBossFigures
             open.Held("gates/fire", 0.7f, 0.3f).Size("heart", (0, 1.4f), (0.25f, 1)).Squash("torso", (0, 1.07f), (0.25f, 1)),
         ], [new Lag("fan", Swings: 2.5f, Damping: 0.5f)]);
     }
-
-    /// <summary>What all their blows share: the sign, the swelling weak spot and the event.</summary>
-    private static Clip Blow(string name, float warning) => Clip.Once(name, EnemyClips.EndOf(warning))
-        .Size("heart", EnemyClips.Blow(warning, 1.3f, 0.95f, rest: 1))
-        .Event(warning + EnemyClips.STRIKE / 2, Attack)
-        .Warned(warning);
 }

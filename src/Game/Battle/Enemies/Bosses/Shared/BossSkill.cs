@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// One attack in a boss's fixed order: it faces the hero, runs its steps and rests. Its rows start with its name:
 /// "Leap_From" is the time of the fight before which it is skipped, "Leap_Rest" the pause after it.
 /// </summary>
-public sealed class BossSkill : MultiTaskSkill
+public class BossSkill : MultiTaskSkill
 {
     /// <summary>The animation in which a <see cref="Leap"/> lands.</summary>
     public const string Grounding = "jump/grounding";

@@ -8,7 +8,7 @@ public sealed class AutoMoveToLocalPosition : Component, IMove
 {
     private const float SnapDistance = 0.2f;
 
-    public required Vector2 LocalPositionTarget { get; init; }
+    public Vector2 LocalPositionTarget { get; set; }
 
     public Stat? Speed { get; set; }
 

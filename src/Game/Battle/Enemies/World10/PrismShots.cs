@@ -1,0 +1,56 @@
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>What the enemies of Prism Hollow fire. Heavy shots are large cut gems, light ones are splinters.</summary>
+internal static class PrismShots
+{
+    public const string Shard = "PrismShot/Shard";
+
+    /// <summary>Rebounds from walls until its row "BulletReflect" ends it.</summary>
+    public const string Glint = "PrismShot/Glint";
+
+    public const string MoonDust = "PrismShot/MoonDust";
+    public const string MoonRing = "PrismShot/MoonRing";
+    public const string Gem = "PrismShot/Gem";
+    public const string Escort = "PrismShot/Escort";
+    public const string StarBurst = "PrismShot/StarBurst";
+
+    private const string Splinter = "PrismShot/Splinter";
+    private const int RingShots = 10;
+    private const int StarShots = 10;
+
+    public static void Register(Templates templates)
+    {
+        Add(Shard, () => Shot(Picture("shard")));
+        Add(Glint, () => With(Shot(Picture("glint")), new HitActionBounceObject { MaxReflect = int.MaxValue / 2 }));
+        Add(MoonDust, () => With(Shot(Picture("moon")), new HitActionSlow()));
+        Add(MoonRing, () => EnemyShots.Star(RingShots));
+        Add(Gem, () => Shot(EnemyShots.Spinning("prism-shots/gem", -90), radius: 0.4f));
+        Add(Splinter, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("splinter"), radius: 0.15f));
+        Add(Escort, () => EnemyShots.TurningRing(Splinter));
+        Add(StarBurst, PointedStar);
+
+        void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
+    }
+
+    public static SceneObject Picture(string name) => EnemyShots.Picture($"prism-shots/{name}");
+
+    private static SceneObject Shot(SceneObject picture, float radius = 0.2f) =>
+        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
+
+    private static SceneObject With(SceneObject shot, HitAction action)
+    {
+        shot.Add(action);
+        return shot;
+    }
+
+    /// <summary>Every second shard starts further out, so that the burst has five points.</summary>
+    private static SceneObject PointedStar()
+    {
+        SceneObject star = EnemyShots.Star(StarShots);
+        foreach (SceneObject marker in star.Children.Where((_, index) => index % 2 == 0))
+            marker.LocalPosition *= 2.4f;
+        return star;
+    }
+}

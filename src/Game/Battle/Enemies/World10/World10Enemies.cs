@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>The ordinary enemies of Prism Hollow. They leave few safe spots, and some of their shots hurt far less than others.</summary>
+internal static class World10Enemies
+{
+    private const string MuzzleEffect = "VFX_Enemy_Muzzle";
+
+    public static void Register(Templates templates)
+    {
+        templates.Add("Enemy/Enemy10021", () => Glintling().Build());
+        templates.Add("Enemy/Enemy10022", () => Geodeling().Build());
+        templates.Add("Enemy/Enemy10023", () => Moonmoth().Build());
+        templates.Add("Enemy/Enemy10024", () => Facetguard().Build());
+    }
+
+    /// <summary>Levels the prism on its back and fires one shot that rebounds.</summary>
+    private static EnemyTemplate Glintling() => EnemyFamilies.Shooter(
+        new("Glintling", 1.1f, 1.25f) { Top = 1.65f },
+        new AttackWarning("muzzle") { StrikeSound = "Prism/Glint" },
+        new ActorLookAtTargetTask(),
+        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VfxName = MuzzleEffect })
+        with { Behaviours = [new PointGunAtTarget()] };
+
+    /// <summary>Runs up to the hero, and bursts into a star of shards when it dies.</summary>
+    private static EnemyTemplate Geodeling()
+    {
+        Enemy21DeadAction burst = new() { PatternTemplate = PrismShots.StarBurst, Bullet = new(PrismShots.Shard) };
+
+        return EnemyFamilies.Runner(new("Geodeling", 1.1f, 1.25f) { Top = 1.6f }, burst)
+            with { Actor = new EnemyNormal { SoundData = EnemySounds.Ordinary with { DieSFXs = ["Prism/Shatter"] } } };
+    }
+
+    /// <summary>Its ring hardly hurts, but a slowed hero is late for the next shot.</summary>
+    private static EnemyTemplate Moonmoth() => EnemyFamilies.Flyer(
+        new("Moonmoth", 1.1f, 0.9f) { Top = 1.5f },
+        new AttackWarning("body") { RingSize = 3, Glows = false, StrikeSound = "Prism/Moon" },
+        new ActorLookAtTargetTask(),
+        new SkillTaskShotPattern { Bullet = new(PrismShots.MoonDust), PatternTemplate = PrismShots.MoonRing });
+
+    /// <summary>Fires a heavy gem from its shield, with light splinters circling it.</summary>
+    private static EnemyTemplate Facetguard()
+    {
+        SceneObject shield = new("Shield") { LocalPosition = new Vector2(0.85f, 0.85f) };
+
+        return EnemyFamilies.Strong(
+            new("Facetguard", 1.4f, 1.45f) { FigureScale = 0.85f, Top = 1.95f },
+            new AttackWarning("shield/muzzle") { StrikeSound = "Prism/Gem" },
+            new ActorLookAtTargetTask(),
+            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VfxName = MuzzleEffect })
+            with { Children = [shield] };
+    }
+}
