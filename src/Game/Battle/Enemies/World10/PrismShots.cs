@@ -17,13 +17,14 @@ internal static class PrismShots
     public const string StarBurst = "PrismShot/StarBurst";
 
     private const string Splinter = "PrismShot/Splinter";
+    private const int MostRebounds = 9;
     private const int RingShots = 10;
     private const int StarShots = 10;
 
     public static void Register(Templates templates)
     {
         Add(Shard, () => Shot(Picture("shard")));
-        Add(Glint, () => With(Shot(Picture("glint")), new HitActionBounceObject { MaxReflect = int.MaxValue / 2 }));
+        Add(Glint, () => With(Shot(Picture("glint")), new HitActionBounceObject { MaxReflect = MostRebounds }));
         Add(MoonDust, () => With(Shot(Picture("moon")), new HitActionSlow()));
         Add(MoonRing, () => EnemyShots.Star(RingShots));
         Add(Gem, () => Shot(EnemyShots.Spinning("prism-shots/gem", -90), radius: 0.4f));

@@ -123,15 +123,15 @@ internal static class PrismBossFigures
             .Turn("pincer", (0, -22), (0.15f, 0))
             .Event(0.1f, "step"),
         BossClips.Blow("attack/combo_1", 0.9f)
-            .Turn("arm.back", EnemyClips.Blow(0.9f, -58, 34))
-            .Forth("arm.back", EnemyClips.Blow(0.9f, -10, 60))
+            .Turn("arm.back", EnemyClips.Blow(0.9f, -58, 26))
+            .Forth("arm.back", EnemyClips.Blow(0.9f, -10, 70))
             .Size("arm.back", EnemyClips.Blow(0.9f, 1.12f, 1.2f, rest: 1))
             .Turn("pincer", EnemyClips.Blow(0.9f, -38, 14))
             .Turn("torso", EnemyClips.Blow(0.9f, -8, 5))
             .Straining("torso", 0.9f),
         Erupt("erupt", 1, bombs: 3),
         Erupt("erupt/long", 1.2f, bombs: 5).Turn("arm.front", (0, 0), (0.8f, 40), (2.3f, 40), (2.7f, 0)).Turn("arm.back", (0, 0), (0.8f, -40), (2.3f, -40), (2.7f, 0)),
-    ], [new Lag("crater", Swings: 4, Damping: 0.6f)], EnemyFigures.Spot("claw.tip", "arm.back", new(290, 150)));
+    ], [new Lag("crater", Swings: 4, Damping: 0.6f)], EnemyFigures.Spot("claw.tip", "arm.back", new(260, 150)));
 
     private static Clip Erupt(string name, float warning, int bombs)
     {

@@ -56,23 +56,11 @@ public sealed class CursedHealth(ActorBase hero) : Component
             SetHealthAndMaximum(MathF.Min(Health.GetHealth() + amount, FullHealth));
     }
 
-    protected override void OnEnabled()
-    {
-        ActorBase.OnDie += OnDie;
-        Undo(() => ActorBase.OnDie -= OnDie);
-    }
-
     protected override void OnDisabled() => Lift();
 
     protected override void OnUpdate(float delta)
     {
-        if (caster is { IsAlive: false } || GameController.Instance is { IsFinished: true })
-            Lift();
-    }
-
-    private void OnDie(ActorBase dead, ActorBase? attacker)
-    {
-        if (dead == caster || dead == hero)
+        if (caster is { IsDead: true } or { IsAlive: false } || hero.IsDead || GameController.Instance is { IsFinished: true })
             Lift();
     }
 

@@ -11,6 +11,7 @@ internal static class Hexagem
     private const string StarShard = "BossObject/StarShard";
     private const string Curse = "BossObject/Curse";
     private const string CurseEffect = "VFX_Prism_Curse";
+    private const string BreakEffect = "VFX_Prism_StarBreak";
     private const string MuzzleEffect = "VFX_Enemy_Muzzle";
 
     /// <summary>Long enough for a star to cross the room.</summary>
@@ -25,6 +26,7 @@ internal static class Hexagem
         templates.Add(Star, Carrier, isReused: true);
         templates.Add(StarShard, Shard, isReused: true);
         templates.Add(Curse, Sigil, isReused: true);
+        BattleEffects.Add(templates, BreakEffect, () => BattleEffects.Splash(ElementShades.Enemy), "Prism/Shatter");
         BattleEffects.Add(templates, CurseEffect, CurseStrike, "Hexagem/Curse");
     }
 
@@ -62,9 +64,19 @@ internal static class Hexagem
         Meanwhile = [new PlaySoundTask("Hexagem/Chant")],
     });
 
+    /// <summary>The star breaks as a whole when its centre meets the ground.</summary>
     private static SceneObject Carrier() => new()
     {
-        Components = [new Enemy10001BulletCircle(), new AutoMoveObjectDirect(), new AutoRotateObject(), new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = StarSeconds }],
+        Layer = LayerId.EnemyProjectile,
+        Components =
+        [
+            new Enemy10001BulletCircle(),
+            new AutoMoveObjectDirect(),
+            new AutoRotateObject(),
+            new CircleCollider(0.1f) { IsTrigger = true },
+            new InvokeHitByTrigger { HitEffect = BreakEffect, IgnoreLayerMask = Layers.HeroHitBox },
+            new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = StarSeconds },
+        ],
     };
 
     /// <summary>The floor does not break it, so that the star keeps its shape.</summary>

@@ -8,7 +8,10 @@ namespace Game.Battle;
 public sealed class StarOfShardsTask : AnimatedAttackTask
 {
     /// <summary>The distance of the inner corners from the centre, as a share of that of the points.</summary>
-    private const float Waist = 0.5f;
+    private const float Waist = 0.45f;
+
+    /// <summary>Smaller shards in the inner corners let the points stand out.</summary>
+    private const float InnerSize = 0.72f;
 
     /// <summary>The address of a template with an <see cref="Enemy10001BulletCircle"/>.</summary>
     public required string CarrierTemplate { get; init; }
@@ -49,9 +52,11 @@ public sealed class StarOfShardsTask : AnimatedAttackTask
         for (int i = 0; i < corners; i++)
         {
             float angle = i * 360f / corners;
-            float distance = Radius.For(Caster) * (i % 2 == 0 ? 1 : Waist);
+            (float distance, float size) = i % 2 == 0 ? (1, 1) : (Waist, InnerSize);
+            BulletSimpleDamageObject shard = Bullet.Spawn(Caster, centre, aim + angle);
 
-            carrier.AddBullet(GameUtility.RotationToVector(angle) * distance, Bullet.Spawn(Caster, centre, aim + angle));
+            shard.Object.LocalScale *= size;
+            carrier.AddBullet(GameUtility.RotationToVector(angle) * (distance * Radius.For(Caster)), shard);
         }
     }
 }

@@ -20,7 +20,7 @@ internal static class Prismarch
     private static SceneObject Create()
     {
         // He floats 3 above the floor, which puts the lowest of five bullets at the hero's knees.
-        SceneObject columnTop = new("ColumnTop") { LocalPosition = new Vector2(1.7f, 3.3f) };
+        SceneObject columnTop = new("ColumnTop") { LocalPosition = new Vector2(2.1f, 3.3f) };
         BossSkill ball = new(0, "Ball", new GlideTask(new("[{0}]Ball_Post")), Escorted("attack/combo_1"));
         BossSkill column = new(1, "Column", Column(columnTop));
         BossSkill both = new(2, "Both",
