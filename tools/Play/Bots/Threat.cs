@@ -28,6 +28,9 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
 
     private Vector2 Velocity { get; init; }
 
+    /// <summary>The acceleration of a lobbed body whose arc the bot has learnt.</summary>
+    private Vector2 Fall { get; init; }
+
     private float TurnSpeed { get; init; }
 
     public bool IsLine => Angle != null;
@@ -43,6 +46,9 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         LaserEye eye => Line(eye, eye.Position, eye.End - eye.Position, eye.Width),
         WarningLine line => Line(line, line.Position, line.Forward, line.BeamWidth),
         LineCollider beam when beam.Find<LaserObject>() is { GoesThroughGround: false } => Line(beam, beam.Position, beam.Forward, beam.Width),
+
+        // Magmathyst's bombs come in so flat that their marks do not cover their way.
+        Collider bomb when bomb.Find<HitActionSpawnFirePillar>() != null => new(bomb, bomb.Bounds.Centre) { Fall = Physics.Gravity * bomb.Get<Body>().GravityFactor },
 
         // A bomb that flies past hurts nobody, one that lands nearby does.
         Collider body => new(body, body.Bounds.Centre) { Radius = body.Find<BombObject>()?.Radius.Value / 2 ?? 0 },
@@ -65,7 +71,7 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         if (Angle is { } angle)
             return DistanceToLine(point - Place, angle + TurnSpeed * seconds);
 
-        Vector2 relative = point - Velocity * seconds;
+        Vector2 relative = point - (Velocity + Fall * (seconds / 2)) * seconds;
         return Vector2.Distance(relative, ((Collider)Source).NearestTo(relative)) - Radius;
     }
 

@@ -110,7 +110,7 @@ public sealed class World10Tests : IDisposable
 
         Vector2 gem = duel.InUse("PrismShot/Gem")[0].Position;
         Assert.Equal(6, duel.InUse(Splinter).Count);
-        Assert.All(duel.InUse(Splinter), splinter => Assert.Equal(1.1f, Vector2.Distance(splinter.Position, gem), tolerance: 0.15f));
+        Assert.All(duel.InUse(Splinter), splinter => Assert.Equal(1, Vector2.Distance(splinter.Position, gem), tolerance: 0.15f));
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class World10Tests : IDisposable
 
         SceneObject[] pillars = [.. duel.InUse(Pillar).OrderBy(pillar => pillar.Position.X)];
         Assert.Single(duel.Hits);
-        Assert.Equal(6, pillars[1].Position.X - pillars[0].Position.X, tolerance: 0.5f);
+        Assert.Equal(8, pillars[1].Position.X - pillars[0].Position.X, tolerance: 0.5f);
         Assert.All(pillars, pillar => Assert.Equal(4, pillar.Get<BoxCollider>().Bounds.Size.Y, tolerance: 0.01f));
 
         duel.Hero.SetPosition(pillars[0].Position with { Y = 0 });

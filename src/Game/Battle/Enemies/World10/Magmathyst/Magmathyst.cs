@@ -49,7 +49,10 @@ internal static class Magmathyst
         Meanwhile = [new PlaySoundTask("Magmathyst/Rumble")],
     });
 
-    /// <summary>Its body does not hurt on the way, so that a hero between two pillars has only the marked blow to avoid.</summary>
+    /// <summary>
+    /// Its body does not hurt on the way, so that a hero between two pillars has only the marked blow to avoid.
+    /// It draws back afterwards, because a bomb from close by would leave no time to move.
+    /// </summary>
     private static BossSkill Claw(SceneObject claw) => new(1, "Claw",
         new SetBodyContactTask(hurts: false),
         new ApproachTargetTask { Distance = new("[{0}]Claw_Distance"), LongestWalk = new("[{0}]Claw_WalkTime"), Meanwhile = [new PlaySoundTask("Magmathyst/Scuttle")] },
@@ -63,6 +66,7 @@ internal static class Magmathyst
             AttackDmg = new("[{0}]Claw_Dmg"),
             Meanwhile = [new PlaySoundTask("Magmathyst/Claw")],
         },
+        new MoveToPostTask(new("[{0}]Claw_Post")) { IsOppositeTarget = true },
         new SetBodyContactTask(hurts: true));
 
     private static SceneObject FireBomb()

@@ -21,10 +21,10 @@ internal static class Prismarch
     {
         // He floats 3 above the floor, which puts the lowest of five bullets at the hero's knees.
         SceneObject columnTop = new("ColumnTop") { LocalPosition = new Vector2(2.1f, 3.3f) };
-        BossSkill ball = new(0, "Ball", new GlideTask(new("[{0}]Ball_Post")), Escorted("attack/combo_1"));
+        BossSkill ball = new(0, "Ball", ToMiddle(), Escorted("attack/combo_1"));
         BossSkill column = new(1, "Column", Column(columnTop));
         BossSkill both = new(2, "Both",
-            [.. Column(columnTop), new ActorWaitTask(new("[{0}]Both_Gap")), new ActorLookAtTargetTask(), Escorted("ball/twice")]);
+            [.. Column(columnTop), new ActorWaitTask(new("[{0}]Both_Gap")), ToMiddle(), Escorted("ball/twice")]);
 
         SceneObject boss = (EnemyFamilies.Boss(Body, ball, column, both) with
         {
@@ -40,6 +40,8 @@ internal static class Prismarch
         return boss;
     }
 
+    private static MoveToPostTask ToMiddle() => new(new("[{0}]Ball_Post")) { IsOppositeTarget = true };
+
     private static Enemy10002RangeShot Escorted(string clip) => new()
     {
         AnimationSkill = clip,
@@ -53,7 +55,7 @@ internal static class Prismarch
 
     private static BaseTask[] Column(SceneObject top) =>
     [
-        new GlideTask(new("[{0}]Column_Post")) { Facing = -1 },
+        new MoveToPostTask(new("[{0}]Column_Post")) { Facing = -1 },
         new Enemy10002RangeShotSkill2
         {
             AnimationSkill = "column",
