@@ -40,6 +40,17 @@ public sealed class SkillCheck
             Add(NoEvent(animation, eventName));
     }
 
+    /// <summary>A template that the step spawns, and whose components read rows of their caster.</summary>
+    public void TemplateWithRows(string address)
+    {
+        Template(address);
+        if (!Host.Current.Templates.Has(address))
+            return;
+
+        foreach (Component component in Host.Current.Templates.Create(address).Components)
+            Values(component);
+    }
+
     /// <summary>A template that the step spawns. An empty address is not spawned.</summary>
     public void Template(string address)
     {

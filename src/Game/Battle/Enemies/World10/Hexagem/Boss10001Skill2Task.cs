@@ -16,7 +16,7 @@ public sealed class Boss10001Skill2Task : AnimationRequireSkillTask
     public override void Check(SkillCheck check)
     {
         base.Check(check);
-        check.Template(WeakenedCurseTemplate);
+        check.TemplateWithRows(WeakenedCurseTemplate);
     }
 
     protected override void OnAttack()
