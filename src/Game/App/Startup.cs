@@ -89,6 +89,7 @@ public static class Startup
         new TutorialFeature(),
         new CampaignFeature(),
         new DungeonEventFeature(),
+        new TowerHallFeature(),
         new DummyFeature(),
     ];
 

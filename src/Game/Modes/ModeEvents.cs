@@ -8,6 +8,8 @@ public static class ModeEvents
         public static EventKey TowerHallStartBattle => new(10038);
         public static EventKey TowerHallEndBattle => new(10039);
 
+        public static EventKey<BuildingBase> DestroyBuilding => new(10040);
+
         /// <summary>The object of the destroyed building.</summary>
         public static EventKey<SceneObject> DestroyBuildingStar => new(10045);
 

@@ -31,6 +31,7 @@ internal static class FormulaTables
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         AchievementTables.Make(tables.Hero),
         OfferTables.PlayGifts(),
+        HallTables.Buildings(),
         .. SeasonTables.Make(),
         .. ProgressionTables.Make(tables),
     ];

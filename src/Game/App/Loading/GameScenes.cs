@@ -27,6 +27,12 @@ internal static class GameScenes
             root.Add(TouchPointer.CreateCanvas());
         }, LoadWorld);
         Scenes.Add(SceneKey.GAME, AddFineLight, static () => Sprites.Load("battle"), LoadBattleWorld);
+        Scenes.Add(SceneKey.TOWERHALL_DESIGN, static root =>
+        {
+            AddFineLight(root);
+            TowerHallScene.Build(root);
+        }, TowerHallFeature.Preparations);
+        Scenes.Add(SceneKey.TOWERHALL_BATTLE, AddFineLight, [.. TowerHallFeature.Preparations, static () => Sprites.Load("world1")]);
     }
 
     private static void AddFineLight(SceneObject root)

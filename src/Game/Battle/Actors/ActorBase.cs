@@ -39,6 +39,9 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     public bool IsUseHealBar { get; init; } = true;
 
+    /// <summary>Gives an actor with the tag <see cref="ETag.Boss"/> the bar of its character type.</summary>
+    public bool HasOrdinaryBar { get; init; }
+
     public CharacterSoundData? SoundData { get; init; }
 
     public IStatGroup Stats { get; set; } = new NullStatGroup();

@@ -66,6 +66,11 @@ public abstract class GameController : MonoSingleton<GameController>
 
     public virtual Task SetPlaySession(DungeonSessionSave save) => Task.CompletedTask;
 
+    /// <summary>Lets a raid generate the camp that it attacks, before <see cref="Initialize"/>.</summary>
+    public virtual void SetOpponent()
+    {
+    }
+
     public virtual async Task Initialize()
     {
         await PrepareLevel(room: -1);

@@ -174,6 +174,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     private async Task Initialize(GameController controller)
     {
         await controller.SetPlaySession(session!);
+        controller.SetOpponent();
         await controller.Initialize();
     }
 

@@ -11,7 +11,6 @@ public static class AddressableName
     public const string UITooltipViewPath = "Common/UITooltipView";
 
     public const string UISubscriptionPanel = "Panel/UISubscriptionPanel";
-    public const string UITowerHallBuildingPanel = "Panel/UITowerHallBuildingPanel_{0}";
     public const string UIIntroBossPanel = "Panel/UIIntroBossPanel_{0}";
 
     public const string WorldMap = "Map/{0}";
@@ -26,7 +25,6 @@ public static class AddressableName
 
     public const string BuildingPrefab = "TowerHall/Building_{0}";
     public const string TH_MinionPrefab = "TowerHall/Minion";
-    public const string UIPropertyDetail = "TowerHall/UIPropertyDetail_{0}";
 
     public const string VFX_BUFF_START = "UI/VFX_UI_Buff_Start_Panel";
     public const string VFX_BUFF_PICK = "UI/VFX_UI_Buff_Pick_Panel";

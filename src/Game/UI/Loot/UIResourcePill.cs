@@ -20,7 +20,16 @@ public sealed class UIResourcePill : UIPill
         this.resource = resource;
         Sprite? picture = ResourcesLoader.GetSprite(AtlasName.Resources, resource);
         Icon = () => picture?.Name;
-        Text = () => $"{Math.Round(shown).AsScore()}";
+        if (resource == EResource.Steel && DataManager.Features.SteelCapacity is { } capacity)
+        {
+            Width = 300;
+            Text = () => $"{Math.Round(shown).AsScore()} / {capacity().AsScore()}";
+        }
+        else
+        {
+            Text = () => $"{Math.Round(shown).AsScore()}";
+        }
+
         shown = Owned;
     }
 

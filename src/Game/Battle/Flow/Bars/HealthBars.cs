@@ -18,7 +18,7 @@ public static class HealthBars
     internal static HealthBarBase? Create(ActorBase actor)
     {
         ECharacterType kind = actor.Tagger.HasTag(ETag.Guild) ? ECharacterType.BossGuild
-            : actor.Tagger.HasTag(ETag.Boss) ? ECharacterType.Boss
+            : actor.Tagger.HasTag(ETag.Boss) && !actor.HasOrdinaryBar ? ECharacterType.Boss
             : actor.GetCharacterType();
 
         return Host.Current.Templates.Create(AddressOf(kind)).Find<HealthBarBase>();

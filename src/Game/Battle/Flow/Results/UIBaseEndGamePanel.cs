@@ -53,7 +53,8 @@ public abstract class UIBaseEndGamePanel : Panel
             SoundController.Instance?.SoundData?.PlayLoseSFX();
     }
 
-    private static UIBaseButton SubscriptionButton() => new()
+    /// <summary>Offers the subscription that skips ads, unless the player has it.</summary>
+    public static UIBaseButton SubscriptionButton() => new()
     {
         Name = "ButtonSubscriptionNoAd",
         Look = ButtonLook.Violet,

@@ -104,6 +104,14 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         enemies.Clear();
     }
 
+    /// <summary>Lets the enemies that stand in the room act, and all that come later.</summary>
+    protected void ActivateEnemies()
+    {
+        isGameReady = true;
+        foreach (ActorBase enemy in enemies.ToArray())
+            Activate(enemy);
+    }
+
     /// <summary>Called by <see cref="Stop"/>, for a mode whose enemies freeze when it ends.</summary>
     protected virtual void StopBehaviours()
     {
@@ -187,9 +195,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
     private async Task<bool> StartFight()
     {
         await room.Until(() => isStageStarted);
-        isGameReady = true;
-        foreach (ActorBase enemy in enemies.ToArray())
-            Activate(enemy);
+        ActivateEnemies();
         return enemies.Count + arriving > 0;
     }
 

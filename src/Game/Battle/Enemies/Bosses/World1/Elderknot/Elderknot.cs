@@ -9,7 +9,7 @@ internal static class Elderknot
     private const string Ball = "BossObject/StrumBall";
     private const string Ring = "BossObject/StrumRing";
 
-    private static readonly EnemyBody Body = new("Elderknot", 2.2f, 3.3f) { Top = 4.4f };
+    public static readonly EnemyBody Body = new("Elderknot", 2.2f, 3.3f) { Top = 4.4f };
 
     public static void Register(Templates templates)
     {
@@ -19,25 +19,28 @@ internal static class Elderknot
         BattleEffects.Add(templates, Boss10GuitarStrumTask.Effect, BossEffects.Strum);
     }
 
-    private static SceneObject Create()
+    /// <summary>The body with its animations and the dust of its landings, for the boss and for its small copy.</summary>
+    public static EnemyTemplate Describe(params BaseSkill[] song) => EnemyFamilies.Boss(Body, song) with
     {
-        Feedback rumble = new() { Steps = [new FxCustomHapticPreset(0.1f, 1.6f)] };
-        EnemyTemplate boss = EnemyFamilies.Boss(Body, BossSkill.Leap(0, Body.Width, "Boss/Leap"), Strum(), Beam(rumble)) with
-        {
-            Animation = new Boss10AnimationHandler(),
-            Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "fist.front", "fist.back"), rumble] }],
-        };
+        Animation = new Boss10AnimationHandler(),
+        Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "fist.front", "fist.back")] }],
+    };
 
-        return boss.Build();
-    }
-
-    private static BossSkill Strum() => new(1, "Strum", new Boss10GuitarStrumTask
+    public static BossSkill Strum() => new(1, "Strum", new Boss10GuitarStrumTask
     {
         CircleBallTemplate = Ring,
         Pos = "strings",
         EventActions = [new(StepAnimation.AttackEvent, static strum => strum.SpawnBullet()), new(StepAnimation.AttackEvent, static strum => strum.Caster.PlaySound("Boss/Ring"))],
         Meanwhile = [new PlaySoundTask("Boss/Strum")],
     });
+
+    private static SceneObject Create()
+    {
+        Feedback rumble = new() { Steps = [new FxCustomHapticPreset(0.1f, 1.6f)] };
+        EnemyTemplate boss = Describe(BossSkill.Leap(0, Body.Width, "Boss/Leap"), Strum(), Beam(rumble));
+        boss.Children[0].Add(rumble);
+        return boss.Build();
+    }
 
     private static BossSkill Beam(Feedback rumble) =>
         new(2, "Laser", new Boss10SkillLaserTask { PosLaser = "heart", Feedback = rumble, Meanwhile = [new ActorSetLockMovementTask()] });

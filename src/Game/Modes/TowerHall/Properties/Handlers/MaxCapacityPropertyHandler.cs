@@ -1,0 +1,8 @@
+using Game.Data;
+
+namespace Game.Modes;
+
+public sealed class MaxCapacityPropertyHandler(BuildingSave save, MaxCapacityProperty data, ResourcesSave wallet) : BuildingPropertyHandler(save)
+{
+    protected override EBuildingSign FindSign() => wallet.HasResource(data.Resource, data.Capacity) ? EBuildingSign.Full : EBuildingSign.None;
+}

@@ -1,0 +1,7 @@
+namespace Game.Modes;
+
+public sealed class MinionSpawnPropertyHandler(BuildingSave save, MinionSpawnProperty data) : BuildingPropertyHandler(save)
+{
+    protected override EBuildingSign FindSign() =>
+        Save is DefenseBuildingSave tower && tower.MinionPosition.Count < data.MaxSpawnPerMap ? EBuildingSign.RoomForDefenders : EBuildingSign.None;
+}

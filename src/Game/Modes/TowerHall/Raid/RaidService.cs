@@ -1,0 +1,60 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Modes;
+
+/// <summary>Spends the day's raids. One raid is booked at a time, and it is given back if its battle does not begin.</summary>
+public sealed class RaidService(TowerHallMapSave map, LevelStarter levels) : Service
+{
+    private ERaidTicket booked;
+
+    /// <summary>Free raids come first. A count above today's maximum is not trusted.</summary>
+    public ERaidTicket NextTicket =>
+        map.PlayFreeLeft >= 1 && map.PlayFreeLeft <= map.MaxFreePlay ? ERaidTicket.Free
+        : map.PlayAdLeft >= 1 && map.PlayAdLeft <= map.MaxAdPlay ? ERaidTicket.Ad
+        : ERaidTicket.None;
+
+    public bool CanBook => booked == ERaidTicket.None && NextTicket != ERaidTicket.None && map.CanAttack && !levels.IsBusy;
+
+    /// <summary>Spends one raid, which <see cref="Launch"/> then starts or <see cref="Cancel"/> gives back.</summary>
+    /// <param name="ticket">An ad ticket once the ad has been watched.</param>
+    public bool Book(ERaidTicket ticket)
+    {
+        if (!CanBook || (ticket == ERaidTicket.Free && NextTicket != ticket) || (ticket == ERaidTicket.Ad && map.PlayAdLeft < 1))
+            return false;
+
+        booked = ticket;
+        Count(ticket, -1);
+        return true;
+    }
+
+    public void Launch()
+    {
+        ERaidTicket ticket = booked;
+        if (ticket == ERaidTicket.None || !levels.CanStart(GameMode.TowerHall))
+        {
+            Cancel();
+            return;
+        }
+
+        booked = ERaidTicket.None;
+        levels.StartLevel(GameMode.TowerHall, 0, failed: () => Count(ticket, 1));
+    }
+
+    public void Cancel()
+    {
+        Count(booked, 1);
+        booked = ERaidTicket.None;
+    }
+
+    /// <summary>A new day may have refilled the raids before one is given back.</summary>
+    private void Count(ERaidTicket ticket, int change)
+    {
+        if (ticket == ERaidTicket.Free)
+            map.PlayFreeLeft = Math.Min(map.PlayFreeLeft + change, map.MaxFreePlay);
+        else if (ticket == ERaidTicket.Ad)
+            map.PlayAdLeft = Math.Min(map.PlayAdLeft + change, map.MaxAdPlay);
+        map.Save();
+    }
+}

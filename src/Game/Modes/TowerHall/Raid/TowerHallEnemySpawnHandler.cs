@@ -1,0 +1,57 @@
+using System.Numerics;
+using Game.Battle;
+using Game.Data;
+
+namespace Game.Modes;
+
+/// <summary>
+/// Fields the squad of a raided camp. Each member that falls comes back at its post after the wave's delay; what members
+/// summon or split into does not.
+/// </summary>
+public sealed class TowerHallEnemySpawnHandler : EnemySpawnHandler
+{
+    private readonly Dictionary<ActorBase, EnemySpawnRequest> squad = [];
+    private int levelEnemy;
+    private float delay;
+
+    /// <summary>The living members of the squad.</summary>
+    public int CurrentAmountEnemy => squad.Count;
+
+    /// <summary>Places the room's first wave, which acts from the start of the stage. The room is never cleared.</summary>
+    public override void SetUp(IGroupNpcSpawn npcPoints, DungeonRoomEntity roomConfig)
+    {
+        DungeonWaveEntity wave = roomConfig.Waves[0];
+        (levelEnemy, delay) = (roomConfig.LevelEnemyStage, wave.DelayToWave);
+        foreach (EnemyWaveEntity entry in wave.EnemiesWave)
+            Run(Spawn(new EnemySpawnRequest(entry.Enemy, npcPoints.GetSpawnPoint(entry.SpawnPoint)!.Position), usePortal: false));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Listen(EventKey.StageStart, ActivateEnemies);
+    }
+
+    protected override void OnActorDie(ActorBase dead, ActorBase? attacker)
+    {
+        base.OnActorDie(dead, attacker);
+        if (squad.Remove(dead, out EnemySpawnRequest request))
+            Delay(delay, () => Run(Spawn(request, usePortal: true)));
+    }
+
+    /// <summary>The raid is over: the defenders fall, and none is on its way any more.</summary>
+    protected override void StopBehaviours()
+    {
+        squad.Clear();
+        ClearAllEnemy();
+        ClearAll();
+    }
+
+    private async Task Spawn(EnemySpawnRequest request, bool usePortal)
+    {
+        if (await SpawnSingle(request.Enemy, levelEnemy, request.SpawnPoint, usePortal: usePortal) is { } member)
+            squad.Add(member, request);
+    }
+
+    private readonly record struct EnemySpawnRequest(string Enemy, Vector2 SpawnPoint);
+}

@@ -1,0 +1,243 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Modes;
+
+/// <summary>A raid: the player picks cards, then has a limited time to destroy the three buildings of a generated camp.</summary>
+public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMapSave home) : GameController
+{
+    public const string MapName = "TowerHall/Map0";
+
+    private const float SecondsBeforeResult = 3;
+    private const float SecondsBeforeStart = 1;
+    private const float SecondsOfGrace = 0.2f;
+
+    private readonly ValueConfigSearch timeLimit = new("[TowerHall]TimePlayPvp", 180);
+    private readonly MonoGroupNpcSpawnPoint posts = new();
+    private DungeonSessionSave session = new(BaseDatasave.NotSave);
+    private DungeonEntity? dungeon;
+    private Character? player;
+    private Character? drone;
+    private GameUIPanel? hud;
+    private int picksOwed;
+    private bool isFighting;
+
+    public OpponentData Opponent { get; private set; } = null!;
+
+    /// <summary>Counts down during the fight, and stands still in a pause.</summary>
+    public float SecondsLeft { get; private set; }
+
+    /// <summary>Null until the raid has ended.</summary>
+    public RaidOutcome? Outcome { get; private set; }
+
+    private Character Player => player ?? throw new InvalidOperationException("The raid has no hero yet.");
+
+    private TowerHallModeManager Camp => field ??= Get<TowerHallModeManager>();
+
+    private LevelBuilderBase LevelBuilder => field ??= Get<LevelBuilderBase>();
+
+    private EnemySpawnHandler SpawnHandler => field ??= Get<EnemySpawnHandler>();
+
+    public static SceneObject Create() => new()
+    {
+        Components = [Host.Current.Create<TowerHallGameController>(), new TowerHallModeManager { IsMine = false }, .. Rooms.CreateParts(new TowerHallEnemySpawnHandler())],
+    };
+
+    public override ActorBase? GetMainActor() => player;
+
+    public override ActorBase? GetDroneActor() => drone;
+
+    public override DungeonSessionSave GetSession() => session;
+
+    public override DungeonEntity? GetDungeonEntity() => dungeon;
+
+    public override LevelBuilderBase GetLevelBuilder() => LevelBuilder;
+
+    public override IEnemySpawner GetEnemySpawnHandler() => SpawnHandler;
+
+    public override Task SetPlaySession(DungeonSessionSave save)
+    {
+        session = save;
+        session.Mode = GameMode.TowerHall;
+        return Task.CompletedTask;
+    }
+
+    public override void SetOpponent() => Opponent = OpponentData.CreateRandom();
+
+    /// <summary>Completes when the camp is built; the picks and the fight then go on by themselves.</summary>
+    public override async Task Initialize()
+    {
+        Scenes.Current.Add(PanelManager.CreateCanvas());
+        hud = PanelManager.Create<GameUIPanel>();
+        SecondsLeft = timeLimit.IntValue;
+
+        Listen(EventKey.SelectBuff, () => Run(this.ChooseCard(EPickBuffType.Normal)));
+        Listen(EventKey.PickBuffDone, _ => picksOwed--);
+        Listen(EventKey.StageStart, OnGameStart);
+        Listen(EventKey.DroneSpawn, spawned => drone = spawned);
+        Listen(EventKey.DestroyBuilding, OnDestroyBuilding);
+
+        HeroGameplayDataModel model = HeroGameplayDataMemory.TakeForBattle();
+        player = GameObjectSpawner.Get<Character>(HeroTemplates.AddressOf(model.Hero), EPool.Permanent);
+        HeroOutfitter.Prepare(player, model);
+        Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)player, false, -1);
+
+        await PrepareLevel(room: -1);
+        Run(PickCardsAndStart());
+    }
+
+    public override Task PrepareLevel(int room)
+    {
+        Map map = LevelBuilder.SetUp(string.Format(AddressableName.WorldMap, MapName));
+        LevelBuilder.SetUpBackGround(map.CreateBackdrop(world: 1));
+        Camp.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
+        Opponent.SetPosition(RaidCamp.PostsOf(map));
+        dungeon = SetupEntity();
+        picksOwed = Math.Max(dungeon.GetBuffStage(0), 1);
+
+        Rooms.PlaceHero(Player, map);
+        RaiseStageReady(GameMode.TowerHall, 0, 0, EDungeonEvent.None);
+        Messenger.Broadcast(EventKey.EnterRoom, map.RoomType);
+        return Task.CompletedTask;
+    }
+
+    public override async Task StartBattle()
+    {
+        drone?.SetPosition(Player.GetMidPos());
+        drone?.SetActive(true);
+        drone?.StartBehaviours();
+        await Wait(SecondsBeforeStart);
+        Messenger.Broadcast(EventKey.GameStart, 0, 0);
+        await Wait(SecondsOfGrace);
+        Player.IsVulnerable = !IsFinished;
+    }
+
+    /// <summary>The one end of a raid, whether the last building fell, the hero died or the time ran out. It credits at once.</summary>
+    public override async Task Lose()
+    {
+        if (IsFinished)
+            return;
+
+        StopBattle();
+        RaidOutcome outcome = Outcome = new RaidOutcome(Opponent, session.GetLoots());
+        await Wait(SecondsBeforeResult);
+        SoundController.Instance?.StopMusic();
+        PanelManager.Create<UITowerHallEndGamePanel>().Show(outcome);
+    }
+
+    /// <summary>Quitting leads to the base with nothing; the player's other runs stay as they are.</summary>
+    public override void Leave()
+    {
+        StopBattle();
+        EndFlows();
+        LevelStarter.Instance.LoadScene(SceneKey.TOWERHALL_DESIGN);
+    }
+
+    public override void Destroy()
+    {
+        GameObjectSpawner.Destroy(everything: true);
+        SoundController.Instance?.StopMusic();
+        LevelBuilder.Destroy();
+        SpawnHandler.Destroy();
+        base.Destroy();
+    }
+
+    protected override void OnFixedUpdate(float step)
+    {
+        if (!isFighting)
+            return;
+
+        SecondsLeft = MathF.Max(SecondsLeft - step, 0);
+        if (SecondsLeft == 0)
+            Run(Lose());
+    }
+
+    /// <summary>Builds the raid's one stage: the picks of the player's own tower, and the opponent's squad as its wave.</summary>
+    private DungeonEntity SetupEntity()
+    {
+        int level = DataManager.Base.Dungeon.GetAverageLevelEnemy(Opponent.CurrentDungeon);
+        DungeonWaveEntity wave = new() { DelayToWave = buildings.LevelOf(Opponent.MapSave.Defense).Find<MinionSpawnProperty>()?.DelaySpawn ?? 0 };
+        foreach ((int index, DefenseBuildingMinionArmy minion) in Opponent.MapSave.Defense.MinionPosition.Index())
+        {
+            MonoNpcSpawnPoint post = new() { Id = minion.Id, SpawnPoint = ESpawnPoint.P1 + index };
+            post.SetPosition(minion.Position);
+            posts.AddNpcSpawnPoint(post);
+            wave.AddEnemy(new EnemyWaveEntity { Enemy = minion.Enemy, EnemyLevel = level, SpawnPoint = post.SpawnPoint });
+        }
+
+        DungeonRoomEntity room = new() { RoomId = 1, Map = MapName, LevelEnemyStage = level };
+        room.AddWave(wave);
+        SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(Opponent.CurrentDungeon));
+
+        DungeonEntity raid = new(0);
+        raid.AddStage(new DungeonStageEntity { RoomRandom = [room], RewardStage = [] }, buildings.LevelOf(home.Defense).Find<BuildingBuffProperty>()?.Buff ?? 0);
+        return raid;
+    }
+
+    private async Task PickCardsAndStart()
+    {
+        await Until(static () => !LevelStarter.Instance.IsBusy);
+
+        // Bounded by the number owed at first, since a choice that has no card left to offer closes without a pick.
+        for (int left = picksOwed; left > 0 && picksOwed > 0; left--)
+            await this.ChooseCard(EPickBuffType.Normal);
+
+        SpawnHandler.SetUp(posts, dungeon!.GetStage(0).RoomRandom[0]);
+        Get<Feedback>().Play();
+    }
+
+    private void OnGameStart()
+    {
+        if (IsFinished || IsReady)
+            return;
+
+        hud!.SetUp(this, "");
+        PanelManager.Open<UITowerHallPvpPanel>(panel => panel.Show(this));
+        HealthBarHandler.Instance?.Get(Player)?.SetActive(true);
+        Player.StartBehaviours();
+        IsReady = isFighting = true;
+        RaiseStageStart();
+        Messenger.Broadcast(EventKey.TowerHallStartBattle);
+
+        SoundController.Instance?.SoundData?.PlayGameTheme();
+        Sounds.Play(AddressableName.SFX_StartBattle);
+        Run(StartBattle());
+    }
+
+    /// <summary>Each building adds its third of what the opponent's hall holds.</summary>
+    private void OnDestroyBuilding(BuildingBase building)
+    {
+        if (IsFinished)
+            return;
+
+        Opponent.BuildingDestroy.Add(building.Type);
+        (int fallen, int all) = (Opponent.BuildingDestroy.Count, Opponent.MapSave.Buildings.Count);
+        foreach (StealResourceProperty steal in buildings.LevelOf(Opponent.MapSave.GetBuilding(EBuilding.Hall)).Properties.OfType<StealResourceProperty>())
+        {
+            if (steal.Resource.Data is ResourceData whole)
+                session.AddLoot(LootParams.Of(whole.Resource, Math.Ceiling(whole.Value * fallen / all) - Math.Ceiling(whole.Value * (fallen - 1) / all)));
+        }
+
+        Messenger.Broadcast(EventKey.DestroyBuildingStar, building.GetMidTransform());
+        if (fallen == all)
+            Run(Lose());
+    }
+
+    /// <summary>Nothing may be won or lost from here on.</summary>
+    private void StopBattle()
+    {
+        (IsFinished, isFighting) = (true, false);
+        Get<Feedback>().Stop();
+        SlowMotion.Reset();
+        SpawnHandler.Stop();
+        GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: true);
+        hud?.Hide();
+
+        Player.IsVulnerable = false;
+        foreach (Character actor in new[] { Player, drone }.OfType<Character>())
+            Undo(actor.Locks.Gun.Hold().Dispose);
+        Messenger.Broadcast(EventKey.TowerHallEndBattle);
+    }
+}

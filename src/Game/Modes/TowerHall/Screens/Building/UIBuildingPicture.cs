@@ -1,0 +1,30 @@
+using System.Numerics;
+using Game.UI;
+
+namespace Game.Modes;
+
+/// <summary>A building on a patch of grass before an evening sky, as large as the widget allows.</summary>
+internal sealed class UIBuildingPicture : Plate
+{
+    private const float FootHeight = 84;
+
+    /// <summary>The room that every look gets, in units, so that a tent stays smaller than a palace.</summary>
+    private static readonly Vector2 LeastRoom = new(6.2f, 4.6f);
+
+    private readonly BuildingView view = new();
+
+    public UIBuildingPicture() : base("hall-parts/sky")
+    {
+        Add(new Image("hall-parts/patch") { Anchor = Anchor.Bottom, At = new Vector2(0, 14), Size = new Vector2(536, 130) });
+        Add(new Widget { Anchor = Anchor.Bottom, At = new Vector2(0, FootHeight), Size = Vector2.Zero, Children = [view] });
+    }
+
+    public void Show(BuildingBase building) => view.Show(building.Type, building.Level, building.State);
+
+    protected override void Draw(Batch batch)
+    {
+        base.Draw(batch);
+        Vector2 room = (DrawnArea.Size - new Vector2(24, FootHeight + 20)) / PixelsPerUnit;
+        view.LocalScale = new Vector2(MathF.Min(room.X / LeastRoom.X, room.Y / MathF.Max(view.Top, LeastRoom.Y)));
+    }
+}

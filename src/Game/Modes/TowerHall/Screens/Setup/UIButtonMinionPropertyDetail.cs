@@ -1,0 +1,39 @@
+using System.Numerics;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Modes;
+
+/// <summary>A defender in the tray. Pressing it takes a new figure out; Enter places one without the pointer.</summary>
+public sealed class UIButtonMinionPropertyDetail : Button
+{
+    public UIButtonMinionPropertyDetail(EnemySkinEntity skin)
+    {
+        (Name, Size) = ($"Handle{skin.Id}", new Vector2(101, 120));
+        Add(new Plate(Kit.Well) { Anchor = Anchor.Fill });
+        Add(new UIMinionPropertyDetail(skin, 92));
+    }
+
+    public required Action Taken { get; init; }
+
+    public required Action Chosen { get; init; }
+
+    protected override void OnHoldEvent()
+    {
+        if (IsUsable)
+            Taken();
+    }
+
+    /// <summary>A pointer's press has cleared the focus, and has taken a figure already.</summary>
+    protected override void OnClicked()
+    {
+        if (Screens.Current.Focused == this)
+            Chosen();
+    }
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        (IsGrey, Alpha) = (!IsUsable, IsUsable ? 1 : 0.6f);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Game.Core;
+using Game.Data;
+using Game.UI;
+
+namespace Game.Modes;
+
+/// <summary>The paper slip of one mission. It can be pressed once its target is reached.</summary>
+public sealed class UITowerHallMissionItem : UIBaseButton
+{
+    private static readonly TextStyle Ink = TextStyle.Body with { Size = 24, Color = TextStyle.Ink, LineHeight = 1.05f };
+
+    private readonly TowerHallModeService service = Host.Current.Get<TowerHallModeService>();
+    private readonly TowerHallMissionEntity row;
+
+    public UITowerHallMissionItem(TowerHallMissionEntity row)
+    {
+        this.row = row;
+        TowerHallMissionSaves save = DataManager.Save.Get<TowerHallMissionSaves>();
+        UIIconText reward = new() { IsShown = () => !save.IsClaimed(row.Mission) };
+        reward.Set(row.Reward.Data);
+
+        (Name, Look, Size, Padding) = ($"Mission{row.Mission}", ButtonLook.None, new Vector2(420, 76), new Edges(46, 4, 18, 8));
+        Face.Add(new Label { Key = $"TowerHall/Title_Mission_{row.Mission}", Style = Ink, Wraps = true, Width = 190, Grow = 1, TextAlign = new Vector2(0, 0.5f) });
+        Face.Add(new Label
+        {
+            Text = () => $"{((double)save.GetProgress(row.Mission)).AsScore()}/{((double)row.Target).AsScore()}", Style = Ink, IsShown = () => !save.IsClaimed(row.Mission),
+        });
+        Face.Add(reward);
+        Face.Add(new Image("ui-kit-4/check") { Name = "Claimed", Size = new Vector2(46), IsShown = () => save.IsClaimed(row.Mission) });
+        Add(new Image(Kit.Badge) { Name = "Claimable", Size = new Vector2(34), Anchor = Anchor.TopRight.By(0, 0.6f), IsShown = () => CanClaim, Components = [new UIHover { Distance = 3 }] });
+    }
+
+    private bool CanClaim => service.CanClaimMission(row);
+
+    protected override void Action()
+    {
+        if (service.ClaimMission(row.Mission) is { } credited)
+            PanelManager.ShowRewards(credited, isLoot: false);
+    }
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        IsFocusable = CanClaim;
+    }
+
+    protected override void Draw(Batch batch) =>
+        batch.NineSlice(Sprites.Get(CanClaim ? "hall-parts/slip.on" : "hall-parts/slip"), Matrix3x2.Identity, DrawnArea, Color.White);
+}

@@ -1,0 +1,157 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Modes;
+
+/// <summary>
+/// The rules of the player's base. Each operation tests state and price, takes, changes and credits within its call, so all
+/// of it is saved together; a refused one changes nothing. This part builds and upgrades.
+/// </summary>
+public sealed partial class TowerHallModeService(
+    TowerHallMapSave map, TowerHallMissionSaves missions, BuildingTable table, TowerHallMissionTable missionTable, ResourcesSave wallet, PlayerContext player) : Service
+{
+    private readonly ValueConfigSearch timeReduce = new("[TowerHall]TimeReduce", 600);
+    private readonly ValueConfigSearch timeReduceCost = new("[TowerHall]TimeReduce_Cost", "Gem;20");
+
+    public event Action<EBuilding>? OnBuildingStart;
+
+    public event Action<EBuilding>? OnBuildingDone;
+
+    public event Action<EBuilding>? OnBuildingUpgradeStart;
+
+    public event Action<EBuilding>? OnBuildingUpgradeDone;
+
+    /// <summary>What one cut takes off the running work.</summary>
+    public TimeSpan TimeReduce => TimeSpan.FromSeconds(Math.Max(timeReduce.IntValue, 0));
+
+    public ResourceData TimeReduceCost => field ??= new ResourceData(timeReduceCost.StringValue);
+
+    public double SteelCapacity => table.LevelOf(map.GetBuilding(EBuilding.SteelQuarry)).Find<MaxCapacityProperty>()?.Capacity ?? double.PositiveInfinity;
+
+    /// <summary>Whether something can be built, upgraded or collected, or work has ended.</summary>
+    public bool HasNotify
+    {
+        get
+        {
+            foreach (BuildingSave building in map.Buildings)
+            {
+                if (building.State == EBuildingState.NotBuild || building.IsWorkOver || CanUpgrade(building.Type) || HasIdleClaimable(building.Type))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>The level that the running or next work leads to; null at the last level.</summary>
+    public BuildingLevel? GoalOf(EBuilding type) => map.GetBuilding(type).Goal(table.Require(type));
+
+    /// <summary>The share of the running work that is done.</summary>
+    public float ProgressOf(EBuilding type) =>
+        GoalOf(type)?.TimeBuild is { Ticks: > 0 } whole ? Math.Clamp(1 - (float)(map.GetBuilding(type).TimeLeft / whole), 0, 1) : 0;
+
+    public bool CanUpgrade(EBuilding type)
+    {
+        if (map.GetBuilding(type).State != EBuildingState.Built || GoalOf(type) is not { } goal)
+            return false;
+
+        foreach (ResourceData cost in goal.Cost)
+        {
+            if (!wallet.HasResource(cost))
+                return false;
+        }
+
+        return true;
+    }
+
+    public bool StartBuild(EBuilding type)
+    {
+        if (!StartWork(type, EBuildingState.NotBuild, EBuildingState.Building))
+            return false;
+
+        map.GetBuilding(type).Id = map.LatestBuildProgressId++;
+        Listeners.Call(OnBuildingStart, type);
+        return true;
+    }
+
+    public bool StartUpgrade(EBuilding type)
+    {
+        if (!StartWork(type, EBuildingState.Built, EBuildingState.Upgrading))
+            return false;
+
+        Listeners.Call(OnBuildingUpgradeStart, type);
+        return true;
+    }
+
+    /// <summary>Finishes a construction or upgrade whose time is over.</summary>
+    public bool FinishWork(EBuilding type)
+    {
+        BuildingSave building = map.GetBuilding(type);
+        if (!building.IsWorkOver)
+            return false;
+
+        bool isNew = building.State == EBuildingState.Building;
+        building.FinishWork(table.Require(type));
+        map.Save();
+        if (isNew)
+            missions.AddProgress((ETowerHallMission)type, 1);
+        Listeners.Call(isNew ? OnBuildingDone : OnBuildingUpgradeDone, type);
+        return true;
+    }
+
+    /// <summary>A cut that comes after the end of the work is refused.</summary>
+    public bool CanReduceTime(EBuilding type) => map.GetBuilding(type) is { IsWorking: true, IsWorkOver: false };
+
+    public bool ReduceTimeByGem(EBuilding type) => CanReduceTime(type) && wallet.TryPay(TimeReduceCost) && ReduceTime(type);
+
+    /// <summary>To be called when the ad has been watched.</summary>
+    public bool ReduceTimeByAd(EBuilding type) => CanReduceTime(type) && ReduceTime(type);
+
+    /// <summary>Stores the defenders that the player has placed; refused if the tower's level does not allow them.</summary>
+    public bool SaveArmy(IReadOnlyList<DefenseBuildingMinionArmy> army)
+    {
+        // Defenders that are saved already may always stay, also when a new table has lowered the limit.
+        DefenseBuildingSave tower = map.Defense;
+        if (table.LevelOf(tower).Find<MinionSpawnProperty>() is not { } allowed || army.Count > Math.Max(allowed.MaxSpawnPerMap, tower.MinionPosition.Count)
+            || army.Any(minion => minion.Id == DefenseBuildingMinionArmy.NoId && !allowed.Enemies.Contains(minion.Enemy)))
+            return false;
+
+        tower.SetArmy(army);
+        map.Save();
+        return true;
+    }
+
+    public bool CanClaimMission(TowerHallMissionEntity row) => !missions.IsClaimed(row.Mission) && missions.GetProgress(row.Mission) >= row.Target;
+
+    /// <returns>What was credited; null if the mission cannot be claimed.</returns>
+    public List<LootParams>? ClaimMission(ETowerHallMission mission)
+    {
+        if (missionTable.Get(mission) is not { } row || !CanClaimMission(row))
+            return null;
+
+        missions.ClaimMission(mission);
+        return Rewards.Grant(row.Reward);
+    }
+
+    private bool StartWork(EBuilding type, EBuildingState from, EBuildingState to)
+    {
+        BuildingSave building = map.GetBuilding(type);
+        if (building.State != from || GoalOf(type) is not { } goal || !wallet.TryPay(goal.Cost))
+            return false;
+
+        building.State = to;
+        building.WorkEnd = UtcClock.Now + goal.TimeBuild;
+        map.Save();
+        return true;
+    }
+
+    /// <summary>The end never moves into the past, where new outputs would begin to count.</summary>
+    private bool ReduceTime(EBuilding type)
+    {
+        BuildingSave building = map.GetBuilding(type);
+        building.WorkEnd -= TimeReduce < building.TimeLeft ? TimeReduce : building.TimeLeft;
+        map.Save();
+        FinishWork(type);
+        return true;
+    }
+}
