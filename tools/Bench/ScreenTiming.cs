@@ -12,7 +12,7 @@ internal static class ScreenTiming
     /// From the call until the first frame is drawn. The clock also counts other programs, and the process's time also
     /// counts background threads, so the smaller of the two is nearer to what the opening costs.
     /// </summary>
-    public static void Opening<T>(Report report, Host host, string name) where T : Panel
+    public static void Opening<T>(Report report, Host host, string name, Action<T>? show = null) where T : Panel
     {
         Batch batch = new();
         report.AtMost($"{name} opens for the first time", Open(), 30, "ms");
@@ -21,7 +21,7 @@ internal static class ScreenTiming
         double Open()
         {
             (TimeSpan used, long start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
-            T opened = PanelManager.Open<T>();
+            T opened = PanelManager.Open(show);
             host.Frame();
             host.Renderer.Draw(batch);
             double time = Math.Min((Environment.CpuUsage.TotalTime - used).TotalMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds);

@@ -52,7 +52,7 @@ internal static class ChangeFigures
         host.Run(3);
     }
 
-    private static (int Objects, int Listeners, double Memory) Count(Host host)
+    public static (int Objects, int Listeners, double Memory) Count(Host host)
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();

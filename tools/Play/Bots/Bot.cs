@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Meta;
+using Game.Modes;
 using Game.UI;
 
 namespace Play;
@@ -28,7 +29,7 @@ public sealed class Bot(BotProfile profile, ulong seed)
     {
         if (PanelManager.Instance?.Top is { } top and not GameUIPanel)
             Answer(top, hands);
-        else if (LevelStarter.Instance is { IsBusy: false, GameController: BaseGameplayController battle })
+        else if (LevelStarter.Instance is { IsBusy: false, GameController: { } battle })
             Fight(battle, hands);
     }
 
@@ -44,7 +45,7 @@ public sealed class Bot(BotProfile profile, ulong seed)
         answerAt = RealTime.Now + profile.ReadingSeconds;
         switch (panel)
         {
-            case UIBaseEndGamePanel:
+            case UIBaseEndGamePanel or UITowerHallEndGamePanel:
                 break;
             case UIRevivePanel:
                 AnswerRevive(hands);
@@ -61,15 +62,15 @@ public sealed class Bot(BotProfile profile, ulong seed)
         }
     }
 
-    private void Fight(BaseGameplayController battle, Hands hands)
+    private void Fight(GameController battle, Hands hands)
     {
-        if (battle is not { IsDonePrepareLevel: true, IsFinished: false } || battle.GetMainActor() is not { IsEnabled: true, IsDead: false } hero)
+        if (battle is { IsFinished: true } or BaseGameplayController { IsDonePrepareLevel: false } || battle.GetMainActor() is not { IsEnabled: true, IsDead: false } hero)
         {
             hands.LetGo();
             return;
         }
 
-        Map map = battle.GetLevelBuilder().CurrentMap!;
+        Map map = battle.GetLevelBuilder()!.CurrentMap!;
         if (fighter?.Map != map)
             fighter = new Fighter(battle, map, profile, dice);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle;
+using Game.Modes;
 
 namespace Play;
 
@@ -21,17 +22,19 @@ internal sealed class Fighter
     /// <summary>A way to the portal that takes longer goes round in circles: a hero of another size can miss a jump every time.</summary>
     private const float SlowestExit = 20;
 
+    private const float DefenderRange = 7;
     private const float WanderSeconds = 4;
     private const float SearchSeconds = 0.8f;
     private const float SameStorey = 0.9f;
     private const float JumpHoldSeconds = 0.3f;
 
-    private readonly BaseGameplayController battle;
+    private readonly GameController battle;
     private readonly BotProfile profile;
     private readonly RandomSource dice;
     private readonly Navigator navigator;
     private readonly Dangers dangers;
     private readonly Dodger dodger;
+    private readonly List<ActorBase> raidTargets = [];
 
     private Steering? evasion;
     private Vector2 wanderGoal;
@@ -47,7 +50,7 @@ internal sealed class Fighter
     private double lastProgress = Clock.Now;
     private float enemyHealth;
 
-    public Fighter(BaseGameplayController battle, Map map, BotProfile profile, RandomSource dice)
+    public Fighter(GameController battle, Map map, BotProfile profile, RandomSource dice)
     {
         (this.battle, Map, this.profile, this.dice) = (battle, map, profile, dice);
         navigator = new Navigator(map);
@@ -57,13 +60,16 @@ internal sealed class Fighter
 
     public Map Map { get; }
 
-    private IReadOnlyList<ActorBase> Enemies => battle.GetEnemySpawnHandler().Enemies;
+    /// <summary>What the bot goes for. In a raid it is the buildings, and only those defenders that come near.</summary>
+    private IReadOnlyList<ActorBase> Enemies => battle is TowerHallGameController ? raidTargets : battle.GetEnemySpawnHandler()!.Enemies;
 
     public Steering Steer(ActorBase hero)
     {
         if (battle.IsStageCleared)
-            return battle.Portal is { } portal ? navigator.GoTo(hero, WanderGoal(SlowestExit) ?? portal.Position) : default;
+            return battle is BaseGameplayController { Portal: { } portal } ? navigator.GoTo(hero, WanderGoal(SlowestExit) ?? portal.Position) : default;
 
+        if (battle is TowerHallGameController)
+            FindRaidTargets(hero);
         WatchProgress();
         Steering planned = Plan(hero);
         if (Clock.Now >= nextDecision)
@@ -74,6 +80,13 @@ internal sealed class Fighter
 
         navigator.Reset();
         return new Steering(evasion?.Direction ?? planned.Direction, Clock.Now < jumpUntil);
+    }
+
+    private void FindRaidTargets(ActorBase hero)
+    {
+        raidTargets.Clear();
+        raidTargets.AddRange(TowerHallModeManager.Instance!.Buildings.Where(static building => !building.IsDead));
+        raidTargets.AddRange(battle.GetEnemySpawnHandler()!.Enemies.Where(enemy => Vector2.Distance(enemy.Position, hero.Position) < DefenderRange));
     }
 
     private void Decide(ActorBase hero, Steering planned)

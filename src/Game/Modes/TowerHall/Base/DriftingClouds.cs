@@ -15,7 +15,7 @@ internal sealed class DriftingClouds : ViewGraphic
 
     public DriftingClouds(Sky sky)
     {
-        colours = Duotone.Between(sky.Middle.Mixed(sky.Top, 0.25f), sky.Horizon.Mixed(sky.Middle, 0.3f));
+        colours = Duotone.Between(sky.Middle.Mixed(sky.Top, 0.6f), sky.Middle.Mixed(sky.Horizon, 0.15f));
         DrawLayer = DrawLayers.Far + 1;
     }
 
@@ -24,7 +24,7 @@ internal sealed class DriftingClouds : ViewGraphic
         Bounds view = Camera.Main.DrawnArea;
         for (int i = 0; i < Clouds; i++)
         {
-            float size = 0.6f + 0.7f * Scatter.At(i, 0);
+            float size = 0.5f + 0.6f * Scatter.At(i, 0);
             float x = (float)((i * Span / Clouds + Clock.Now * 0.2 * size) % Span) - Span / 2;
             Vector2 place = new(x + view.Centre.X * Follow, 9 + 3.6f * Scatter.At(i, 1));
             Stamp stamp = new(cloud, place) { Scale = new Vector2(i % 2 == 0 ? size : -size, size), Tint = colours.Tint, Haze = colours.Haze };

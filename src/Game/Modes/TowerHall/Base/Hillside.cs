@@ -61,7 +61,7 @@ public static class Hillside
             new StampGraphic([.. Sprites.PartsOf("hall-terraces").Select(static part => new Stamp(part, Vector2.Zero))]) { DrawLayer = DrawLayers.Ground },
             new GroundShine(),
             new WeatherGraphic(EWeather.Fireflies),
-            new VignetteGraphic { DrawLayer = DrawLayers.Vignette, Tint = Color.White.WithAlpha(0.6f) },
+            new VignetteGraphic { DrawLayer = DrawLayers.Vignette },
         ],
     };
 

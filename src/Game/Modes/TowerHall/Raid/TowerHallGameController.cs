@@ -27,7 +27,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     public OpponentData Opponent { get; private set; } = null!;
 
     /// <summary>Counts down during the fight, and stands still in a pause.</summary>
-    public float SecondsLeft { get; private set; }
+    public float SecondsLeft { get; set; }
 
     /// <summary>Null until the raid has ended.</summary>
     public RaidOutcome? Outcome { get; private set; }

@@ -49,7 +49,10 @@ public sealed class UIBuilding : Column
     {
         base.OnRefresh();
         Screens screens = Screens.Current;
-        At = screens.FromWindow(Camera.Main.ToWindow(building.HealthBarPlace!.Position));
+        Vector2 roof = screens.FromWindow(Camera.Main.ToWindow(building.HealthBarPlace!.Position));
+
+        // The plate of a tall building stays below the currencies.
+        At = roof with { Y = MathF.Min(roof.Y, screens.Size.Y / 2 - UIScreenBar.Room - DrawnArea.Size.Y) };
         TouchMode = manager.IsFree ? TouchMode.Open : TouchMode.Transparent;
 
         bool isFocused = screens.Focused == plate;

@@ -1,0 +1,39 @@
+using Engine;
+using Game.App;
+using Game.Data;
+using Play;
+
+namespace Bench.Hall;
+
+/// <summary>From world 3 to the last, the usual player takes three stars in about two minutes in two raids of three.</summary>
+internal sealed class RaidBalanceGroup : BenchGroup
+{
+    private const int FirstDungeon = 2;
+    private const int Tries = 30;
+
+    /// <summary>The level of a daily visitor's buildings in each world from the third on.</summary>
+    private static readonly int[] Levels = [2, 3, 4, 5, 6, 7, 8, 8, 9];
+
+    public override string Name => "hall-raids";
+
+    public override bool IsLong => true;
+
+    public override void Run(Report report)
+    {
+        int worlds;
+        using (Startup.Start())
+            worlds = DataManager.Base.Dungeon.Worlds.Count();
+
+        for (int dungeon = FirstDungeon; dungeon < worlds; dungeon++)
+        {
+            (int world, int level) = (dungeon + 1, Levels[Math.Min(dungeon - FirstDungeon, Levels.Length - 1)]);
+            (int Stars, float Seconds, bool HasDied)[] raids =
+                [.. ParallelEnumerable.Range(1, Tries).WithDegreeOfParallelism(3).Select(seed => RaidTrials.Try(world - 1, level, BotProfile.Usual, (ulong)seed))];
+
+            float[] wins = [.. raids.Where(static raid => raid.Stars == 3).Select(static raid => raid.Seconds).Order()];
+            (double won, double seconds) = (100.0 * wins.Length / Tries, wins.ElementAtOrDefault(wins.Length / 2));
+            report.AtMost($"world {world}, level {level}: {won:0} % with three stars, {raids.Count(static raid => raid.HasDied)} deaths; from 67 %", Math.Abs(won - 67), 20, "%");
+            report.AtMost($"world {world}, level {level}: a win takes {seconds:0} s; from 120 s", Math.Abs(seconds - 120), 30, "s");
+        }
+    }
+}
