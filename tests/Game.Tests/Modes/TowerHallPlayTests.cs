@@ -37,14 +37,14 @@ public sealed class TowerHallPlayTests : IDisposable
         PreparedSave.Apply(Host, dungeon: 2);
         Wallet.SetResource(EResource.Gold, 600);
         LevelStarter.Instance.LoadMenuScene();
-        for (int popup = 0; popup < 30 && !DataManager.Save.ButtonFeature.IsUnlock(EFeature.TowerHall); popup++)
+        Await(static () => HeadlessGame.IsAtHome);
+        for (int tries = 0; tries < 30 && HeadlessGame.IsAtHome; tries++)
         {
-            Host.Run(1);
             game.GoHome();
+            game.Hands.Tap("ButtonTowerHall");
+            Host.Run(1);
         }
 
-        game.GoHome();
-        Tap("ButtonTowerHall");
         game.ArriveInBase();
         foreach (EBuilding type in Enum.GetValues<EBuilding>())
         {
@@ -165,7 +165,7 @@ public sealed class TowerHallPlayTests : IDisposable
         using HeadlessGame broken = new(new HostOptions { FailsOnError = false });
         broken.GoHome();
         HallVisits.SetLevels(1);
-        Messenger.AddListener(EventKey.GameLoaded, static raid => raid.Get<TowerHallModeManager>().Object.Destroy());
+        Messenger.AddListener(EventKey.ActorSpawn, static (_, _, _) => Raid().Opponent.MapSave.Buildings.Clear(), permanent: true);
         RaidService raids = broken.Host.Get<RaidService>();
 
         Assert.True(raids.Book(ERaidTicket.Free));
@@ -174,6 +174,8 @@ public sealed class TowerHallPlayTests : IDisposable
 
         Assert.True(broken.Host.RunUntil(static () => HeadlessGame.IsAtHome));
         Assert.Equal(3, broken.Host.Get<TowerHallMapSave>().PlayFreeLeft);
+
+        static TowerHallGameController Raid() => (TowerHallGameController)GameController.Instance!;
     }
 
     [Fact]

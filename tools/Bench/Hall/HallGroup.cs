@@ -49,7 +49,7 @@ internal sealed class HallGroup : BenchGroup
     {
         long start = Stopwatch.GetTimestamp();
         foreach (AtlasPage page in Sprites.Pages.Where(static page => page.Group is "hall" or "battle"))
-            PagePixels.Read(page);
+            page.ReadPixels().Dispose();
         game.EnterBase();
         game.Host.Renderer.Draw(new Batch());
         report.AtMost("from home to the base, besides the fixed waits", Stopwatch.GetElapsedTime(start).TotalSeconds, 1, "s");

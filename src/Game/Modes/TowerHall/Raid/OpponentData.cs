@@ -21,10 +21,11 @@ public sealed class OpponentData
 
     public static OpponentData CreateRandom()
     {
-        int highest = Math.Clamp(DataManager.Save.Dungeon.CurrentDungeon, 0, DataManager.Base.Dungeon.Worlds.Last().Dungeon);
+        int own = Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0);
+        int[] reached = [.. DataManager.Base.Dungeon.Worlds.Select(static world => world.Dungeon).Where(dungeon => dungeon <= own)];
         return new OpponentData
         {
-            CurrentDungeon = Dice.Range(Math.Min(LowestDungeon, highest), highest + 1),
+            CurrentDungeon = Dice.Pick<int>([.. reached.Where(dungeon => dungeon >= LowestDungeon).DefaultIfEmpty(reached[^1])]),
             Name = DataManager.Base.Bot.Random() ?? "",
             MapSave = CreateMap(DataManager.Save.Get<TowerHallMapSave>(), DataManager.Base.Get<BuildingTable>()),
         };
