@@ -25,7 +25,7 @@ public sealed class TowerHallFeature : Feature
     public override void AddTemplates(Templates templates)
     {
         templates.Add("GameMode/TowerHall_GameController", TowerHallGameController.Create);
-        templates.Add(string.Format(AddressableName.WorldMap, TowerHallGameController.MapName), RaidCamp.Create);
+        templates.Add(TowerHallGameController.MapAddress, RaidCamp.Create);
         templates.Add($"Enemy/{Knotling.Id}", Knotling.Create);
         templates.Add(AddressableName.TH_MinionPrefab, MinionAlly.Create);
         templates.AddHealthBar(ECharacterType.Tower, static () => new UITowerHealthBar());

@@ -8,7 +8,7 @@ namespace Game.Modes;
 /// <summary>A raid: the player picks cards, then has a limited time to destroy the three buildings of a generated camp.</summary>
 public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMapSave home) : GameController
 {
-    public const string MapName = "TowerHall/Map0";
+    public const string MapAddress = "Map/TowerHall/Map0";
 
     private const float SecondsBeforeResult = 3;
     private const float SecondsBeforeStart = 1;
@@ -90,7 +90,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     public override Task PrepareLevel(int room)
     {
-        Map map = LevelBuilder.SetUp(string.Format(AddressableName.WorldMap, MapName));
+        Map map = LevelBuilder.SetUp(MapAddress);
         LevelBuilder.SetUpBackGround(map.CreateBackdrop(world: 1));
         Camp.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
         Opponent.SetPosition(RaidCamp.PostsOf(map));
@@ -167,7 +167,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
             wave.AddEnemy(new EnemyWaveEntity { Enemy = minion.Enemy, EnemyLevel = level, SpawnPoint = post.SpawnPoint });
         }
 
-        DungeonRoomEntity room = new() { RoomId = 1, Map = MapName, LevelEnemyStage = level };
+        DungeonRoomEntity room = new() { RoomId = 1, LevelEnemyStage = level };
         room.AddWave(wave);
         SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(Opponent.CurrentDungeon));
 

@@ -5,8 +5,8 @@ namespace Game.Modes;
 /// <summary>A base: the player's own, or under <see cref="BaseDatasave.NotSave"/> that of a raid's opponent.</summary>
 public sealed class TowerHallMapSave : BaseDatasave
 {
-    private readonly ValueConfigSearch maxFreePlay = new("[TowerHall]MaxFreePlay");
-    private readonly ValueConfigSearch maxAdPlay = new("[TowerHall]MaxAdPlay");
+    private readonly ValueConfigSearch maxFreePlay = new("[TowerHall]MaxFreePlay", 0);
+    private readonly ValueConfigSearch maxAdPlay = new("[TowerHall]MaxAdPlay", 0);
 
     public TowerHallMapSave()
         : this("Village")

@@ -18,7 +18,8 @@ public sealed class BossIntroTable : DataTable<string, BossIntroEntity>
 {
     protected internal override void Check(TableCheck check)
     {
-        foreach (EnemyEntity boss in check.Tables.Enemy.Rows.Where(enemy => enemy.IsBoss && !Has(enemy.Id)))
+        // A boss with a skin is a defender of the tower hall, which is not introduced.
+        foreach (EnemyEntity boss in check.Tables.Enemy.Rows.Where(enemy => enemy.IsBoss && !Has(enemy.Id) && !check.Tables.EnemySkin.Has(enemy.Id)))
             check.Report(this, $"the boss {boss.Id} has no row");
     }
 }
