@@ -8,6 +8,7 @@ using Game.Data;
 using Game.Home;
 using Game.Modes;
 using Game.UI;
+using Play;
 
 namespace Desktop;
 
@@ -19,13 +20,17 @@ internal sealed class Script : Owner
 {
     public const string HELP = """
           newcomer            as the first command: a new save meets the tutorial, which scripts otherwise go without
-          learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last
+          learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last;
+                              "learn 6 Mouse" does it with the mouse alone
           home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free
           scene MainScene     waits until that scene is played and nothing covers it
           tap ButtonPlay      puts a finger on the widget of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
-          reach 2             runs to and fro, standing still while the hero has a target, until that stage begins
+          fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
+                              "fight 11 new" names the bot
+          reach 2             the same, but it is an error if that stage does not begin
+          film run 2          from now on saves a picture every 2 seconds, as run-0001.png and onward; "film" alone stops
           wait 2              lets seconds pass
           picture home.png    saves what is seen
           measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
@@ -40,17 +45,19 @@ internal sealed class Script : Owner
 
     private readonly Host host;
     private readonly GameWindow window;
+    private readonly Hands hands;
+    private string? film;
 
     public Script(Host host, GameWindow window, string file)
     {
-        (this.host, this.window) = (host, window);
+        (this.host, this.window, hands) = (host, window, new Hands(host));
         host.Get<TutorialSwitch>().IsOn = false;
         host.Log.Written += line =>
         {
             if (line.Level == LogLevel.Error)
                 Fail("An error was logged.");
         };
-        Run(Play(File.ReadAllLines(file)));
+        Run(Follow(File.ReadAllLines(file)));
     }
 
     public override TimeKind Time => TimeKind.Real;
@@ -61,7 +68,7 @@ internal sealed class Script : Owner
     /// <summary>Where the next frame is to be saved.</summary>
     public string? Picture { get; set; }
 
-    private async Task Play(string[] lines)
+    private async Task Follow(string[] lines)
     {
         foreach (string line in lines.Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith('#')))
         {
@@ -77,7 +84,7 @@ internal sealed class Script : Owner
         host.Quit();
     }
 
-    private async Task<bool> Do(string command, string what, string? howLong)
+    private async Task<bool> Do(string command, string what, string? more)
     {
         switch (command)
         {
@@ -85,7 +92,7 @@ internal sealed class Script : Owner
                 host.Get<TutorialSwitch>().IsOn = true;
                 return true;
             case "learn":
-                return await Learn(int.Parse(what, CultureInfo.InvariantCulture));
+                return await Learn(Number(what), Enum.Parse<EDevice>(more ?? nameof(EDevice.Keys)));
             case "home":
                 return await FreeHome();
             case "scene":
@@ -94,7 +101,7 @@ internal sealed class Script : Owner
                 return await Until(() => PlaceOf(what) != null, Patience) && await Tap(PlaceOf(what)!.Value);
             case "key" when Enum.TryParse(what, out Key key):
                 host.Input.Press(key);
-                await Wait(Seconds(howLong ?? "0.08"));
+                await Wait(Seconds(more ?? "0.08"));
                 host.Input.Release(key);
                 return true;
             case "type":
@@ -104,8 +111,13 @@ internal sealed class Script : Owner
                     host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
                 await Wait(Touch);
                 return true;
-            case "reach":
-                return await Reach(int.Parse(what, CultureInfo.InvariantCulture));
+            case "fight" or "reach" when BotProfile.Named(more ?? BotProfile.Careful.Name) is { } player:
+                return await Fight(Number(what), player) && (command == "fight" || HasBegun(Number(what)));
+            case "film":
+                film = what == "" ? null : what;
+                if (film != null)
+                    Run(Film(film, Seconds(more ?? "1")));
+                return true;
             case "wait":
                 await Wait(Seconds(what));
                 return true;
@@ -135,17 +147,18 @@ internal sealed class Script : Owner
         }
     }
 
-    private async Task<bool> Learn(int room)
+    private async Task<bool> Learn(int room, EDevice device)
     {
         if (!await Until(static () => GameController.Instance is TutorialGameController { IsReady: true }, Patience))
             return false;
 
         TutorialGameController battle = (TutorialGameController)GameController.Instance!;
         TutorialPilot pilot = default;
+        Controls controls = new(device);
         bool isThere = await Until(() =>
         {
             pilot = battle.Stage >= room - 1 ? default : pilot.Next(battle);
-            pilot.Hold(host.Input);
+            controls.Hold(pilot, hands);
             return battle.Stage >= room - 1;
         }, 4 * Patience);
 
@@ -171,29 +184,39 @@ internal sealed class Script : Owner
         return false;
     }
 
-    /// <summary>Enough for a flat room; bots that find their way over ledges are in tools/Play.</summary>
-    private async Task<bool> Reach(int stage)
+    /// <returns>False if a stage takes too long.</returns>
+    private async Task<bool> Fight(int stage, BotProfile player)
     {
-        Key way = Key.D;
-        for (double end = RealTime.Now + 3 * Patience; GameController.Instance is { } battle && RealTime.Now < end;)
+        Bot bot = new(player, seed: 1);
+        bool isInTime = true;
+        while (isInTime && !IsOver())
         {
-            if (battle is { IsFinished: false } && battle.GetSession()?.CurrentStage == stage - 1)
-                return true;
+            int? current = HeadlessGame.Battle?.Stage;
+            isInTime = await Until(() =>
+            {
+                if (IsOver() || HeadlessGame.Battle?.Stage != current)
+                    return true;
 
-            // The trial that stands in the first room is declined.
-            if (PanelManager.Instance?.Top is { IsOpen: true } top and not GameUIPanel)
-                top.OnBack();
-
-            ActorBase? hero = battle.GetMainActor();
-            if (hero?.GetBody() is { IsBlockedLeft: true } or { IsBlockedRight: true })
-                way = hero.GetBody().IsBlockedLeft ? Key.D : Key.A;
-            if (hero?.FindClosestTarget() == null)
-                host.Input.Press(way);
-            await Wait(2 * Touch);
-            host.Input.Release(way);
+                bot.Act(hands);
+                return false;
+            }, 6 * Patience);
         }
 
-        return false;
+        hands.LetGo();
+        return isInTime;
+
+        bool IsOver() => HasBegun(stage) || PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel;
+    }
+
+    private static bool HasBegun(int stage) => HeadlessGame.Battle is { IsFinished: false } battle && battle.Stage >= stage - 1;
+
+    private async Task Film(string name, float seconds)
+    {
+        for (int frame = 1; film == name; frame++)
+        {
+            Picture ??= $"{name}-{frame:0000}.png";
+            await Wait(seconds);
+        }
     }
 
     private async Task<bool> Tap(Vector2 pixel)
@@ -206,20 +229,8 @@ internal sealed class Script : Owner
     }
 
     /// <summary>In window pixels; null while the button cannot be touched.</summary>
-    private static Vector2? PlaceOf(string name)
-    {
-        foreach (Canvas canvas in Screens.Current.Canvases.Reverse())
-        {
-            foreach (Button button in canvas.FindAllBelow<Button>().Where(button => IsNamed(button, name) && button is { IsSeen: true, IsUsable: true }))
-            {
-                Vector2 middle = button.ToScreen(button.Area.Centre);
-                if (Screens.Current.FindTouched(middle) == button)
-                    return Screens.Current.ToWindow(middle);
-            }
-        }
-
-        return null;
-    }
+    private static Vector2? PlaceOf(string name) =>
+        Hands.FreeButtons().Where(button => IsNamed(button, name)).GroupBy(static button => button.Canvas).LastOrDefault()?.First() is { } found ? Hands.PlaceOf(found) : null;
 
     /// <summary>"Card/Button" names the button inside that card.</summary>
     private static bool IsNamed(Widget widget, string name)
@@ -232,6 +243,8 @@ internal sealed class Script : Owner
             holder = holder.Outer;
         return widget.Name == inner && holder != null;
     }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static float Seconds(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 

@@ -17,7 +17,7 @@ const string Help = """
     """;
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
-BotProfile? profile = BotProfile.All.Concat(BotProfile.Skills).FirstOrDefault(one => one.Name == options.GetValueOrDefault("--bot", "careful"));
+BotProfile? profile = BotProfile.Named(options.GetValueOrDefault("--bot", "careful"));
 string[] known = options.ContainsKey("--balance")
     ? ["--balance", "--careers", "--seed", "--threads", "--picture"]
     : ["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"];

@@ -70,4 +70,6 @@ public sealed record BotProfile(string Name)
     public double PlayTime { get; init; } = 1;
 
     public float InterruptionsPerMinute { get; init; }
+
+    public static BotProfile? Named(string name) => All.Concat(Skills).Append(Blind).FirstOrDefault(profile => profile.Name == name);
 }

@@ -12,6 +12,9 @@ public sealed class Hands(Host host)
         .SelectMany(static canvas => canvas.FindAllBelow<Button>())
         .Where(static button => button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) == button);
 
+    /// <summary>In window pixels.</summary>
+    public static Vector2 PlaceOf(Button button) => Screens.Current.ToWindow(MiddleOf(button));
+
     public bool IsHeld(Key key) => host.Input.IsHeld(key);
 
     public void Hold(Key key, bool isDown)
@@ -44,7 +47,7 @@ public sealed class Hands(Host host)
         return button != null;
     }
 
-    public void Tap(Button button) => TapAt(Screens.Current.ToWindow(MiddleOf(button)));
+    public void Tap(Button button) => TapAt(PlaceOf(button));
 
     /// <summary>Taps near the upper edge, beside any window.</summary>
     public void TapBeside() => TapAt(host.Window.Size * new Vector2(0.6f, 0.04f));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Battle;
 using Game.Modes;
 using Game.UI;
@@ -14,7 +13,7 @@ public sealed class Stranger(EDevice device, ulong seed)
     private const double Patience = 600;
 
     private readonly RandomSource dice = new(seed);
-    private readonly Dictionary<int, Vector2> fingers = [];
+    private readonly Controls held = new(device);
     private TutorialPilot controls;
     private Whim whim;
     private double whimEnd;
@@ -76,10 +75,7 @@ public sealed class Stranger(EDevice device, ulong seed)
             _ => default,
         };
 
-        if (device == EDevice.Keys)
-            controls.Hold(Host.Current.Input);
-        else
-            Point(hands);
+        held.Hold(controls, hands);
     }
 
     private void ChangeMind(Hands hands)
@@ -88,31 +84,5 @@ public sealed class Stranger(EDevice device, ulong seed)
         whimEnd = RealTime.Now + dice.Range(0.5f, whim == Whim.None ? 4 : 2.5f);
         if (!hands.Tap("ButtonContinue") && whim == Whim.Pauses)
             hands.Tap(Key.Escape);
-    }
-
-    private void Point(Hands hands)
-    {
-        Vector2 pad = Host.Current.Window.Size * new Vector2(0.15f, 0.75f);
-        Vector2 drag = new Vector2(controls.Direction, controls.Drop ? 1.2f : 0) * 70;
-        Put(finger: 0, drag != Vector2.Zero, pad, pad + drag);
-
-        if (device == EDevice.Mouse)
-            hands.Hold(Key.RightMouse, controls.Jump);
-        else if (GameUIPanel.Instance?.InputController.GetButton(0) is { } button && Screens.Current.ToWindow(button.ToScreen(button.Area.Centre)) is var at)
-            Put(finger: 1, controls.Jump, at, at);
-    }
-
-    /// <summary>A finger is put down anew for each direction.</summary>
-    private void Put(int finger, bool isDown, Vector2 from, Vector2 to)
-    {
-        InputState input = Host.Current.Input;
-        if (fingers.TryGetValue(finger, out Vector2 at) && (!isDown || at != to) && fingers.Remove(finger))
-            input.Report(new InputEvent(InputKind.PointerUp, finger, at));
-
-        if (isDown && fingers.TryAdd(finger, to))
-        {
-            input.Report(new InputEvent(InputKind.PointerDown, finger, from));
-            input.Report(new InputEvent(InputKind.PointerMove, finger, to));
-        }
     }
 }
