@@ -22,7 +22,8 @@ internal sealed class Script : Owner
           newcomer            as the first command: a new save meets the tutorial, which scripts otherwise go without
           learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last;
                               "learn 6 Mouse" does it with the mouse alone
-          home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free
+          home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free;
+                              "home Mouse" clicks
           scene MainScene     waits until that scene is played and nothing covers it
           tap ButtonPlay      puts a finger on the widget of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
@@ -32,6 +33,7 @@ internal sealed class Script : Owner
           reach 2             the same, but it is an error if that stage does not begin
           film run 2          from now on saves a picture every 2 seconds, as run-0001.png and onward; "film" alone stops
           wait 2              lets seconds pass
+          days 1              moves the date on
           picture home.png    saves what is seen
           measure             says how long the program runs, in seconds, and how much memory it takes besides pictures, in MB
           minimise            minimises the window; needs a window manager
@@ -92,9 +94,9 @@ internal sealed class Script : Owner
                 host.Get<TutorialSwitch>().IsOn = true;
                 return true;
             case "learn":
-                return await Learn(Number(what), Enum.Parse<EDevice>(more ?? nameof(EDevice.Keys)));
+                return await Learn(Number(what), Device(more));
             case "home":
-                return await FreeHome();
+                return await FreeHome(Device(what));
             case "scene":
                 return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Patience);
             case "tap":
@@ -120,6 +122,9 @@ internal sealed class Script : Owner
                 return true;
             case "wait":
                 await Wait(Seconds(what));
+                return true;
+            case "days":
+                UtcClock.Set(UtcClock.Now.AddDays(Number(what)));
                 return true;
             case "picture":
                 Picture = what;
@@ -166,7 +171,7 @@ internal sealed class Script : Owner
         return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Patience);
     }
 
-    private async Task<bool> FreeHome()
+    private async Task<bool> FreeHome(EDevice device)
     {
         const float quietSeconds = 3;
         const float readingSeconds = 1;
@@ -175,13 +180,23 @@ internal sealed class Script : Owner
             if (!await Until(static () => PanelManager.Instance?.Top is not UIMainMenuPanel, quietSeconds))
                 return true;
 
-            // Esc goes first wherever it works: Enter might begin something new.
             Panel? top = PanelManager.Instance?.Top;
             if (!await Until(() => PanelManager.Instance?.Top != top, readingSeconds) && top is { IsOpen: true })
-                await Do("key", top.OverrideBack ? nameof(Key.Enter) : nameof(Key.Escape), null);
+                await Answer(top, device);
         }
 
         return false;
+    }
+
+    /// <summary>Closes a panel that can be closed, since its default button might begin something new.</summary>
+    private Task<bool> Answer(Panel top, EDevice device)
+    {
+        if (device == EDevice.Keys)
+            return Do("key", top.OverrideBack ? nameof(Key.Enter) : nameof(Key.Escape), null);
+
+        Button[] free = [.. Hands.FreeButtons()];
+        Button? closing = top.OverrideBack ? null : free.LastOrDefault(static button => button is UICloseButton || button.Name == "ButtonBack");
+        return (closing ?? free.LastOrDefault(static button => button.IsDefault) ?? free.LastOrDefault()) is { } chosen ? Tap(Hands.PlaceOf(chosen)) : Task.FromResult(false);
     }
 
     /// <returns>False if a stage takes too long.</returns>
@@ -243,6 +258,8 @@ internal sealed class Script : Owner
             holder = holder.Outer;
         return widget.Name == inner && holder != null;
     }
+
+    private static EDevice Device(string? name) => string.IsNullOrEmpty(name) ? EDevice.Keys : Enum.Parse<EDevice>(name);
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

@@ -14,6 +14,17 @@ internal sealed class EventsReliabilityGroup : BenchGroup
     /// <summary>The other turns are skipped, which is how most players see them.</summary>
     private const int WatchedEvery = 10;
 
+    private static readonly Dictionary<string, (int Gold, int Gems)> Plan = new()
+    {
+        ["quests"] = (1000, 60),
+        ["achievements"] = (0, 70),
+        ["milestones"] = (5500, 0),
+        ["pass"] = (1350, 7),
+        ["login week"] = (1200, 7),
+        ["wheel"] = (2400, 26),
+        ["free gifts"] = (0, 40),
+    };
+
     public override string Name => "events-reliability";
 
     public override bool IsLong => true;
@@ -34,7 +45,7 @@ internal sealed class EventsReliabilityGroup : BenchGroup
         player.Faults.ForEach(Console.WriteLine);
         report.AtMost($"rewards that came twice and dates that turned wrongly in {Regular.Days} days", player.Faults.Count, 0, "");
         foreach (string source in player.Income.Keys.Select(static key => key.Source).Distinct())
-            Console.WriteLine($"{source} pays {Daily(source, EResource.Gold):N0} gold and {Daily(source, EResource.Gem):N0} gems a day");
+            Console.WriteLine($"{source} pays {Daily(source, EResource.Gold):N0} gold and {Daily(source, EResource.Gem):N0} gems a day; planned: {Plan[source].Gold:N0} and {Plan[source].Gems}");
 
         double Daily(string source, EResource resource) => player.Income.GetValueOrDefault((source, resource)) / Regular.DaysOfCampaign;
     }

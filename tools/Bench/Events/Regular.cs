@@ -5,6 +5,7 @@ using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.UI;
+using Play;
 
 namespace Bench.Events;
 
@@ -19,6 +20,10 @@ internal sealed class Regular : IDisposable
 
     /// <summary>Takes the account to about level 80 in the days of the campaign.</summary>
     private const int ExpPerDay = 13_000;
+
+    private const int Worlds = 11;
+    private const int LastHeroLevel = 200;
+    private const int LastGunLevel = 60;
 
     private static readonly Func<Panel>[] Screens =
     [
@@ -35,12 +40,13 @@ internal sealed class Regular : IDisposable
     [
         (EventKey.Action_PlayDungeon, 3), (EventKey.Action_PlayDungeonGold, 1), (EventKey.Action_PlayDungeonScroll, 1), (EventKey.Action_PlayDungeonStone, 1),
         (EventKey.Action_OpenSilverChest, 2), (EventKey.Action_ClaimBuff, 25), (EventKey.Action_UpgradeTalent, 3),
-        (EventKey.Action_UpgradeEquipment, 1), (EventKey.Action_OpenHeroChest, 1),
+        (EventKey.Action_UpgradeEquipment, 1), (EventKey.Action_OpenGoldenChest, 1), (EventKey.Action_OpenHeroChest, 2),
     ];
 
     private readonly Host host = Startup.Start();
     private readonly HashSet<string> paid = [];
     private int day;
+    private int worldsWon;
 
     public Regular()
     {
@@ -66,6 +72,7 @@ internal sealed class Regular : IDisposable
         for (day = 0; day < Days; day++)
         {
             Pass.AddExp(ExpPerDay);
+            Advance();
             foreach (EventKey action in Doings.SelectMany(static doing => Enumerable.Repeat(doing.Action, doing.Times)))
                 Messenger.Broadcast(action);
 
@@ -78,6 +85,24 @@ internal sealed class Regular : IDisposable
     }
 
     public void Dispose() => host.Dispose();
+
+    /// <summary>Moves account, hero, gun and campaign on by one day's share of the way.</summary>
+    private void Advance()
+    {
+        double share = Math.Min(1, (day + 1.0) / DaysOfCampaign);
+        DataManager.Save.User.AddExp(ExpPerDay);
+        HeadlessGame.SetHeroLevel((int)(share * LastHeroLevel));
+        Messenger.Broadcast(EventKey.Action_UpgradeHeroLevel);
+        DataManager.Save.Inventory.Saves[0].Level = (int)(share * LastGunLevel);
+        DataManager.Save.Inventory.Save();
+
+        for (; worldsWon < (int)(share * Worlds); worldsWon++)
+        {
+            Messenger.Broadcast(EventKey.Action_ClearNewDungeon, worldsWon + 1);
+            foreach (DungeonWorldStageEntity milestone in DataManager.Base.DungeonWorld.Get(worldsWon)?.Stages ?? [])
+                Book("milestones", $"{worldsWon} {milestone.Stage}", milestone.Reward);
+        }
+    }
 
     private void CollectGoals()
     {

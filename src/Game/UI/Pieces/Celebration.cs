@@ -8,10 +8,15 @@ public static class Celebration
     private static readonly string[] ConfettiColors = ["FFB627", "2FC6B4", "FF5D5D", "B766F4", "7BDC5A"];
 
     /// <summary>Stars that burst from its middle.</summary>
-    public static void Burst(Widget widget, Color light) => Play(widget,
-        EffectLayers.Ring(9, 0.45f, Shade.None) with { Color = light, IsVital = true },
-        new ParticleLayer("status/star") { Count = 14, Life = (0.5f, 0.7f), Speed = (11, 18), Drag = 3, Size = (0.7f, 1.2f), Spin = (-300, 300), IsVital = true },
-        EffectLayers.Sparks(18, (14, 26), 0.6f, 1.3f, shade: Shade.None) with { Color = light });
+    public static void Burst(Widget widget, Color light) => Play(widget, BurstLayers(light));
+
+    /// <summary>The same stars for a widget that bursts again and again: each <see cref="Particles.Play"/> shows them.</summary>
+    public static Particles AddBurst(Widget widget, Color light)
+    {
+        Particles stars = new(BurstLayers(light)) { IsQuietAtFirst = true };
+        widget.Add(new SceneObject(nameof(Celebration)) { Components = [stars] });
+        return stars;
+    }
 
     public static void Confetti(Widget widget) => Play(widget,
     [
@@ -30,6 +35,13 @@ public static class Celebration
             IsVital = true,
         }),
     ]);
+
+    private static ParticleLayer[] BurstLayers(Color light) =>
+    [
+        EffectLayers.Ring(9, 0.45f, Shade.None) with { Color = light, IsVital = true },
+        new ParticleLayer("status/star") { Count = 14, Life = (0.5f, 0.7f), Speed = (11, 18), Drag = 3, Size = (0.7f, 1.2f), Spin = (-300, 300), IsVital = true },
+        EffectLayers.Sparks(18, (14, 26), 0.6f, 1.3f, shade: Shade.None) with { Color = light },
+    ];
 
     private static void Play(Widget widget, params ParticleLayer[] layers)
     {

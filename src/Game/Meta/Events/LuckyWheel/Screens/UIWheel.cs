@@ -21,6 +21,7 @@ public sealed class UIWheel : Widget
     private readonly Image highlight = new(Kit.Glow) { Size = new Vector2(330), IsGlow = true, IsActive = false };
     private readonly WidgetEffect rotation;
     private readonly WidgetEffect flick;
+    private readonly Particles stars;
     private Playing? whirr;
 
     public UIWheel(LuckyWheelTable table)
@@ -29,6 +30,7 @@ public sealed class UIWheel : Widget
         Image disc = new("wheel/disc") { Size = new Vector2(650), Children = [highlight, .. table.Rows.Select(Prize)] };
         Widget hinge = new() { At = new Vector2(0, 374), Size = new Vector2(140), Children = [new Image("wheel/pointer") { Size = new Vector2(105, 140), At = new Vector2(0, -22) }] };
         (rotation, flick) = (disc.AddEffect(), hinge.AddEffect());
+        stars = Celebration.AddBurst(highlight, LampLight);
         Children = [disc, new Image("wheel/hub") { Size = new Vector2(170) }, hinge];
     }
 
@@ -113,7 +115,8 @@ public sealed class UIWheel : Widget
         highlight.At = Towards(target * FieldDegrees) * PrizeRadius;
         highlight.SetActive(true);
         Sounds.Play("Events/Prize");
-        Celebration.Burst(highlight, LampLight);
+        highlight.EnsureLayout();
+        stars.Play();
     }
 
     private void MoveTo(float angle)
