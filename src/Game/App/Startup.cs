@@ -42,6 +42,7 @@ public static class Startup
         new World4Feature(),
         new World5Feature(),
         new World6Feature(),
+        new World7Feature(),
         new World8Feature(),
         new World10Feature(),
         new MapsFeature(),

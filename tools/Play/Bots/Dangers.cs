@@ -42,6 +42,8 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
                 See(collider);
         }
 
+        SeeAll<CircleCollider>(ForgeShots.FallingRock);
+        SeeAll<CircleCollider>(ForgeShots.FallingChip);
         SeeAll<LandingMark>(LandingMark.Address);
         SeeAll<AreaMark>(AreaMark.Address);
         SeeAll<FloorGlow>(FloorGlow.Address);
@@ -84,6 +86,9 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
 
     private void See(Component source)
     {
+        if (seen.ContainsKey(source))
+            return;
+
         Sighting sighting = seen[source] = Watch(Threat.Of(source));
         if (sighting.IsNoticed && Clock.Now - sighting.Since >= profile.ReactionSeconds)
             noticed.Add(sighting.Threat);

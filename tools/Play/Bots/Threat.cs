@@ -28,7 +28,7 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
 
     private Vector2 Velocity { get; init; }
 
-    /// <summary>The acceleration of a lobbed body whose arc the bot has learnt.</summary>
+    /// <summary>The acceleration of what falls straight down, or of a lobbed body whose arc the bot has learnt.</summary>
     private Vector2 Fall { get; init; }
 
     private float TurnSpeed { get; init; }
@@ -51,7 +51,7 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         Collider bomb when bomb.Find<HitActionSpawnFirePillar>() != null => new(bomb, bomb.Bounds.Centre) { Fall = Physics.Gravity * bomb.Get<Body>().GravityFactor },
 
         // A bomb that flies past hurts nobody, one that lands nearby does.
-        Collider body => new(body, body.Bounds.Centre) { Radius = body.Find<BombObject>()?.Radius.Value / 2 ?? 0 },
+        Collider body => new(body, body.Bounds.Centre) { Radius = body.Find<BombObject>()?.Radius.Value / 2 ?? 0, Fall = FallOf(body) },
         _ => throw new ArgumentException($"A bot does not know what a {source.GetType().Name} does.", nameof(source)),
     };
 
@@ -72,7 +72,20 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
             return DistanceToLine(point - Place, angle + TurnSpeed * seconds);
 
         Vector2 relative = point - (Velocity + Fall * (seconds / 2)) * seconds;
+        if (Fall != Vector2.Zero && Velocity.X == 0)
+            relative.Y = Closest(relative.Y, seconds);
+
         return Vector2.Distance(relative, ((Collider)Source).NearestTo(relative)) - Radius;
+    }
+
+    private static Vector2 FallOf(Collider shot) =>
+        shot.Object.Layer == LayerId.EnemyProjectile && shot.Find<Body>() is { Velocity: { X: 0, Y: < 0 } } body ? Physics.Gravity * body.GravityFactor : Vector2.Zero;
+
+    /// <summary>A falling stone passes a whole hero between two moments that the bot looks at, so it counts as a streak.</summary>
+    private float Closest(float height, float seconds)
+    {
+        float streak = MathF.Abs(Velocity.Y + Fall.Y * seconds) * BlowSeconds;
+        return Math.Clamp(Place.Y, height - streak, height + streak);
     }
 
     private static Threat Line(Component source, Vector2 start, Vector2 way, float width) =>

@@ -10,6 +10,7 @@ public sealed class RoomObjectsFeature : Feature
     {
         AddForEachWorld(ERoomObject.JumpPad, JumpPad.Create);
         AddForEachWorld(ERoomObject.Urchin, SeaUrchinObject.Create);
+        AddForEachWorld(ERoomObject.FirePit, FirePit.Create);
         AddForEachWorld(ERoomObject.Turret, Turret.Create);
         Add(ERoomObject.BlastBlock, BoomBlock.Create);
         Add(ERoomObject.Crate, WoodenCrate.Create);
@@ -25,6 +26,7 @@ public sealed class RoomObjectsFeature : Feature
         BattleEffects.Add(templates, "VFX_Crate_Broken", RoomEffects.Splinters, "World/Break");
         BattleEffects.Add(templates, "VFX_Blast_Block", RoomEffects.Shockwave, "Room/Blast");
         BattleEffects.Add(templates, "VFX_Urchin_Sting", () => BattleEffects.Impact(ElementShades.Enemy, 1.2f), "Room/Sting");
+        BattleEffects.Add(templates, "VFX_FirePit_Burn", () => BattleEffects.Impact(ElementShades.Fire, 1.2f), "Forge/Burn");
         BattleEffects.Add(templates, "VFX_Mushroom_Spores", () => BattleEffects.Pillar(ElementShades.Physical), "Room/Mushroom");
         BattleEffects.Add(templates, "VFX_Angel_Blessing", () => BattleEffects.Pillar(ElementShades.Healing), "Room/Blessing");
 

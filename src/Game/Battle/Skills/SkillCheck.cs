@@ -75,6 +75,16 @@ public sealed class SkillCheck
             Add($"needs a turning speed other than 0 in \"{speed.ConfigKey}\"");
     }
 
+    /// <summary>Any other condition that the step's content must meet.</summary>
+    public void Require(bool isSound, string problem)
+    {
+        if (!isSound)
+            Add(problem);
+    }
+
+    /// <summary>A configuration value as the checked actor reads it.</summary>
+    public ValueConfigSearch Bound(ValueConfigSearch value) => value.BoundTo(owner);
+
     internal static IReadOnlyList<string> ProblemsOf(SceneObject actor, BaseSkill skill)
     {
         SkillCheck check = new(actor) { subject = $"skill {skill.Id}" };

@@ -16,7 +16,7 @@ public sealed class SoundData
     public SoundClip? MenuTheme { get; init; } = Sounds.Find("Music/Home");
     public SoundClip? BonusStageTheme { get; init; } = Sounds.Find("Music/Fountain");
     public IReadOnlyList<SoundClip> GameThemes { get; init; } = Find("Music/Battle", "Music/Battle2");
-    public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss", "Music/Boss2");
+    public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss", "Music/Boss2", "Music/Boss3");
 
     public IReadOnlyList<SoundClip> WinSFXs { get; init; } = Find("Jingle/Win", "Jingle/Win2");
     public IReadOnlyList<SoundClip> LoseSFXs { get; init; } = Find("Jingle/Lose");

@@ -9,6 +9,7 @@ public enum EWeather
     Snow,
     Lightning,
     Drips,
+    Embers,
     Leaves,
     Petals,
     Fireflies,

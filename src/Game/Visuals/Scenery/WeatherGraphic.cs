@@ -48,6 +48,9 @@ public sealed class WeatherGraphic : ViewGraphic
             case EWeather.Drips:
                 DrawStreaks(batch, 12, new Vector2(0, -8), 0.22f, 0.6f);
                 break;
+            case EWeather.Embers:
+                DrawEmbers(batch);
+                break;
             case EWeather.Wind:
                 DrawStreaks(batch, 12, new Vector2(-7, -0.1f), 2.2f, 0.22f);
                 break;
@@ -73,6 +76,20 @@ public sealed class WeatherGraphic : ViewGraphic
             Vector2 position = Drift(i, new Vector2(0, 0.8f)) + new Vector2(MathF.Sin(Now * 1.8f + i) * 0.12f, 0);
             Bounds bubble = Bounds.Around(position, new Vector2(0.1f + 0.16f * Scatter.At(i, 3)));
             batch.Ring(Matrix3x2.Identity, bubble, Water.WithAlpha(0.1f), Water.WithAlpha(0.55f), 0.4f);
+        }
+    }
+
+    /// <summary>The glow of unseen fires on the horizon, and sparks that rise from it. They are too small to be taken for shots.</summary>
+    private static void DrawEmbers(Batch batch)
+    {
+        Color glow = Color.Hex("FFB060");
+        Bounds view = Camera.Main.DrawnArea;
+        batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(view.Left, 0), new Vector2(view.Right, 2.6f)), glow.WithAlpha(0), glow.WithAlpha(0.18f));
+        for (int i = 0; i < 40; i++)
+        {
+            Vector2 position = Drift(i, new Vector2(0.3f, 1.1f)) + new Vector2(MathF.Sin(Now * 2.2f + i) * 0.2f, 0);
+            Vector2 size = new Vector2(0.05f, 0.09f) * (0.6f + Scatter.At(i, 3));
+            batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, size), glow.WithAlpha(0.55f + 0.35f * MathF.Sin(Now * 5 + i)));
         }
     }
 

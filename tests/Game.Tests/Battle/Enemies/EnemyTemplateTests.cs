@@ -27,11 +27,12 @@ public sealed class EnemyTemplateTests : IDisposable
     public void Every_enemy_can_be_built_run_and_killed_and_drops_coins(string id)
     {
         Character enemy = duel.Spawn(id, 6, DataManager.Base.Enemy.Get(id)!.MonsterTags.Contains(ETag.EnemyFly) ? 3 : 0);
-        duel.Host.Run(6);
+        duel.Hero.Locks.Damage.Hold();
+        duel.Host.Run(5.5);
         bool isReported = false;
         enemy.OnActorDie += () => isReported = true;
 
-        duel.RunUntil(() => duel.Hero.IsDead || enemy is { IsVulnerable: true, Locks.Damage.IsHeld: false });
+        duel.RunUntil(() => enemy is { IsVulnerable: true, Locks.Damage.IsHeld: false });
         duel.Kill(enemy);
         duel.RunUntil(() => duel.InUse(CollectableCoin.Address).Count > 0);
         duel.RunUntil(() => isReported && !enemy.Object.IsActiveInScene);

@@ -44,6 +44,16 @@ public static class EnemyMinds
         .. skillIds.Select(id => new SelectorNode(new SequenceNode(new HasSkill(id), Cast(id)), new SetIdleStateAction())),
     ]));
 
+    /// <summary>A <see cref="Song"/> for a boss that does not stop for its skills.</summary>
+    public static BehaviourTree SongInPassing(params int[] skillIds) => new(new SequenceNode(
+    [
+        new HasAppearedDecision(),
+        new TargetInSightDecision(),
+        .. skillIds.Select(id => new SelectorNode(
+            new SequenceNode(new HasSkill(id), new SkillAction(id), new HasSkillCompleted(id) { Check = HasConditional.CheckType.Forever }),
+            new SetCastSkillStateAction())),
+    ]));
+
     private static SequenceNode Attack(params TreeNode[] conditions) =>
         new([new HasSkill(0), new TargetInAttackRangeDecision(), .. conditions, Cast(0)]);
 

@@ -16,6 +16,8 @@ internal static class MapScenery
         ["lantern"] = (1.15f, 4, Color.Hex("FFC46B")),
         ["brazier"] = (1.3f, 4.6f, Color.Hex("FFB04A")),
         ["candles"] = (0.7f, 3, Color.Hex("FFD27A")),
+        ["furnace"] = (0.8f, 4.6f, Color.Hex("FFA04A")),
+        ["ladle"] = (1.3f, 3.4f, Color.Hex("FFA04A")),
         ["firepot"] = (0.5f, 3, Color.Hex("FFC46B")),
         ["lampion"] = (-1.1f, 3.6f, Color.Hex("FFC46B")),
         ["hoard"] = (0.4f, 3.6f, Color.Hex("FFD25A")),

@@ -5,6 +5,7 @@ public enum ERoomObject
 {
     JumpPad = 'J',
     Urchin = 'U',
+    FirePit = 'F',
     Turret = 'G',
     BlastBlock = 'X',
     Crate = 'C',

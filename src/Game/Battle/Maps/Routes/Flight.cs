@@ -23,13 +23,14 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
     private const float Drag = 2;
     private const float Skin = 0.01f;
 
-    /// <summary>In seconds of detour: a route passes an urchin only if there is no reasonable other way.</summary>
+    /// <summary>In seconds of detour: a route passes an urchin or a fire pit only if there is no reasonable other way.</summary>
     private const float StingPenalty = 8;
 
     private const float StingReach = 1.1f;
 
     private readonly MapCell[] pads = [.. layout.CellsOf(ERoomObject.JumpPad)];
-    private readonly Vector2[] urchins = [.. layout.CellsOf(ERoomObject.Urchin).Select(cell => layout.FootOf(cell) + new Vector2(0, 0.5f))];
+    private readonly Vector2[] hazards =
+        [.. layout.CellsOf(ERoomObject.Urchin).Concat(layout.CellsOf(ERoomObject.FirePit)).Select(cell => layout.FootOf(cell) + new Vector2(0, 0.5f))];
 
     public bool HasPad(MapCell cell) => pads.Contains(cell);
 
@@ -57,7 +58,7 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
                 feet = aside;
 
             bool hasLanded = MoveVertically(ref feet, ref rise);
-            isStung |= IsNearUrchin(feet);
+            isStung |= IsNearHazard(feet);
             if (TouchesOtherPad(feet, from, to))
                 return null;
             if (!hasLanded)
@@ -104,12 +105,12 @@ internal sealed class Flight(MapLayout layout, float padSpeed)
         return false;
     }
 
-    private bool IsNearUrchin(Vector2 feet)
+    private bool IsNearHazard(Vector2 feet)
     {
-        foreach (Vector2 urchin in urchins)
+        foreach (Vector2 hazard in hazards)
         {
-            Vector2 nearest = feet with { Y = Math.Clamp(urchin.Y, feet.Y + HalfWidth, feet.Y + BodyHeight - HalfWidth) };
-            if (Vector2.Distance(nearest, urchin) < StingReach)
+            Vector2 nearest = feet with { Y = Math.Clamp(hazard.Y, feet.Y + HalfWidth, feet.Y + BodyHeight - HalfWidth) };
+            if (Vector2.Distance(nearest, hazard) < StingReach)
                 return true;
         }
 

@@ -25,6 +25,9 @@ public class ActorSummonTask : SkillTask
     /// <summary>The direction of each throw. With more minions than directions, the list starts again.</summary>
     public IReadOnlyList<Vector2> Forces { get; init; } = [new(-1, 1), new(1, 1)];
 
+    /// <summary>The last minion, for a later step that awaits its fate. Only steps that summon such a minion record it.</summary>
+    public ActorBase? EnemyMini { get; set; }
+
     public override void Check(SkillCheck check)
     {
         check.Template($"Enemy/{EnemyId}");

@@ -1,5 +1,3 @@
-using Game.Visuals;
-
 namespace Game.Battle;
 
 /// <summary>Shows the actor's entrance. Before it the actor is neither seen nor hit, and it is not activated until the animation is over.</summary>
@@ -15,7 +13,7 @@ public sealed class ActorAppearState : BaseState
 
     public required Type NextState { get; init; }
 
-    public override void InitializeStateMachine() => absence ??= Hide();
+    public override void InitializeStateMachine() => absence ??= Character.Vanish();
 
     public override void Enter()
     {
@@ -31,21 +29,6 @@ public sealed class ActorAppearState : BaseState
     {
         absence?.Dispose();
         isCurrent = false;
-    }
-
-    private DisposeAction Hide()
-    {
-        Graphic[] pictures = [.. Character.Object.FindAllBelow<Graphic>(withInactive: true).Where(static picture => picture is Figure or GroundShadow)];
-        IDisposable targeting = Character.Locks.Targeting.Hold();
-        IDisposable damage = Character.Locks.Damage.Hold();
-        Array.ForEach(pictures, static picture => picture.IsOn = false);
-
-        return new DisposeAction(() =>
-        {
-            Array.ForEach(pictures, static picture => picture.IsOn = true);
-            targeting.Dispose();
-            damage.Dispose();
-        });
     }
 
     /// <summary>An actor that is not activated does not tick its machine, so the state does. A replaced entrance counts as over.</summary>

@@ -10,6 +10,9 @@ public sealed class UINewIntroBossPanel : Panel
     private const float BandAngle = 4;
     private const float FigureScale = 1.5f;
 
+    /// <summary>A figure that reaches further towards the text, a long and flat one, is moved back and up.</summary>
+    private const float RoomBeforeText = 540;
+
     private static readonly Color Hot = Color.Hex("FF5D5D");
 
     private readonly Label titleText = new() { Style = TextStyle.Huge with { Size = 136 }, MaxWidth = 860 };
@@ -58,6 +61,8 @@ public sealed class UINewIntroBossPanel : Panel
         SceneObject preview = Host.Current.Templates.Create(boss.Path);
         preview.LocalScale = new Vector2(FigureScale);
         preview.FacesLeft = true;
+        if (preview.FindBelow<Figure>(withInactive: true)?.Skeleton.Box.Right * FigureScale - RoomBeforeText is > 0 and float overhang)
+            preview.LocalPosition = new Vector2(overhang, overhang / 2) * Renderer.ART_UNIT;
         bossParent.Add(preview);
 
         Show();

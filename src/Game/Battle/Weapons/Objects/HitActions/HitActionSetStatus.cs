@@ -9,12 +9,19 @@ public sealed class HitActionSetStatus : HitAction
 
     public required ValueConfigSearch DurationStatus { get; init; }
 
+    /// <summary>For a status that hurts: the share of the caster's damage that each bite deals.</summary>
+    public ValueConfigSearch DmgMul { get; init; } = 0;
+
+    /// <summary>Seconds between two bites.</summary>
+    public ValueConfigSearch Interval { get; init; } = 0;
+
     protected override void OnHit(Collider collider, ActorBase caster)
     {
         if (collider.Object.FindAbove<ActorBase>() is not { } actor || actor == caster || actor.StatusEngine.AddStatus(caster, Status, this) is not { } status)
             return;
 
-        status.Init(caster, actor);
         status.SetDuration(DurationStatus.Clone().For(caster.Object));
+        status.SetDmgMul(DmgMul.For(caster.Object));
+        status.SetCooldown(Interval.For(caster.Object));
     }
 }

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Battle;
+
+/// <summary>Calls its summons onto the ground near the target, where they act at once.</summary>
+public sealed class Enemy7002Skill3SummonTask : ActorSummonTask
+{
+    public int Ground { get; init; } = Layers.Solid;
+
+    protected override async Task Spawn(int index, Vector2 position)
+    {
+        if (GroundNearTarget.Find(Caster, Ground) is not { } point)
+            return;
+
+        ShowEffect(ForgeShots.Dust, point);
+        if (await new Offspring(Caster, EnemyId).Spawn(point) is { } summon)
+            EnemyMini = summon;
+    }
+}
