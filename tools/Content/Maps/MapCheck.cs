@@ -83,7 +83,7 @@ internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves =
 
     private IEnumerable<MapProblem> Objects()
     {
-        foreach ((ERoomObject kind, MapCell cell) in map.Objects.Where(placed => placed.Kind is not (ERoomObject.Urchin or ERoomObject.SpiderNet)))
+        foreach ((ERoomObject kind, MapCell cell) in map.Objects.Where(placed => placed.Kind is not (ERoomObject.Urchin or ERoomObject.SpiderNet or ERoomObject.Root)))
         {
             if (!map[cell.Below].Carries)
                 yield return map.ProblemAt(cell, $"the {kind} floats in the air");
@@ -94,6 +94,9 @@ internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves =
             else if (kind == ERoomObject.BlastBlock && map.RoomType == ERoomType.Boss)
                 yield return map.ProblemAt(cell, "a blast block would strike down the boss");
         }
+
+        foreach (MapCell cell in map.CellsOf(ERoomObject.Root).Where(cell => !map[cell.Below].Carries && !map.IsSolid(cell.Left) && !map.IsSolid(cell.Right)))
+            yield return map.ProblemAt(cell, "a root needs the floor or a wall");
 
         if (map.CellsOf(ERoomObject.Angel).Any() != (map.RoomType == ERoomType.Angel))
             yield return map.ProblemAt(map.Start, "an angel belongs in every angel room, and in no other");

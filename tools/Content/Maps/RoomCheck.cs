@@ -25,7 +25,7 @@ internal static class RoomCheck
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room)))
+            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindMissingRoots(map, room))))
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 
@@ -46,4 +46,11 @@ internal static class RoomCheck
             }
         }
     }
+
+    public static IEnumerable<MapProblem> FindMissingRoots(MapLayout map, DungeonRoomEntity room) =>
+        from row in room.Waves.Values.SelectMany(static wave => wave.EnemiesWave)
+        where row.SpawnPoint == ESpawnPoint.P10 && Host.Current.Templates.Has($"Enemy/{row.Enemy}")
+        let needed = RootTask.NeededBy(Host.Current.Templates.Create($"Enemy/{row.Enemy}"))
+        where map.CellsOf(ERoomObject.Root).Count() < needed
+        select map.ProblemAt(map.Start, $"room {room.RoomId} needs {needed} roots for {row.Enemy}");
 }

@@ -23,6 +23,10 @@ internal sealed class AttackCounter
            select new AttackTally(same.Key.Boss, same.Key.Attack, same.Count(), same.Count(static cast => cast.HasLanded)),
     ];
 
+    /// <summary>Thorns hurt as a body does, so their hits can only be told apart for a boss whose body is harmless.</summary>
+    private static bool HurtsWhileStanding(EnemyBoss boss) =>
+        boss.MoveHandler?.IsMoving != true && boss.Object.FindBelow<CollideAttackTrigger>(withInactive: true) != null;
+
     private void OnCast(ActorBase caster, int earlierCasts, int limit, int skill)
     {
         if (caster is EnemyBoss)
@@ -31,7 +35,7 @@ internal sealed class AttackCounter
 
     private void OnHit(DamageSource hit, IDamageDealer? dealer)
     {
-        if (hit is not { Attacker: EnemyBoss boss, Defender: PlayerController } || (dealer == null && boss.MoveHandler?.IsMoving != true))
+        if (hit is not { Attacker: EnemyBoss boss, Defender: PlayerController } || (dealer == null && HurtsWhileStanding(boss)))
             return;
 
         if (casts.FindLastIndex(cast => cast.Boss == boss.Object.TemplateId) is >= 0 and int last)

@@ -26,6 +26,7 @@ public sealed class RangeController : GameController
     private readonly RangeSpawner spawner = new();
     private PlayerController? hero;
     private IDisposable? heldFire;
+    private SceneObject? roots;
     private DungeonSessionSave? session;
 
     public RangeController(MapLayout layout)
@@ -142,6 +143,8 @@ public sealed class RangeController : GameController
     public void Choose(string? enemyId)
     {
         Foes.Choose(enemyId, DuelPlace);
+        roots?.Destroy();
+        roots = Foes.Watched is { } foe && RootTask.NeededBy(foe.Object) > 0 ? Object.Add(RangeMaps.CreateRoots(layout)) : null;
         hero?.SetPosition(enemyId == null ? StartPlace : DuelPlace);
         CameraController.Instance?.Jump();
     }

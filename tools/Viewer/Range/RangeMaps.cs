@@ -1,3 +1,4 @@
+using Engine;
 using Game.Battle;
 using Game.Data;
 
@@ -40,6 +41,10 @@ public static class RangeMaps
         ##ZMJ..S..WWW...0...C.C.....1.......E.##
         ########################################
         """);
+
+    /// <summary>Six roots spread over the floor of a room that has none, for the boss who needs them.</summary>
+    public static SceneObject CreateRoots(MapLayout room) => Enemy11003_TangledRootPack.Create(
+        room with { Objects = [.. Enumerable.Range(1, 6).Select(root => (ERoomObject.Root, new MapCell(room.Width * root / 7, 0)))] });
 
     public static string EnemyAt(ESpawnPoint point) => point switch
     {

@@ -17,6 +17,9 @@ public static class ActorValues
         /// <summary>A row of the form "a;b"; zero for anything else.</summary>
         public Vector2 PairFor(ActorBase actor) => value.BoundTo(actor.Object).Vector2Value;
 
+        /// <summary>A row of the form "a;b;c", with any number of values.</summary>
+        public IReadOnlyList<float> ListFor(ActorBase actor) => value.BoundTo(actor.Object).FloatsArray;
+
         /// <summary>The number, or for a row "a;b" a random number between the two.</summary>
         public float DrawFor(ActorBase actor) =>
             value.PairFor(actor) is var range && range != Vector2.Zero ? Dice.Range(range.X, range.Y) : value.FloatValue;

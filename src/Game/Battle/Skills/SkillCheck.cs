@@ -85,6 +85,13 @@ public sealed class SkillCheck
     /// <summary>A configuration value as the checked actor reads it.</summary>
     public ValueConfigSearch Bound(ValueConfigSearch value) => value.BoundTo(owner);
 
+    /// <summary>A list from which the step takes one value for each of so many things.</summary>
+    public void ListLength(ValueConfigSearch list, ValueConfigSearch needed)
+    {
+        if (!list.BoundTo(owner).IsMissing && !needed.BoundTo(owner).IsMissing && list.FloatsArray.Count < needed.IntValue)
+            Add($"needs {needed.IntValue} values in \"{list.ConfigKey}\"");
+    }
+
     internal static IReadOnlyList<string> ProblemsOf(SceneObject actor, BaseSkill skill)
     {
         SkillCheck check = new(actor) { subject = $"skill {skill.Id}" };

@@ -26,8 +26,8 @@ public static class Backdrop
 
     public static int WorldCount => Worlds.Length;
 
-    /// <summary>The world, counted from 1, in which a dungeon is played. Dungeons beyond the last world start over.</summary>
-    public static int WorldOf(int dungeon) => Math.Max(dungeon, 0) % Worlds.Length + 1;
+    /// <summary>The world, counted from 1, in which a dungeon is played. Beyond the end of the campaign it is the last.</summary>
+    public static int WorldOf(int dungeon) => Math.Clamp(dungeon + 1, 1, Worlds.Length);
 
     /// <summary>The colour of a world's sky.</summary>
     public static Color ColorOf(int world) => Color.Hex(Worlds[(world - 1) % Worlds.Length].Sky);

@@ -26,6 +26,7 @@ public sealed class EnemyTemplateTests : IDisposable
     [MemberData(nameof(Ids))]
     public void Every_enemy_can_be_built_run_and_killed_and_drops_coins(string id)
     {
+        Scenes.Current.Add(Enemy11003_TangledRootPack.Create(MapFiles.Get("BriarThrone")));
         Character enemy = duel.Spawn(id, 6, DataManager.Base.Enemy.Get(id)!.MonsterTags.Contains(ETag.EnemyFly) ? 3 : 0);
         duel.Hero.Locks.Damage.Hold();
         duel.Host.Run(5.5);

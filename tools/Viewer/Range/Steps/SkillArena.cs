@@ -21,6 +21,7 @@ public sealed class SkillArena
     {
         SceneObject room = Host.Current.Templates.Create(Room);
         room.LocalPosition = new Vector2(-room.Get<Map>().Boundary.Centre.X, 0);
+        room.Add(RangeMaps.CreateRoots(room.Get<Map>().Layout));
         Scenes.Current.Add(room);
 
         IStatGroup stats = HeroFactory.GetHeroStat(EHero.NormalHero, level: 1, star: 0);

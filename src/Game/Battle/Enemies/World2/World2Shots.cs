@@ -48,13 +48,13 @@ internal static class World2Shots
         VfxName = "VFX_Enemy_Muzzle",
     };
 
-    private static SceneObject Lobbed(string sprite, float radius, BurstOnHit? burst = null)
+    public static SceneObject Lobbed(string sprite, float radius, HitAction? landing = null)
     {
         SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), EnemyShots.Spinning(sprite, 300), radius);
         shot.Add(new Body());
         shot.Add(new LandsOnPlatforms { PassesAboveTarget = true });
-        if (burst != null)
-            shot.Add(burst);
+        if (landing != null)
+            shot.Add(landing);
         return shot;
     }
 

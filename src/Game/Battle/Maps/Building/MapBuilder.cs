@@ -88,7 +88,10 @@ public static class MapBuilder
 
     private static IEnumerable<SceneObject> RoomObjects(MapLayout layout)
     {
-        foreach ((ERoomObject kind, MapCell cell) in layout.Objects)
+        if (layout.CellsOf(ERoomObject.Root).Any())
+            yield return Enemy11003_TangledRootPack.Create(layout);
+
+        foreach ((ERoomObject kind, MapCell cell) in layout.Objects.Where(static placed => placed.Kind != ERoomObject.Root))
         {
             SceneObject placed = Host.Current.Templates.Create(RoomObject.AddressOf(kind, layout.World));
             placed.LocalPosition = layout.FootOf(cell);

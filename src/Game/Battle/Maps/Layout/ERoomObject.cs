@@ -15,6 +15,9 @@ public enum ERoomObject
     AdOffer = 'O',
     SpiderNet = 'W',
 
+    /// <summary>One of Nightbriar's roots, on the floor or beside a wall.</summary>
+    Root = 'R',
+
     /// <summary>Closes a doorway three cells high until the room is cleared.</summary>
     Barrier = '|',
 }

@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Spits poison at the target at each attack event. A hit poisons it; a miss leaves a puddle on the ground or the wall.</summary>
-public sealed class ActorShotPoisonTask : AnimatedAttackTask
+public class ActorShotPoisonTask : AnimatedAttackTask
 {
     /// <summary>Shot and puddle are one cause, so that a target is not poisoned by both at once.</summary>
     private const string Source = "Enemy";

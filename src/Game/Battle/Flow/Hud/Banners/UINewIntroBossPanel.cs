@@ -13,6 +13,9 @@ public sealed class UINewIntroBossPanel : Panel
     /// <summary>A figure that reaches further towards the text, a long and flat one, is moved back and up.</summary>
     private const float RoomBeforeText = 540;
 
+    /// <summary>In art units; a taller boss is shown smaller, so that its head stays on the screen.</summary>
+    private const float TallestFigure = 560;
+
     private static readonly Color Hot = Color.Hex("FF5D5D");
 
     private readonly Label titleText = new() { Style = TextStyle.Huge with { Size = 136 }, MaxWidth = 860 };
@@ -59,9 +62,10 @@ public sealed class UINewIntroBossPanel : Panel
         (titleText.Key, subTitleText.Key) = (boss.Name, boss.Description);
 
         SceneObject preview = Host.Current.Templates.Create(boss.Path);
-        preview.LocalScale = new Vector2(FigureScale);
-        preview.FacesLeft = true;
-        if (preview.FindBelow<Figure>(withInactive: true)?.Skeleton.Box.Right * FigureScale - RoomBeforeText is > 0 and float overhang)
+        Bounds box = preview.FindBelow<Figure>(withInactive: true)?.Skeleton.Box ?? default;
+        float scale = FigureScale * TallestFigure / MathF.Max(box.Top, TallestFigure);
+        preview.LocalScale = new Vector2(scale);
+        if (box.Right * scale - RoomBeforeText is > 0 and float overhang)
             preview.LocalPosition = new Vector2(overhang, overhang / 2) * Renderer.ART_UNIT;
         bossParent.Add(preview);
 

@@ -1,0 +1,46 @@
+using Engine;
+using Game.Battle;
+using Game.Data;
+using Game.Home;
+using Game.Visuals;
+using Play;
+
+namespace Game.Tests;
+
+public sealed class CampaignEndTests
+{
+    private const int LastDungeon = 10;
+
+    [Fact]
+    public void After_the_last_boss_every_gate_stays_open_and_the_last_world_stands_for_the_frontier()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        PreparedSave.Apply(game.Host, LastDungeon);
+
+        Win(game, LastDungeon);
+        Win(game, 0);
+        game.Restart();
+        game.GoHome();
+
+        DungeonSave progress = DataManager.Save.Dungeon;
+        IReadOnlyList<UIMapItem> gates = Scenes.Find<UIMiniMapPanel>()!.Items;
+        Assert.Equal((LastDungeon + 1, 11), (progress.CurrentDungeon, Backdrop.WorldOf(progress.CurrentDungeon)));
+        Assert.All(gates.SkipLast(1), gate => Assert.True(gate.IsPlayable));
+        Assert.Equal(UIMapItem.COMING_SOON, gates[^1].DungeonId);
+
+        game.StartRun();
+        Assert.Equal(gates[^2].DungeonId, DataManager.Save.DungeonSession.CurrentDungeon);
+    }
+
+    private static void Win(HeadlessGame game, int dungeon)
+    {
+        game.StartRunAt(30, dungeon);
+        IReadOnlyList<ActorBase> enemies = HeadlessGame.Battle!.GetEnemySpawnHandler().Enemies;
+        FlowGroup blows = new();
+        blows.Every(1, () => enemies.FirstOrDefault(static enemy => enemy.IsActivated)?.HealthHandler!.SetHealth(0));
+
+        Assert.Equal(30, game.Play(new Bot(BotProfile.Careful, seed: 1)).StagesCleared);
+        blows.Stop();
+        game.LeaveResult();
+    }
+}
