@@ -21,9 +21,11 @@ public sealed class StormResumeTests
         Assert.True(game.Host.RunUntil(IsSlowed, 60));
         game.Restart();
         game.Resume();
-        game.Host.Run(2);
+        Assert.True(game.Host.RunUntil(() => HeadlessGame.Battle!.GetEnemySpawnHandler().Enemies.Any(IsThundersexton), 10));
 
         Assert.Equal(speed, Hero.GetStatValue(StatKey.SpeedMove));
+
+        static bool IsThundersexton(ActorBase enemy) => enemy.Object.TemplateId == "Enemy8001";
 
         bool IsSlowed()
         {

@@ -8,7 +8,7 @@ internal static class BarrowBossFigures
     private const string Attack = "attack_tracking";
 
     /// <summary>Above the top of every view.</summary>
-    private const float OutOfSight = 1100;
+    private const float OutOfSight = 1600;
 
     public static void Register()
     {
@@ -129,7 +129,7 @@ internal static class BarrowBossFigures
     /// <summary>A blow whose pose is held for as long as its burst lasts.</summary>
     private static Clip Burst(string name, float warning, float seconds, Func<Clip, Clip> pose) => pose(Clip.Once(name, warning + seconds + 0.35f)
         .Size("heart", Hold(warning, seconds, 1.3f, 1.1f, rest: 1))
-        .Event(warning + EnemyClips.STRIKE, Attack)
+        .Event(warning + EnemyClips.STRIKE * 1.5f, Attack)
         .MixedOver(0.15f)
         .Warned(warning));
 

@@ -8,7 +8,7 @@ namespace Game.Battle;
 internal sealed class StormMarks : ViewGraphic
 {
     private const float GrowSeconds = 0.25f;
-    private const float CloudHeight = 3.15f;
+    private const float CloudHeight = 3.45f;
     private const float FlickersPerSecond = 7;
 
     private readonly Sprite cloud = Sprites.Get("barrow-shots/cloud");
