@@ -37,6 +37,7 @@ public static class Startup
         new DronesFeature(),
         new EnemiesFeature(),
         new BossesFeature(),
+        new GuildBossesFeature(),
         new World2Feature(),
         new World3Feature(),
         new World4Feature(),
@@ -80,6 +81,7 @@ public static class Startup
         new RecommendationsFeature(),
 
         // Guilds
+        new GuildEventsFeature(),
         new GuildDatabaseFeature(),
         new GuildFeature(),
 
@@ -92,6 +94,7 @@ public static class Startup
         new CampaignFeature(),
         new DungeonEventFeature(),
         new TowerHallFeature(),
+        new GuildEventModeFeature(),
         new DummyFeature(),
     ];
 

@@ -13,7 +13,6 @@ public static class ModeEvents
         /// <summary>The object of the destroyed building.</summary>
         public static EventKey<SceneObject> DestroyBuildingStar => new(10045);
 
-        public static EventKey BossGuildDefeated => new(30035);
         public static EventKey BossGuildTimeout => new(30038);
         public static EventKey TowerModeStartBattle => new(30040);
     }

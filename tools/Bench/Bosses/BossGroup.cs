@@ -20,15 +20,20 @@ internal sealed class BossGroup : BenchGroup
         foreach (BossRoom room in rooms)
         {
             using BossDuel duel = new(room, BotProfile.Good);
-            Batch batch = new();
-
-            // The first pass brings every attack once, which loads and compiles what it needs.
-            Fight(duel, batch);
-            (double Step, double Drawn)[][] moments = [.. Fight(duel, batch).Chunk(MomentFrames)];
-
-            report.AtMost($"{room.Boss}, heaviest moment: a frame, drawn", Heaviest(moments, static frame => frame.Drawn), 4, "ms");
-            report.AtLeast($"{room.Boss}, that without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
+            Measure(report, room.Boss, duel);
         }
+    }
+
+    public static void Measure(Report report, string boss, BossDuel duel)
+    {
+        Batch batch = new();
+
+        // The first pass brings every attack once, which loads and compiles what it needs.
+        Fight(duel, batch);
+        (double Step, double Drawn)[][] moments = [.. Fight(duel, batch).Chunk(MomentFrames)];
+
+        report.AtMost($"{boss}, heaviest moment: a frame, drawn", Heaviest(moments, static frame => frame.Drawn), 4, "ms");
+        report.AtLeast($"{boss}, that without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
     }
 
     private static double Heaviest<T>(T[][] moments, Func<T, double> time) => moments.Max(moment => moment.Select(time).Order().ElementAt(moment.Length / 2));

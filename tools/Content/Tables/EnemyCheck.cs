@@ -21,6 +21,7 @@ internal static class EnemyCheck
                where address.StartsWith(Prefix, StringComparison.Ordinal)
                from problem in ProblemsOf(host.Templates.Create(address))
                select new Problem(file, 1, 1, problem),
+            .. GuildBossCheck.Find(DataManager.Base, host.Templates).Select(problem => new Problem(file, 1, 1, problem)),
             .. MissingPortraits(DataManager.Base).Select(problem => new Problem(file, 1, 1, problem)),
         ];
     }

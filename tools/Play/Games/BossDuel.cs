@@ -15,10 +15,19 @@ public sealed class BossDuel : IDisposable
     private readonly Bot bot;
 
     public BossDuel(BossRoom room, BotProfile player)
+        : this(player, game =>
+        {
+            PreparedSave.Apply(game.Host, room.Dungeon);
+            game.StartRunAt(room.Stage, room.Dungeon, room.Room);
+        })
+    {
+    }
+
+    /// <param name="enter">Leads a fresh game into the boss's room.</param>
+    public BossDuel(BotProfile player, Action<HeadlessGame> enter)
     {
         bot = new Bot(player, seed: 1);
-        PreparedSave.Apply(Host, room.Dungeon);
-        game.StartRunAt(room.Stage, room.Dungeon, room.Room);
+        enter(game);
     }
 
     public Host Host => game.Host;

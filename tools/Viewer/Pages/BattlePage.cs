@@ -43,7 +43,7 @@ internal sealed class BattlePage : Page
         LevelStarter.Instance.StartLevel(GameMode.Normal, dungeon);
     }
 
-    private sealed class Driver(bool isQuick, bool falls) : Component
+    internal sealed class Driver(bool isQuick, bool falls) : Component
     {
         private readonly Bot bot = new(BotProfile.Careful with { ReadingSeconds = 1.6f }, 1);
         private float played;

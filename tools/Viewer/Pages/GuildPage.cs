@@ -20,6 +20,7 @@ internal sealed class GuildPage : Page
         ["Flag"] = static guilds => PanelManager.Open<UIGuildEditFlagPanel>(panel => panel.Show(guilds.OwnGuild!.GuildFlag)),
         ["Information"] = static guilds => PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(guilds.OwnGuild!)),
         ["Requests"] = static _ => PanelManager.Open<UIGuildRequestsPanel>(),
+        ["Heroes"] = static _ => PanelManager.Create<UIGuildEventHeroBorrowPanel>().Show(Host.Current.Get<GuildEventServices>().GuildEvents[0]),
         ["Profile"] = static guilds => PanelManager.Open<UIGuildMemberProfilePanel>(panel => panel.Show(guilds.Member)),
     };
 

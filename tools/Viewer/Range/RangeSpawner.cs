@@ -64,7 +64,7 @@ public sealed class RangeSpawner : Component, IEnemySpawner
 
     private void OnDie(ActorBase dead, ActorBase? attacker)
     {
-        if (enemies.Remove(dead))
+        if (dead.GetStatValue(StatKey.Revive) <= 0 && enemies.Remove(dead))
             Delay(RemovedAfter, dead.Object.Destroy);
     }
 }

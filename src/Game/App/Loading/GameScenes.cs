@@ -41,9 +41,15 @@ internal static class GameScenes
             root.Add(new SceneObject("FineLight") { Components = [new FineLight()] });
     }
 
-    /// <summary>A resource dungeon has tiles and props of its own.</summary>
+    /// <summary>A guild event and a resource dungeon have tiles and props of their own.</summary>
     private static void LoadBattleWorld()
     {
+        if (LevelStarter.Instance.Session is { Mode: GameMode.GuildEvent } guildEvent)
+        {
+            GuildEventWorlds.LoadPictures(guildEvent.CurrentDungeon);
+            return;
+        }
+
         if (DataManager.Save.Get<DungeonEventSessionSave>() is { IsPlaying: true } run)
         {
             Sprites.Load($"world{EventWorlds.WorldOf(run.Type)}");

@@ -9,6 +9,9 @@ public class EnemyBoss : EnemyBase
 
     private float untilGrowl = FirstGrowl;
 
+    /// <summary>The name of its own piece of music; null for one of the common boss themes.</summary>
+    public virtual string? Theme => null;
+
     public override ECharacterType GetCharacterType() => ECharacterType.Boss;
 
     public override void StartBehaviours()
@@ -16,7 +19,7 @@ public class EnemyBoss : EnemyBase
         base.StartBehaviours();
         if (SoundData != null)
             PlayOneOf(SoundData.StartSFXs);
-        SoundController.Instance?.SoundData?.PlayBossTheme();
+        SoundController.Instance?.SoundData?.PlayBossTheme(Theme);
     }
 
     protected override void OnFixedUpdate(float step)

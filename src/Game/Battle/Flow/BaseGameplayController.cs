@@ -28,6 +28,9 @@ public abstract partial class BaseGameplayController : GameController
 
     public Character? Drone => drone;
 
+    /// <summary>The kind of hero who fights: the player's own, or one that is tried or borrowed.</summary>
+    public EHero Hero => HeroGameplayModel?.Hero ?? EHero.None;
+
     protected Character Player => player ?? throw new InvalidOperationException("The battle has no hero yet.");
 
     protected DungeonSessionSave Session { get; private set; } = new(BaseDatasave.NotSave);

@@ -42,6 +42,9 @@ public abstract class GameController : MonoSingleton<GameController>
     /// <summary>Whether the pause screen offers the way home.</summary>
     public virtual bool CanLeave => true;
 
+    /// <summary>The key of the question before the player leaves, which says what that costs.</summary>
+    public virtual string QuitQuestion => "Notice/You will lose all data if you quit game!";
+
     private static StageListeners Stages => Host.Current.GetOrAdd<StageListeners>();
 
     /// <summary>The player's hero.</summary>

@@ -21,6 +21,9 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     /// <summary>The battle that runs, from its own announcement until the next scene covers it.</summary>
     public GameController? GameController { get; private set; }
 
+    /// <summary>The run of the level that was started last.</summary>
+    public DungeonSessionSave? Session => session;
+
     /// <summary>Levels that were started since the program was.</summary>
     public int PlayCount { get; private set; }
 

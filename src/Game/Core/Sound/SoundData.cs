@@ -35,8 +35,9 @@ public sealed class SoundData
         $"Music/World{world}" is var own && Sounds.Names.Contains(own) ? [.. Find(own), .. GameThemes] : GameThemes;
 
     /// <summary>A boss's introduction and its entrance both ask for a theme; the one that plays already goes on.</summary>
-    public void PlayBossTheme() =>
-        Controller?.PlayMusic(BossThemes.FirstOrDefault(theme => theme == Controller.Music) ?? Random(BossThemes), BossVolume);
+    /// <param name="own">The name of the boss's own piece, if it has one.</param>
+    public void PlayBossTheme(string? own = null) =>
+        Controller?.PlayMusic(own != null ? Sounds.Find(own) : BossThemes.FirstOrDefault(theme => theme == Controller.Music) ?? Random(BossThemes), BossVolume);
 
     public void PlayWinSFX() => Controller?.PlayOneShot(Random(WinSFXs), 1);
 

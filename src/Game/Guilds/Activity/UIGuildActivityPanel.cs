@@ -29,7 +29,7 @@ public sealed class UIGuildActivityPanel : BaseGuildDialog
                 (new UIGuildActivityButton(EGuildActivity.Crate, () => rewards.HasCrate), new UIGuildActivityCrate_Page(() => OwnGuild)),
                 (new UIGuildActivityButton(EGuildActivity.Milestone, () => rewards.HasMilestone), new UIGuildActivityMilestonesPage()),
                 (new UIGuildActivityButton(EGuildActivity.Leaderboard), new UIGuildActivityLeaderboard_Page(() => OwnGuild)),
-                (new UIGuildActivityButton(EGuildActivity.GuildEvents), new UIContentTab()),
+                (new UIGuildActivityButton(EGuildActivity.GuildEvents), new UIGuildActivityGuildEvents_Page()),
                 (new UIGuildActivityButton(EGuildActivity.GuildShop), new UIGuildActivityGuildShop_Page()),
             ],
         };

@@ -34,6 +34,7 @@ public sealed class GameGuildService : Service
         GuildListener = new GuildListener(this);
         GuildRequestListener = new GuildRequestListener(this);
         ActivityListener = new GuildActivityListener(this);
+        GuildEventListener = new GuildEventListener(this, Host.Current.Get<GuildEventServices>());
     }
 
     /// <summary>The own guild has changed or is gone.</summary>
@@ -94,6 +95,8 @@ public sealed class GameGuildService : Service
 
     public GuildActivityListener ActivityListener { get; }
 
+    public GuildEventListener GuildEventListener { get; }
+
     private static int Level => Host.Current.Get<PlayerContext>().Data.ExpHandler.CurrentLevel;
 
     public override void OnInit()
@@ -101,6 +104,7 @@ public sealed class GameGuildService : Service
         connection.StateChanged += _ => Follow();
         accounts.UserChanged += _ => Follow();
         Listen(EventKey.SaveReloaded, Follow);
+        GuildEventListener.StartListener();
     }
 
     public override void OnDispose()

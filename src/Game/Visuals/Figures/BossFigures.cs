@@ -183,7 +183,7 @@ internal static class BossFigures
         };
 
     /// <summary>The weak spot shines on all around it, brighter with every beat.</summary>
-    private static SkinPart HeartLight(string drawing)
+    internal static SkinPart HeartLight(string drawing)
     {
         Sprite heart = Sprites.Get($"{drawing}/heart");
         Vector2 place = (heart.Pivot - heart.Points.GetValueOrDefault(Skeleton.ROOT)) * new Vector2(1, -1);

@@ -13,7 +13,7 @@ public sealed class GroundShadow : Graphic
     public GroundShadow() => DrawLayer = DrawLayers.Pickups;
 
     /// <summary>As wide as the feet.</summary>
-    public float Width { get; init; } = 1.2f;
+    public float Width { get; set; } = 1.2f;
 
     public override Bounds Bounds =>
         new(Object.DrawPosition - new Vector2(Width / 2, Highest), Object.DrawPosition + new Vector2(Width / 2, 0.2f));

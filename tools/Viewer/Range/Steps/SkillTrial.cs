@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Core;
+using Game.Data;
 
 namespace Viewer;
 
@@ -180,6 +181,8 @@ public sealed class SkillTrial : IDisposable
                 caster.SkillEngine.InterruptCurrentSkill();
                 break;
             case Disturbance.Kill:
+                // A guild boss would rise again and begin a new attack.
+                caster.Stats.RemoveStat(StatKey.Revive);
                 caster.HealthHandler!.SetHealth(0);
                 break;
             case Disturbance.SwitchOff:

@@ -25,7 +25,7 @@ public sealed class BossSpawnListener : Component
         BossIntroductions.Show(id);
         DataManager.Save.General.SetInt($"BossIntro_{id}", 1);
         DataManager.Save.General.Save();
-        SoundController.Instance?.SoundData?.PlayBossTheme();
+        SoundController.Instance?.SoundData?.PlayBossTheme((actor as EnemyBoss)?.Theme);
         isBossSpawned = true;
         Messenger.Broadcast(EventKey.StartBattleBoss);
     }

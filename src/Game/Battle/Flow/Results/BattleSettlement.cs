@@ -15,7 +15,7 @@ public static class BattleSettlement
         {
             Result = result,
             Dungeon = run.CurrentDungeon,
-            Hero = DataManager.Save.User.HeroCurrent,
+            Hero = (battle as BaseGameplayController)?.Hero ?? DataManager.Save.User.HeroCurrent,
             Gun = battle.GetMainActor()?.WeaponHandler?.CurrentWeapon?.Id,
             StagesCleared = run.CurrentStage + (result == EBattleResult.Win ? 1 : 0),
             StageCount = battle.GetDungeonEntity()!.Stages.Count,

@@ -45,13 +45,16 @@ public abstract class UIBaseEndGamePanel : Panel
     public virtual void Show(BattleOutcome outcome)
     {
         Outcome = outcome;
-        stand.Add(new UIResultHero(outcome, isCheering: IsWon || outcome.IsBestStage));
+        stand.Add(CreateStand());
         road.Show(outcome);
         Show();
         ListRewards();
         if (!IsWon)
             SoundController.Instance?.SoundData?.PlayLoseSFX();
     }
+
+    /// <summary>What stands to the left of the summary.</summary>
+    protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon || Outcome.IsBestStage);
 
     /// <summary>Offers the subscription that skips ads, unless the player has it.</summary>
     public static UIBaseButton SubscriptionButton() => new()

@@ -9,7 +9,10 @@ public sealed class UIButtonMainGameToHome : UIBaseButton
 
     protected override void Action()
     {
-        UINoticePanel question = PanelManager.ShowNotice("Notice/You will lose all data if you quit game!", translate: true);
+        if (GameController.Instance is not { } battle)
+            return;
+
+        UINoticePanel question = PanelManager.ShowNotice(battle.QuitQuestion, translate: true);
         question.SetDefaultAnswer(isYes: false);
         question.SetConfirmCallback(static () => GameController.Instance?.Leave());
     }

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Drops bombs from a fixed height, each onto a mark where the target stands at that moment. It completes with the last.</summary>
+public sealed class BG_WoodSkill4 : RangeShotTask
+{
+    private const float Down = -90;
+    private const float MarkRadius = 0.7f;
+
+    /// <summary>Above the floor of the room.</summary>
+    public required ValueConfigSearch HeightBomb { get; init; }
+
+    protected override async Task Attack()
+    {
+        Play(AnimationSkill, TrackAnimation, isLoop: true);
+        await AttackAtOnce();
+    }
+
+    protected override async Task Shot(ShotPoint pos, ITarget target)
+    {
+        for (int i = 0; i < BulletCount; i++)
+        {
+            Drop(GetNearest()?.GetMidPos() ?? pos.On(Caster));
+            await WaitBetweenShots();
+        }
+    }
+
+    private void Drop(Vector2 victim)
+    {
+        Vector2 start = victim with { Y = HeightBomb.For(Caster) };
+        BulletSimpleDamageObject bomb = Bullet.Release(Caster, start, Down);
+        ShowEffect("VFX_Enemy_Muzzle", start);
+        Caster.PlaySound("Bamboom/Toot");
+
+        Vector2 ground = MarkLandingTask.LandingBelow(victim, bodyWidth: 0);
+        LandingMark.Show(ground, MarkRadius, (start.Y - ground.Y) / bomb.Movement.Speed!.Value);
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>One life of a guild boss.</summary>
+/// <param name="Id">How often the boss has died before it.</param>
+/// <param name="Level">The enemy level of its stats. The first life takes that of its stage instead.</param>
+/// <param name="Skin">The number of its look, which also opens its attacks.</param>
+public sealed record BossGuildConfigEntity(int Id, [property: Amount] int Level, int Skin);
+
+/// <summary>The lives that every guild boss has.</summary>
+public sealed class BossGuildConfigTable : DataTable<int, BossGuildConfigEntity>
+{
+    protected internal override void Check(TableCheck check) => check.RequireRun(Rows, static life => life.Id, first: 0);
+}
+
+public static class BossGuildTables
+{
+    extension(DatabaseManager tables)
+    {
+        public BossGuildConfigTable BossGuildConfig => tables.Get<BossGuildConfigTable>();
+    }
+}

@@ -1,0 +1,74 @@
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Sets a ring of bullets turning around a point of the room. It widens and narrows by turns, and outlives the step.</summary>
+public sealed class BW_Skill4 : RangeShotCircleBulletTask, IUsesSpawnPoints
+{
+    public const ESpawnPoint Centre = ESpawnPoint.P11;
+
+    /// <summary>The ring gathers speed after each turn.</summary>
+    private static readonly Curve Pace = Curve.Straight((0, 0.25f), (1, 1));
+
+    private readonly ValueConfigSearch startRadius = new("[{0}]Bubbles_StartRadius");
+    private readonly ValueConfigSearch duration = new("[{0}]Bubbles_Duration");
+    private readonly ValueConfigSearch minRadius = new("[{0}]Bubbles_MinRadius");
+    private readonly ValueConfigSearch maxRadius = new("[{0}]Bubbles_MaxRadius");
+    private readonly ValueConfigSearch easeTime = new("[{0}]Bubbles_EaseTime");
+    private readonly ValueConfigSearch dmgInterval = new("[{0}]Bubbles_DmgInterval");
+
+    public BW_Skill4()
+    {
+        Bullet = BossObjects.Bullet("", "Bubbles_") with { Velocity = 0 };
+        CircleNumberBullet = new("[{0}]Bubbles_Count");
+        CircleVelocity = new("[{0}]Bubbles_PulseSpeed");
+        CircleRotationSpeed = new("[{0}]Bubbles_RotateSpeed");
+    }
+
+    public IReadOnlyList<ESpawnPoint> Points { get; } = [Centre];
+
+    protected override Task Attack()
+    {
+        Play(AnimationSkill, TrackAnimation, isLoop: true);
+        ReleaseCircle();
+        return Task.CompletedTask;
+    }
+
+    protected override void ReleaseCircle()
+    {
+        CirclePatternBulletSpawner ring = SkillBullet.Place<CirclePatternBulletSpawner>(CirclePrefab, RoomPoints.Find(Centre, Caster));
+        ring.SetCaster(Caster);
+        ring.SpawnItem(CircleNumberBullet.IntFor(Caster), 1, OnCreate);
+        ring.Rotate.Speed = new Stat(CircleRotationSpeed.For(Caster));
+        ring.Play();
+        ring.Get<AutoDestroyObject>().SetDuration(duration.For(Caster) + 1);
+        ring.Run(Pulse(ring, Caster));
+    }
+
+    protected override void OnCreate(BulletSimpleDamageObject bullet)
+    {
+        Bullet.Arm(bullet, Caster);
+        bullet.KeepHitting(dmgInterval.For(Caster));
+        bullet.Object.LocalPosition = bullet.Forward * startRadius.For(Caster);
+    }
+
+    private async Task Pulse(CirclePatternBulletSpawner ring, ActorBase caster)
+    {
+        (float radius, float least, float most) = (startRadius.For(caster), minRadius.For(caster), maxRadius.For(caster));
+        (float speed, float ease) = (CircleVelocity.For(caster), easeTime.For(caster));
+        (float way, float sinceTurn) = (1, 0);
+        for (float left = duration.For(caster); left > 0; left -= GameTime.Delta)
+        {
+            await ring.NextStep();
+            sinceTurn += GameTime.Delta;
+            radius += GameTime.Delta * speed * way * Pace.At(sinceTurn / ease);
+            ring.UpdateRadius(radius);
+            if (way > 0 ? radius >= most : radius <= least)
+                (way, sinceTurn) = (-way, 0);
+        }
+
+        foreach (BulletSimpleDamageObject bubble in ring.Items)
+            ShowEffect("VFX_BulletImpact", bubble.Position);
+        ring.Clear();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Battle;
+
+/// <summary>Marks some of five points of the room, then sets a turning <see cref="BW_XRay"/> on each. The crosses outlive the step.</summary>
+public sealed class BW_Skill5 : SkillTask, IUsesSpawnPoints
+{
+    private readonly ValueConfigSearch warning = new("[{0}]Jets_Warning");
+    private readonly ValueConfigSearch length = new("[{0}]Jets_Length");
+    private readonly ValueConfigSearch duration = new("[{0}]Jets_Duration");
+    private readonly ValueConfigSearch rotateSpeed = new("[{0}]Jets_RotateSpeed");
+    private readonly ValueConfigSearch dmg = new("[{0}]Jets_Dmg");
+    private readonly ValueConfigSearch dmgInterval = new("[{0}]Jets_DmgInterval");
+    private readonly ValueConfigSearch number = new("[{0}]Jets_Number");
+
+    /// <summary>Set by the first cast and kept through all later lives.</summary>
+    private Stat? damage;
+
+    public IReadOnlyList<ESpawnPoint> Points { get; } = [ESpawnPoint.P4, ESpawnPoint.P5, ESpawnPoint.P6, ESpawnPoint.P12, ESpawnPoint.P13];
+
+    public override void Check(SkillCheck check)
+    {
+        check.Template(GuildBossShots.Jets);
+        check.TurningSpeed(rotateSpeed);
+        check.Require(check.Bound(number).IsMissing || number.IntValue <= Points.Count, $"has more jets in \"{number.ConfigKey}\" than its {Points.Count} points");
+    }
+
+    protected override async Task Act()
+    {
+        damage ??= SkillBullet.DamageOf(Caster, dmg.For(Caster));
+        if (!TryGetTarget(out _))
+            return;
+
+        List<Vector2> places = DrawPlaces();
+        foreach (Vector2 place in places)
+            ReturnAtStepEnd(AreaMark.Show(AreaMark.Address, place, length.For(Caster), warning.For(Caster)));
+        await Wait(warning.For(Caster));
+
+        foreach (Vector2 place in places)
+        {
+            ShowEffect(GuildBossShots.Splash, place);
+            BW_XRay cross = SkillBullet.Place<BW_XRay>(GuildBossShots.Jets, place);
+            cross.SetCaster(Caster);
+            cross.DmgStat = damage;
+            cross.SetLength(length.For(Caster));
+            cross.KeepHitting(dmgInterval.For(Caster));
+            cross.Rotate.Speed = new Stat(rotateSpeed.For(Caster));
+            cross.Play();
+            cross.Get<AutoDestroyObject>().SetDuration(duration.For(Caster));
+        }
+    }
+
+    private List<Vector2> DrawPlaces()
+    {
+        List<ESpawnPoint> left = [.. Points];
+        List<Vector2> places = [];
+        while (places.Count < number.IntFor(Caster) && left.Count > 0)
+        {
+            ESpawnPoint point = Dice.Pick(left);
+            left.Remove(point);
+            places.Add(RoomPoints.Find(point, Caster));
+        }
+
+        return places;
+    }
+}

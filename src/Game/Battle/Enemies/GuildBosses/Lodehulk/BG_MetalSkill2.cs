@@ -1,0 +1,13 @@
+namespace Game.Battle;
+
+/// <summary>Sends a spark after the hero. It does no damage: it only shows who is aimed at.</summary>
+public sealed class BG_MetalSkill2 : AnimatedAttackTask
+{
+    private static readonly ShotPoint FirePoint = "heart";
+
+    private readonly SkillBullet spark = new(GuildBossShots.Spark, "Skill2_") { Dmg = 0, ChaseLevel = new("[{0}]Skill2_BulletChase") };
+
+    public BG_MetalSkill2() => TrackAnimation = 3;
+
+    protected override void OnAttack() => spark.Release(Caster, FirePoint.On(Caster), GetAngleToTarget(Caster.GetMidPos()));
+}

@@ -1,0 +1,13 @@
+namespace Game.Guilds;
+
+/// <summary>Whether a play of a guild event may start, and why not.</summary>
+public enum EGuildPlay
+{
+    Allowed,
+
+    /// <summary>The player has no guild or does not own the hero, or another battle is being started.</summary>
+    Unavailable,
+    NotToday,
+    HeroPlayed,
+    NoAttempts,
+}

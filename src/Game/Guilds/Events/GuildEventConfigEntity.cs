@@ -1,0 +1,24 @@
+using Game.Data;
+
+namespace Game.Guilds;
+
+/// <summary>One guild event.</summary>
+public sealed class GuildEventConfigEntity
+{
+    [Needs(ContentKind.Text, "Guild/Title_GuildEvent_{0}")]
+    [Needs(ContentKind.Text, "Guild/Title_GuildEvent_Desc_{0}")]
+    [Needs(ContentKind.Sprite, "guild-events/view.{0}")]
+    public int Id { get; init; }
+
+    /// <summary>The elements of the heroes who hit its boss harder. The event's card suggests the first.</summary>
+    public List<EHeroElement> Counter { get; init; } = [];
+
+    /// <summary>The plays with a borrowed hero that each day brings.</summary>
+    [Amount]
+    public int Attempt { get; init; }
+
+    [RefersTo<GuildEventDungeonTable>]
+    public int DungeonId { get; init; }
+
+    public bool IsCounter(EHero hero) => DataManager.Base.Hero.Get(hero) is { } row && Counter.Contains(row.Element);
+}

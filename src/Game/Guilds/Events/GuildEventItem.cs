@@ -1,0 +1,49 @@
+using Game.Core;
+using Game.Data;
+using Game.Online;
+
+namespace Game.Guilds;
+
+/// <summary>
+/// A guild event and its place in the week. The three events take turns from Monday on, so the first one has both Sunday and
+/// Monday. Everything is computed from the clock, and so turns at midnight by itself.
+/// </summary>
+public sealed class GuildEventItem(GameGuildEventSaves saves, GuildEventConfigEntity config)
+{
+    private const int EventsInTurn = 3;
+    private const int DaysInWeek = 7;
+
+    public int Id => config.Id;
+
+    public GuildEventConfigEntity Config => config;
+
+    public EventGuildDataSave Event => saves.Get(Id);
+
+    public bool IsActive => IsOn(UtcClock.Now);
+
+    /// <summary>The last instant of today.</summary>
+    public static DateTime EndDate => UtcClock.Now.EndOfDay();
+
+    /// <summary>The start of its next day after today.</summary>
+    public DateTime TimeActive
+    {
+        get
+        {
+            DateTime day = UtcClock.Now.Date.AddDays(1);
+            for (int tried = 1; tried < DaysInWeek && !IsOn(day); tried++)
+                day = day.AddDays(1);
+            return day;
+        }
+    }
+
+    /// <summary>Until it ends if it is active, and otherwise until it starts.</summary>
+    public TimeSpan TimeRemaining => (IsActive ? EndDate : TimeActive) - UtcClock.Now;
+
+    /// <summary>A borrowed hero is never shown as played, since another member may lend the same kind.</summary>
+    public bool IsPlayed(PlayType type, EHero hero) => type == PlayType.Mine && Event.IsPlayed(type, hero);
+
+    /// <param name="members">How many the guild has. A player who is alone has nobody to borrow from.</param>
+    public int PlaysLeft(int members) => Event.GetLeft() + (members > 1 ? Math.Max(Event.AttemptAvailable, 0) : 0);
+
+    private bool IsOn(DateTime day) => DateTimeExtensions.TryGetDayOfWeek(day.DayOfWeek) % EventsInTurn == Id;
+}

@@ -1,0 +1,29 @@
+namespace Game.Guilds;
+
+/// <summary>Gives the player the guild events for as long as he is in a guild. Leaving it forgets today's plays.</summary>
+public sealed class GuildEventListener(GameGuildService service, GuildEventServices events)
+{
+    private bool hasEvents;
+
+    public void StartListener()
+    {
+        service.OnGuildChange += FollowGuild;
+        service.OnMemberChange += (_, member) =>
+        {
+            if (member.GuildId == "")
+                events.Save.Clear();
+        };
+    }
+
+    private void FollowGuild()
+    {
+        if (hasEvents == (service.OwnGuild != null))
+            return;
+
+        hasEvents = !hasEvents;
+        if (hasEvents)
+            events.InitEvent();
+        else
+            events.DeleteEvents();
+    }
+}

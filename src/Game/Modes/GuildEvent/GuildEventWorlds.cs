@@ -1,0 +1,30 @@
+using Game.Battle;
+using Game.Data;
+using Game.Guilds;
+using Game.Visuals;
+
+namespace Game.Modes;
+
+/// <summary>The look of the guild events. Each has a world of its own, numbered apart from the campaign's.</summary>
+public static class GuildEventWorlds
+{
+    private const int FirstWorld = 121;
+
+    private static readonly string[] SkyNames = ["cistern", "grove", "scrapyard"];
+
+    public static GameModeData ModeData { get; } = new(GameMode.GuildEvent)
+    {
+        WorldOf = static dungeon => FirstWorld + dungeon,
+        ColorOf = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
+    };
+
+    /// <summary>Reads the pictures of an event's place and enemies, so that none is read in the middle of a fight.</summary>
+    public static void LoadPictures(int dungeon)
+    {
+        if (DataManager.Base.GuildEventDungeon.Get(dungeon) is not { } stages)
+            return;
+
+        Sprites.Load($"world{ModeData.WorldOf(dungeon)}");
+        EnemyPictures.Load(stages);
+    }
+}

@@ -1,0 +1,16 @@
+using Play;
+
+namespace Bench;
+
+/// <summary>The heaviest moment of each guild boss in his last look.</summary>
+internal static class GuildBossFigures
+{
+    public static void Measure(Report report)
+    {
+        for (int guildEvent = 0; guildEvent < GuildRuns.Events; guildEvent++)
+        {
+            using BossDuel duel = GuildRuns.Duel(guildEvent, BotProfile.Good);
+            BossGroup.Measure(report, $"{GuildRuns.Boss!.Object.TemplateId} in look 5", duel);
+        }
+    }
+}
