@@ -1,6 +1,6 @@
 using Play;
 
-namespace Bench;
+namespace Bench.Guilds;
 
 /// <summary>The points of the usual bot at both ends of the guild's part of the campaign, and how often each blow hits the good bot.</summary>
 internal sealed class GuildBalanceGroup : BenchGroup

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Bench.Money;
 using Engine;
 using Game.Battle;
 using Game.Data;
@@ -7,7 +8,7 @@ using Game.Modes;
 using Game.UI;
 using Play;
 
-namespace Bench;
+namespace Bench.Guilds;
 
 /// <summary>Guild battles that end in three ways at once, and games that are killed around the start and the end of one.</summary>
 internal sealed class GuildBattlesGroup : BenchGroup

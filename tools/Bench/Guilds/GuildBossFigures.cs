@@ -1,6 +1,7 @@
+using Bench.Bosses;
 using Play;
 
-namespace Bench;
+namespace Bench.Guilds;
 
 /// <summary>The heaviest moment of each guild boss in his last look.</summary>
 internal static class GuildBossFigures
