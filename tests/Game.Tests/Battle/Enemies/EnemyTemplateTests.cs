@@ -34,6 +34,7 @@ public sealed class EnemyTemplateTests : IDisposable
         enemy.OnActorDie += () => isReported = true;
 
         duel.RunUntil(() => enemy is { IsVulnerable: true, Locks.Damage.IsHeld: false });
+        enemy.Stats.RemoveStat(StatKey.Revive);
         duel.Kill(enemy);
         duel.RunUntil(() => duel.InUse(CollectableCoin.Address).Count > 0);
         duel.RunUntil(() => isReported && !enemy.Object.IsActiveInScene);

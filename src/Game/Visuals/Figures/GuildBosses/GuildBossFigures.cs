@@ -30,7 +30,7 @@ internal static class GuildBossFigures
             Swaying("move", 2, 4),
             Swaying("dance", 0.9f, 13).Wide("torso", (0, 1), (0.225f, 0.86f), (0.45f, 1), (0.675f, 0.86f)).Attacks([Strike]),
             gulp,
-            Blow("spit", 0.5f).Turn("torso", Snap(-16, 14, 0.5f)).Size("head", Snap(1.12f, 0.95f, 0.5f, 1)).Turn("tail", Snap(0, -24, 0.5f)),
+            Blow("attack/combo_1", 0.5f).Turn("torso", Snap(-16, 14, 0.5f)).Size("head", Snap(1.12f, 0.95f, 0.5f, 1)).Turn("tail", Snap(0, -24, 0.5f)),
             leap,
             Blow("dive", 0.6f).Up("torso", Snap(110, -36, 0.6f)).Turn("torso", Snap(-28, 18, 0.6f)).Squash("fountain", Snap(0.7f, 1.3f, 0.6f, 1)).Event(Strike, "land"),
             WindUp("dance/start").Turn("arm.front", To(80)).Turn("arm.back", To(-64)).Turn("torso", To(-8)).Turn("tail", Rattle(0, 1, 0.2f, -14, 14)),
@@ -73,7 +73,7 @@ internal static class GuildBossFigures
             Piping(BossClips.Idle(), 0.05f),
             Piping(BossClips.Move(), 0.05f),
             .. BossClips.Leap(),
-            Clip.Once("blow", 1.5f)
+            Clip.Once("attack/combo_1", 1.5f)
                 .Squash("torso", (0, 1), (0.5f, 1.12f), (0.6f, 0.95f, Pace.Rush), (1.2f, 0.94f), (1.5f, 1))
                 .Size("head", (0, 1), (0.5f, 1.18f), (0.6f, 1.08f), (1.2f, 1.02f), (1.5f, 1))
                 .Turn("torso", (0, 0), (0.5f, -7), (0.6f, 6, Pace.Rush), (1.5f, 0))
@@ -110,7 +110,7 @@ internal static class GuildBossFigures
         [
             Humming(BossClips.Idle(1.6f)),
             Humming(Clip.Cycle("move", 0.6f)).Spin("wheel.front", 180).Spin("wheel.middle", 180).Spin("wheel.back", 180),
-            Clip.Once("spark", 0.5f).Size("heart", (0, 1), (0.24f, 1.7f), (0.3f, 0.8f, Pace.Rush), (0.5f, 1)).Attacks([0.28f]),
+            Clip.Once("attack/combo_1", 0.5f).Size("heart", (0, 1), (0.24f, 1.7f), (0.3f, 0.8f, Pace.Rush), (0.5f, 1)).Attacks([0.28f]),
             raise,
             Humming(raise.Held("hands", 0.6f, 0.8f).Show("warn", (0, ""))),
             Recoil("hand/left", "hand.front"),

@@ -30,7 +30,6 @@ internal static class Bamboom
                 Bullet = BossObjects.Bullet(GuildBossShots.Leaf, "Hop_"),
                 BulletNumber = new("[{0}]Hop_Leaves"),
                 BulletDelayBtwShot = new("[{0}]Hop_LeafDelay"),
-                AnimationSkill = "blow",
                 TrackAnimation = 0,
                 Pos = "head/muzzle",
                 Meanwhile = [new PlaySoundTask("Bamboom/Blow")],

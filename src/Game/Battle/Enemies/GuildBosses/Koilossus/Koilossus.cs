@@ -22,7 +22,6 @@ internal static class Koilossus
         {
             Bullet = BossObjects.Bullet(GuildBossShots.Drop, "Fan_"),
             BulletNumber = new("[{0}]Fan_Pairs"),
-            AnimationSkill = "spit",
             TrackAnimation = 0,
             Pos = "head/muzzle",
             VfxName = GuildBossShots.Splash,

@@ -14,7 +14,7 @@ internal static class Lodehulk
     }).Build();
 
     private static BossGuildMultiTaskSkill Volleys() => new(0, "Volleys",
-        new BG_MetalSkill2 { AnimationSkill = "spark", Meanwhile = [new PlaySoundTask("Lodehulk/Spark")] },
+        new BG_MetalSkill2 { Meanwhile = [new PlaySoundTask("Lodehulk/Spark")] },
         new TimedWindUpTask("hands/start", new("[{0}]Volleys_Warning"), "Lodehulk/Ratchet"),
         new BG_MetalSkill1 { Meanwhile = [new ActorSetAnimationTask("hands") { IsLoop = true }] });
 
