@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 
 namespace Game.Battle;
@@ -46,12 +47,12 @@ internal static class PrismShots
         return shot;
     }
 
-    /// <summary>Every second shard starts further out, so that the burst has five points.</summary>
+    /// <summary>Every second shard starts further out, so that the burst has five points. It is lifted clear of the floor.</summary>
     private static SceneObject PointedStar()
     {
         SceneObject star = EnemyShots.Star(StarShots);
-        foreach (SceneObject marker in star.Children.Where((_, index) => index % 2 == 0))
-            marker.LocalPosition *= 2.4f;
+        foreach ((int index, SceneObject marker) in star.Children.Index())
+            marker.LocalPosition = marker.LocalPosition * (index % 2 == 0 ? 2.2f : 1) + new Vector2(0, 0.4f);
         return star;
     }
 }

@@ -24,7 +24,7 @@ internal sealed class CurseGraphic(ActorBase hero, CursedHealth health) : Graphi
         if (health.Withheld <= 0)
             return;
 
-        batch.Sprite(glow, Matrix3x2.CreateScale(3 + 0.3f * MathF.Sin(turn * 2)) * Matrix3x2.CreateTranslation(Middle), Violet.Base.Faded(0.5f));
+        batch.Sprite(glow, Matrix3x2.CreateScale(3 + 0.3f * MathF.Sin(turn * 2)) * Matrix3x2.CreateTranslation(Middle), Violet.Base.Faded(0.3f));
         for (int i = 0; i < Runes; i++)
         {
             // Runes on the far side of the ring are smaller and paler.
