@@ -193,6 +193,25 @@ public sealed class World10Tests : IDisposable
         Assert.Equal(speed, duel.Hero.MoveHandler.MoveSpeed);
     }
 
+    [Theory]
+    [InlineData("Curse_Duration")]
+    [InlineData("Pillar_Length")]
+    [InlineData("at least one point")]
+    [InlineData("fire point")]
+    public void The_check_names_what_a_step_or_its_object_lacks(string lack)
+    {
+        BaseTask[] steps =
+        [
+            new Boss10001Skill2Task { WeakenedCurseTemplate = Curse, PositionCurse = Vector2.Zero },
+            new Enemy10003Skill2Task { Bullet = new("BossObject/MagmaBomb") },
+            new StarOfShardsTask { CarrierTemplate = "", Bullet = new(), Points = 0 },
+            new Enemy10002RangeShotSkill2 { Bullet = new(Lance) },
+        ];
+        SceneObject caster = EnemyFamilies.Boss(new("Hexagem", 1, 1), new MultiTaskSkill(0) { Steps = steps }).Build();
+
+        Assert.Contains(SkillCheck.ProblemsOf(caster), problem => problem.Contains(lack));
+    }
+
     private Character CurseHeroAt(float health)
     {
         duel.Hero.Stats.GetStat(StatKey.Hp)!.ClearModifiers();

@@ -34,6 +34,7 @@ public sealed class StarOfShardsTask : AnimatedAttackTask
     {
         base.Check(check);
         check.Template(CarrierTemplate);
+        check.Require(check.Bound(Points) is { IsMissing: true } or { IntValue: > 0 }, "needs a star with at least one point");
     }
 
     protected override void OnAttack()

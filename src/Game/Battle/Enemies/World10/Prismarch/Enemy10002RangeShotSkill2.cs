@@ -19,9 +19,15 @@ public sealed class Enemy10002RangeShotSkill2 : RangeShotTask
     /// <summary>The height between two bullets.</summary>
     public ValueConfigSearch SpaceBullet { get; init; } = new("[{0}]Column_Space");
 
+    public override void Check(SkillCheck check)
+    {
+        base.Check(check);
+        check.Require(Pos.Object != null, "needs an object as its fire point");
+    }
+
     protected override async Task Shot(ShotPoint pos, ITarget target)
     {
-        SceneObject firePoint = pos.Object ?? throw GiveUp("needs an object as its fire point");
+        SceneObject firePoint = pos.Object!;
         float top = yPosition ??= firePoint.Position.Y;
 
         for (int i = 0; i < BulletCount; i++)
