@@ -32,10 +32,10 @@ internal static class ScreenTiming
     }
 
     /// <summary>Scrolls the screen's list of such items from end to end.</summary>
-    public static void Scrolling<T, TItem>(Report report, Host host, string name) where T : Panel
+    public static void Scrolling<T, TItem>(Report report, Host host, string name, Action<T>? show = null) where T : Panel
     {
         Batch batch = new();
-        T panel = PanelManager.Open<T>();
+        T panel = PanelManager.Open(show);
         host.Run(1);
         ScrollView list = panel.FindBelow<ScrollList<TItem>>()!;
         float way = 0;

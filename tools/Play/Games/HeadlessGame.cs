@@ -2,6 +2,7 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Guilds;
 using Game.Home;
 using Game.Modes;
 using Game.UI;
@@ -14,13 +15,15 @@ public sealed class HeadlessGame : IDisposable
     private const double SecondsToArrive = 60;
 
     private readonly Action<Host>? prepare;
+    private readonly GuildSettings? guilds;
     private readonly Bot guest = new(BotProfile.Careful, 0);
 
     /// <param name="options">Without a folder the saves lie in memory, which outlives <see cref="Restart"/>.</param>
     /// <param name="prepare">Called for every new host before its first frame, for instance to add templates.</param>
-    public HeadlessGame(HostOptions options, Action<Host>? prepare = null)
+    /// <param name="guilds">Where the guild database is; by default in memory.</param>
+    public HeadlessGame(HostOptions options, Action<Host>? prepare = null, GuildSettings? guilds = null)
     {
-        this.prepare = prepare;
+        (this.prepare, this.guilds) = (prepare, guilds);
         Host = Start(options.Folder == null ? options with { Storage = options.Storage ?? new MemoryStorage() } : options);
     }
 
@@ -121,7 +124,7 @@ public sealed class HeadlessGame : IDisposable
 
     private Host Start(HostOptions options)
     {
-        Host host = Startup.Start(options);
+        Host host = Startup.Start(options, guilds);
         prepare?.Invoke(host);
         Scenes.Open(SceneKey.FIRST);
         return host;

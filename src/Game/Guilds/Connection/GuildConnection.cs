@@ -143,7 +143,7 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
     private async Task Connect(Account player)
     {
         await Simulate(connecting, ConnectTimeout);
-        IGuildLink opened = link = CreateLink();
+        IGuildLink opened = link = settings.WrapLink is { } wrap ? wrap(CreateLink()) : CreateLink();
         opened.Received += message => inbox.Enqueue((opened, message));
         await connecting.Await(opened.Open(), ConnectTimeout);
 

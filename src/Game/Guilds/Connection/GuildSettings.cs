@@ -18,6 +18,9 @@ public sealed class GuildSettings
     /// <summary>An open store that several games in one process use in place of their own. Its owner closes it.</summary>
     public Store? SharedStore { get; init; }
 
+    /// <summary>For tools: stands between the game and each link, to delay or cut it.</summary>
+    public Func<IGuildLink, IGuildLink>? WrapLink { get; init; }
+
     /// <summary>For tools: connects as this player, whoever is signed in.</summary>
     public Online.Account? Player { get; init; }
 }

@@ -1,0 +1,211 @@
+using Game.Core;
+using Game.Data;
+using Game.Guilds;
+using Game.Home;
+using Game.Online;
+using Game.UI;
+using GuildProtocol;
+using Play;
+
+namespace Game.Tests.Guilds;
+
+/// <summary>The guild through its screens, in whole games that share one store.</summary>
+public sealed class GuildTests : IDisposable
+{
+    private readonly GuildParty party = new();
+
+    public void Dispose() => party.Dispose();
+
+    [Fact]
+    public void A_lone_player_founds_a_guild_claims_buys_and_finds_it_all_after_a_restart()
+    {
+        GuildGame ada = party.Add("Ada");
+        ResourcesSave wallet = ada.Host.Get<ResourcesSave>();
+        wallet.SetResource(EResource.Gold, 20_000);
+        Press(ada, "ButtonGuild", "ButtonCreateGuild", "ButtonEditFlag", "TileShape2", "ButtonSaveFlag", "ButtonEditFlag", "TileShape4");
+        ada.Game.Hands.Tap(Key.Escape);
+        Press(ada, "ButtonPrevious", "ButtonRegion", "ButtonRegion3", "ButtonFound");
+        Assert.Equal("Your guild needs a name.", Notice(ada));
+        Top(ada).FindAllBelow<TextInput>().ForEach(static input => input.Value = " Foxes ");
+        Press(ada, "ButtonFound", "ButtonGuildActivity");
+        Guild guild = ada.Guilds.OwnGuild!;
+        Assert.Equal((" Foxes ", 2, 99, 3, 0d), (guild.GuildName, guild.GuildFlag[EGuildEditFlag.Shape], guild.GuildMinLevel, guild.GuildRegion, wallet.GetResource(EResource.Gold)));
+
+        ada.Guilds.DonateGuild(15);
+        Press(ada, "ButtonClaimCrate0");
+        CloseRewards(ada);
+        Press(ada, "TabMilestone", "ButtonClaimMilestone1");
+        CloseRewards(ada);
+        Press(ada, "TabGuildShop", "ButtonBuy0");
+        ada.Game.Restart();
+        ada.Game.GoHome();
+        party.Run(1);
+
+        wallet = ada.Host.Get<ResourcesSave>();
+        Assert.Equal((10, 2000d, 0d), (ada.Guilds.ActivityPackage.GuildHonorPoint, wallet.GetResource(EResource.Gold), wallet.GetResource(EResource.HonorPoint)));
+        Press(ada, "ButtonGuild", "ButtonGuildActivity");
+        Assert.Equal(1, PanelManager.Instance!.GetPanel<UIGuildHallPanel>()!.FindBelow<UIGuildActivityMessagesView>()!.Count);
+        party.Skip(TimeSpan.FromDays(7));
+        party.Run(1);
+        Assert.Empty(PanelManager.Instance.GetPanels<BaseGuildDialog>());
+        Assert.Equal((0, 0, 10), (ada.Guilds.OwnGuild!.GuildPoint, ada.Guilds.ActivityPackage.GuildCrateClaimed.Count, ada.Guilds.ActivityPackage.GuildHonorPoint));
+    }
+
+    [Fact]
+    public void Two_players_ask_accept_hand_over_and_kick_while_their_screens_follow()
+    {
+        GuildGame ada = party.Add("Ada");
+        string guild = ada.Host.FoundGuild("Foxes", EGuildJoin.RequestJoin).GuildId!;
+        string first = party.AddBystander("First", id => [new SendRequest(id, guild)]);
+        GuildGame bo = party.Add("Bo");
+        Press(ada, "ButtonGuild", "ButtonGuildInformation", "ButtonRequests");
+        Press(bo, "ButtonGuild", "SlipGuild", "ButtonRequest");
+        Press(ada, "ButtonAccept");
+        Assert.Equal(bo.Guilds.Member.PlayerId, ada.Guilds.OwnGuild!.GuildMembers[1]);
+        Assert.Equal(first, Assert.Single(ada.Guilds.AllRequestJoinMyGuild).MemberId);
+        Assert.Equal(guild, bo.Guilds.OwnGuild?.GuildId);
+
+        Top(ada).Close();
+        bo.Host.SetPaused(true);
+        party.Run(0.5);
+        Assert.Equal(1, ((UIGuildInformationPanel)Top(ada)).Roster.Online);
+        bo.Host.SetPaused(false);
+        Press(ada, "RowMember", "ButtonPromote", "ButtonConfirm");
+        Assert.Equal((0, 1), (ada.Guilds.AllRequestJoinMyGuild.Count, bo.Guilds.AllRequestJoinMyGuild.Count));
+
+        Member former = ada.Guilds.Member;
+        bo.Guilds.Run(bo.Host.Get<GuildMembership>().Kick(former));
+        party.Run(1);
+        Assert.Null(ada.Guilds.OwnGuild);
+        Assert.Empty(PanelManager.Instance!.GetPanels<BaseGuildDialog>());
+        Assert.Contains(Notices(ada), static notice => notice.StartsWith("You are no longer in the guild"));
+    }
+
+    [Fact]
+    public void A_leave_that_fails_changes_nothing_and_one_that_succeeds_starts_the_wait()
+    {
+        GuildGame ada = party.Add("Ada");
+        party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
+        Press(ada, "ButtonGuild", "SlipGuild", "ButtonJoin");
+        Notices(ada);
+        Press(ada, "ButtonGuild", "ButtonGuildInformation", "ButtonLeave");
+        ada.Host.Get<SimulatedFailures>()[EService.Guild] = EServiceBehaviour.Off;
+        Press(ada, "ButtonConfirm");
+        Assert.True(WaitingPanel.IsShown);
+        party.Run(IGuildConnection.DefaultTimeout);
+        Assert.StartsWith("The guild server does not answer.", Notice(ada));
+        Assert.Equal((false, true, false), (WaitingPanel.IsShown, DataManager.Save.General.CanJoinGuild, ada.Guilds.IsLockUpdateListenMemberChange));
+
+        ada.Host.Get<SimulatedFailures>()[EService.Guild] = EServiceBehaviour.On;
+        Press(ada, "ButtonLeave", "ButtonConfirm");
+        Assert.Equal(["You have left the guild."], Notices(ada));
+        Press(ada, "ButtonGuild", "SlipGuild", "ButtonJoin");
+        Assert.Contains("7H 59M", Notice(ada));
+    }
+
+    [Fact]
+    public void The_member_record_decides_after_an_absence_and_a_change_of_account_is_no_kick()
+    {
+        GuildGame game = party.Add("Ada");
+        string guild = game.Host.FoundGuild("Foxes", EGuildJoin.RequestJoin).GuildId!;
+        GameGuildService guilds = game.Host.LinkAccount("Bo");
+        string bo = guilds.Member.PlayerId;
+        Assert.Equal(("Bo", "", null), (guilds.Member.Name, guilds.UserSave.GuildId, guilds.OwnGuild));
+        game.Host.WaitFor(guilds.RequestService.SendRequest(bo, guild));
+        game.Host.LinkAccount("Ada");
+        game.Host.WaitFor(guilds.GuildService.AddMemberGuild(bo, guild));
+        game.Host.LinkAccount("Bo");
+
+        Assert.Equal((guild, guild, bo), (guilds.UserSave.GuildId, guilds.OwnGuild?.GuildId, guilds.ActivityPackage.MemberId));
+        Assert.Empty(Notices(game));
+        game.IsCut = true;
+        party.Run(0.1);
+        guilds.DonateGuild(3);
+        guilds.UserSave.AddExp(100_000);
+        party.Run(6);
+        game.IsCut = false;
+        Assert.True(game.Host.RunUntil(() => guilds is { ActivityPackage.GuildPoint: 3, Member.Level: > 1 }, 20));
+    }
+
+    [Fact]
+    public void Foreign_data_is_shown_plain_and_within_range()
+    {
+        GuildGame ada = party.Add("Ada");
+        const string name = "<color=red>{7}</color>";
+        GuildFlagModel flag = new() { Ids = Enum.GetValues<EGuildEditFlag>().ToDictionary(static part => part, static _ => 500) };
+        LoadoutModel loadout = new() { HeroId = 77, Star = 900, Equipment = [new() { EquipmentId = "Trebuchet", Rarity = 40 }] };
+        party.AddBystander(name, id => [new PutLoadout(id, loadout), new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = name, GuildDescription = name, GuildRegion = 99, GuildFlag = flag })]);
+
+        Press(ada, "ButtonGuild", "SlipGuild", "RowMember", "ButtonProfile");
+        ada.Host.Renderer.Draw(new Batch());
+
+        List<Label> labels = PanelManager.Instance!.Object.FindAllBelow<Label>();
+        Assert.IsType<UIGuildMemberProfilePanel>(Top(ada));
+        Assert.Equal(6, labels.Count(static label => label.ShownText == name && label.IsPlain));
+        Assert.Contains(labels, static label => label.ShownText == "Worldwide");
+    }
+
+    [Fact]
+    public void A_loadout_has_the_damage_and_health_that_the_player_sees()
+    {
+        PlayerStat stats = party.Add("Ada").Host.Get<PlayerContext>().Data.Stats;
+        LoadoutModel loadout = Loadouts.Of(EHero.NormalHero);
+        Assert.Equal((stats.GetValue(StatKey.Dmg).ToInt(), stats.GetValue(StatKey.Hp).ToInt()), (loadout.Dmg, loadout.Hp));
+    }
+
+    [Fact]
+    public void Random_presses_of_three_players_leave_them_in_step_with_the_store()
+    {
+        GuildMonkey monkey = new(party, seed: 1);
+        monkey.Run(presses: 150);
+        Assert.Empty(monkey.Problems);
+    }
+
+    private static Panel Top(GuildGame game)
+    {
+        game.Host.Enter();
+        return PanelManager.Instance!.Top!;
+    }
+
+    /// <summary>Of several buttons with one name, the last is pressed.</summary>
+    private void Press(GuildGame game, params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            Assert.True(game.Host.RunUntil(() => Hands.FindButton(button) != null, 5), $"{button} cannot be pressed on {Top(game).Name}.");
+            game.Game.Hands.Tap(button);
+            party.Run(0.5);
+        }
+
+        game.Host.Enter();
+    }
+
+    /// <summary>Reads the notice in front and closes it.</summary>
+    private string Notice(GuildGame game)
+    {
+        string text = Assert.IsType<UINoticePanel>(Top(game)).FindAllBelow<Label>().First(static label => label.Wraps).ShownText;
+        Press(game, "ButtonConfirm");
+        return text;
+    }
+
+    /// <summary>Closes all that the home screen presents, and returns the texts of the notices.</summary>
+    private List<string> Notices(GuildGame game)
+    {
+        List<string> texts = [];
+        for (party.Run(1); Top(game) is not UIMainMenuPanel; party.Run(0.5))
+        {
+            if (Top(game) is UINoticePanel)
+                texts.Add(Notice(game));
+            else
+                Top(game).Close();
+        }
+
+        return texts;
+    }
+
+    private void CloseRewards(GuildGame game)
+    {
+        Assert.IsType<UIRewardPanel>(Top(game)).Close();
+        party.Run(0.5);
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Core;
+using Game.Data;
+using Game.Guilds;
+using GuildProtocol;
+using GuildStore;
+
+namespace Play;
+
+/// <summary>One player of a <see cref="GuildParty"/>: a headless game that has reached the guild, with a linked account.</summary>
+public sealed class GuildGame : IDisposable
+{
+    private readonly string name;
+    private UnsteadyLink? link;
+
+    internal GuildGame(string name, Store store, HostOptions options)
+    {
+        this.name = name;
+        Game = new HeadlessGame(options, host => host.Add(FramePhase.End, "guild link", _ => Carry()), new GuildSettings { SharedStore = store, WrapLink = Wrap });
+        DungeonSave progress = DataManager.Save.Dungeon;
+        progress.CurrentDungeon = new GuildUnlockable().Dungeon;
+        progress.Save();
+        Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
+        Game.GoHome();
+        Game.Host.LinkAccount(name);
+        Game.GoHome();
+    }
+
+    public HeadlessGame Game { get; }
+
+    /// <summary>Makes this game the current one of the thread.</summary>
+    public Host Host
+    {
+        get
+        {
+            Game.Host.Enter();
+            return Game.Host;
+        }
+    }
+
+    public GameGuildService Guilds => Host.Get<GameGuildService>();
+
+    /// <summary>Seconds that each answer takes.</summary>
+    public double Latency { get; set; }
+
+    /// <summary>While true, every connection is lost at once.</summary>
+    public bool IsCut { get; set; }
+
+    public void Dispose() => Host.Dispose();
+
+    public override string ToString() => name;
+
+    private UnsteadyLink Wrap(IGuildLink inner)
+    {
+        Host host = Engine.Host.Current;
+        return link = new UnsteadyLink(inner, () => host.Time.Now(TimeKind.Real) + Latency);
+    }
+
+    private void Carry()
+    {
+        if (IsCut)
+            link?.Dispose();
+        link?.Deliver(RealTime.Now);
+    }
+}
