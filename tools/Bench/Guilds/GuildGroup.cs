@@ -51,9 +51,10 @@ internal sealed class GuildGroup : BenchGroup
     {
         using HeadlessGame game = new(new HostOptions());
         game.GoHome();
-        GameGuildService guilds = game.Host.Get<GameGuildService>();
-        report.AtMost("a frame of a guest's guild facade", Measure.Milliseconds(guilds.OnUpdate), 0.001, "ms");
-        report.AtMost("its garbage", Measure.Garbage(guilds.OnUpdate), 0, "B");
+        Service[] services = [game.Host.Get<GameGuildService>(), (Service)game.Host.Get<IGuildConnection>(), game.Host.Get<GuildOutboxSender>()];
+        Action frame = () => Array.ForEach(services, static service => service.OnUpdate());
+        report.AtMost("a frame of a guest's guild facade, connection and outbox", Measure.Milliseconds(frame), 0.001, "ms");
+        report.AtMost("its garbage", Measure.Garbage(frame), 0, "B");
     }
 
     private static void MeasureOpening(Report report, GuildGame game, Guild guild)

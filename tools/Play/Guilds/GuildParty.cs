@@ -16,7 +16,7 @@ public sealed class GuildParty : TimeProvider, IDisposable
     public GuildParty(HostOptions? options = null)
     {
         this.options = options ?? new HostOptions();
-        now = this.options.UtcStart;
+        now = this.options.UtcStart ?? DateTime.UtcNow;
         store = Store.Open(new SqliteDatabase(null), this, GuildLimits.Default with { NewPlayersPerMinuteAndAddress = 10_000 }, Console.WriteLine).Result;
     }
 
