@@ -9,13 +9,4 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The guild opens when its dungeon is reached.</summary>
-public sealed class GuildUnlockable : AndOperatorCondition, IUnlockable
-{
-    private readonly ValueConfigSearch dungeonUnlock = new("[Guild]DungeonUnlock", 5);
-
-    /// <summary>Counted from 0.</summary>
-    public int Dungeon => dungeonUnlock.IntValue;
-
-    public override bool Validate() => DataManager.Save.Dungeon.CurrentDungeon >= Dungeon;
-}
+public sealed class GuildUnlockable() : DungeonUnlockable("[Guild]DungeonUnlock", 5);

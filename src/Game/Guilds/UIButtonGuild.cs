@@ -9,41 +9,23 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The guild's tile on the home screen, which says when it opens and whether the store is away.</summary>
-public sealed class UIButtonGuild : UITileButton
+/// <summary>The guild's tile on the home screen. It leads to the account link, the notice board or the hall.</summary>
+public sealed class UIButtonGuild : UIOnlineTileButton
 {
     /// <summary>Time for a connection that is just being made, as after linking an account.</summary>
     private const float ConnectPatience = 1.5f;
 
-    private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
-    private readonly Authentication accounts = Host.Current.Get<Authentication>();
+    private readonly GameGuildService guilds;
+    private readonly Authentication accounts;
     private bool isOpening;
 
-    private UIButtonGuild(GuildUnlockable unlock)
-    {
-        FilledText hint = new("Notice/Title_UnlockAtDungeon");
-        Add(new Label
-        {
-            Name = "LockHint",
-            Text = () => hint.With(unlock.Dungeon + 1),
-            Style = TextStyle.Number with { Size = 21, Outline = 0.16f },
-            Wraps = true,
-            Size = new Vector2(104, 72),
-            IsShown = () => !unlock.Validate(),
-        });
-        Add(new Image("guild-marks/offline")
-        {
-            Name = "Offline",
-            Anchor = Anchor.TopLeft.By(0.3f, 0.7f),
-            Size = new Vector2(52),
-            IsShown = () => unlock.Validate() && accounts.IsLoginWithProvider && !guilds.IsOnline,
-        });
-    }
+    private UIButtonGuild(GuildUnlockable unlock, GameGuildService guilds, Authentication accounts)
+        : base(unlock, () => accounts.IsLoginWithProvider && !guilds.IsOnline) => (this.guilds, this.accounts) = (guilds, accounts);
 
     public static UIButtonFeature Create()
     {
         GuildUnlockable unlock = new();
-        UIButtonGuild tile = new(unlock);
+        UIButtonGuild tile = new(unlock, Host.Current.Get<GameGuildService>(), Host.Current.Get<Authentication>());
         return new UIButtonFeature(EFeature.Guild, tile) { Components = [unlock], News = new GuildNewsCondition(), Open = tile.Open };
     }
 

@@ -68,6 +68,10 @@ public sealed class ContentCheckTests
     [InlineData("SevenDaysLoginBundle", "login_boot_1\t5\tBoot", "login_boot_1\t5\tDrone", "Boot has no pack")]
     [InlineData("LuckyWheel", "2.5\t0", "2.5\t1", "exactly one field")]
     [InlineData("LuckyWheelMission", "Revive\t2\t4", "Revive\t2\t2", "must rise")]
+    [InlineData("GuildActivityCrate", "\t150\t", "\t50\t", "fewer points")]
+    [InlineData("GuildTextureFlag", "5\tSymbol", "50\tSymbol", "50 stands where 5 should")]
+    [InlineData("GuildTextureFlag", "waves", "ripples", "Guild/ripples.shield")]
+    [InlineData("GuildColorFlag", "8F63E0\t5A35A8", "violet\t5A35A8", "cannot be read")]
     public void A_wrong_cell_is_reported(string table, string right, string wrong, string message)
     {
         using Host host = App.Startup.Start();

@@ -32,17 +32,9 @@ public sealed class UIGuildActivityGuildShop_Item : Widget
                 At = new Vector2(0, 8),
                 Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, item.Cost.Resource)?.Name,
                 IconSize = 52,
-                Text = PriceText,
+                Text = () => UIPriceButton.PriceText(item.Cost.Value, rewards.CanPay(item.Cost)),
                 Clicked = () => rewards.Buy(item),
             },
         ];
-
-        Phrase PriceText()
-        {
-            if (rewards.CanPay(item.Cost))
-                return $"{item.Cost.Value.AsScore()}";
-
-            return $"<color=#FFB3A8>{item.Cost.Value.AsScore()}</color>";
-        }
     }
 }

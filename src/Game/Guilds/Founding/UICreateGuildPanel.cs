@@ -107,11 +107,16 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
     {
         Name = "ButtonFound",
         Look = ButtonLook.Primary,
-        Size = new Vector2(600, 116),
-        Margin = new Edges(170, 26, 0, 0),
-        Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, price.Resource)?.Name,
-        IconSize = 60,
-        Text = () => $"{price.Value.AsScore()}   {LocalizeText.GetLocalize("Guild/Title_Found")}",
+        Height = 116,
+        Margin = new Edges(246, 26, 0, 0),
+        Children =
+        [
+            new Row
+            {
+                Spacing = 28,
+                Children = [new Label { Key = "Guild/Title_Found", Style = TextStyle.Title }, UIGuildKit.Fact(ResourcesLoader.GetSprite(AtlasName.Resources, price.Resource)!.Name, () => UIPriceButton.PriceText(price.Value, DataManager.Save.Resources.HasResource(price)), TextStyle.Button, 56)],
+            },
+        ],
         Clicked = () => membership.Run(membership.Found(
             new Guild { GuildName = name.Value, GuildDescription = description.Value, GuildJoinType = join, GuildMinLevel = minLevel, GuildRegion = region, GuildFlag = flag },
             price)),

@@ -44,8 +44,8 @@ public sealed class UIGuildPreviewInformationView : UIBaseButton
             Children =
             [
                 new UIPill { Width = 180, Icon = static () => "guild-icons/members", Text = () => UIGuildKit.Seats(guild()) },
-                new UIPill { Width = 160, Icon = static () => "guild-icons/power", Text = () => roster.IsLoading ? "..." : (Phrase)$"{roster.Power:0}" },
-                new UIPill { Width = 220, Icon = static () => "guild-icons/lamp.on", Text = () => roster.IsLoading ? "..." : online.With(roster.Online) },
+                new UIPill { Width = 160, Icon = static () => "guild-icons/power", Text = () => !roster.IsKnown ? "..." : (Phrase)$"{roster.Power:0}" },
+                new UIPill { Width = 220, Icon = static () => "guild-icons/lamp.on", Text = () => !roster.IsKnown ? "..." : online.With(roster.Online) },
             ],
         });
     }

@@ -29,7 +29,7 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
             Children =
             [
                 Fact("members", "Guild/Title_Members", () => UIGuildKit.Seats(Guild)),
-                Fact("power", "Guild/Title_Power", () => Roster.IsLoading ? "..." : (Phrase)$"{Roster.Power:0}"),
+                Fact("power", "Guild/Title_Power", () => !Roster.IsKnown ? "..." : (Phrase)$"{Roster.Power:0}"),
                 Fact("cup", "Guild/Title_Activity_Crate", () => $"{crates.CountUnlocked(Guild)}"),
                 Fact("region", "Guild/Title_Region", () => regions.TitleOf(Guild.GuildRegion)),
                 Fact("level", "Guild/Title_MinLevel", () => $"{Guild.GuildMinLevel}"),

@@ -12,10 +12,11 @@ namespace Game.Guilds;
 /// <summary>The requests that wait for the leader. It follows them, and closes when the player no longer leads.</summary>
 public sealed class UIGuildRequestsPanel : BaseGuildDialog
 {
-    /// <summary>Each row holds its own request, so its buttons can never act on another player's.</summary>
-    private List<(GuildRequest Request, Member Member)> rows = [];
     private readonly FlowGroup reading = new(TimeKind.Real);
     private readonly GuildCalls calls;
+
+    /// <summary>Each row holds its own request, so its buttons can never act on another player's.</summary>
+    private List<(GuildRequest Request, Member Member)> rows = [];
     private bool isLoading;
 
     public UIGuildRequestsPanel(GuildMembership membership, GuildCalls calls)

@@ -23,6 +23,9 @@ public sealed class GuildRoster(Func<Guild?> guild) : Component
 
     public bool IsLoading { get; private set; }
 
+    /// <summary>False while the members are being read, and after that has failed.</summary>
+    public bool IsKnown => !IsLoading && members.Count > 0;
+
     /// <summary>The sum of the members' levels.</summary>
     public double Power { get; private set; }
 

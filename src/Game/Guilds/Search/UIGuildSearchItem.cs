@@ -62,7 +62,7 @@ public sealed class UIGuildSearchItem : UIBaseButton
     protected override void Action()
     {
         UIGuildInformationPanel information = PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(guild));
-        information.OnClosed += () => (guild, power) = (information.Guild, information.Roster.IsLoading ? power : information.Roster.Power);
+        information.OnClosed += () => (guild, power) = (information.Guild, information.Roster.IsKnown ? information.Roster.Power : power);
     }
 
     protected override void Draw(Batch batch) =>

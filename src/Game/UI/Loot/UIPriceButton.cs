@@ -13,7 +13,7 @@ public sealed class UIPriceButton : UIBaseButton
     {
         Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, Price!().Resource)?.Name;
         IconSize = 52;
-        Text = PriceText;
+        Text = () => PriceText(Price!().Value, DataManager.Save.Resources.HasResource(Price()));
     }
 
     public required Func<ResourceData> Price { get; init; }
@@ -24,19 +24,17 @@ public sealed class UIPriceButton : UIBaseButton
         init => Face.Add(new Label { Key = value, Style = TextStyle.Button, Margin = new Edges(0, 4, 8, 2) }, index: 0);
     }
 
-    private bool CanPay => DataManager.Save.Resources.HasResource(Price());
+    /// <summary>A price, in red while it cannot be paid. A conditional expression would make strings of both, in every frame.</summary>
+    public static Phrase PriceText(double amount, bool canPay)
+    {
+        if (canPay)
+            return $"{amount.AsScore()}";
+        return $"<color=#FFB3A8>{amount.AsScore()}</color>";
+    }
 
     protected override void Action()
     {
         if (!Shortage.Answer(Price()))
             base.Action();
-    }
-
-    /// <summary>A conditional expression would make strings of both, in every frame.</summary>
-    private Phrase PriceText()
-    {
-        if (CanPay)
-            return $"{Price().Value.AsScore()}";
-        return $"<color=#FFB3A8>{Price().Value.AsScore()}</color>";
     }
 }

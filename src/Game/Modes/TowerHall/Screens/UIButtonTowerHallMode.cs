@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
@@ -7,22 +6,14 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The home screen's way to the base. It names the world that opens it, and shows when there is no connection.</summary>
+/// <summary>The home screen's way to the base.</summary>
 public static class UIButtonTowerHallMode
 {
     public static UIButtonFeature Create()
     {
         TowerHallUnlockable unlock = new();
         AutomaticInternetCheckerService internet = Host.Current.Get<AutomaticInternetCheckerService>();
-        FilledText hint = new("Notice/Title_UnlockAtDungeon");
-        UITileButton tile = new();
-        tile.Add(new Label
-        {
-            Name = "LockText", Text = () => hint.With(unlock.Dungeon + 1), Style = TextStyle.Number with { Size = 21 }, Width = 108, Wraps = true, IsShown = () => !unlock.Validate(),
-        });
-        tile.Add(new Image("hall-button/offline") { Name = "Offline", Size = new Vector2(54), Anchor = Anchor.TopLeft.By(0.2f, 0.8f), IsShown = () => unlock.Validate() && !internet.Connected });
-
-        return new UIButtonFeature(EFeature.TowerHall, tile)
+        return new UIButtonFeature(EFeature.TowerHall, new UIOnlineTileButton(unlock, () => !internet.Connected))
         {
             Components = [unlock],
             News = Host.Current.Create<TowerHallNotifyCondition>(),
