@@ -14,8 +14,9 @@ public sealed class GuildMonkey(GuildParty party, int seed)
     /// <summary>Longer than the longest wait for an answer, and than the longest pause between two attempts to connect.</summary>
     private const double SettleSeconds = 18;
 
+    private static readonly char[] Digits = [.. "0123456789"];
+
     private readonly Random dice = new(seed);
-    private readonly Bot guest = new(BotProfile.Careful, (ulong)seed);
 
     /// <summary>How often each button was pressed.</summary>
     public SortedDictionary<string, int> Pressed { get; } = [];
@@ -25,9 +26,12 @@ public sealed class GuildMonkey(GuildParty party, int seed)
     public void Run(int presses)
     {
         foreach (string name in (string[])["Ada", "Bo", "Cleo"])
+        {
             party.Add(name).Host.Log.Written += line => Report(line.Level == LogLevel.Error, line.ToString());
+            DataManager.Save.User.AddExp(dice.Next(5000));
+        }
 
-        for (int done = 0, tries = 0; done < presses && !Report(++tries > presses * 20, "The players are stuck.");)
+        for (int done = 0, tries = 0; done < presses && !Report(++tries > presses * 20, $"The players are stuck in {Scenes.ActiveName}.");)
         {
             GuildGame game = party.Games[dice.Next(party.Games.Count)];
             Disturb(game);
@@ -66,34 +70,46 @@ public sealed class GuildMonkey(GuildParty party, int seed)
         Hands hands = new(game.Host);
         switch (PanelManager.Instance?.Top)
         {
+            case not { IsOpen: true }:
+                return false;
             case UIMainMenuPanel:
                 return hands.Tap("ButtonGuild");
             case UICreateGuildPanel charter when dice.Next(4) == 0:
-                DataManager.Save.Resources.SetResource(EResource.Gold, 30_000);
-                charter.FindAllBelow<TextInput>().ForEach(input => input.Value = $"<color=red>{{{dice.Next(3)}}} {game}");
+                FillIn(charter, game);
                 return false;
-            case BaseGuildDialog or UINoticePanel:
-                break;
-            case { } other:
-                guest.Answer(other, hands);
+            case (BaseGuildDialog or UINoticePanel) and var screen:
+                return PressIn(screen, hands);
+            case var other:
+                other.Close();
                 return false;
         }
+    }
 
-        // A battle is not this check's subject, and a guild that is deleted whenever it can be never gets members.
-        Button[] buttons = [.. Hands.FreeButtons().Where(button => !button.Name.StartsWith("ButtonPlay") && !button.Name.StartsWith("Field") && (button.Name != "ButtonDelete" || dice.Next(8) == 0))];
-        if (buttons.Length == 0 || dice.Next(25) == 0)
+    /// <summary>Players who could always pay would each sit in a guild of their own.</summary>
+    private void FillIn(Panel charter, GuildGame game)
+    {
+        DataManager.Save.Resources.SetResource(EResource.Gold, dice.Next(5) == 0 ? 30_000 : 0);
+        charter.FindAllBelow<TextInput>().ForEach(input => input.Value = $"<color=red>{{{dice.Next(3)}}} {game}");
+    }
+
+    private bool PressIn(Panel screen, Hands hands)
+    {
+        // Each kind of button has the same chance, however many rows a list has; every second press goes to the kind that has had the fewest.
+        IGrouping<string, Button>[] kinds = [.. Hands.FreeButtons().Where(button => button.FindAbove<Panel>() == screen && IsWanted(button.Name)).GroupBy(static button => button.Name.TrimEnd(Digits))];
+        if (kinds.Length == 0 || dice.Next(25) == 0)
         {
             hands.Tap(Key.Escape);
-            return buttons.Length > 0;
+            return true;
         }
 
-        // Each kind of button has the same chance, however many rows a list has.
-        IGrouping<string, Button>[] kinds = [.. buttons.GroupBy(static button => button.Name.TrimEnd("0123456789".ToCharArray()))];
-        IGrouping<string, Button> kind = kinds[dice.Next(kinds.Length)];
+        IGrouping<string, Button> kind = dice.Next(2) == 0 ? kinds[dice.Next(kinds.Length)] : kinds.MinBy(one => Pressed.GetValueOrDefault(one.Key))!;
         Pressed[kind.Key] = Pressed.GetValueOrDefault(kind.Key) + 1;
         hands.Tap(kind.ElementAt(dice.Next(kind.Count())));
         return true;
     }
+
+    /// <summary>Battles have checks of their own, and a guild that is given up whenever it can be never gets members.</summary>
+    private bool IsWanted(string button) => button != "ButtonGuildPlay" && (button is not ("ButtonDelete" or "ButtonLeave") || dice.Next(8) == 0);
 
     private void Check()
     {
