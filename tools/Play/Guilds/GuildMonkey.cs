@@ -109,7 +109,7 @@ public sealed class GuildMonkey(GuildParty party, int seed)
     }
 
     /// <summary>Battles have checks of their own, and a guild that is given up whenever it can be never gets members.</summary>
-    private bool IsWanted(string button) => button != "ButtonGuildPlay" && (button is not ("ButtonDelete" or "ButtonLeave") || dice.Next(8) == 0);
+    private bool IsWanted(string button) => button != "ButtonPlayGuildEvent" && (button is not ("ButtonDelete" or "ButtonLeave") || dice.Next(8) == 0);
 
     private void Check()
     {

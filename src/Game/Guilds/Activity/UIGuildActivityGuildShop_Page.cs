@@ -1,10 +1,5 @@
 using System.Numerics;
-using Game.Core;
-using Game.Data;
-using Game.Meta;
-using Game.Online;
 using Game.UI;
-using Game.Visuals;
 using GuildProtocol;
 
 namespace Game.Guilds;

@@ -1,10 +1,6 @@
 using System.Text.Json;
 using Game.Core;
-using Game.Data;
-using Game.Meta;
-using Game.Online;
 using Game.UI;
-using Game.Visuals;
 using GuildProtocol;
 
 namespace Game.Guilds;

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Game.Core;
-using Game.Data;
-using Game.Meta;
-using Game.Online;
 using Game.UI;
-using Game.Visuals;
-using GuildProtocol;
 
 namespace Game.Guilds;
 
@@ -32,7 +25,7 @@ public sealed class UIGuildQuestionPanel : BaseGuildDialog
                     Children =
                     [
                         new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, IsDefault = true, Clicked = Close },
-                        new UIBaseButton { Name = "ButtonConfirm", Key = LocalizeKey.CommonKey._Yes, Look = ButtonLook.Danger, MinWidth = 220, Clicked = Confirm },
+                        new UIBaseButton { Name = "ButtonConfirm", Key = "Common/Yes", Look = ButtonLook.Danger, MinWidth = 220, Clicked = Confirm },
                     ],
                 },
             ],
