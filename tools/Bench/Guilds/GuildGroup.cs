@@ -7,9 +7,9 @@ using Game.UI;
 using GuildProtocol;
 using Play;
 
-namespace Bench;
+namespace Bench.Guilds;
 
-/// <summary>The screens of a full guild, and what the guild costs a guest.</summary>
+/// <summary>The screens of a full guild, its bosses, and what the guild costs a guest.</summary>
 internal sealed class GuildGroup : BenchGroup
 {
     public override string Name => "guild";
@@ -17,6 +17,12 @@ internal sealed class GuildGroup : BenchGroup
     public override void Run(Report report)
     {
         MeasureGuest(report);
+        MeasureScreens(report);
+        GuildBossFigures.Measure(report);
+    }
+
+    private static void MeasureScreens(Report report)
+    {
         using GuildParty party = new();
         GuildGame game = party.Add("Ada");
         Guild guild = Populate(party, game);
@@ -68,6 +74,7 @@ internal sealed class GuildGroup : BenchGroup
         ScreenTiming.Opening<UIGuildRequestsPanel>(report, host, "the list of requests");
         ScreenTiming.Opening<UIGuildMemberProfilePanel>(report, host, "a profile", panel => panel.Show(game.Guilds.Member));
         ScreenTiming.Opening<UIGuildActivityPanel>(report, host, "the activity screen");
+        ScreenTiming.Opening<UIGuildEventHeroBorrowPanel>(report, host, "the hero choice", ShowToday);
     }
 
     private static void MeasureFilling(Report report, GuildGame game, string where, double aim)
@@ -76,7 +83,10 @@ internal sealed class GuildGroup : BenchGroup
             hall.Roster.Members.Count == Guild.MaxMembers && hall.FindBelow<UIGuildActivityMessagesView>()!.Count == Guild.MaxMembers), aim, "s");
         report.AtMost($"the leaderboard of 30 is filled {where}", Fill<UIGuildActivityPanel>(game, static panel => panel.Show(EGuildActivity.Leaderboard), static panel =>
             panel.FindBelow<UIGuildActivityLeaderboard_Page>()!.Ranking.Count == Guild.MaxMembers), aim, "s");
+        report.AtMost($"the hero choice of 30 is filled {where}", Fill<UIGuildEventHeroBorrowPanel>(game, ShowToday, static panel => panel.IsFilled), aim, "s");
     }
+
+    private static void ShowToday(UIGuildEventHeroBorrowPanel panel) => panel.Show(Host.Current.Get<GuildEventServices>().GuildEvents[0]);
 
     /// <summary>The median of five openings without cached records. A frame counts as its 0.02 s, or as what it really took if that is more.</summary>
     private static double Fill<T>(GuildGame game, Action<T>? show, Func<T, bool> isFilled) where T : Panel => Enumerable.Range(0, 5).Select(_ =>

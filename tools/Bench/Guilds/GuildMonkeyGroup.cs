@@ -1,7 +1,7 @@
 using Engine;
 using Play;
 
-namespace Bench;
+namespace Bench.Guilds;
 
 /// <summary>Three games on one guild store, pressed at random while connections drop and days and weeks turn.</summary>
 internal sealed class GuildMonkeyGroup : BenchGroup
