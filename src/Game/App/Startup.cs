@@ -47,6 +47,7 @@ public static class Startup
         new World8Feature(),
         new World10Feature(),
         new World11Feature(),
+        new TowerBossesFeature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 
@@ -95,6 +96,7 @@ public static class Startup
         new DungeonEventFeature(),
         new TowerHallFeature(),
         new GuildEventModeFeature(),
+        new TowerFeature(),
         new DummyFeature(),
     ];
 

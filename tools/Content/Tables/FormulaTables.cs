@@ -27,6 +27,7 @@ internal static class FormulaTables
     [
         HeroLevelsOf(tables.Hero), HeroStarsOf(tables.Hero), Account(), Rarities(), BlackSmith(), Worldwide(),
         .. CampaignTables.Make(tables.DungeonStage),
+        .. TowerTables.Make(tables.Room),
         EventTables.Levels(), EventTables.Growth(),
         ShopTables.Chests(tables.Equipment), ShopTables.Boxes(tables.Equipment),
         AchievementTables.Make(tables.Hero),

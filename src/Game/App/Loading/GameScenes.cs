@@ -41,12 +41,18 @@ internal static class GameScenes
             root.Add(new SceneObject("FineLight") { Components = [new FineLight()] });
     }
 
-    /// <summary>A guild event and a resource dungeon have tiles and props of their own.</summary>
+    /// <summary>A guild event, the tower and a resource dungeon have tiles and props of their own.</summary>
     private static void LoadBattleWorld()
     {
         if (LevelStarter.Instance.Session is { Mode: GameMode.GuildEvent } guildEvent)
         {
             GuildEventWorlds.LoadPictures(guildEvent.CurrentDungeon);
+            return;
+        }
+
+        if (LevelStarter.Instance.Session is { Mode: GameMode.Tower })
+        {
+            TowerWorld.LoadPictures();
             return;
         }
 

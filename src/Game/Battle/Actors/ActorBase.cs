@@ -197,6 +197,9 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     /// <param name="effectId">The address of another effect.</param>
     public virtual void Heal(float health, bool quickEffect = false, string effectId = "")
     {
+        if (HealthHandler is { } handler && handler.GetHealth() >= handler.Ceiling)
+            return;
+
         HealthHandler?.AddHealth(health);
         RaiseUpdated();
         if (!Object.IsActiveInScene)

@@ -48,7 +48,7 @@ public abstract partial class BaseGameplayController
         Map map = BuildRoom(RoomEntity);
         CurrentRoomType = map.RoomType;
 
-        SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(Session.Mode)?.Get(Dungeon));
+        SpawnHandler.SetDungeonStatMul(GetEnemyGrowth());
         SpawnHandler.SetUp(map.GroupNpcSpawn, RoomEntity);
         Rooms.PlaceHero(Player, map);
         PlaceDrone();
@@ -102,10 +102,17 @@ public abstract partial class BaseGameplayController
         if (CurrentRoomType != ERoomType.Normal)
             return;
 
-        StageStartPanel.Announce(Stage + 1, StageList.Stages.Count);
+        ShowStageBanner();
         Messenger.Broadcast(EventKey.GameStart, Dungeon, Stage);
         await StageOwner.Wait(SecondsAfterBanner);
     }
+
+    protected virtual void ShowStageBanner() => StageStartPanel.Announce(Stage + 1, StageList.Stages.Count);
+
+    protected virtual SceneObject CreateBackGround(Map map) => GameModeData.GetBackGround(Dungeon, map);
+
+    /// <summary>The factors on the growth of the current stage's enemies; null for 1.</summary>
+    protected virtual DungeonStatMulEntity? GetEnemyGrowth() => DataManager.Base.DungeonStatMul.Get(Session.Mode)?.Get(Dungeon);
 
     /// <summary>Adds the mode's rewards for the current stage with <see cref="AddStageLoot"/>.</summary>
     protected virtual void OnCollectRewardEndStage()
@@ -207,7 +214,7 @@ public abstract partial class BaseGameplayController
             map = LevelBuilder.SetUp(angelMap);
         }
 
-        LevelBuilder.SetUpBackGround(GameModeData.GetBackGround(Dungeon, map));
+        LevelBuilder.SetUpBackGround(CreateBackGround(map));
         Portal = LevelBuilder.SetUpPortal(isBuffPortal: BuffPickCount > 0);
         return map;
     }

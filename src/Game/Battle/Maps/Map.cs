@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Data;
+using Game.Visuals;
 
 namespace Game.Battle;
 
@@ -30,7 +31,8 @@ public sealed class Map(MapLayout layout) : Component
     public INpcSpawnPoint? GetPoint(ESpawnPoint id) => GroupNpcSpawn.GetSpawnPoint(id);
 
     /// <summary>Builds the room's own sky and landscape or, if the map names none, the backdrop of the world.</summary>
-    public SceneObject CreateBackdrop(int world) => MapScenery.CreateBackdrop(layout, world);
+    /// <param name="sky">Replaces the map's own.</param>
+    public SceneObject CreateBackdrop(int world, Sky? sky = null) => MapScenery.CreateBackdrop(layout.Look with { Sky = sky ?? layout.Look.Sky }, world);
 
     /// <summary>Whether a point lies inside the terrain or beyond the room's sides.</summary>
     public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));

@@ -109,8 +109,15 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
     {
         Preferences.Set("LastDungeon", run.CurrentDungeon);
 
-        if (run.Mode is GameMode.DungeonEvent or GameMode.GuildEvent)
-            memories.Remember(new MenuViewActionMemory(run.Mode == GameMode.DungeonEvent ? "Panel/UIDungeonEventPanel" : "Panel/UIGuildHallPanel"));
+        string? screen = run.Mode switch
+        {
+            GameMode.DungeonEvent => "Panel/UIDungeonEventPanel",
+            GameMode.GuildEvent => "Panel/UIGuildHallPanel",
+            GameMode.Tower => "Panel/UITowerPanel",
+            _ => null,
+        };
+        if (screen != null)
+            memories.Remember(new MenuViewActionMemory(screen));
     }
 
     private DungeonSessionSave Join(GameMode mode, int dungeon, EDungeonEvent type)

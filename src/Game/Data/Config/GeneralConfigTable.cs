@@ -39,7 +39,7 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
         }
     }
 
-    /// <summary>A value is a list of numbers, a truth value, a reward or price, or the id of an enemy, an item or a template.</summary>
+    /// <summary>A value is a list of numbers, a truth value, a reward or price, or the id of an enemy, an item, a spawn point or a template.</summary>
     private static void CheckValue(TableCheck check, ConfigRow row)
     {
         const string Column = nameof(ConfigRow.ConfigValue);
@@ -59,7 +59,7 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
     private static bool IsNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
 
     private static bool IsId(TableCheck check, string text) =>
-        check.Tables.Enemy.Has(text) || check.Tables.Equipment.Has(text) || check.Exists(ContentKind.Template, text);
+        check.Tables.Enemy.Has(text) || check.Tables.Equipment.Has(text) || Enum.GetNames<ESpawnPoint>().Contains(text) || check.Exists(ContentKind.Template, text);
 }
 
 public sealed record ConfigRow(string ConfigName, string ConfigValue);

@@ -38,7 +38,7 @@ public static class BattleEffects
         ["VFX_ImpactGround"] = Quake,
 
         ["VFX_SpawnEnemy"] = () => Portal(ElementShades.Berry, 1),
-        ["VFX_SpawnPortal"] = SpawnPortal,
+        ["VFX_SpawnPortal"] = () => SpawnPortal(ElementShades.Berry),
         ["VFX_6003_Summon"] = () => Portal(ElementShades.Enemy, 1.4f),
         ["VFX_Portal"] = () => Portal(ElementShades.Ally, 1.4f),
         ["VFX_Revive"] = () => Pillar(ElementShades.Ally),
@@ -219,7 +219,7 @@ public static class BattleEffects
         EffectLayers.Sparks(10, (2 * size, 4.5f * size), 0.5f) with { Start = 0.15f });
 
     /// <summary>Marks the place of an enemy of a later wave for the whole second and a half until it steps out.</summary>
-    private static Particles SpawnPortal()
+    internal static Particles SpawnPortal(Shades shades)
     {
         const float Seconds = 1.5f;
         Vector2 middle = new(0, 0.75f);
@@ -234,7 +234,7 @@ public static class BattleEffects
             IsVital = true,
         };
 
-        return Show(ElementShades.Berry, false,
+        return Show(shades, false,
             hole,
             hole with { Size = 2.4f },
             new ParticleLayer("pickups/portal.swirl") { Count = 1, Life = hole.Life, Size = 0.85f, Place = middle, Growth = hole.Growth, Spin = 420, Shade = Shade.Light, IsVital = true },

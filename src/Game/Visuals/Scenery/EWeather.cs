@@ -15,4 +15,5 @@ public enum EWeather
     Fireflies,
     Dust,
     Wind,
+    Sand,
 }

@@ -6,7 +6,7 @@ public static class SceneryArt
     /// <summary>Drawings whose name begins with this keep their own colours; the others are grey and take those of the sky.</summary>
     private const string Painted = "scenery-painted";
 
-    private static readonly string[] Drawings = ["scenery-land", "scenery-ruins", "scenery-walls", "scenery-events", Painted, $"{Painted}-events"];
+    private static readonly string[] Drawings = ["scenery-land", "scenery-ruins", "scenery-walls", "scenery-events", Painted, $"{Painted}-events", $"{Painted}-tower"];
 
     /// <summary>A world's own drawing, such as "world2-scenery", is looked at first.</summary>
     public static Sprite? Find(string name, int world = 1) =>

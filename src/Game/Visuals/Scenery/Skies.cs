@@ -82,6 +82,9 @@ public static class Skies
         ["treasury"] = new("0E2848 175A80 74C4C8 4698AC 2F7696 225878 163A58") { Light = Color.Hex("FFE9A8") },
         ["archive"] = new("24406E 6C8CB4 F4D8A8 A8A8B0 7886A0 526280 343F5E") { Sun = new(-4.4f, 6.4f), SunDiameter = 2.4f, IsNight = true, Light = Color.Hex("FFF0C8") },
         ["quarry"] = new("2A4C9C 74AEDC E4FAF4 AED4EA 7AA6D4 527CB4 35528A") { Sun = new(4, 5.6f), SunDiameter = 1.8f, Light = Color.Hex("E4FFFF") },
+        ["tower.day"] = new("3A8CC8 86C8E0 F6E6BC DCC49C B99C78 94785E 62504E") { Sun = new(-4.6f, 6), SunDiameter = 1.6f },
+        ["tower.dusk"] = new("5A3470 D0667A FFC084 D8927C A06E68 74505C 4A3450") { Sun = new(0, 3.6f), SunDiameter = 2.4f, Light = Color.Hex("FFE0A8"), GroundLight = Color.Hex("FFE4D4") },
+        ["tower.night"] = new("121A46 2A4482 7C94C0 5C6C9C 4A5080 383A64 252546") { Sun = new(-4.6f, 6), SunDiameter = 1.4f, IsNight = true, Light = Color.Hex("FFE9C0"), GroundLight = Color.Hex("E4DCEC") },
         ["sunrise"] = new("3A7CA0 E0BCA8 FFE6B0 C4C8AC 74A8A0 458488 2E5E6C") { Sun = new(0, 3.4f), SunDiameter = 3.4f, GroundLight = Color.Hex("FFF4E8") },
     };
 

@@ -63,6 +63,9 @@ public sealed class WeatherGraphic : ViewGraphic
             case EWeather.Fireflies:
                 DrawMotes(batch, 30, 0.5f, Color.Hex("D8FF8C"));
                 break;
+            case EWeather.Sand:
+                DrawSand(batch);
+                break;
             case EWeather.Dust:
                 DrawMotes(batch, 44, 0.2f, Color.Hex("FFF3D0A0"));
                 break;
@@ -124,6 +127,27 @@ public sealed class WeatherGraphic : ViewGraphic
             float nearness = 0.4f + 0.6f * Scatter.At(i, 2);
             Vector2 position = Drift(i, new Vector2(-0.6f, -1.2f)) + new Vector2(MathF.Sin(Now * 1.3f + i) * 0.3f, 0);
             batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.12f * nearness)), Color.White.WithAlpha(0.8f * nearness));
+        }
+    }
+
+    /// <summary>Thin streams that trickle from above at fixed places of the room, and spread as they fall.</summary>
+    private static void DrawSand(Batch batch)
+    {
+        const float pitch = 7.3f;
+        const float height = 12;
+        Color sand = Color.Hex("FFE3A0");
+        Bounds view = Camera.Main.DrawnArea;
+        for (int stream = (int)MathF.Floor(view.Left / pitch) - 1; stream * pitch < view.Right; stream++)
+        {
+            float x = (stream + 0.32f) * pitch;
+            batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(x - 0.06f, 0), new Vector2(x + 0.06f, height)), sand.WithAlpha(0.5f), sand.WithAlpha(0.08f));
+            batch.Ellipse(Matrix3x2.Identity, Bounds.Around(new Vector2(x, 0), new Vector2(1.6f, 1.1f)), sand.WithAlpha(0.45f), sand.WithAlpha(0));
+            for (int i = 0; i < 36; i++)
+            {
+                float fallen = (Scatter.At(i, stream) + Now * (0.3f + 0.1f * Scatter.At(i, 1))) % 1;
+                Vector2 position = new(x + (Scatter.At(i, 2) - 0.5f) * 0.5f * fallen, height * (1 - fallen));
+                batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.05f, 0.2f)), sand.WithAlpha(0.7f));
+            }
         }
     }
 

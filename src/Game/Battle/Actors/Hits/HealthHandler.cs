@@ -20,6 +20,9 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 
     public ActorBase? Actor { get; set; }
 
+    /// <summary>Health never rises above this, whatever the maximum is.</summary>
+    public float Ceiling { get; set; } = float.PositiveInfinity;
+
     public bool IsDepleted => healthPoint <= 0;
 
     /// <summary>From now on the maximum follows the actor's health stat, also after he got new stats.</summary>
@@ -55,7 +58,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
         if (IsDepleted)
             return;
 
-        healthPoint = Math.Clamp(health, 0, MathF.Max(maxHP, 0));
+        healthPoint = Math.Clamp(health, 0, Math.Clamp(maxHP, 0, Ceiling));
         RaiseUpdate();
         if (healthPoint == 0)
             HealthDepleted();

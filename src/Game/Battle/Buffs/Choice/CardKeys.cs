@@ -4,13 +4,12 @@ namespace Game.Battle;
 /// Steers a row of cards: digits pick, the run keys and the mouse move the focus, Enter or Space picks the focused card.
 /// No card has the focus at first, so a jump that was meant for the hero picks nothing.
 /// </summary>
-internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards) : Component
+/// <param name="takesKeys">False while something lies over the cards.</param>
+internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards, Func<bool> takesKeys) : Component
 {
-    private UIBuffChoicePanel Panel => field ??= Get<UIBuffChoicePanel>();
-
     protected override void OnUpdate(float delta)
     {
-        if (!Panel.TakesKeys)
+        if (!takesKeys())
             return;
 
         int focused = -1;

@@ -48,7 +48,7 @@ public class UIBuffChoicePanel : Panel
         };
 
         Add(new Veil { Top = Kit.Veil.WithAlpha(0.88f), Bottom = Color.Hex("2A1B5E").WithAlpha(0.86f) }, index: 0);
-        Add(new CardKeys(cards));
+        Add(new CardKeys(cards, () => TakesKeys));
 
         Content = new Overlay
         {
@@ -74,7 +74,7 @@ public class UIBuffChoicePanel : Panel
     public static bool IsUsedAdReroll => GameController.Instance?.IsRerollByAdInWave == true;
 
     /// <summary>No other panel and no ad lies over the choice.</summary>
-    internal bool TakesKeys => PanelManager.Instance?.Top == this && !adRerollButton.IsBusy;
+    private bool TakesKeys => PanelManager.Instance?.Top == this && !adRerollButton.IsBusy;
 
     /// <summary>The tutorial battle has no rerolls.</summary>
     private static bool HasRerolls => DataManager.Save.User.SessionGame > 0;

@@ -60,6 +60,8 @@ public sealed class UIBuffItem : UIBuffItemBase
 
     public bool IsPicked { get; private set; }
 
+    public bool IsSpinning => reel.IsActive;
+
     private bool IsFocused => CanPick && Screens.Current.Focused == this;
 
     public override void SetInfo()
@@ -73,9 +75,12 @@ public sealed class UIBuffItem : UIBuffItemBase
     public void PrepareAnimation()
     {
         Tweens.Stop(this);
-        CanPick = false;
-        entrance.Alpha = 0;
+        CanPick = IsPicked = isFrozen = false;
+        pose.Alpha = 1;
+        Conceal();
     }
+
+    public void Conceal() => entrance.Alpha = 0;
 
     /// <summary>Completes when the card has settled.</summary>
     public async Task PlayAnimation(float stopAfter)

@@ -20,7 +20,7 @@ public sealed class UIStageRoad : Widget
 
     protected override void OnRefresh()
     {
-        if (GameController.Instance?.GetSession() is not { IsPlaying: true, MemoryMap: { } road } run || run.CurrentStage == current)
+        if (GameController.Instance?.GetSession() is not { IsPlaying: true, MemoryMap: { RoomId.Count: > 1 } road } run || run.CurrentStage == current)
             return;
 
         current = run.CurrentStage;

@@ -14,7 +14,7 @@ public abstract class UIBaseEndGamePanel : Panel
     private const float RowPitch = 154;
 
     private readonly UILootCollectionView lootView = new() { HasEffects = true, Width = SlotsInRow * SlotPitch + 8 };
-    private readonly UIResultRoad road = new();
+    private readonly Row road = new();
     private readonly Widget stand = new() { Size = new Vector2(560, 640), Children = [SubscriptionBonus()] };
 
     protected UIBaseEndGamePanel()
@@ -46,7 +46,7 @@ public abstract class UIBaseEndGamePanel : Panel
     {
         Outcome = outcome;
         stand.Add(CreateStand());
-        road.Show(outcome);
+        road.Add(CreateRoad());
         Show();
         ListRewards();
         if (!IsWon)
@@ -55,6 +55,12 @@ public abstract class UIBaseEndGamePanel : Panel
 
     /// <summary>What stands to the left of the summary.</summary>
     protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon || Outcome.IsBestStage);
+
+    /// <summary>The large line that says how far the run came.</summary>
+    protected virtual Phrase ProgressText() => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
+
+    /// <summary>The picture below that line.</summary>
+    protected virtual Widget CreateRoad() => new UIResultRoad(Outcome);
 
     /// <summary>Offers the subscription that skips ads, unless the player has it.</summary>
     public static UIBaseButton SubscriptionButton() => new()
@@ -128,7 +134,7 @@ public abstract class UIBaseEndGamePanel : Panel
                 Children =
                 [
                     new Label { Text = () => ZoneName, Style = TextStyle.Title },
-                    new Label { Text = () => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}", Style = TextStyle.Huge with { Size = 96 } },
+                    new Label { Text = ProgressText, Style = TextStyle.Huge with { Size = 96 } },
                     road,
                     new Label { Text = BestStage, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
                     new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },

@@ -9,11 +9,12 @@ internal sealed class UIResultRoad : Row
     private const float LongestCount = 1.2f;
     private const float SecondsPerStage = 0.09f;
 
+    private readonly BattleOutcome outcome;
     private float lit;
 
-    public UIResultRoad() => Spacing = 2;
+    public UIResultRoad(BattleOutcome outcome) => (this.outcome, Spacing) = (outcome, 2);
 
-    public void Show(BattleOutcome outcome)
+    protected override void OnCreated()
     {
         DungeonEntity? stages = GameController.Instance?.GetDungeonEntity();
         for (int stage = 0; stage < outcome.StageCount; stage++)

@@ -25,14 +25,14 @@ internal static class MapScenery
         ["cauldron"] = (1.1f, 3, Color.Hex("A8F060")),
     };
 
-    public static SceneObject CreateBackdrop(MapLayout layout, int world)
+    public static SceneObject CreateBackdrop(MapLook look, int world)
     {
-        SceneObject backdrop = layout.Look.Sky is { } sky
+        SceneObject backdrop = look.Sky is { } sky
             ? new SceneObject("Backdrop") { Components = [new SkyGraphic(sky), new VignetteGraphic { DrawLayer = DrawLayers.Vignette }] }
             : Backdrop.Create(world);
 
-        foreach (IGrouping<EDepth, SceneryItem> layer in layout.Look.Scenery.GroupBy(item => item.Depth))
-            backdrop.Add(new SceneryLayer(layer.Key, layout.Look.Sky ?? Skies.Day, [.. layer]));
+        foreach (IGrouping<EDepth, SceneryItem> layer in look.Scenery.GroupBy(item => item.Depth))
+            backdrop.Add(new SceneryLayer(layer.Key, look.Sky ?? Skies.Day, [.. layer]));
         return backdrop;
     }
 

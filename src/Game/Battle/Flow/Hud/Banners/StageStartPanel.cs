@@ -27,6 +27,8 @@ public sealed class StageStartPanel : Panel
     /// <param name="stage">Counted from 1.</param>
     public static void Announce(int stage, int stages) => PanelManager.Open<StageStartPanel>(panel => panel.SetUp(stage, stages)).TimeOut(Seconds);
 
+    public static void Announce(string title) => PanelManager.Open<StageStartPanel>(panel => panel.SetTitle(title)).TimeOut(Seconds);
+
     public void SetUp(int stage, int stages) => SetTitle(LocalizeText.GetLocalize("Common/Title_Stage", $"{stage}/{stages}"));
 
     public void SetTitle(string text)

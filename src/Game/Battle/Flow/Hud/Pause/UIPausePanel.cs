@@ -41,6 +41,9 @@ public sealed class UIPausePanel : Panel
         if (run.Mode == GameMode.TowerHall)
             return "";
 
+        if (run.Mode == GameMode.Tower)
+            return LocalizeText.GetLocalize("Tower/Location", run.CurrentStage + 1);
+
         string place = run switch
         {
             { Mode: GameMode.GuildEvent } => $"Guild/Title_GuildEvent_{run.CurrentDungeon}",

@@ -1,0 +1,23 @@
+using Game.Data;
+using Game.Visuals;
+
+namespace Game.Battle;
+
+/// <summary>The two bosses who live only in the tower, with their minions.</summary>
+public sealed class TowerBossesFeature : Feature
+{
+    /// <summary>Marks where a minion will rise.</summary>
+    internal const string SandPortal = "VFX_SandPortal";
+
+    /// <summary>Each boss holds three floors, as an enemy row of its own on each.</summary>
+    internal const int Visits = 3;
+
+    public override void AddFigures() => TowerFigures.Register();
+
+    public override void AddTemplates(Templates templates)
+    {
+        BattleEffects.Add(templates, SandPortal, static () => BattleEffects.SpawnPortal(ElementShades.Physical), "Tower/Sand");
+        Ravelwrap.Register(templates);
+        Sunscarab.Register(templates);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Game.Battle;
+using Game.Visuals;
+
+namespace Game.Modes;
+
+/// <summary>The violet blaze behind a strengthened enemy, with chevrons that rise from it as on the rule's sign.</summary>
+internal sealed class PersistentAura : Graphic
+{
+    private const int Chevrons = 3;
+
+    private static readonly Color Light = Color.Hex("D05CFF");
+
+    private readonly Sprite blaze = Sprites.Get("tower-objects/blaze");
+    private readonly Sprite chevron = Sprites.Get("tower-objects/chevron");
+    private readonly ActorBase enemy;
+
+    public PersistentAura(ActorBase enemy) => (this.enemy, DrawLayer) = (enemy, DrawLayers.Enemies - 1);
+
+    public override Bounds Bounds => BoundsOf(Bounds.Around(Vector2.Zero, new Vector2(4)));
+
+    public override void Draw(Batch batch)
+    {
+        if (enemy.IsDead)
+            return;
+
+        Matrix3x2 place = Object.DrawMatrix;
+        float time = (float)Clock.Now;
+        float flicker = 0.06f * MathF.Sin(time * 9);
+        batch.Ellipse(place, Bounds.Around(Vector2.Zero, new Vector2(3.2f)), Light.WithAlpha(0.6f), Light.WithAlpha(0), solid: 0.3f);
+        batch.Sprite(blaze, Matrix3x2.CreateScale(1 - flicker, 1 + flicker) * place);
+        for (int i = 0; i < Chevrons; i++)
+        {
+            float age = (time * 0.9f + (float)i / Chevrons) % 1;
+            Matrix3x2 rising = Matrix3x2.CreateScale(MathF.Sin(age * MathF.PI)) with { Translation = new Vector2((i - 1) * 0.7f, 0.3f + age * 1.3f) };
+            batch.Sprite(chevron, rising * place);
+        }
+    }
+}

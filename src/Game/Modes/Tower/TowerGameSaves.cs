@@ -1,0 +1,47 @@
+using Game.Data;
+
+namespace Game.Modes;
+
+/// <summary>How far the player has climbed, the cards with which every floor begins, and today's resets of them.</summary>
+public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
+{
+    public const int WishlistSize = 5;
+    public const int ResetsPerDay = 3;
+
+    /// <summary>In the order of picking. A card that occurs twice has level 2.</summary>
+    public List<EBuff> WishlistBuff { get; set; } = [];
+
+    public int ResetBuffCardAvailable { get; set; } = ResetsPerDay;
+
+    /// <summary>The index of the first floor that has not been passed.</summary>
+    public int CurrentTower { get; set; }
+
+    public bool HasBuff(EBuff buff) => WishlistBuff.Contains(buff);
+
+    public int GetLevelBuff(EBuff buff) => WishlistBuff.Count(wish => wish == buff);
+
+    public void AddBuffWishlist(EBuff buff)
+    {
+        WishlistBuff.Add(buff);
+        Save();
+    }
+
+    public void ResetBuff()
+    {
+        ResetBuffCardAvailable--;
+        WishlistBuff.Clear();
+        Save();
+    }
+
+    public override void NextDay() => ResetBuffCardAvailable = ResetsPerDay;
+
+    public override void Fix()
+    {
+        (int, int, int) before = (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count);
+        CurrentTower = Math.Max(CurrentTower, 0);
+        ResetBuffCardAvailable = Math.Clamp(ResetBuffCardAvailable, 0, ResetsPerDay);
+        WishlistBuff = [.. WishlistBuff.Where(static buff => buff.IsCard && DataManager.Base.Buff.Has(buff)).Take(WishlistSize)];
+        if (before != (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count))
+            Save();
+    }
+}
