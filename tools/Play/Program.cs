@@ -14,6 +14,7 @@ const string Help = """
       dotnet run --project tools/Play -c Release -- --balance WORLD [--careers N] [--seed S] [--threads N] [--picture FILE.svg]
 
     Plays careers of a new, a usual and a good player through a world (8 each unless given) and prints the balance tables.
+    "--balance tower" plays every floor of the tower instead, as many times as --careers says (20 unless given).
     """;
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
@@ -27,6 +28,8 @@ if (profile == null || options.Keys.Except(known).Any())
     return 2;
 }
 
+if (options.GetValueOrDefault("--balance") == "tower")
+    return TowerBalance.Print(Number("--careers", 20), Number("--threads", Environment.ProcessorCount), Number("--seed", 1)) ? 0 : 1;
 if (options.ContainsKey("--balance"))
     return PrintBalance(Number("--balance", 1) - 1);
 

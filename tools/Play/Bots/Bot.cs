@@ -53,6 +53,10 @@ public sealed class Bot(BotProfile profile, ulong seed)
             case UIBuffChoicePanel choice:
                 hands.Tap(Key.Digit1 + ChooseCard([.. choice.Cards.Select(static card => card.Entity)]));
                 break;
+            case UITowerPanel:
+                // Enter would open the next floor.
+                hands.Tap(Key.Escape);
+                break;
             case UIRewardEquipmentBoxPanel:
                 hands.Tap("ButtonClaim");
                 break;

@@ -14,7 +14,7 @@ public sealed record EventStrength(int Level, Action<Host> Apply)
     /// <summary>World n ends at enemy level 20 n + 10.</summary>
     private static EventStrength AfterWorld(int world) => new(2 * world + 1, host => PreparedSave.Apply(host, world));
 
-    private static EventStrength InFirstWorld(int level, int hero, int gun) => new(level, host =>
+    public static EventStrength InFirstWorld(int level, int hero, int gun) => new(level, host =>
     {
         HeadlessGame.SetHeroLevel(hero);
         EquipmentSave worn = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquiped);

@@ -14,7 +14,7 @@ internal sealed class BattlePage : Page
 
     public override string Address => "Battle/7";
 
-    public override string Shows => "a bot plays the campaign from that stage, or a resource dungeon (Battle/Gold); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
+    public override string Shows => "a bot plays the campaign from that stage, a resource dungeon (Battle/Gold) or a floor of the tower (Battle/5/Tower); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat";
 
     public override void Build(SceneObject root, string address)
     {
@@ -28,8 +28,17 @@ internal sealed class BattlePage : Page
         Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
         if (Enum.GetNames<EDungeonEvent>().Contains(words[0]))
             Host.Current.Get<DungeonEventService>().PlayFree(Enum.Parse<EDungeonEvent>(words[0]));
+        else if (words.Contains("Tower"))
+            StartFloor(stage - 1);
         else
             StartCampaign(dungeon, stage);
+    }
+
+    private static void StartFloor(int floor)
+    {
+        TowerRuns.Strengthen(Host.Current, floor);
+        TowerRuns.PickAnyCards(Host.Current);
+        Host.Current.Get<TowerService>().Start(floor);
     }
 
     private static void StartCampaign(int dungeon, int stage)

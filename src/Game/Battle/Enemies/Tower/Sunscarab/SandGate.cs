@@ -9,12 +9,12 @@ public sealed class SandGate : Graphic
     private const float RadiansPerSecond = -4;
 
     /// <summary>The whirl is seen at a slant, like a door.</summary>
-    private static readonly Vector2 Shape = new(0.8f, 1);
+    private static readonly Vector2 Shape = new(0.95f, 1.15f);
 
     private readonly Sprite whirl = Sprites.Get("tower-objects/gate");
     private double openedAt;
 
-    public override Bounds Bounds => BoundsOf(Bounds.Around(Vector2.Zero, new Vector2(4)));
+    public override Bounds Bounds => BoundsOf(Bounds.Around(Vector2.Zero, new Vector2(5)));
 
     public override void Draw(Batch batch)
     {
