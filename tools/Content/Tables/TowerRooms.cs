@@ -8,7 +8,7 @@ internal sealed class TowerRooms
 {
     private const int SecondsToNextWave = 30;
 
-    /// <summary>From this floor on, the last wave of a plain fight brings a strong enemy.</summary>
+    /// <summary>From this floor on, the last wave of a plain fight brings a strong enemy. Against the clock, that begins with the mixed floors.</summary>
     private const int FirstStrongFloor = 6;
 
     private static readonly string[] OpenMaps = ["MaskHall", "LongNave", "SandStairs", "Galleries", "AltarRoom", "SunkenCourt"];
@@ -36,7 +36,7 @@ internal sealed class TowerRooms
         RandomSource dice = new((ulong)room);
         string[] maps = rule == EChallenge.OneHealth ? MapsWithCover : OpenMaps;
         string map = maps[(2 * (floor - 1) + room % 10 - 1) % maps.Length];
-        int[] sizes = WaveSizes(rule);
+        int[] sizes = WaveSizes(rule, level);
         foreach ((int wave, int size) in sizes.Index())
         {
             // The first wave appears without a warning, so it keeps to the far side.
@@ -44,8 +44,8 @@ internal sealed class TowerRooms
             for (int place = 0; place < size; place++)
             {
                 Cast cast = CastOf(level, dice);
-                bool isStrong = rule == EChallenge.Normal && floor >= FirstStrongFloor && wave == sizes.Length - 1 && place == 0;
-                string enemy = isStrong ? cast.Strong : rule == EChallenge.OneHealth ? cast.Fair[place % cast.Fair.Length] : cast.Draw(place, dice);
+                bool isStrong = (rule == EChallenge.Normal ? floor >= FirstStrongFloor : rule == EChallenge.Time && IsMixed(level)) && wave == sizes.Length - 1 && place == 0;
+                string enemy = isStrong ? cast.Strong : rule == EChallenge.OneHealth ? cast.Fair[Math.Min(place, cast.Fair.Length - 1)] : cast.Draw(place, dice);
                 int point = dice.Pick(PointsFor(enemy, cast).Except(taken).ToList());
                 taken.Add(point);
                 Table.Add(room, wave, enemy, (ESpawnPoint)point, -1 + 0.4 * place, level, SecondsToNextWave, wave + place == 0 ? map : "", "", "", EDifficult.Medium);
@@ -53,23 +53,27 @@ internal sealed class TowerRooms
         }
     }
 
-    private static int[] WaveSizes(EChallenge rule) => rule switch
+    private static int[] WaveSizes(EChallenge rule, int level) => rule switch
     {
-        EChallenge.Normal => [3, 4, 4],
-        EChallenge.Time => [3, 3, 3],
-        EChallenge.Persistent => [2, 3],
-        _ => [2, 2],
+        EChallenge.Normal => [4, 4, 4],
+        EChallenge.Time => [3, 4, 4],
+        EChallenge.Persistent => [3, 3],
+        _ => [2, IsMixed(level) ? 3 : 2],
     };
 
-    /// <summary>World n ends at level 20 n + 10. Above the sixth, each enemy comes from any of them.</summary>
-    private static Cast CastOf(int level, RandomSource dice) => Math.Max((level - 11) / 20, 0) is var world && world < Worlds.Length ? Worlds[world] : dice.Pick(Worlds);
+    /// <summary>Counted from 0. World n ends at level 20 n + 30.</summary>
+    private static int WorldOf(int level) => Math.Max((level - 11) / 20, 0);
+
+    private static bool IsMixed(int level) => WorldOf(level) >= Worlds.Length;
+
+    private static Cast CastOf(int level, RandomSource dice) => IsMixed(level) ? dice.Pick(Worlds) : Worlds[WorldOf(level)];
 
     /// <summary>Points 0 to 3 are on the floor, 4 to 6 in the air and 7 to 9 on ledges.</summary>
-    private static int[] PointsFor(string enemy, Cast cast) => Airborne.Contains(enemy) ? [4, 5, 6] : cast.Shooters.Contains(enemy) ? [3, 7, 8, 9] : [0, 1, 2, 3];
+    private static int[] PointsFor(string enemy, Cast cast) => Airborne.Contains(enemy) ? [4, 5, 6] : cast.Shooters.Contains(enemy) ? [2, 3, 7, 8, 9] : [0, 1, 2, 3];
 
     private sealed record Cast(string[] Walkers, string[] Shooters, string? Flyer, string Strong, string[] Fair)
     {
-        /// <summary>A wave alternates between walkers and shooters, and its third enemy may fly.</summary>
-        public string Draw(int place, RandomSource dice) => place == 2 && Flyer != null && dice.Chance(0.6f) ? Flyer : dice.Pick(place % 2 == 0 ? Walkers : Shooters);
+        /// <summary>A wave has one walker, and its third enemy may fly. The others shoot.</summary>
+        public string Draw(int place, RandomSource dice) => place == 2 && Flyer != null && dice.Chance(0.6f) ? Flyer : dice.Pick(place == 0 ? Walkers : Shooters);
     }
 }

@@ -1,10 +1,9 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>For a list in a save section that drops the names which its enumeration lacks, instead of reading them as the first member.</summary>
+/// <summary>Reads a saved list of members without the names that the enumeration lacks, which would otherwise become its first member.</summary>
 internal sealed class KnownMembers<T> : JsonConverter<List<T>>
     where T : struct, Enum
 {

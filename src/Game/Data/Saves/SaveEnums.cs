@@ -6,17 +6,19 @@ namespace Game.Data;
 
 /// <summary>
 /// Writes members by name. One that this version of the game does not know costs only itself: as the key of a map its entry
-/// is hidden, but written again with the others. For properties, see <see cref="UnknownMembers"/>.
+/// is hidden, but written again with the others, and a list drops it. For properties, see <see cref="UnknownMembers"/>.
 /// </summary>
 internal sealed class SaveEnums : JsonConverterFactory
 {
-    public override bool CanConvert(Type type) => type.IsEnum || IsMap(type);
+    public override bool CanConvert(Type type) => type.IsEnum || IsMap(type) || IsList(type);
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) => (JsonConverter)Activator.CreateInstance(
-        IsMap(type) ? typeof(Map<,>).MakeGenericType(type.GetGenericArguments()) : typeof(Member<>).MakeGenericType(type))!;
+        type.IsEnum ? typeof(Member<>).MakeGenericType(type) : (IsMap(type) ? typeof(Map<,>) : typeof(KnownMembers<>)).MakeGenericType(type.GetGenericArguments()))!;
 
     private static bool IsMap(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
+
+    private static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GetGenericArguments()[0].IsEnum;
 
     private sealed class Member<T> : JsonConverter<T>
         where T : struct, Enum

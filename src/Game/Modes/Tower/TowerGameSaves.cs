@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Game.Data;
 
 namespace Game.Modes;
@@ -10,7 +9,6 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     public const int ResetsPerDay = 3;
 
     /// <summary>In the order of picking. A card that occurs twice has level 2.</summary>
-    [JsonConverter(typeof(KnownMembers<EBuff>))]
     public List<EBuff> WishlistBuff { get; set; } = [];
 
     public int ResetBuffCardAvailable { get; set; } = ResetsPerDay;

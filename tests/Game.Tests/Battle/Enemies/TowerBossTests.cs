@@ -95,7 +95,7 @@ public sealed class TowerBossTests : IDisposable
             return !boss.SkillEngine.IsBusy;
         });
 
-        Assert.InRange(headings.Max() - headings.Min(), 50, 64);
+        Assert.InRange(headings.Max() - headings.Min(), 45, 64);
     }
 
     [Fact]

@@ -67,7 +67,7 @@ internal static class TowerFigures
             .Turn("staff", EnemyClips.Blow(0.8f, 48, -6))
             .Turn("head", EnemyClips.Blow(0.8f, -8, 6))
             .Squash("torso", EnemyClips.Blow(0.8f, 0.96f, 1.06f, rest: 1)),
-        Clip.Once("gate", 2.6f)
+        Clip.Once("attack/combo_1", 2.6f)
             .Turn("wing.front", (0, 0), (0.5f, 58, Pace.Beyond), (2, 64), (2.1f, -8, Pace.Rush), (2.6f, 0))
             .Turn("wing.back", (0, 0), (0.5f, -58, Pace.Beyond), (2, -64), (2.1f, 8, Pace.Rush), (2.6f, 0))
             .Turn("arm.front", (0, 0), (0.5f, 80), (2, 96), (2.1f, -50, Pace.Rush), (2.6f, 0))

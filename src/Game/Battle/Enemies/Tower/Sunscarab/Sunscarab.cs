@@ -53,7 +53,6 @@ internal static class Sunscarab
 
     private static BossSkill Wall(SceneObject middle, BulletRow[] rows) => new(1, "Wall", new BT_PharaohSkill2
     {
-        AnimationSkill = "gate",
         TrackAnimation = 0,
         Bullet = BossObjects.Bullet(Sun, "Wall_"),
         Pos = middle,
