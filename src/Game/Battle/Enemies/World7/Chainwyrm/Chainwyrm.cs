@@ -47,7 +47,7 @@ internal static class Chainwyrm
         new Enemy7003_Skill1_Task { Weapon = Weapon("Embers", ForgeShots.WeaponEmber, Pouring()), DropPoints = spouts });
 
     private static BossSkill Sparks(SceneObject mouth) => InPassing(1, "Sparks",
-        new AwaitStretchTask(-13, 0),
+        new AwaitStretchTask(-15, 0),
         WindUp("sparks/start", "Chainwyrm/Stoke"),
         new Enemy7003_Skill2_Task
         {
@@ -99,10 +99,10 @@ internal static class Chainwyrm
 
     private static Spread_ShootPattern Pouring() => new() { BulletSizeConfig = new("[{0}]Embers_BulletSize") };
 
-    /// <summary>Five drops, with gaps that are wide enough for the hero by the time they reach the floor.</summary>
+    /// <summary>Four drops, with gaps that are wide enough for the hero by the time they reach the floor.</summary>
     private static Skill3_Enemy7003_ShootPattern Fan()
     {
-        Vector2[] directions = [.. Enumerable.Range(-2, 5).Select(i => GameUtility.RotationToVector(-90 + i * 30))];
+        Vector2[] directions = [.. Enumerable.Range(0, 4).Select(i => GameUtility.RotationToVector(-150 + i * 40))];
         return new() { Directions = directions, Offsets = [.. directions.Select(way => way * 0.3f)], BulletSize = new("[{0}]Slag_BulletSize") };
     }
 
