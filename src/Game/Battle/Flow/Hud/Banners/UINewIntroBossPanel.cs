@@ -65,6 +65,7 @@ public sealed class UINewIntroBossPanel : Panel
         Bounds box = preview.FindBelow<Figure>(withInactive: true)?.Skeleton.Box ?? default;
         float scale = FigureScale * TallestFigure / MathF.Max(box.Top, TallestFigure);
         preview.LocalScale = new Vector2(scale);
+        preview.FacesLeft = true;
         if (box.Right * scale - RoomBeforeText is > 0 and float overhang)
             preview.LocalPosition = new Vector2(overhang, overhang / 2) * Renderer.ART_UNIT;
         bossParent.Add(preview);
