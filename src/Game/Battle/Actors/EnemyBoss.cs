@@ -12,6 +12,9 @@ public class EnemyBoss : EnemyBase
     /// <summary>The name of its own piece of music; null for one of the common boss themes.</summary>
     public virtual string? Theme => null;
 
+    /// <summary>Holds back the victory banner, for a boss whose death takes longer than usual.</summary>
+    public float SecondsBeforeBanner { get; init; }
+
     public override ECharacterType GetCharacterType() => ECharacterType.Boss;
 
     public override void StartBehaviours()

@@ -12,6 +12,7 @@ public abstract partial class BaseGameplayController
     private readonly ValueConfigSearch mostOrbHeal = new("[Boss_HealthOrb]HealRate_Max");
 
     private Vector2? fallenBossPlace;
+    private float secondsBeforeBanner;
 
     /// <summary>Added to the run's count only when the stage is won, so that a replayed stage does not count its boss twice.</summary>
     private int bossesInStage;
@@ -23,6 +24,7 @@ public abstract partial class BaseGameplayController
 
         bossesInStage++;
         fallenBossPlace = dead.GetMidPos();
+        secondsBeforeBanner = (dead as EnemyBoss)?.SecondsBeforeBanner ?? 0;
         SoundController.Instance?.SoundData?.PlayGameTheme(GameModeData.WorldOf(Dungeon));
     }
 
@@ -32,6 +34,8 @@ public abstract partial class BaseGameplayController
         BossChest? chest = null;
         try
         {
+            if (secondsBeforeBanner > 0)
+                await stage.Wait(secondsBeforeBanner);
             await stage.ShowBossClear();
             await stage.Wait(SecondsBeforeChest);
             if (DataManager.Base.DungeonRoomReward.Has(RoomEntity!.RoomId))

@@ -73,7 +73,7 @@ public static class Skies
         ["starless"] = new("15122E 3F3468 9C78AA 6A5892 4C4076 362E5C 221C42") { Light = Color.Hex("FFC4E2") },
         ["starless.rose"] = new("241A44 5E3E78 C490B4 8A669C 5E4A82 40346A 281F4A") { Light = Color.Hex("FFDCEC") },
         ["starless.void"] = new("0E1230 2A3466 8088BC 58609A 404880 2E3464 1A1E42") { Light = Color.Hex("E4E4FF") },
-        ["starless.briar"] = new("121A34 2C405E 84A0AC 587088 40546E 2E3C58 1A2440") { Light = Color.Hex("FFD6EA") },
+        ["starless.briar"] = new("101A28 24423E 88AC88 547A64 385A4E 28423E 182A2E") { Light = Color.Hex("FFD6EA") },
         ["starless.hall"] = new("1C1638 54427E B494C0 7C68A4 4A4078 342C5C 221C42") { Light = Color.Hex("FFD6EA") },
         ["starless.throne"] = new("15122E 44306A A876A8 70548E 4A3A74 322858 1E183C") { Light = Color.Hex("FFE0F0") },
         ["cistern"] = new("0F2C44 1F5C74 8CD0CC 54A0AC 367C90 255C74 183C54") { Light = Color.Hex("D8FFF4") },

@@ -29,9 +29,9 @@ internal static class Nightbriar
     /// <summary>The throne stands in the middle of the room, so touching it does not hurt: the hero needs the whole floor.</summary>
     private static SceneObject Create() => (EnemyFamilies.Boss(Body, Thorns(), SpitSeed(), Flower()) with
     {
-        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Nightbriar/Voice") with { DieSFXs = ["Nightbriar/Fall"] } },
+        Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Nightbriar/Voice") with { DieSFXs = ["Nightbriar/Fall"] }, SecondsBeforeBanner = 2.8f },
         Contact = null,
-        Behaviours = [new WitherRootsOnDead()],
+        Behaviours = [new FreeRoomOnDead()],
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("thorns/start", "claw.front", "claw.back")] }],
     }).Build();
 
