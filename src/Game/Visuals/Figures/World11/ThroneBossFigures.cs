@@ -32,7 +32,7 @@ internal static class ThroneBossFigures
         Call("duet/boulder", "mesadon", DuetWarning),
         Call("duet/wheel", "tollhorn", DuetWarning).Forth("tollhorn", (0, SecondSign)),
         Call("duet/laser", "pendulord", DuetWarning),
-        Call("duet/drops", "inkbell", DuetWarning, blasts: 3).Forth("inkbell", (0, SecondSign)),
+        Call("duet/drops", "inkbell", DuetWarning).Forth("inkbell", (0, SecondSign)),
     ], [new Lag("plume", Swings: 3, Damping: 0.25f), new Lag("banner", Swings: 2, Damping: 0.2f)],
     Sign("mesadon"), Sign("inkbell"), Sign("tollhorn"), Sign("pendulord"));
 
