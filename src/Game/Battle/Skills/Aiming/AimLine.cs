@@ -44,6 +44,9 @@ public sealed class AimLine : Graphic
         ReadOnlySpan<Vector2> line = [Start, End];
         float pulse = 0.3f + 0.1f * (float)Math.Sin(Clock.Now * PulseSpeed);
         batch.Line(Matrix3x2.Identity, line, GlowWidth, ElementShades.Enemy.Base.Faded(pulse));
-        batch.Line(Matrix3x2.Identity, line, CoreWidth, ElementShades.Enemy.Base);
+        batch.Line(Matrix3x2.Identity, line, CoreWidth * 2, ElementShades.Enemy.Base);
+
+        // Red alone is no lighter than the dark worlds' skies.
+        batch.Line(Matrix3x2.Identity, line, CoreWidth / 2, ElementShades.Enemy.Light);
     }
 }
