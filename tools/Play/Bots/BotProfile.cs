@@ -24,7 +24,7 @@ public sealed record BotProfile(string Name)
         KeptDistance = 3,
         ReadingSeconds = 4,
         BuysRevive = false,
-        PlayTime = 1.4,
+        PlayTime = 1.5,
     };
 
     public static BotProfile Usual { get; } = new("usual")
@@ -37,7 +37,7 @@ public sealed record BotProfile(string Name)
         BuysRevive = false,
     };
 
-    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true, PlayTime = 0.7 };
+    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true, PlayTime = 0.6 };
 
     /// <summary>The three players that the balance is measured with. Their numbers stay as they are; the tables are tuned.</summary>
     public static IReadOnlyList<BotProfile> Skills { get; } = [New, Usual, Good];

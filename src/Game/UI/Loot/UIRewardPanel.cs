@@ -6,6 +6,10 @@ namespace Game.UI;
 /// <summary>Shows what was won. Everything is the player's already, so it can be closed at any moment.</summary>
 public sealed class UIRewardPanel : Panel
 {
+    private const int Columns = 6;
+    private const int MostRows = 4;
+    private const float SlotPitch = 148;
+
     private readonly UILootCollectionView lootCollectionView = new() { HasEffects = true };
     private readonly Label title = new() { Key = "Common/Title_Common_Reward", Style = TextStyle.Huge with { Size = 60 } };
     private readonly Button tapToContinue = new()
@@ -18,7 +22,8 @@ public sealed class UIRewardPanel : Panel
 
     public UIRewardPanel()
     {
-        Add(new Veil { Closes = true }, index: 0);
+        // The loot has no window behind it, so the usual veil would leave a busy screen showing through.
+        Add(new Veil(opacity: 0.92f) { Closes = true }, index: 0);
         lootCollectionView.Add(new TapToClose());
         tapToContinue.Clicked = Close;
         Content = new Column
@@ -54,8 +59,8 @@ public sealed class UIRewardPanel : Panel
     {
         Show();
         // A few stand in the middle of one row, many in a list.
-        lootCollectionView.Width = Math.Min(loots.Count, 6) * 148 + 8;
-        lootCollectionView.Height = loots.Count > 6 ? 300 : 148;
+        lootCollectionView.Width = Math.Min(loots.Count, Columns) * SlotPitch + 8;
+        lootCollectionView.Height = Math.Clamp((loots.Count + Columns - 1) / Columns, 1, MostRows) * (SlotPitch + 4) - 4;
         lootCollectionView.Show(loots, OnSlotReward);
         Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
     }

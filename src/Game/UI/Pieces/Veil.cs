@@ -3,7 +3,7 @@ namespace Game.UI;
 /// <summary>Darkens what lies behind a pop-up, keeps touches from it, and may close the pop-up when it is touched.</summary>
 public sealed class Veil : Fill, IPointerListener
 {
-    public Veil() : base(Kit.Veil) => Add(new UITweenFadeMove());
+    public Veil(float? opacity = null) : base(opacity is { } alpha ? Kit.Veil.WithAlpha(alpha) : Kit.Veil) => Add(new UITweenFadeMove());
 
     public bool Closes { get; set; }
 
