@@ -37,9 +37,10 @@ internal sealed class GuildBalanceGroup : BenchGroup
         report.AtMost(name, points, most, "");
     }
 
+    /// <summary>In the fourth look no two blows overlap, so each hit counts for the right one.</summary>
     private static IReadOnlyList<AttackTally> Duel(int guildEvent)
     {
-        using BossDuel duel = GuildRuns.Duel(guildEvent, BotProfile.Good);
+        using BossDuel duel = GuildRuns.Duel(guildEvent, look: 4, BotProfile.Good);
         duel.Play(DuelSeconds);
         return duel.Attacks;
     }

@@ -10,7 +10,7 @@ internal static class GuildBossFigures
     {
         for (int guildEvent = 0; guildEvent < GuildRuns.Events; guildEvent++)
         {
-            using BossDuel duel = GuildRuns.Duel(guildEvent, BotProfile.Good);
+            using BossDuel duel = GuildRuns.Duel(guildEvent, look: 5, BotProfile.Good);
             BossGroup.Measure(report, $"{GuildRuns.Boss!.Object.TemplateId} in look 5", duel);
         }
     }

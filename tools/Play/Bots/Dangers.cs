@@ -21,7 +21,7 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     public bool IsEmpty => noticed.Count == 0;
 
     /// <summary>Where a boss's beam, or the line that announces it, starts; null while the bot has noticed none.</summary>
-    public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not (AimLine or LaserEye) }) is >= 0 and int first ? noticed[first].Place : null;
+    public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not (AimLine or LandingMark or LaserEye) }) is >= 0 and int first ? noticed[first].Place : null;
 
     /// <summary>The bot has noticed that the whole floor burns, or is about to.</summary>
     public bool IsFloorHot => noticed.Exists(static threat => threat.Source is FloorGlow || threat.Source.Find<FireRay>() != null);

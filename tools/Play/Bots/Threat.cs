@@ -37,6 +37,7 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
 
     public static Threat Of(Component source) => source switch
     {
+        LandingMark { Height: > 0 } column => Line(column, column.Position + new Vector2(0, 0.1f), Vector2.UnitY, column.Radius * 2),
         LandingMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
         AreaMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
 

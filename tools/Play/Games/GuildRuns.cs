@@ -12,7 +12,6 @@ public static class GuildRuns
     public const int Events = 3;
     public const int BossStage = 2;
 
-    private const int LastLook = 5;
     private const double Patience = 60;
 
     private static readonly DateTime Monday = new(2030, 1, 7, 12, 0, 0, DateTimeKind.Utc);
@@ -66,14 +65,14 @@ public static class GuildRuns
         return AwaitBoss(host);
     }
 
-    /// <summary>A bot against an event's boss in his last look, without a time limit.</summary>
-    public static BossDuel Duel(int guildEvent, BotProfile player) => new(player, game =>
+    /// <summary>A bot against an event's boss in one of his looks, without a time limit.</summary>
+    public static BossDuel Duel(int guildEvent, int look, BotProfile player) => new(player, game =>
     {
         game.GoHome();
         PreparedSave.Apply(game.Host, dungeon: 5);
         LevelStarter.Instance.StartLevel(GameMode.GuildEvent, guildEvent);
         Enter(game.Host, BossStage);
-        Fell(game.Host, LastLook - 1);
+        Fell(game.Host, look - 1);
         Timer!.Stop();
     });
 

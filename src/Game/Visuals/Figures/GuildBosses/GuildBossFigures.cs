@@ -73,12 +73,8 @@ internal static class GuildBossFigures
             Piping(BossClips.Idle(), 0.05f),
             Piping(BossClips.Move(), 0.05f),
             .. BossClips.Leap(),
-            Clip.Once("attack/combo_1", 1.5f)
-                .Squash("torso", (0, 1), (0.5f, 1.12f), (0.6f, 0.95f, Pace.Rush), (1.2f, 0.94f), (1.5f, 1))
-                .Size("head", (0, 1), (0.5f, 1.18f), (0.6f, 1.08f), (1.2f, 1.02f), (1.5f, 1))
-                .Turn("torso", (0, 0), (0.5f, -7), (0.6f, 6, Pace.Rush), (1.5f, 0))
-                .Attacks([0.58f])
-                .Warned(0.55f),
+            WindUp("blow/start").Squash("torso", To(1.12f, 1)).Size("head", To(1.18f, 1)).Turn("torso", To(-7)),
+            Blow("attack/combo_1", 0.8f).Squash("torso", Snap(1.12f, 0.93f, 0.8f, 1)).Size("head", Snap(1.18f, 1.06f, 0.8f, 1)).Turn("torso", Snap(-7, 7, 0.8f)),
             aim,
             fire,
             WindUp("tune/start").Squash("torso", To(1.1f, 1)).Tall("cane.main", To(0.72f, 1)).Tall("cane.front", To(0.72f, 1)).Tall("cane.back", To(0.72f, 1))

@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed class BG_WoodSkill4 : RangeShotTask
 {
     private const float Down = -90;
-    private const float MarkRadius = 0.7f;
+    private const float MarkRadius = 0.5f;
 
     /// <summary>Above the floor of the room.</summary>
     public required ValueConfigSearch HeightBomb { get; init; }
@@ -35,6 +35,7 @@ public sealed class BG_WoodSkill4 : RangeShotTask
         Caster.PlaySound("Bamboom/Toot");
 
         Vector2 ground = MarkLandingTask.LandingBelow(victim, bodyWidth: 0);
-        LandingMark.Show(ground, MarkRadius, (start.Y - ground.Y) / bomb.Movement.Speed!.Value);
+        float drop = start.Y - ground.Y;
+        LandingMark.Show(ground, MarkRadius, drop / bomb.Movement.Speed!.Value).Height = drop;
     }
 }

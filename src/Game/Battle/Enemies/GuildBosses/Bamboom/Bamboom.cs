@@ -25,6 +25,7 @@ internal static class Bamboom
             shock,
             new SetBodyContactTask(hurts: true),
             new ActorLookAtTargetTask(),
+            new TimedWindUpTask("blow/start", new("[{0}]Hop_BlowWarning"), "Bamboom/Creak"),
             new BG_WoodSkill2
             {
                 Bullet = BossObjects.Bullet(GuildBossShots.Leaf, "Hop_"),

@@ -22,13 +22,17 @@ public sealed class LandingMark : Graphic
 
     public float SecondsLeft => seconds - time;
 
-    public override Bounds Bounds => Bounds.Around(Position, new Vector2(radius * 2, 1));
+    /// <summary>For a blow that no jump escapes: how high a pale column stands on the mark.</summary>
+    public float Height { get; set; }
+
+    public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, Height / 2), new Vector2(radius * 2, 1 + Height));
 
     /// <param name="staysUntilReturned">For a blow whose time is only an estimate: its owner takes the mark back.</param>
     public static LandingMark Show(Vector2 position, float radius, float seconds, bool staysUntilReturned = false)
     {
         LandingMark mark = GameObjectSpawner.Get<LandingMark>(Address, EPool.Projectile);
         (mark.Position, mark.radius, mark.seconds, mark.staysUntilReturned) = (position, radius, seconds, staysUntilReturned);
+        mark.Height = 0;
         mark.Object.SetActive(true);
         return mark;
     }
@@ -37,6 +41,8 @@ public sealed class LandingMark : Graphic
     {
         Matrix3x2 place = Matrix3x2.CreateScale(radius / PictureRadius) * Object.DrawMatrix;
         Vector2 filled = new Vector2(PictureRadius * 2, 0.36f) * MathF.Min(time / seconds, 1);
+        if (Height > 0)
+            batch.Gradient(Object.DrawMatrix, new Bounds(new Vector2(-radius, 0), new Vector2(radius, Height)), ElementShades.Enemy.Base.Faded(0.04f), ElementShades.Enemy.Base.Faded(0.3f));
         batch.Sprite(picture, place, Color.White);
         batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), ElementShades.Enemy.Base.Faded(0.75f));
     }
