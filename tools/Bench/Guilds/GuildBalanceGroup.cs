@@ -6,7 +6,7 @@ namespace Bench.Guilds;
 internal sealed class GuildBalanceGroup : BenchGroup
 {
     private const int Tries = 12;
-    private const double DuelSeconds = 900;
+    private const double DuelSeconds = 3000;
 
     public override string Name => "guild-balance";
 

@@ -80,7 +80,10 @@ internal sealed class GuildBattlesGroup : BenchGroup
         using HeadlessGame game = new(new HostOptions { Folder = folder, UtcStart = GuildRuns.DayOf(guildEvent).AddHours(1) });
         GameGuildService guilds = game.Host.Get<GameGuildService>();
         game.GoHome();
-        game.Host.RunUntil(() => guilds.IsOnline && game.Host.Get<GuildOutbox>().Entries.Count == 0);
+
+        // The store's file is read in real time, which a game without a window outruns.
+        for (Stopwatch waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 30 && !(guilds.IsOnline && game.Host.Get<GuildOutbox>().Entries.Count == 0); Thread.Sleep(5))
+            game.Host.Frame();
         game.Host.Run(1);
 
         EventGuildDataSave save = DataManager.Save.Get<GameGuildEventSaves>().Get(guildEvent);
@@ -88,7 +91,7 @@ internal sealed class GuildBattlesGroup : BenchGroup
         bool isSound = guilds.OwnGuild != null && stored == points && HeadlessGame.IsAtHome
             && (plays == 1 || !said.Contains(Fighting)) && (points == Falls || (points == 0 && !said.Contains(Ended)));
         if (!isSound)
-            Console.WriteLine($"seed {seed}, killed after \"{said.ReplaceLineEndings(" ")}\": {plays} plays, {points} points saved, {stored} stored");
+            Console.WriteLine($"seed {seed}, killed after \"{said.ReplaceLineEndings(" ")}\": {plays} plays, {points} points saved, {stored} stored, guild {guilds.OwnGuild}, scene {Scenes.ActiveName}");
         return (isSound, plays, points);
     }
 

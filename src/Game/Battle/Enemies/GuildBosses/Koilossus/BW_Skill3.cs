@@ -38,9 +38,9 @@ public sealed class BW_Skill3 : SkillTask
 
     private async Task Bubble(Vector2 place, float radius, float seconds)
     {
-        LandingMark mark = LandingMark.Show(place, radius, seconds);
+        // The mark stays until the pillar has filled it.
+        LandingMark mark = LandingMark.Show(place, radius, seconds + WaterPillar.TimeScaleUp);
         mark.Height = length.For(Caster);
-        ReturnAtStepEnd(mark);
         for (float left = seconds; left > 0; left -= SecondsBetweenSplashes)
         {
             ShowEffect(GuildBossShots.Splash, place + new Vector2(Dice.Range(-radius, radius), 0.1f));

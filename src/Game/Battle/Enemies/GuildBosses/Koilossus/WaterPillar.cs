@@ -6,7 +6,9 @@ namespace Game.Battle;
 /// <summary>A jet that grows out of the ground, stands for a while and sinks back. It lies along its forward axis.</summary>
 public sealed class WaterPillar : BulletSimpleDamageObject
 {
-    private const float TimeScaleUp = 0.5f;
+    /// <summary>The seconds in which it reaches its height.</summary>
+    public const float TimeScaleUp = 0.5f;
+
     private const float TimeScaleDown = 0.5f;
 
     private float width;
