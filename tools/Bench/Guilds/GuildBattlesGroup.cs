@@ -77,13 +77,10 @@ internal sealed class GuildBattlesGroup : BenchGroup
     {
         string said = Kill(folder, seed);
         int guildEvent = seed % GuildRuns.Events;
-        using HeadlessGame game = new(new HostOptions { Folder = folder, UtcStart = GuildRuns.DayOf(guildEvent).AddHours(1) });
+        using HeadlessGame game = new(new HostOptions { Folder = folder, UtcStart = GuildRuns.DayOf(guildEvent).AddHours(1) }, guilds: new GuildSettings { Folder = folder });
         GameGuildService guilds = game.Host.Get<GameGuildService>();
         game.GoHome();
-
-        // The store's file is read in real time, which a game without a window outruns.
-        for (Stopwatch waited = Stopwatch.StartNew(); waited.Elapsed.TotalSeconds < 30 && !(guilds.IsOnline && game.Host.Get<GuildOutbox>().Entries.Count == 0); Thread.Sleep(5))
-            game.Host.Frame();
+        game.Host.RunUntil(() => guilds.IsOnline && game.Host.Get<GuildOutbox>().Entries.Count == 0);
         game.Host.Run(1);
 
         EventGuildDataSave save = DataManager.Save.Get<GameGuildEventSaves>().Get(guildEvent);

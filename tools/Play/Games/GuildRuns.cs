@@ -28,7 +28,7 @@ public static class GuildRuns
     /// <summary>A game at home on the day of an event, whose player leads a guild.</summary>
     public static HeadlessGame NewMember(int guildEvent, HostOptions? options = null)
     {
-        HeadlessGame game = new((options ?? new HostOptions()) with { UtcStart = DayOf(guildEvent) });
+        HeadlessGame game = new((options ?? new HostOptions()) with { UtcStart = DayOf(guildEvent) }, guilds: new GuildSettings { Folder = options?.Folder });
         game.GoHome();
         game.Host.LinkAccount("Ada");
         game.Host.FoundGuild("Foxes");
