@@ -7,9 +7,22 @@ namespace Game.UI;
 public class DungeonUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
 {
     private readonly ValueConfigSearch unlock = new(key, standard);
+    private bool wasReached;
 
     /// <summary>Counted from 0.</summary>
     public int Dungeon => unlock.IntValue;
 
     public override bool Validate() => DataManager.Save.Dungeon.CurrentDungeon >= Dungeon;
+
+    protected override void OnCreated() => wasReached = Validate();
+
+    /// <summary>A developer can reach the dungeon without leaving the home screen.</summary>
+    protected override void OnUpdate(float delta)
+    {
+        if (wasReached || !Validate())
+            return;
+
+        wasReached = true;
+        Find<IFeatureButton>()?.Init();
+    }
 }

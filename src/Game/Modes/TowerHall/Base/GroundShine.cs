@@ -9,7 +9,7 @@ internal sealed class GroundShine : ViewGraphic
     private const float FadeSpeed = 6;
     private const float DotPitch = 0.5f;
 
-    private static readonly Color Light = Color.Hex("FFF8C0");
+    private static readonly Color Light = Color.Hex("FFF27A");
 
     private float strength;
 
@@ -20,7 +20,7 @@ internal sealed class GroundShine : ViewGraphic
         for (int i = 0; strength > 0 && i < Hillside.Ground.Count; i++)
         {
             Bounds area = Hillside.Ground[i];
-            batch.Rectangle(Matrix3x2.Identity, area, Light.WithAlpha(strength * (0.42f + 0.08f * (float)Math.Sin(RealTime.Now * 5))));
+            batch.Rectangle(Matrix3x2.Identity, area, Light.WithAlpha(strength * (0.58f + 0.1f * (float)Math.Sin(RealTime.Now * 5))));
             DrawDots(batch, area);
         }
     }

@@ -15,6 +15,8 @@ internal sealed class UIBuildingPicture : Plate
 
     public UIBuildingPicture() : base("hall-parts/sky")
     {
+        Add(new Image("hall-parts/clouds") { Anchor = Anchor.Top, At = new Vector2(0, -24), Size = new Vector2(536, 150), Components = [new UIHover { Distance = 4 }] });
+        Add(new Image("hall-parts/hills") { Anchor = Anchor.Bottom, At = new Vector2(0, 6), Size = new Vector2(548, 340) });
         Add(new Image("hall-parts/patch") { Anchor = Anchor.Bottom, At = new Vector2(0, 14), Size = new Vector2(536, 130) });
         Add(new Widget { Anchor = Anchor.Bottom, At = new Vector2(0, FootHeight), Size = Vector2.Zero, Children = [view] });
     }

@@ -27,7 +27,7 @@ public sealed class UIDefenseTowerSetupPanel : Panel
         {
             Children =
             [
-                new Plate(Kit.Notice)
+                new Plate(Kit.Pill)
                 {
                     Anchor = Anchor.Top, At = new Vector2(0, -28), TouchMode = TouchMode.Transparent, Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }],
                     Children = [new Label { Text = Hint, Style = TextStyle.Body, Margin = new Edges(36, 16, 36, 18) }],
