@@ -11,8 +11,8 @@ internal sealed class RaidBalanceGroup : BenchGroup
     private const int FirstDungeon = 2;
     private const int Tries = 30;
 
-    /// <summary>The level of a daily visitor's buildings in each world from the third on.</summary>
-    private static readonly int[] Levels = [2, 3, 4, 5, 6, 7, 8, 8, 9];
+    /// <summary>The level of a daily visitor's buildings on reaching each world from the third on; hall-reliability prints the days.</summary>
+    private static readonly int[] Levels = [1, 2, 4, 5, 5, 6, 7, 7, 8];
 
     public override string Name => "hall-raids";
 
@@ -20,11 +20,11 @@ internal sealed class RaidBalanceGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        int worlds;
+        int[] dungeons;
         using (Startup.Start())
-            worlds = DataManager.Base.Dungeon.Worlds.Count();
+            dungeons = [.. DataManager.Base.Dungeon.Worlds.Select(static world => world.Dungeon).Where(static dungeon => dungeon >= FirstDungeon)];
 
-        for (int dungeon = FirstDungeon; dungeon < worlds; dungeon++)
+        foreach (int dungeon in dungeons)
         {
             (int world, int level) = (dungeon + 1, Levels[Math.Min(dungeon - FirstDungeon, Levels.Length - 1)]);
             (int Stars, float Seconds, bool HasDied)[] raids =

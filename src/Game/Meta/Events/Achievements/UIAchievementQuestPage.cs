@@ -14,7 +14,7 @@ public sealed class UIAchievementQuestPage : UIContentTab
     public UIAchievementQuestPage(UIQuestPanel panel, AchievementService achievements, AchievementQuestTable table)
     {
         (this.panel, this.achievements) = (panel, achievements);
-        AchievementQuestEntity[] listed = [.. table.Playable.Where(IsOffered)];
+        AchievementQuestEntity[] listed = [.. table.Playable];
         int stages = listed.Sum(static row => row.Achievements.Count);
         Image trophy = new("goals/trophy") { Size = new Vector2(76) };
         Children =
@@ -33,10 +33,6 @@ public sealed class UIAchievementQuestPage : UIContentTab
             new UIGoalList(listed.Select(GoalOf), lanes: 2, landing: trophy) { Margin = new Edges(0, 88, 0, 0) },
         ];
     }
-
-    /// <summary>Idle gold comes from the tower hall alone.</summary>
-    private static bool IsOffered(AchievementQuestEntity row) =>
-        row.Type != EAchievement.IdleGold || IHomeScreen.Current?.GetFeatureButton(EFeature.TowerHall) != null;
 
     private int Earned(AchievementQuestEntity[] listed)
     {
