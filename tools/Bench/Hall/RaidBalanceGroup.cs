@@ -32,7 +32,7 @@ internal sealed class RaidBalanceGroup : BenchGroup
 
             float[] wins = [.. raids.Where(static raid => raid.Stars == 3).Select(static raid => raid.Seconds).Order()];
             (double won, double seconds) = (100.0 * wins.Length / Tries, wins.ElementAtOrDefault(wins.Length / 2));
-            report.AtMost($"world {world}, level {level}: {won:0} % with three stars, {raids.Count(static raid => raid.HasDied)} deaths; from 67 %", Math.Abs(won - 67), 20, "%");
+            report.AtLeast($"world {world}, level {level}: raids with three stars ({raids.Count(static raid => raid.HasDied)} deaths)", won, 66, "%");
             report.AtMost($"world {world}, level {level}: a win takes {seconds:0} s; from 120 s", Math.Abs(seconds - 120), 30, "s");
         }
     }

@@ -11,7 +11,9 @@ namespace Game.Modes;
 /// </summary>
 public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerListener
 {
-    private const float Width = 3.6f;
+    /// <summary>The width that shots hit; a click counts on all of the picture.</summary>
+    private const float TargetWidth = 3.6f;
+
     private const float SmokesBelow = 0.5f;
 
     private TowerHallMapSave map = null!;
@@ -122,7 +124,7 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
         if (IsDead)
             return;
 
-        View.Body.Flash();
+        View.Flash();
         if (HealPercent < SmokesBelow)
             smoke ??= Object.Add(BuildingEffects.Smoke());
     }
@@ -135,7 +137,8 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
 
         BoxCollider box = Get<BoxCollider>();
         float height = View.Top * 0.85f;
-        (box.Size, box.Offset) = (new Vector2(Width, height), new Vector2(0, height / 2));
+        float width = isMine ? View.Body.Body.Size.X : TargetWidth;
+        (box.Size, box.Offset) = (new Vector2(width, height), new Vector2(0, height / 2));
     }
 
     /// <summary>Unlike the defenders, a building grows with its own level and not with the dungeon.</summary>

@@ -60,7 +60,9 @@ public static class BuildingFigures
         Clip idle = Clip.Cycle("idle", Cycle);
         foreach ((int index, Sprite part) in parts[false].Index())
             Animate(idle, IdOf(part), phase: index * 0.37f % 1);
-        return new Skeleton(name, parts[false], [foe], [idle]);
+
+        // A glow is hidden at rest and shown by the clip, so that it does not count towards the figure's height.
+        return new Skeleton(name, parts[false].Select(static part => new SkinPart(part) { IsHidden = part.Name.EndsWith(".glow") }), [foe], [idle]);
     }
 
     private static void Animate(Clip clip, string bone, float phase)
@@ -75,7 +77,7 @@ public static class BuildingFigures
             "bob" => clip.Up(bone, Wave(2, -12, 12, phase)),
             "cart" => clip.Forth(bone, Wave(1, -45, 45, phase)),
             "flame" => clip.Squash(bone, Wave(11, 0.9f, 1.1f, phase)).Turn(bone, Wave(7, -5, 5, phase)),
-            "glow" => clip.Fade(bone, Wave(4, 0.55f, 1, phase)),
+            "glow" => clip.Show(bone, (0, bone)).Fade(bone, Wave(4, 0.55f, 1, phase)),
             "smoke" => clip.Up(bone, Rise(0, 120)).Forth(bone, Rise(0, 34)).Size(bone, Rise(0.35f, 1.5f)).Fade(bone, Rise(1, 0)),
             "hammer" => Hammer(clip, bone),
             _ => clip,

@@ -9,7 +9,13 @@ public sealed class BuildingView : SceneObject
     /// <summary>The height at which the scaffolding is drawn, in units.</summary>
     private const float ScaffoldingHeight = 3.6f;
 
+    /// <summary>A whole building that turned white with every shot would strobe, so it only brightens.</summary>
+    private const float FlashStrength = 0.4f;
+
+    private const float FlashSeconds = 0.14f;
+
     private SceneObject? parts;
+    private float flash;
 
     /// <summary>Hammer blows are heard; off for a second picture of the same building.</summary>
     public bool IsAudible { get; init; }
@@ -29,6 +35,17 @@ public sealed class BuildingView : SceneObject
     }
 
     public void ShowRubble() => Replace(BuildingFigures.Rubble);
+
+    public void Flash() => flash = 1;
+
+    protected override void OnUpdate(float delta)
+    {
+        if (flash == 0)
+            return;
+
+        flash = MathF.Max(flash - delta / FlashSeconds, 0);
+        Body.Cover = Color.White.WithAlpha(flash * FlashStrength);
+    }
 
     private void Replace(string figure)
     {

@@ -221,8 +221,12 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         }
 
         Messenger.Broadcast(EventKey.DestroyBuildingStar, building.GetMidTransform());
-        if (fallen == all)
-            Run(Lose());
+        if (fallen < all)
+            return;
+
+        IsStageCleared = true;
+        Run(Lose());
+        Messenger.Broadcast(EventKey.GameClear, false);
     }
 
     /// <summary>Nothing may be won or lost from here on.</summary>
