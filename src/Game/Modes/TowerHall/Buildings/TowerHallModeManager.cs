@@ -57,12 +57,12 @@ public sealed class TowerHallModeManager : MonoSingleton<TowerHallModeManager>
 
     protected override void OnStarted()
     {
-        if (!IsMine)
+        if (!IsMine || Find<TowerHallMap>() is not { } map)
             return;
 
         SoundController.Instance?.SoundData?.PlayMenuTheme();
         OwnSave.Fix();
-        SetMap(Get<TowerHallMap>(), OwnSave);
+        SetMap(map, OwnSave);
         Object.Add(new Canvas(order: -1) { Name = "Plates", Children = [.. Buildings.Select(building => new UIBuilding(building, this))] });
         mainPanel = PanelManager.Open<UITowerHallMainPanel>();
         StepTutorial(default);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Online;
@@ -59,7 +60,7 @@ public sealed class UITowerHallMainPanel : Panel
 
     public override void OnBack()
     {
-        if (!IsAside)
+        if (!IsAside && !LevelStarter.Instance.IsBusy)
             Run(GoHome());
     }
 
