@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Guilds;
+using Game.Home;
 using Game.Modes;
 using Game.Online;
 using Game.UI;
@@ -117,6 +118,24 @@ public sealed class GuildEventTests : IDisposable
         Host.Get<SimulatedFailures>()[EService.Guild] = default;
         Await(() => Guilds.ActivityPackage.GuildPoint == 3 && Host.Get<GuildOutbox>().Entries.Count == 0);
         Assert.Equal(0, Today.GetLeft());
+    }
+
+    [Fact]
+    public void The_result_leads_back_to_the_hall()
+    {
+        FellBoss(times: 0);
+        ((EnemySpawnHandler)GuildRuns.Battle!.GetEnemySpawnHandler()).ClearAllEnemy();
+        Assert.Equal(2, GuildRuns.AwaitBoss(Host).Level);
+        TimeOut();
+        Tap("ButtonConfirmEndGame");
+
+        Await(static () =>
+        {
+            if (HeadlessGame.IsAtHome && PanelManager.Instance!.Top is { IsOpen: true } top and not (UIGuildHallPanel or UIMainMenuPanel))
+                top.Close();
+            return PanelManager.Instance?.Top is UIGuildHallPanel;
+        });
+        Assert.Equal(1, Guilds.ActivityPackage.GuildPoint);
     }
 
     [Fact]

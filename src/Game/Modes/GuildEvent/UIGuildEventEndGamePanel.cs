@@ -21,7 +21,7 @@ public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEn
 
     protected override Widget CreateStand()
     {
-        UIPlayerActor hero = new() { FigureHeight = 250, Gun = Outcome.Gun, Pose = Points > 0 ? "win" : "idle/fight", Anchor = Anchor.Bottom, At = new Vector2(-215, 24) };
+        UIPlayerActor hero = new() { FigureHeight = 220, Gun = Outcome.Gun, Pose = Points > 0 ? "win" : "idle/fight", Anchor = Anchor.Bottom, At = new Vector2(-195, 24) };
         Plate counter = new(Kit.Panel)
         {
             Name = "GuildPoints",

@@ -88,10 +88,11 @@ public class EnemySpawnHandler : Component, IEnemySpawner
 
     public void Destroy() => ClearAll();
 
-    /// <summary>Kills every enemy that has begun to act, in the hero's name, and removes the others.</summary>
+    /// <summary>Kills every enemy that has begun to act, in the hero's name, and removes the others. One that will rise again stays in its wave.</summary>
     public void ClearAllEnemy()
     {
         ActorBase? hero = GameController.Instance?.GetMainActor();
+        ActorBase[] risers = [.. enemies.Where(static enemy => enemy.GetStatValue(StatKey.Revive) > 0)];
         foreach (ActorBase enemy in enemies.Where(static enemy => enemy is { IsAlive: true, IsActivated: true }).Reverse().ToArray())
         {
             enemy.GetHit(new DamageSource(hero, enemy, DeadlyDamage, hero) { DamageType = EDamage.HeadShot }, hero);
@@ -99,9 +100,10 @@ public class EnemySpawnHandler : Component, IEnemySpawner
                 enemies.Remove(enemy);
         }
 
-        foreach (ActorBase enemy in enemies)
+        foreach (ActorBase enemy in enemies.Except(risers))
             enemy.Object.Destroy();
         enemies.Clear();
+        enemies.AddRange(risers);
     }
 
     /// <summary>Lets the enemies that stand in the room act, and all that come later.</summary>
