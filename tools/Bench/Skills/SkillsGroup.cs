@@ -15,7 +15,7 @@ internal sealed class SkillsGroup : BenchGroup
         ConcurrentQueue<string> findings = [];
         int disturbed = 0;
         IReadOnlyList<string> casters = SkillTrial.FindCasters();
-        Parallel.ForEach(casters, address =>
+        Parallel.ForEach(casters, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, address =>
         {
             using SkillTrial trial = new();
             trial.Run(address, static _ => Enum.GetValues<Disturbance>());

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Content.Tables;
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Game.Guilds;
 
 namespace Content.Maps;
 
@@ -25,12 +27,17 @@ internal static class RoomCheck
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindMissingRoots(map, room))))
+            IEnumerable<MapProblem> lacks = AllRooms().Where(room => room.Map == map.Name).SelectMany(room => FindLacks(map, room));
+            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room))).Concat(lacks)
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 
         return problems;
     }
+
+    /// <summary>The rooms of the guild events have a table of their own.</summary>
+    public static IEnumerable<DungeonRoomEntity> AllRooms() => DataManager.Base.Room.Rows
+        .Concat(DataManager.Base.GuildEventDungeon.Rows.SelectMany(static dungeon => dungeon.Stages).SelectMany(static stage => stage.Stage.RoomRandom));
 
     public static IEnumerable<MapProblem> FindMisfits(MapLayout map, DungeonRoomEntity room)
     {
@@ -47,10 +54,13 @@ internal static class RoomCheck
         }
     }
 
-    public static IEnumerable<MapProblem> FindMissingRoots(MapLayout map, DungeonRoomEntity room) =>
-        from row in room.Waves.Values.SelectMany(static wave => wave.EnemiesWave)
-        where row.SpawnPoint == ESpawnPoint.P10 && Host.Current.Templates.Has($"Enemy/{row.Enemy}")
-        let needed = RootTask.NeededBy(Host.Current.Templates.Create($"Enemy/{row.Enemy}"))
-        where map.CellsOf(ERoomObject.Root).Count() < needed
-        select map.ProblemAt(map.Start, $"room {room.RoomId} needs {needed} roots for {row.Enemy}");
+    /// <summary>What the bosses of a room need in its map and do not find.</summary>
+    public static IEnumerable<MapProblem> FindLacks(MapLayout map, DungeonRoomEntity room) =>
+        from id in room.Waves.Values.SelectMany(static wave => wave.EnemiesWave).Select(static row => row.Enemy).Distinct()
+        where DataManager.Base.Enemy.Get(id) is { IsBoss: true } && Host.Current.Templates.Has($"Enemy/{id}")
+        from lack in LacksFor(Host.Current.Templates.Create($"Enemy/{id}"), map)
+        select map.ProblemAt(map.Start, $"room {room.RoomId} needs {lack} for {id}");
+
+    private static IEnumerable<string> LacksFor(SceneObject boss, MapLayout map) =>
+        EnemyParts.Of(boss).Concat(EnemyParts.StepsOf(boss)).OfType<INeedsRoom>().Select(part => part.FindLack(map, boss)).OfType<string>().Distinct();
 }

@@ -5,13 +5,14 @@ using Game.Battle;
 
 namespace Content.Tables;
 
-/// <summary>Lists what an enemy is made of besides its skills: components, behaviours, states, weapons, mind and their values.</summary>
+/// <summary>Lists what an enemy is made of.</summary>
 internal static class EnemyParts
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Assembly GameCode = typeof(EnemyBase).Assembly;
 
+    /// <summary>Everything besides its skills: components, behaviours, states, weapons, mind and their values.</summary>
     public static IReadOnlyCollection<object> Of(SceneObject enemy)
     {
         HashSet<object> found = new(ReferenceEqualityComparer.Instance);
@@ -34,6 +35,12 @@ internal static class EnemyParts
             }
         }
     }
+
+    /// <summary>The steps of all its skills, with those that they hold.</summary>
+    public static IEnumerable<BaseTask> StepsOf(SceneObject enemy) =>
+        (enemy.Find<SkillEngine>()?.AllSkills ?? []).OfType<MultiTaskSkill>().SelectMany(static skill => Flatten(skill.Steps));
+
+    private static IEnumerable<BaseTask> Flatten(IEnumerable<BaseTask> steps) => steps.SelectMany(static step => Flatten(step.Children).Prepend(step));
 
     private static IEnumerable<object?> FieldsOf(object part)
     {

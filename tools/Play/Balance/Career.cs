@@ -23,7 +23,12 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
     {
         using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
         PreparedSave.Apply(game.Host, dungeon, player.PlayTime);
-        Bot bot = new(player, (ulong)seed);
+        return Play(game, dungeon, new Bot(player, (ulong)seed), mostRuns);
+    }
+
+    /// <summary>Plays one world with the save that the game has.</summary>
+    internal static Career Play(HeadlessGame game, int dungeon, Bot bot, int mostRuns = MostRuns)
+    {
         AttackCounter attacks = new();
         List<CareerRun> runs = [];
         ResourcesSave wallet = DataManager.Save.Resources;
@@ -44,7 +49,7 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
                 wallet.IncreaseResource(EResource.Gold, Math.Round((wallet.GetResource(EResource.Gold) - goldBefore) * Shopper.SideIncome));
         }
 
-        return new Career(player, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600, LayerBonus.Of(game.Host));
+        return new Career(bot.Profile, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600, LayerBonus.Of(game.Host));
     }
 
     public IEnumerable<StageReport> VisitsOf(int stage) => Runs.SelectMany(static run => run.Report.Stages).Where(visit => visit.Stage == stage);

@@ -46,6 +46,23 @@ public static class PreparedSave
         Shopper.Spend(host, dungeon);
     }
 
+    /// <summary>
+    /// Gives a save that has really reached a world what the other modes would have paid during the world before: the same
+    /// rarities, stars, research and materials as <see cref="Apply"/>.
+    /// </summary>
+    internal static void AddSideGains(Host host, int dungeon, double playTime)
+    {
+        foreach ((string id, ERarity rarity) in GearAt(steps: dungeon / 2))
+            MergeUpTo(host, id, rarity);
+        RaiseStars(dungeon / 2);
+        Research(share: (double)dungeon / GoldBefore.Length);
+        host.Get<PlayerContext>().Initialize();
+
+        ResourcesSave wallet = DataManager.Save.Resources;
+        Array.ForEach(Materials, material => wallet.IncreaseResource(material, (int)(MaterialsPerWorld * playTime)));
+        Array.ForEach(SideMaterials, material => wallet.IncreaseResource(material, (int)(SideMaterialsPerWorld * playTime)));
+    }
+
     private static void OpenWorld(int dungeon)
     {
         DungeonSave progress = DataManager.Save.Dungeon;
@@ -61,18 +78,38 @@ public static class PreparedSave
 
     private static void Equip(int steps)
     {
+        foreach ((string id, ERarity rarity) in GearAt(steps))
+            DataManager.Save.Inventory.AddEquipment(id, rarity, level: 0);
+        RaiseStars(steps);
+    }
+
+    private static IEnumerable<(string Id, ERarity Rarity)> GearAt(int steps)
+    {
         // The first world's last milestone is an uncommon gun.
-        InventorySave bag = DataManager.Save.Inventory;
-        bag.AddEquipment(EquipmentTable.StarterGun, (ERarity)Math.Max(steps, 1), level: 0);
-        bag.AddEquipment("BoneArmor", (ERarity)steps, level: 0);
-        bag.AddEquipment("BoneHelmet", (ERarity)steps, level: 0);
+        yield return (EquipmentTable.StarterGun, (ERarity)Math.Max(steps, 1));
+        yield return ("BoneArmor", (ERarity)steps);
+        yield return ("BoneHelmet", (ERarity)steps);
 
         // No milestone pays for the other three slots, so they lag by one rarity.
-        foreach (string item in new[] { "Gatling", "HunterBoot", "PirateNecklace" })
-            bag.AddEquipment(item, (ERarity)Math.Max(steps - 1, 0), level: 0);
+        foreach (string id in new[] { "Gatling", "HunterBoot", "PirateNecklace" })
+            yield return (id, (ERarity)Math.Max(steps - 1, 0));
+    }
 
+    /// <summary>Merges what is worn in that item's slot with copies of itself, so that it keeps its level.</summary>
+    private static void MergeUpTo(Host host, string id, ERarity rarity)
+    {
+        LoadoutService loadout = host.Get<LoadoutService>();
+        EquippableItem item = loadout.Worn.GetEquipment(DataManager.Base.Equipment.Require(id).Type) ?? Add(id, rarity);
+        while (item.EquipmentRarity < rarity)
+            item = host.Get<MergeService>().Merge([item, Add(item.Id, item.EquipmentRarity), Add(item.Id, item.EquipmentRarity)])!;
+
+        EquippableItem Add(string kind, ERarity grade) => loadout.Inventory.Find(DataManager.Save.Inventory.AddEquipment(kind, grade, level: 0).IdSave)!;
+    }
+
+    private static void RaiseStars(int stars)
+    {
         UserSave user = DataManager.Save.User;
-        for (int star = 0; star < steps; star++)
+        for (int star = user.GetHeroCurrent().Star; star < stars; star++)
             user.UpgradeStarHero(user.Hero);
     }
 

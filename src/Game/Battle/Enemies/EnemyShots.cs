@@ -62,14 +62,14 @@ public static class EnemyShots
 
     public static void Register(Templates templates)
     {
-        Add(Ball, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("effects/shot.enemy")));
-        Add(BigBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("effects/shot.enemy.big"), radius: 0.36f));
-        Add(HomingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, Picture("enemy-shots/homing")));
-        Add(Burr, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Spinning("enemy-shots/burr", 260)));
+        Add(Ball, () => Straight(Picture("effects/shot.enemy")));
+        Add(BigBall, () => Straight(Picture("effects/shot.enemy.big"), radius: 0.36f));
+        Add(HomingBall, () => Pointing(Picture("enemy-shots/homing")));
+        Add(Burr, () => Straight(Spinning("enemy-shots/burr", 260)));
         Add(ThrownBall, () => Thrown(Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), Picture("effects/shot.enemy"))));
         Add(Bomb, () => Shot(new BombObject { DamageExplodeTemplate = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
         Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
-        Add(PoisonBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Picture("enemy-shots/poison")));
+        Add(PoisonBall, () => Straight(Picture("enemy-shots/poison")));
         Add(Puddle, () => PoisonPuddle("enemy-shots/puddle"));
         Add(Ring, () => TurningRing(RingBall));
         Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, Picture("effects/shot.enemy")));
@@ -102,6 +102,24 @@ public static class EnemyShots
         ],
         Children = [picture],
     };
+
+    /// <summary>A shot that flies straight, or homes in if its row says so.</summary>
+    public static SceneObject Straight(SceneObject picture, float radius = BallRadius) => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
+
+    /// <summary>A shot that turns to point where it flies.</summary>
+    public static SceneObject Pointing(SceneObject picture, float radius = BallRadius) =>
+        Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, picture, radius);
+
+    /// <summary>A spinning shot that flies in an arc and lands on the floor or on its target's ledge.</summary>
+    public static SceneObject Lobbed(string sprite, float radius, HitAction? landing = null)
+    {
+        SceneObject shot = Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), Spinning(sprite, 300), radius);
+        shot.Add(new Body());
+        shot.Add(new LandsOnPlatforms { PassesAboveTarget = true });
+        if (landing != null)
+            shot.Add(landing);
+        return shot;
+    }
 
     public static SceneObject Picture(string sprite) => new("Picture") { Components = [new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Shots }] };
 

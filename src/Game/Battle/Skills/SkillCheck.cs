@@ -120,7 +120,7 @@ public sealed class SkillCheck
             Step(child);
     }
 
-    /// <summary>Checks every configuration value and bullet in the fields of a skill, a step or a bullet.</summary>
+    /// <summary>Checks every configuration value and bullet in the fields of a skill, a step, a bullet or a helper of theirs.</summary>
     private void Values(object holder)
     {
         const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -138,8 +138,11 @@ public sealed class SkillCheck
             case ValueConfigSearch search when search.BoundTo(owner).IsMissing:
                 Add($"needs the configuration row \"{search.ConfigKey}\"");
                 break;
+            case ITuningRows rows:
+                Values(rows);
+                break;
             case SkillBullet bullet:
-                Template(bullet.Prefab);
+                TemplateWithRows(bullet.Prefab);
                 Values(bullet);
                 break;
         }

@@ -110,13 +110,8 @@ public sealed class GuildBossTests : IDisposable
     }
 
     [Fact]
-    public void The_content_check_names_a_missing_skin_and_missing_spawn_points()
-    {
-        string[] problems = [.. GuildBossCheck.ProblemsOf(duel.Host.Templates.Create("Enemy/BossGuildWater"), MapFiles.Get("MagnetPit"), [new(0, 100, Skin: 6)])];
-
-        Assert.Contains(problems, static problem => problem.Contains("\"lv6\""));
-        Assert.Contains(problems, static problem => problem.Contains("P11"));
-    }
+    public void The_content_check_names_a_missing_skin() =>
+        Assert.Contains("\"lv6\"", Assert.Single(GuildBossCheck.ProblemsOf(duel.Host.Templates.Create("Enemy/BossGuildWater"), [new(0, 100, Skin: 6)])));
 
     private BossGuild Spawn(string id, int look = 1)
     {

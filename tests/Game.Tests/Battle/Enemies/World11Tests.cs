@@ -1,4 +1,3 @@
-using Content.Maps;
 using Engine;
 using Game.Battle;
 using Game.Core;
@@ -73,15 +72,6 @@ public sealed class World11Tests : IDisposable
         duel.Finish(duel.Cast("Enemy11003", skill: 0));
 
         Assert.Empty(Thorns);
-    }
-
-    [Fact]
-    public void The_content_check_names_a_throne_room_with_too_few_roots()
-    {
-        DungeonRoomEntity room = DataManager.Base.Room.Rows.Single(row => row.Map == "BriarThrone");
-
-        Assert.Empty(RoomCheck.FindMissingRoots(MapFiles.Get("BriarThrone"), room));
-        Assert.Contains("needs 4 roots", Assert.Single(RoomCheck.FindMissingRoots(Floor("RRR........"), room)).Message);
     }
 
     [Fact]

@@ -10,4 +10,7 @@ public enum Disturbance
     Kill,
     SwitchOff,
     LoseTarget,
+
+    /// <summary>The hero dies and is revived.</summary>
+    KillHero,
 }

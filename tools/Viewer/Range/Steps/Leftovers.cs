@@ -53,6 +53,14 @@ internal static class Leftovers
         ];
     }
 
+    /// <summary>What the hero must bring into the next room unchanged.</summary>
+    public static IEnumerable<string> OnHero(Character hero) =>
+    [
+        $"the hero with a speed of {hero.GetStatValue(StatKey.SpeedMove)}",
+        $"the hero with a maximum of {hero.HealthHandler!.GetMaxHP()}",
+        $"the hero with {hero.Stats.GetAllStat().Values.Sum(stat => stat.AttributeModifiers.Count)} stat modifiers",
+    ];
+
     private static int CountListeners(Component part, Type? type) => type == null
         ? 0
         : CountListeners(part, type.BaseType) + type.GetEvents(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)

@@ -20,6 +20,7 @@ public sealed class SkillTrial : IDisposable
     private readonly Host host = StartHost();
     private readonly List<string> findings = [];
     private readonly SkillArena arena;
+    private readonly string[] freshHero;
     private Character caster = null!;
     private string address = "";
     private string scenario = "";
@@ -28,6 +29,10 @@ public sealed class SkillTrial : IDisposable
     {
         arena = new SkillArena();
         arena.Hero.IsVulnerable = false;
+        freshHero = [.. Leftovers.OnHero(arena.Hero)];
+
+        // A battle has it from the start. Made at its first use, its listener would count as left behind.
+        Scenes.Current.Add(new SceneObject("Health bars") { Components = [new HealthBarHandler()] });
         host.Log.Written += line =>
         {
             if (line.Level != LogLevel.Info)
@@ -126,6 +131,17 @@ public sealed class SkillTrial : IDisposable
             arena.RemoveSummonsAndLoot();
             return Leftovers.InBattle();
         });
+        CompareHero();
+    }
+
+    /// <summary>A storm or a curse may last as long as its caster, but no longer.</summary>
+    private void CompareHero()
+    {
+        if (Leftovers.OnHero(arena.Hero).SequenceEqual(freshHero))
+            return;
+
+        Disturb(Disturbance.Kill);
+        Compare(freshHero, () => Leftovers.OnHero(arena.Hero));
     }
 
     private bool IsInPlay() => caster is { IsDead: false, IsEnabled: true };
@@ -192,7 +208,22 @@ public sealed class SkillTrial : IDisposable
             case Disturbance.LoseTarget:
                 RunWhile(arena.Hero.Locks.Targeting.Hold());
                 break;
+            case Disturbance.KillHero:
+                KillAndReviveHero();
+                break;
         }
+    }
+
+    private void KillAndReviveHero()
+    {
+        Character hero = arena.Hero;
+        hero.HealthHandler!.SetHealth(0);
+        if (!host.RunUntil(() => hero is { IsDead: true, IsEnabled: false }, LongestAftermath))
+            Report("the hero does not leave the room after his death");
+
+        Task revival = hero.Revive(SkillArena.HeroPlace);
+        host.RunUntil(() => revival.IsCompleted, LongestAftermath);
+        hero.IsVulnerable = false;
     }
 
     private void RunWhile(IDisposable hold)

@@ -30,27 +30,24 @@ public static class GuildBossShots
 
     public static void Register(Templates templates)
     {
-        Add(Drop, static () => Straight(EnemyShots.Picture("guild-shots/drop")));
+        Add(Drop, static () => EnemyShots.Straight(EnemyShots.Picture("guild-shots/drop")));
         Add(Pillar, WaterPillar.Create);
         Add(Bubble, static () => Carried(EnemyShots.Picture("guild-shots/bubble"), radius: 0.34f));
         Add(BubbleRing, static () => Ring(Bubble));
         Add(Jets, BW_XRay.Create);
-        Add(Leaf, static () => Straight(EnemyShots.Spinning("guild-shots/leaf", 420)));
-        Add(Dart, static () => Straight(EnemyShots.Picture("guild-shots/dart")));
-        Add(Gourd, static () => Straight(EnemyShots.Spinning("guild-shots/gourd", 140), radius: 0.42f));
-        Add(Spark, static () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("guild-shots/spark", 700)));
-        Add(Rivet, static () => Straight(EnemyShots.Picture("guild-shots/rivet")));
-        Add(Nut, static () => Straight(EnemyShots.Spinning("guild-shots/nut", 240)));
+        Add(Leaf, static () => EnemyShots.Straight(EnemyShots.Spinning("guild-shots/leaf", 420)));
+        Add(Dart, static () => EnemyShots.Straight(EnemyShots.Picture("guild-shots/dart")));
+        Add(Gourd, static () => EnemyShots.Straight(EnemyShots.Spinning("guild-shots/gourd", 140), radius: 0.42f));
+        Add(Spark, static () => EnemyShots.Straight(EnemyShots.Spinning("guild-shots/spark", 700)));
+        Add(Rivet, static () => EnemyShots.Straight(EnemyShots.Picture("guild-shots/rivet")));
+        Add(Nut, static () => EnemyShots.Straight(EnemyShots.Spinning("guild-shots/nut", 240)));
         Add(RingNut, static () => Carried(EnemyShots.Spinning("guild-shots/nut", -240), radius: 0.2f));
         Add(NutRing, static () => Ring(RingNut, new AutoMoveObjectDirect()));
-        Add(Bolt, static () => Straight(EnemyShots.Picture("guild-shots/bolt"), radius: 0.24f));
+        Add(Bolt, static () => EnemyShots.Straight(EnemyShots.Picture("guild-shots/bolt"), radius: 0.24f));
         BattleEffects.Add(templates, Splash, static () => BattleEffects.Impact(Water, 1.3f));
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
-
-    private static SceneObject Straight(SceneObject picture, float radius = 0.2f) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
 
     private static SceneObject Carried(SceneObject picture, float radius) => new()
     {

@@ -23,11 +23,11 @@ internal static class PrismShots
 
     public static void Register(Templates templates)
     {
-        Add(Shard, () => Shot(Picture("shard")));
-        Add(Glint, () => With(Shot(Picture("glint")), new HitActionBounceObject { MaxReflect = MostRebounds }));
-        Add(MoonDust, () => With(Shot(Picture("moon")), new HitActionSlow()));
+        Add(Shard, () => EnemyShots.Straight(Picture("shard")));
+        Add(Glint, () => With(EnemyShots.Straight(Picture("glint")), new HitActionBounceObject { MaxReflect = MostRebounds }));
+        Add(MoonDust, () => With(EnemyShots.Straight(Picture("moon")), new HitActionSlow()));
         Add(MoonRing, () => EnemyShots.Star(RingShots));
-        Add(Gem, () => Shot(EnemyShots.Spinning("prism-shots/gem", -90), radius: 0.4f));
+        Add(Gem, () => EnemyShots.Straight(EnemyShots.Spinning("prism-shots/gem", -90), radius: 0.4f));
         Add(Splinter, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("splinter"), radius: 0.15f));
         Add(Escort, () => EnemyShots.TurningRing(Splinter));
         Add(StarBurst, PointedStar);
@@ -36,9 +36,6 @@ internal static class PrismShots
     }
 
     public static SceneObject Picture(string name) => EnemyShots.Picture($"prism-shots/{name}");
-
-    private static SceneObject Shot(SceneObject picture, float radius = 0.2f) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
 
     private static SceneObject With(SceneObject shot, HitAction action)
     {

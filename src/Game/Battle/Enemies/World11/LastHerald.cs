@@ -21,10 +21,9 @@ internal static class LastHerald
 
         // The shots are drawn again in this world's group, so that its levels need not load three other worlds.
         BossObjects.AddSheddingRing(templates, Wheel, "BossObject/HeraldBell", "throne-shots/bell");
-        Add(Boulder, () => World2Shots.Lobbed("throne-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
-        Add(Shard, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("throne-shots/shard", 500)));
-        Add(Drop, () => EnemyShots.Shot(
-            new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, EnemyShots.Picture("throne-shots/drop")));
+        Add(Boulder, () => EnemyShots.Lobbed("throne-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
+        Add(Shard, () => EnemyShots.Straight(EnemyShots.Spinning("throne-shots/shard", 500)));
+        Add(Drop, () => EnemyShots.Pointing(EnemyShots.Picture("throne-shots/drop")));
         BattleEffects.Add(templates, CallEffect, BossEffects.Strum);
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
@@ -51,7 +50,7 @@ internal static class LastHerald
     private static ParallelTask Call(string fanfare, params BaseTask[] blows) => new([new PlaySoundTask($"Herald/{fanfare}"), .. blows]);
 
     private static Boss_3_3_Skill2Task HurlBoulder(string clip) =>
-        World2Shots.Lob(clip, Horn, BossObjects.Bullet(Boulder, "Boulder_"), new("[{0}]Boulder_Radius"));
+        BossObjects.Lob(clip, Horn, BossObjects.Bullet(Boulder, "Boulder_"), new("[{0}]Boulder_Radius"));
 
     private static Boss_3_2_SkillTask TollWheel(string clip, int track = 0) => new()
     {

@@ -23,7 +23,7 @@ internal static class ThroneShots
         Add(SparkRing, () => EnemyShots.TurningRing(Spark));
         Add(JewelRing, () => EnemyShots.TurningRing(Jewel));
         Add(WeaponSpark, () => EnemyShots.OfWeapon("throne-shots/spark"));
-        Add(Whirl, () => World2Shots.Lobbed("throne-shots/whirl", 0.22f, new LeaveWhirlwindOnHit()));
+        Add(Whirl, () => EnemyShots.Lobbed("throne-shots/whirl", 0.22f, new LeaveWhirlwindOnHit()));
         Add(Whirlwind.Address, Whirlwind.Create);
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);

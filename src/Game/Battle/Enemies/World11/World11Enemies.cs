@@ -56,7 +56,7 @@ internal static class World11Enemies
         new("Gauntlet", 1.1f, 1.3f) { FigureScale = 0.9f, Top = 2 },
         new AttackWarning("whirl/muzzle") { StrikeSound = "Throne/Flick" },
         new ActorLookAtTargetTask(),
-        World2Shots.Lob("attack/combo_1", "whirl/muzzle", new(ThroneShots.Whirl), radius: 0.7f),
+        BossObjects.Lob("attack/combo_1", "whirl/muzzle", new(ThroneShots.Whirl), radius: 0.7f),
         new ActorWaitTask(WindUpTask.FollowThrough));
 
     /// <summary>Sweeps sparks across the target with one gap, then aims the hole in its chest.</summary>

@@ -23,7 +23,7 @@ internal static class Jugbelly
 
         static BaseTask[] Pot(string animation) =>
         [
-            World2Shots.Lob(animation, "pots/muzzle", BossObjects.Bullet(World2Shots.Pot, "Pots_"), new("[{0}]Pots_Radius")),
+            BossObjects.Lob(animation, "pots/muzzle", BossObjects.Bullet(World2Shots.Pot, "Pots_"), new("[{0}]Pots_Radius")),
             new PlaySoundTask("Jugbelly/Lob"),
         ];
     }

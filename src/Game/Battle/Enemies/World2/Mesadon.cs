@@ -16,7 +16,7 @@ internal static class Mesadon
 
     private static BossSkill Boulder() => new(0, "Boulder",
         new PlaySoundTask("Mesadon/Grind"),
-        World2Shots.Lob("attack/combo_1", "boulder/muzzle", BossObjects.Bullet(World2Shots.Boulder, "Boulder_"), new("[{0}]Boulder_Radius")),
+        BossObjects.Lob("attack/combo_1", "boulder/muzzle", BossObjects.Bullet(World2Shots.Boulder, "Boulder_"), new("[{0}]Boulder_Radius")),
         new PlaySoundTask("Mesadon/Hurl"),
         new ActorWaitTask(0.6f));
 

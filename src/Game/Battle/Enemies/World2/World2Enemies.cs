@@ -54,6 +54,6 @@ internal static class World2Enemies
         new("Kilnback", 1.4f, 1.25f) { FigureScale = 0.85f, Top = 1.7f },
         new AttackWarning("chimney/muzzle") { StrikeSound = "Gulch/Kiln" },
         new ActorLookAtTargetTask(),
-        World2Shots.Lob("attack/combo_1", "chimney/muzzle", new(World2Shots.Brick), new("[{0}]BlastRadius")),
+        BossObjects.Lob("attack/combo_1", "chimney/muzzle", new(World2Shots.Brick), new("[{0}]BlastRadius")),
         new ActorWaitTask(FollowThrough));
 }

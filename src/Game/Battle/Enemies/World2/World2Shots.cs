@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
@@ -22,45 +21,22 @@ internal static class World2Shots
     {
         Add(WeaponPot, () => EnemyShots.Shell("world2-shots/pot"));
         Add(WeaponNeedle, () => EnemyShots.OfWeapon("world2-shots/needle"));
-        Add(Needle, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture("world2-shots/needle")));
-        Add(Shard, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/shard", 500)));
+        Add(Needle, () => EnemyShots.Straight(EnemyShots.Picture("world2-shots/needle")));
+        Add(Shard, () => EnemyShots.Straight(EnemyShots.Spinning("world2-shots/shard", 500)));
         Add(PowderPot, () => EnemyShots.Shot(
             new BombObject { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/pot", 160)));
-        Add(Brick, () => Lobbed("world2-shots/brick", 0.25f, new BurstOnHit { Radius = new("[{0}]BlastRadius"), Shards = new(Shard, "Shard_") }));
-        Add(Pot, () => Lobbed("world2-shots/pot", 0.22f, new BurstOnHit { Radius = new("[{0}]Pots_Radius") }));
-        Add(Boulder, () => Lobbed("world2-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
-        Add(Stone, () => Lobbed("world2-shots/stone", 0.22f));
+        Add(Brick, () => EnemyShots.Lobbed("world2-shots/brick", 0.25f, new BurstOnHit { Radius = new("[{0}]BlastRadius"), Shards = new(Shard, "Shard_") }));
+        Add(Pot, () => EnemyShots.Lobbed("world2-shots/pot", 0.22f, new BurstOnHit { Radius = new("[{0}]Pots_Radius") }));
+        Add(Boulder, () => EnemyShots.Lobbed("world2-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
+        Add(Stone, () => EnemyShots.Lobbed("world2-shots/stone", 0.22f));
         Add(Bloom, ReturningBloom);
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
 
-    /// <summary>A step that lobs one of these onto a mark, on the floor or on a ledge.</summary>
-    public static Boss_3_3_Skill2Task Lob(string animation, ShotPoint from, SkillBullet bullet, ValueConfigSearch radius) => new()
-    {
-        AnimationSkill = animation,
-        TrackAnimation = 0,
-        ShotPos = from,
-        Bullet = bullet,
-        MarkRadius = radius,
-        Elevation = 62,
-        GroundMask = Layers.Solid,
-        VfxName = "VFX_Enemy_Muzzle",
-    };
-
-    public static SceneObject Lobbed(string sprite, float radius, HitAction? landing = null)
-    {
-        SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), EnemyShots.Spinning(sprite, 300), radius);
-        shot.Add(new Body());
-        shot.Add(new LandsOnPlatforms { PassesAboveTarget = true });
-        if (landing != null)
-            shot.Add(landing);
-        return shot;
-    }
-
     private static SceneObject ReturningBloom()
     {
-        SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/bloom", 540), 0.45f);
+        SceneObject shot = EnemyShots.Straight(EnemyShots.Spinning("world2-shots/bloom", 540), 0.45f);
         shot.Add(new HitActionMoveBackOrigin { BackSpeedMul = new("[Enemy2002]Bloom_BackSpeed") });
         return shot;
     }

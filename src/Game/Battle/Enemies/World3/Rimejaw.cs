@@ -72,7 +72,7 @@ internal static class Rimejaw
 
     private static SceneObject ReboundingBall()
     {
-        SceneObject ball = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), Spinning("world3-shots/boulder"), radius: 0.8f);
+        SceneObject ball = EnemyShots.Straight(Spinning("world3-shots/boulder"), radius: 0.8f);
         ball.Add(new HitActionBounceObject { MaxReflect = new("[{0}]Ball_Rebounds"), BounceLayer = Layers.Ground | Layers.Barrier });
         ball.Add(new HitActionPlaySound("Rimejaw/Rebound"));
         ball.Get<AutoDestroyObject>().TimeDestroy = BallSeconds;

@@ -75,7 +75,7 @@ internal static class Snowstack
     private static SceneObject RollingSnowball()
     {
         SceneObject picture = EnemyShots.Spinning("world3-shots/snowball", 600);
-        SceneObject ball = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, SnowballRadius);
+        SceneObject ball = EnemyShots.Straight(picture, SnowballRadius);
         ball.Add(new RollsOnGround(SnowballRadius));
         return ball;
     }

@@ -55,7 +55,7 @@ internal static class World3Enemies
         new Enemy23SkillTask { Bullet = new(Flake), PatternTemplate = Snowflake });
 
     private static SceneObject Shot(string sprite, float radius) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture(sprite), radius);
+        EnemyShots.Straight(EnemyShots.Picture(sprite), radius);
 
     /// <summary>Six long arms and six short ones.</summary>
     private static SceneObject SnowflakeOfTwelve()

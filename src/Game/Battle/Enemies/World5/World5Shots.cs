@@ -24,9 +24,9 @@ public static class World5Shots
 
     public static void Register(Templates templates)
     {
-        Add(Rivet, () => Straight(EnemyShots.Picture("world5-shots/rivet")));
-        Add(Cog, () => Straight(EnemyShots.Spinning("world5-shots/cog", 300)));
-        Add(Comet, () => Straight(EnemyShots.Spinning("world5-shots/spark", 420)));
+        Add(Rivet, () => EnemyShots.Straight(EnemyShots.Picture("world5-shots/rivet")));
+        Add(Cog, () => EnemyShots.Straight(EnemyShots.Spinning("world5-shots/cog", 300)));
+        Add(Comet, () => EnemyShots.Straight(EnemyShots.Spinning("world5-shots/spark", 420)));
         Add(Spark, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, EnemyShots.Spinning("world5-shots/spark", 420)));
         Add(SparkRing, () => EnemyShots.TurningRing(Spark));
         Add(Lens, () => EnemyShots.Eye("world5-shots/lens"));
@@ -36,8 +36,6 @@ public static class World5Shots
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
-
-    private static SceneObject Straight(SceneObject picture) => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture);
 
     private static SceneObject OrbitingPlanet() => new()
     {

@@ -25,7 +25,7 @@ internal static class ReefShots
     /// <summary>Adds a shot that points where it flies, with a picture from the reef's sheet.</summary>
     public static void AddStraight(Templates templates, string address, string picture) => templates.Add(
         address,
-        () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, EnemyShots.Picture($"reef-shots/{picture}")),
+        () => EnemyShots.Pointing(EnemyShots.Picture($"reef-shots/{picture}")),
         isReused: true);
 
     private static SceneObject Wall()

@@ -25,9 +25,9 @@ public static class ForgeShots
         Add(Coal, () => Falling("coal", SmallRadius));
         Add(FallingRock, () => Falling("rock", RockRadius));
         Add(FallingChip, () => Falling("chip", SmallRadius));
-        Add(Rock, () => Straight(EnemyShots.Spinning("forge-shots/rock", 240), RockRadius));
-        Add(Chip, () => Straight(EnemyShots.Spinning("forge-shots/chip", 420), SmallRadius));
-        Add(Drop, () => Straight(EnemyShots.Picture("forge-shots/slag"), SmallRadius));
+        Add(Rock, () => EnemyShots.Straight(EnemyShots.Spinning("forge-shots/rock", 240), RockRadius));
+        Add(Chip, () => EnemyShots.Straight(EnemyShots.Spinning("forge-shots/chip", 420), SmallRadius));
+        Add(Drop, () => EnemyShots.Straight(EnemyShots.Picture("forge-shots/slag"), SmallRadius));
         Add(Fireball, Igniting);
         Add(WeaponEmber, () => EnemyShots.OfWeapon("forge-shots/ember"));
         Add(WeaponSpark, () => EnemyShots.OfWeapon("forge-shots/spark"));
@@ -35,9 +35,6 @@ public static class ForgeShots
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
-
-    private static SceneObject Straight(SceneObject picture, float radius) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
 
     /// <summary>It falls through ledges above the hero, so a ledge is no roof.</summary>
     private static SceneObject Falling(string picture, float radius)
@@ -50,7 +47,7 @@ public static class ForgeShots
 
     private static SceneObject Igniting()
     {
-        SceneObject ball = Straight(EnemyShots.Picture("forge-shots/fireball"), 0.36f);
+        SceneObject ball = EnemyShots.Straight(EnemyShots.Picture("forge-shots/fireball"), 0.36f);
         ball.Add(new HitActionSetStatus
         {
             Status = EStatus.Flame,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Data;
 
 namespace Game.Battle;
 
@@ -19,4 +20,7 @@ internal static class GroundNearTarget
 
         return Physics.Ray(point.Position + Vector2.UnitY * Lift, -Vector2.UnitY * RayLength, ground)?.Point ?? point.Position;
     }
+
+    /// <summary>With no point but the boss's own, every summon would rise inside the boss.</summary>
+    public static string? FindLack(MapLayout map) => map.Points.All(static point => point.Id == ESpawnPoint.P10) ? "a spawn point for summons" : null;
 }

@@ -6,7 +6,7 @@ internal static class BarrowShots
     /// <summary>Adds a shot that points where it flies.</summary>
     public static void Add(Templates templates, string address, string picture) => templates.Add(
         address,
-        () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, EnemyShots.Picture($"barrow-shots/{picture}")),
+        () => EnemyShots.Pointing(EnemyShots.Picture($"barrow-shots/{picture}")),
         isReused: true);
 
     /// <summary>A line and its beam, whose rows start with the prefix. The caster keeps its place, so that the two agree.</summary>

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Data;
 using Game.Visuals;
 
 namespace Game.Battle;
@@ -47,7 +48,7 @@ public static class BossObjects
 
         SceneObject Ball()
         {
-            SceneObject shot = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture(sprite));
+            SceneObject shot = EnemyShots.Straight(EnemyShots.Picture(sprite));
             shot.Add(new HitActionBounceObject { MaxReflect = 1 });
             return shot;
         }
@@ -63,6 +64,19 @@ public static class BossObjects
             ],
         };
     }
+
+    /// <summary>A step that lobs a bullet onto a mark, on the floor or on a ledge.</summary>
+    public static Boss_3_3_Skill2Task Lob(string animation, ShotPoint from, SkillBullet bullet, ValueConfigSearch radius) => new()
+    {
+        AnimationSkill = animation,
+        TrackAnimation = 0,
+        ShotPos = from,
+        Bullet = bullet,
+        MarkRadius = radius,
+        Elevation = 62,
+        GroundMask = Layers.Solid,
+        VfxName = "VFX_Enemy_Muzzle",
+    };
 
     private static SceneObject LineBeforeBeam()
     {

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Sets a ring of bullets turning around a point of the room. It widens and narrows by turns, and outlives the step.</summary>
-public sealed class BW_Skill4 : RangeShotCircleBulletTask, IUsesSpawnPoints
+public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
 {
     public const ESpawnPoint Centre = ESpawnPoint.P11;
 
@@ -25,7 +25,7 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, IUsesSpawnPoints
         CircleRotationSpeed = new("[{0}]Bubbles_RotateSpeed");
     }
 
-    public IReadOnlyList<ESpawnPoint> Points { get; } = [Centre];
+    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, [Centre]);
 
     protected override Task Attack()
     {

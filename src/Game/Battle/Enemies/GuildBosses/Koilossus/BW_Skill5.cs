@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Marks some of five points of the room, then sets a turning <see cref="BW_XRay"/> on each. The crosses outlive the step.</summary>
-public sealed class BW_Skill5 : SkillTask, IUsesSpawnPoints
+public sealed class BW_Skill5 : SkillTask, INeedsRoom
 {
     private readonly ValueConfigSearch warning = new("[{0}]Jets_Warning");
     private readonly ValueConfigSearch length = new("[{0}]Jets_Length");
@@ -18,6 +18,8 @@ public sealed class BW_Skill5 : SkillTask, IUsesSpawnPoints
     private Stat? damage;
 
     public IReadOnlyList<ESpawnPoint> Points { get; } = [ESpawnPoint.P4, ESpawnPoint.P5, ESpawnPoint.P6, ESpawnPoint.P12, ESpawnPoint.P13];
+
+    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, Points);
 
     public override void Check(SkillCheck check)
     {

@@ -18,7 +18,7 @@ internal static class Ravelwrap
             templates.Add($"Enemy/Mummy{visit}", Create);
         templates.Add($"Enemy/{Wrapling}", static () => (EnemyFamilies.Walker(new("Wrapling", 1, 1.1f) { Top = 1.4f }) with { Coins = new(1, 1) }).Build());
         templates.Add(Knot, SplittingKnot, isReused: true);
-        templates.Add(Scrap, static () => Shot(EnemyShots.Picture("tower-objects/scrap"), radius: 0.2f), isReused: true);
+        templates.Add(Scrap, static () => EnemyShots.Pointing(EnemyShots.Picture("tower-objects/scrap"), radius: 0.2f), isReused: true);
     }
 
     private static SceneObject Create()
@@ -57,11 +57,8 @@ internal static class Ravelwrap
 
     private static SceneObject SplittingKnot()
     {
-        SceneObject knot = Shot(EnemyShots.Spinning("tower-objects/knot", 380), radius: 0.32f);
+        SceneObject knot = EnemyShots.Pointing(EnemyShots.Spinning("tower-objects/knot", 380), radius: 0.32f);
         knot.Add(new BT_MummyMiniBulletSpawn { Bullet = BossObjects.Bullet(Scrap, "Split_") });
         return knot;
     }
-
-    private static SceneObject Shot(SceneObject picture, float radius) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, picture, radius);
 }

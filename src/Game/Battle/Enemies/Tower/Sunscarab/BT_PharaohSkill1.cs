@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// Summons minions onto the free ones of some spawn points of the room, up to a limit of living ones. The step completes at
 /// once, and the minions outlive their summoner.
 /// </summary>
-public sealed class BT_PharaohSkill1 : SkillTask, ISummoner
+public sealed class BT_PharaohSkill1 : SkillTask, ISummoner, INeedsRoom
 {
     /// <summary>The taken points. A point without a minion is reserved for one that is still coming through its portal.</summary>
     private readonly Dictionary<ESpawnPoint, ActorBase?> cacheEnemies = [];
@@ -33,6 +33,8 @@ public sealed class BT_PharaohSkill1 : SkillTask, ISummoner
 
     /// <summary>Whether a cast would summon anything.</summary>
     public bool HasRoom() => FindFreePoint(Caster) != null;
+
+    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, ParsePoints(Pos.BoundTo(enemy).StringValue) ?? []);
 
     public override void Check(SkillCheck check)
     {

@@ -21,7 +21,7 @@ internal static class Sunscarab
         for (int visit = 1; visit <= TowerBossesFeature.Visits; visit++)
             templates.Add($"Enemy/Pharaoh{visit}", Create);
         templates.Add($"Enemy/{Jar}", CreateJar);
-        templates.Add(Sun, static () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Spinning("tower-objects/sun", 240)), isReused: true);
+        templates.Add(Sun, static () => EnemyShots.Straight(EnemyShots.Spinning("tower-objects/sun", 240)), isReused: true);
         templates.Add(Gate, static () => new SceneObject { Components = [new SandGate { DrawLayer = DrawLayers.Enemies + 1 }] }, isReused: true);
     }
 

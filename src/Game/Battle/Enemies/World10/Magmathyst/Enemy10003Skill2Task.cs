@@ -15,12 +15,6 @@ public sealed class Enemy10003Skill2Task : RangeShotTask
 
     public ValueConfigSearch MarkRadius { get; init; } = new("[{0}]Bombs_MarkRadius");
 
-    public override void Check(SkillCheck check)
-    {
-        base.Check(check);
-        check.TemplateWithRows(Bullet.Prefab);
-    }
-
     protected override async Task Shot(ShotPoint pos, ITarget target)
     {
         for (int i = 0; i < BulletCount; i++)

@@ -14,7 +14,7 @@ internal static class Prismarch
     public static void Register(Templates templates)
     {
         templates.Add("Enemy/Enemy10002", Create);
-        templates.Add(Lance, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), PrismShots.Picture("lance")), isReused: true);
+        templates.Add(Lance, () => EnemyShots.Straight(PrismShots.Picture("lance")), isReused: true);
     }
 
     private static SceneObject Create()

@@ -20,7 +20,7 @@ internal static class Nightbriar
         templates.Add(Enemy11003_Flower.Address, Enemy11003_Flower.Create);
         Add(Enemy11003_Thorn.Address, Enemy11003_Thorn.Create);
         Add(Enemy11003_Flower.Shot, () => EnemyShots.OfWeapon("throne-shots/petal"));
-        Add(Seed, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture("throne-shots/seed")));
+        Add(Seed, () => EnemyShots.Straight(EnemyShots.Picture("throne-shots/seed")));
         BattleEffects.Add(templates, PetalsEffect, Petals);
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);

@@ -1,15 +1,12 @@
 namespace Game.Battle;
 
 /// <summary>A step that works on the roots of the room. In a room without any it is given up.</summary>
-public abstract class RootTask : SkillTask
+public abstract class RootTask : SkillTask, INeedsRoom
 {
-    /// <summary>The number of roots that a room needs for this enemy, which need not be in the scene.</summary>
-    public static int NeededBy(SceneObject enemy) => (enemy.Find<SkillEngine>()?.AllSkills ?? [])
-        .OfType<MultiTaskSkill>()
-        .SelectMany(static skill => skill.Steps.OfType<RootTask>())
-        .Max(step => (int?)step.RootsNeeded(enemy)) ?? 0;
-
     public override void Check(SkillCheck check) => check.Template(Enemy11003_Thorn.Address);
+
+    public string? FindLack(MapLayout map, SceneObject enemy) =>
+        map.CellsOf(ERoomObject.Root).Count() < RootsNeeded(enemy) ? $"roots (at least {RootsNeeded(enemy)})" : null;
 
     protected virtual int RootsNeeded(SceneObject caster) => 1;
 

@@ -6,7 +6,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>A kind of whirlwind with its tuning rows. It gathers dust, then stands on the ground and hurts at intervals.</summary>
-public sealed class Whirlwind
+public sealed class Whirlwind : ITuningRows
 {
     public const string Address = "ThroneShot/Whirlwind";
 

@@ -64,7 +64,7 @@ internal static class Pearlmaw
 
     private static SceneObject SheddingPearl()
     {
-        SceneObject pearl = EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), EnemyShots.Picture("reef-shots/pearl"), radius: 0.42f);
+        SceneObject pearl = EnemyShots.Straight(EnemyShots.Picture("reef-shots/pearl"), radius: 0.42f);
         pearl.Add(new BigBullet6002SpawnMiniBullet { MiniBullet = BossObjects.Bullet(SeedPearl, "Seed_") });
         return pearl;
     }

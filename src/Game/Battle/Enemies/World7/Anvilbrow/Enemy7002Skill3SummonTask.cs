@@ -4,9 +4,11 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>Calls its summons onto the ground near the target, where they act at once.</summary>
-public sealed class Enemy7002Skill3SummonTask : ActorSummonTask
+public sealed class Enemy7002Skill3SummonTask : ActorSummonTask, INeedsRoom
 {
     public int Ground { get; init; } = Layers.Solid;
+
+    public string? FindLack(MapLayout map, SceneObject enemy) => GroundNearTarget.FindLack(map);
 
     protected override async Task Spawn(int index, Vector2 position)
     {

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Summons one enemy near the target through a portal on a timer, whatever skill is running. The tag Stun pauses the timer.</summary>
-public sealed class Summon7002Behaviour : CharacterBehaviour, ISummoner
+public sealed class Summon7002Behaviour : CharacterBehaviour, ISummoner, INeedsRoom
 {
     private float time;
 
@@ -16,6 +16,8 @@ public sealed class Summon7002Behaviour : CharacterBehaviour, ISummoner
     public int Ground { get; init; } = Layers.Solid;
 
     public string SummonedId => EnemyId;
+
+    public string? FindLack(MapLayout map, SceneObject enemy) => GroundNearTarget.FindLack(map);
 
     public override void OnActive(ActorBase actor) => (Active, time) = (true, 0);
 
