@@ -3,7 +3,6 @@ using Content.Tables;
 using Game.App;
 using Game.Battle;
 using Game.Data;
-using Game.Guilds;
 
 namespace Content.Maps;
 
@@ -27,17 +26,12 @@ internal static class RoomCheck
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            IEnumerable<MapProblem> lacks = AllRooms().Where(room => room.Map == map.Name).SelectMany(room => FindLacks(map, room));
-            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room))).Concat(lacks)
+            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindLacks(map, room))))
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 
         return problems;
     }
-
-    /// <summary>The rooms of the guild events have a table of their own.</summary>
-    public static IEnumerable<DungeonRoomEntity> AllRooms() => DataManager.Base.Room.Rows
-        .Concat(DataManager.Base.GuildEventDungeon.Rows.SelectMany(static dungeon => dungeon.Stages).SelectMany(static stage => stage.Stage.RoomRandom));
 
     public static IEnumerable<MapProblem> FindMisfits(MapLayout map, DungeonRoomEntity room)
     {

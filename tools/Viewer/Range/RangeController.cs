@@ -144,7 +144,7 @@ public sealed class RangeController : GameController
     {
         Foes.Choose(enemyId, DuelPlace);
         roots?.Destroy();
-        roots = Foes.Watched is { } foe && RootTask.NeededBy(foe.Object) > 0 ? Object.Add(RangeMaps.CreateRoots(layout)) : null;
+        roots = Foes.Watched is { } foe && RootTask.IsUsedBy(foe.Object) ? Object.Add(RangeMaps.CreateRoots(layout)) : null;
         hero?.SetPosition(enemyId == null ? StartPlace : DuelPlace);
         CameraController.Instance?.Jump();
     }

@@ -19,7 +19,7 @@ public sealed class BadEnemyContentTests : IDisposable
     [InlineData("BossGuildWater", "....S.B..", "the spawn points P11")]
     public void A_map_that_lacks_what_its_boss_needs_is_named(string boss, string floor, string lack)
     {
-        DungeonRoomEntity room = RoomCheck.AllRooms().First(row => row.Waves.Values.Any(wave => wave.EnemiesWave.Any(enemy => enemy.Enemy == boss)));
+        DungeonRoomEntity room = DataManager.Base.Room.Rows.First(row => row.Waves.Values.Any(wave => wave.EnemiesWave.Any(enemy => enemy.Enemy == boss)));
         MapLayout map = MapReader.Read("Test", $"{floor}\n{new string('#', floor.Length)}");
 
         Assert.Contains(RoomCheck.FindLacks(map, room), problem => problem.Message.Contains(lack));

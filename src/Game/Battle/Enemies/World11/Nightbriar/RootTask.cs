@@ -3,6 +3,9 @@ namespace Game.Battle;
 /// <summary>A step that works on the roots of the room. In a room without any it is given up.</summary>
 public abstract class RootTask : SkillTask, INeedsRoom
 {
+    public static bool IsUsedBy(SceneObject enemy) =>
+        (enemy.Find<SkillEngine>()?.AllSkills ?? []).OfType<MultiTaskSkill>().Any(static skill => skill.Steps.OfType<RootTask>().Any());
+
     public override void Check(SkillCheck check) => check.Template(Enemy11003_Thorn.Address);
 
     public string? FindLack(MapLayout map, SceneObject enemy) =>
