@@ -40,7 +40,7 @@ public sealed class BadEnemyContentTests : IDisposable
     [Fact]
     public void A_list_with_fewer_values_than_rings_is_named()
     {
-        Enemy11002Skill1Task rings = new() { CircleNumber = 99 };
+        Enemy11002Skill1Task rings = new() { CirclePrefab = "ThroneShot/JewelRing", CircleNumber = 99 };
         SceneObject boss = EnemyFamilies.Boss(new("Whirlregent", 1, 1), new MultiTaskSkill(0) { Steps = [rings] }).Build();
         boss.TemplateId = "Enemy11002";
 
