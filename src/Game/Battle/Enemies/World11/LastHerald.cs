@@ -21,7 +21,7 @@ internal static class LastHerald
 
         // The shots are drawn again in this world's group, so that its levels need not load three other worlds.
         BossObjects.AddSheddingRing(templates, Wheel, "BossObject/HeraldBell", "throne-shots/bell");
-        Add(Boulder, () => EnemyShots.Lobbed("throne-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
+        Add(Boulder, () => EnemyShots.Lobbed("throne-shots/boulder", 0.4f, BurstOnHit.WithShards(Shard, new("[{0}]Boulder_Radius"))));
         Add(Shard, () => EnemyShots.Straight(EnemyShots.Spinning("throne-shots/shard", 500)));
         Add(Drop, () => EnemyShots.Pointing(EnemyShots.Picture("throne-shots/drop")));
         BattleEffects.Add(templates, CallEffect, BossEffects.Strum);

@@ -9,12 +9,16 @@ public sealed class BurstOnHit : HitAction
     /// <summary>Keeps the outermost shards clear of the ground that they skim.</summary>
     private const float Lift = 0.45f;
 
-    private readonly ValueConfigSearch shardAmount = new("[{0}]Shard_Amount");
-
     public required ValueConfigSearch Radius { get; init; }
 
     /// <summary>Null for a bullet that only explodes.</summary>
     public SkillBullet? Shards { get; init; }
+
+    public ValueConfigSearch ShardAmount { get; init; } = 0;
+
+    /// <summary>A burst with shards of that template, whose rows start with "Shard_".</summary>
+    public static BurstOnHit WithShards(string shard, ValueConfigSearch radius) =>
+        new() { Radius = radius, Shards = new(shard, "Shard_"), ShardAmount = new("[{0}]Shard_Amount") };
 
     protected override void OnHit(Collider collider, ActorBase caster)
     {
@@ -22,7 +26,7 @@ public sealed class BurstOnHit : HitAction
         if (Shards == null)
             return;
 
-        int count = shardAmount.IntFor(caster);
+        int count = ShardAmount.IntFor(caster);
         for (int i = 0; i < count; i++)
             Shards.Release(caster, Position + Vector2.UnitY * Lift, 180f * i / Math.Max(count - 1, 1));
     }

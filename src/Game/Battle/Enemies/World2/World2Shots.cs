@@ -25,9 +25,9 @@ internal static class World2Shots
         Add(Shard, () => EnemyShots.Straight(EnemyShots.Spinning("world2-shots/shard", 500)));
         Add(PowderPot, () => EnemyShots.Shot(
             new BombObject { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/pot", 160)));
-        Add(Brick, () => EnemyShots.Lobbed("world2-shots/brick", 0.25f, new BurstOnHit { Radius = new("[{0}]BlastRadius"), Shards = new(Shard, "Shard_") }));
+        Add(Brick, () => EnemyShots.Lobbed("world2-shots/brick", 0.25f, BurstOnHit.WithShards(Shard, new("[{0}]BlastRadius"))));
         Add(Pot, () => EnemyShots.Lobbed("world2-shots/pot", 0.22f, new BurstOnHit { Radius = new("[{0}]Pots_Radius") }));
-        Add(Boulder, () => EnemyShots.Lobbed("world2-shots/boulder", 0.4f, new BurstOnHit { Radius = new("[{0}]Boulder_Radius"), Shards = new(Shard, "Shard_") }));
+        Add(Boulder, () => EnemyShots.Lobbed("world2-shots/boulder", 0.4f, BurstOnHit.WithShards(Shard, new("[{0}]Boulder_Radius"))));
         Add(Stone, () => EnemyShots.Lobbed("world2-shots/stone", 0.22f));
         Add(Bloom, ReturningBloom);
 
