@@ -61,7 +61,7 @@ internal sealed class TowerRooms
         _ => [2, IsMixed(level) ? 3 : 2],
     };
 
-    /// <summary>Counted from 0. World n ends at level 20 n + 30.</summary>
+    /// <summary>Counted from 0; world n ends at level 20 n + 30.</summary>
     private static int WorldOf(int level) => Math.Max((level - 11) / 20, 0);
 
     private static bool IsMixed(int level) => WorldOf(level) >= Worlds.Length;

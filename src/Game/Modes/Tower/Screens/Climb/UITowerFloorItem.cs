@@ -33,8 +33,6 @@ public sealed class UITowerFloorItem : Widget
         (this.tower, this.slot) = (tower, slot);
         number = new Label { Text = () => $"{Stage + 1}", Style = TextStyle.Huge with { Size = 60 }, Size = new Vector2(110, 80), At = new Vector2(-178, 22) };
         numberPlace = number.AddEffect();
-
-        // The keyboard scrolls with the arrows and has the button of the present floor, so Tab does not walk through fifty storeys.
         button = new Button
         {
             Name = "ButtonFloor",

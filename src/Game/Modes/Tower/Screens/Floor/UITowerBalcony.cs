@@ -12,6 +12,7 @@ internal sealed class UITowerBalcony : Widget
     private const float FloorLine = -210;
 
     private static readonly Color Below = Color.Hex("1B1433");
+    private static readonly Color NightStone = Color.Hex("7C80E8");
 
     private readonly Sprite arcade = Sprites.Get("Tower/arcade");
     private readonly Sprite balustrade = Sprites.Get("Tower/balustrade");
@@ -50,7 +51,7 @@ internal sealed class UITowerBalcony : Widget
         batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(area.Left, floor), new Vector2(area.Right, middle)), sky.Middle, sky.Horizon);
         DrawAir(batch, area, floor);
 
-        Color stone = sky.IsNight ? sky.ToneAt(0.6f) : sky.GroundLight;
+        Color stone = sky.IsNight ? NightStone : sky.GroundLight;
         float top = floor + arcade.BoxSize.Y;
         DrawStrip(batch, arcade, area, floor, stone);
         batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(area.Left, top - 1), new Vector2(area.Right, MathF.Max(area.Top, top))), Color.Hex("B98558").Times(stone));
