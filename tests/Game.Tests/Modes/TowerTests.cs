@@ -134,6 +134,23 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void A_challenge_is_entered_once_and_exited_before_the_next()
+    {
+        TowerGameController battle = Fight(floor: 0);
+        ActorBase hero = battle.GetMainActor()!;
+        GameChallengeHandler handler = new();
+        handler.AddGameChallenge(EChallenge.OneHealth, new OneHealthGameChallenge(battle));
+        handler.AddGameChallenge(EChallenge.Normal, new NormalGameChallenge(battle));
+
+        handler.SetMode(EChallenge.OneHealth);
+        handler.SetMode<OneHealthGameChallenge>();
+        Assert.Equal(1, hero.GetHealthPoint());
+
+        handler.SetMode(EChallenge.Normal);
+        Assert.Equal(1, hero.HealPercent);
+    }
+
+    [Fact]
     public void Persistent_enemies_are_twice_as_strong_and_the_banner_says_so()
     {
         ActorBase enemy = Fight(PersistentFloor).GetEnemySpawnHandler().Enemies[0];

@@ -28,6 +28,8 @@ public sealed class TowerService(TowerGameSaves progress, TowerSessionSave sessi
 
     public bool IsClosedTower(int floor) => floor > progress.CurrentTower;
 
+    public int LevelOf(EBuff card) => progress.GetLevelBuff(card);
+
     public IReadOnlyList<LootParams> RewardsOf(int floor) => table.Floors.GetStage(floor).RewardStage ?? [];
 
     /// <summary>A floor whose challenge is faulty is played as Normal, with one line in the log.</summary>

@@ -37,7 +37,7 @@ public sealed class UIRevivePanel : Panel
                 Children =
                 [
                     new UIReviveClock(() => left, total) { Margin = new Edges(0, 20, 0, 0) },
-                    new Label { Key = "Revive/Offer", Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 600 },
+                    new Label { Key = OfferKey, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 600 },
                     buttons,
                     new UIBaseButton { Name = "ButtonGiveUp", Key = "Common/GiveUp", Look = ButtonLook.Violet, Height = 76, MinWidth = 260, Clicked = Close },
                 ],
@@ -47,6 +47,9 @@ public sealed class UIRevivePanel : Panel
 
     /// <summary>The countdown stands while a notice or an ad lies above, or the window has lost the focus.</summary>
     private bool IsCounting => IsOpen && !adButton.IsBusy && !Host.Current.IsPaused && PanelManager.Instance?.Top == this;
+
+    /// <summary>A rule may hold the hero at one hit point, and then the offer must not promise more.</summary>
+    private static string OfferKey => GameController.Instance?.GetMainActor()?.HealthHandler?.Ceiling == 1 ? "Revive/OfferOneHealth" : "Revive/Offer";
 
     /// <param name="answer">Called exactly once, with true for a revive.</param>
     public void Show(Action<bool> answer)

@@ -61,7 +61,7 @@ public sealed class UITowerPreBuffChoicePanel : Panel
         {
             UIBuffItem card = buffItems[index];
             card.SetEntity(entity);
-            card.Level = tower.Wishlist.Count(wish => wish == entity.Type);
+            card.Level = tower.LevelOf(entity.Type);
             card.SetInfo();
             card.Run(card.PlayAnimation(FirstSpin + SpinPerCard * index));
         }
