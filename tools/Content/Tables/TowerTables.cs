@@ -17,7 +17,7 @@ internal static class TowerTables
     private static readonly EChallenge[] Rules = [EChallenge.Normal, EChallenge.Time, EChallenge.Persistent, EChallenge.OneHealth, EChallenge.Boss];
 
     /// <summary>The measured seconds of the usual player on each floor against the clock, from the start to the portal.</summary>
-    private static readonly int[] UsualSeconds = [46, 46, 46, 46, 46, 46, 46, 46, 46, 46];
+    private static readonly int[] UsualSeconds = [43, 49, 57, 52, 59, 56, 55, 55, 57, 55];
 
     /// <summary>The boss of every fifth floor, and the map of those who live in the tower. The others bring their room from the campaign.</summary>
     private static readonly (string Id, string? Map)[] Bosses =

@@ -36,7 +36,7 @@ public sealed class UITowerFloorItem : Widget
         button = new Button
         {
             Name = "ButtonFloor",
-            Size = new Vector2(600, RowSize.Y),
+            Size = new Vector2(550, 200),
             Components = [new UIButtonSound()],
             Clicked = () => open(Stage),
             Children = [number, sign, face],

@@ -33,7 +33,7 @@ internal sealed class UITowerBalcony : Widget
         hero.Show(DataManager.Save.User.HeroCurrent);
         if (challenge.Boss is { } boss)
         {
-            Add(Standing(new UIActor { FigureHeight = 560, LooksLeft = true }, x: -150)).Show(boss.Path.Split('/')[^1]);
+            Add(Standing(new UIActor { FigureHeight = 510, LooksLeft = true }, x: -150)).Show(boss.Path.Split('/')[^1]);
             return;
         }
 
