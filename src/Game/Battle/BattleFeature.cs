@@ -11,7 +11,6 @@ public sealed class BattleFeature : Feature
         HeroTemplates.Register(templates);
         PickupTemplates.Register(templates);
         PortalTemplates.Register(templates);
-        templates.Add(Barrier.Address, Barrier.Create);
         GunBullets.Register(templates);
         GunViews.Register(templates);
         PassiveTemplates.Register(templates);

@@ -26,6 +26,10 @@ public sealed class HomeStage : SceneObject
         ("lamp", -7.3f, 1.3f), ("pillar", -2.75f, 1.6f), ("pillar", 2.75f, 1.6f), ("lamp", 3.95f, 1.4f), ("lamp", 6.75f, 1.2f), ("pillar", -10.4f, 1.3f), ("lamp", 10.2f, 1.5f),
     ];
 
+    /// <summary>The enemy that faces the hero in each world.</summary>
+    private static readonly string[] Natives =
+        ["Mossback", "Prickle", "Snowpuff", "Drizzlecap", "Springheel", "Clampguard", "Kettlespout", "Urnling", "Lancelet", "Glintling", "Hollowhelm"];
+
     private readonly HashSet<int> seen = [];
     private SceneObject? land;
     private SceneObject? hero;
@@ -61,7 +65,6 @@ public sealed class HomeStage : SceneObject
     {
         FitToWindow();
         Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(2 * HalfWidth, 1)] });
-        Stand(HomeActor.Create("Mossback", new Vector2(1.2f, 1.2f), new HomeActor("idle", "move", "Enemy/Warning")), 5.35f, 1.55f).FacesLeft = true;
     }
 
     protected override void OnUpdate(float delta)
@@ -73,7 +76,7 @@ public sealed class HomeStage : SceneObject
         {
             hero?.Destroy();
             shownFigure = figure;
-            hero = Stand(HomeActor.Create(figure, new Vector2(1.2f, 2), new HomeActor("idle/normal", "win", "Hero/Jump")), -5.1f, 1.85f);
+            hero = Stand(this, HomeActor.Create(figure, new Vector2(1.2f, 2), new HomeActor("idle/normal", "win", "Hero/Jump")), -5.1f, 1.85f);
             shownGun = "";
         }
 
@@ -113,11 +116,11 @@ public sealed class HomeStage : SceneObject
         Camera.Main.Teleport(new Vector2(0, (screens.WindowSize.Y / 2 - Floor * screens.Scale) / pixelsPerUnit));
     }
 
-    private SceneObject Stand(SceneObject actor, float x, float size)
+    private static SceneObject Stand(SceneObject parent, SceneObject actor, float x, float size)
     {
         actor.LocalPosition = new Vector2(x, 0);
         actor.LocalScale = new Vector2(size);
-        return Add(actor);
+        return parent.Add(actor);
     }
 
     private static SceneObject CreateLand(int world)
@@ -132,6 +135,9 @@ public sealed class HomeStage : SceneObject
 
         foreach ((string prop, float x, float size) in Props)
             Put(land, world, prop, new Vector2(x, 0), size, DrawLayers.Ground - 1);
+
+        SceneObject native = HomeActor.Create(Natives[world - 1], new Vector2(1.2f, 1.2f), new HomeActor("idle", "move", "Enemy/Warning"));
+        Stand(land, native, 5.35f, 1.55f).FacesLeft = true;
         return land;
     }
 

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Home;
 using Game.UI;
+using Play;
 
 namespace Viewer;
 
@@ -27,13 +28,17 @@ internal sealed class HomePage : Page
     ];
 
     public override string Address => "Home";
-    public override string Shows => "the home screen with all features in all their states; Home/Unlock announces one; Home/de in German";
+    public override string Shows => "the home screen with all features in all their states; Home/Unlock announces one; Home/de in German; Home/World7 at a later gate";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         DatasaveManager saves = DataManager.Save;
-        saves.Dungeon.ShowAnimDungeon(0);
+        int dungeon = RestOf(address).StartsWith("World") ? int.Parse(RestOf(address)["World".Length..]) - 1 : 0;
+        if (dungeon > 0)
+            PreparedSave.Apply(host, dungeon);
+
+        saves.Dungeon.ShowAnimDungeon(dungeon);
         saves.Dungeon.BestStage = 12;
         saves.Get<TutorialsSave>().CompleteTutorial();
         saves.User.Experience = 50;

@@ -47,7 +47,7 @@ internal sealed class MapsPage : Page
     {
         SceneObject room = root.Add(Host.Current.Templates.Create($"Map/{name}"));
         Map map = room.Get<Map>();
-        Camera.Main.Limits = map.Boundary;
+        Camera.Main.Limits = map.ViewBoundary;
         room.Add(map.CreateBackdrop(map.Layout.World));
         AddFigure(room, "Portal", map.PortalPoint.Position, DrawLayers.Ground - 1, "idle");
         AddFigure(room, "NormalHero", map.PlayerSpawnPoint.Position, DrawLayers.Hero, "idle/normal");

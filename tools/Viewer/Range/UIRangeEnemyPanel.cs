@@ -47,34 +47,12 @@ internal sealed class UIRangeEnemyPanel : Panel
 
     private IEnumerable<Widget> Forcers(BaseSkill skill)
     {
-        yield return Action($"Cast skill {skill.Id}", () => Force(skill, skill.Cast));
+        yield return Action($"Cast skill {skill.Id}", () => ForcedCast.Start(skill, skill.Cast));
         if (skill is not MultiTaskSkill { Steps.Count: > 1 } chain)
             yield break;
 
         foreach ((int index, BaseTask step) in chain.Steps.Index())
-            yield return Action($"{skill.Id}.{index} {step.GetType().Name}", () => Force(skill, () => chain.CastStep(index)));
-    }
-
-    /// <summary>The mind is switched off meanwhile, or it would walk the enemy away in the middle of the cast.</summary>
-    private static void Force(BaseSkill skill, Action cast)
-    {
-        if (skill.Caster is not Character { IsDead: false } enemy)
-            return;
-
-        enemy.BehaviourTree?.IsOn = false;
-        enemy.SkillEngine.CancelAllSkill();
-        enemy.MoveHandler?.Stop();
-        if (enemy.Machine.HasState<ActorCastSkillState>())
-            enemy.Machine.ChangeState<ActorCastSkillState>();
-        cast();
-        enemy.Run(HandBack(enemy, skill));
-    }
-
-    private static async Task HandBack(Character enemy, BaseSkill skill)
-    {
-        await enemy.Until(() => !skill.IsExecuting);
-        enemy.SetLookDirection(0, 0);
-        enemy.BehaviourTree?.IsOn = !enemy.IsDead;
+            yield return Action($"{skill.Id}.{index} {step.GetType().Name}", () => ForcedCast.Start(skill, () => chain.CastStep(index)));
     }
 
     /// <summary>Closes the panel first, so that time runs again for what the button sets off.</summary>

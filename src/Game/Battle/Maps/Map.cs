@@ -7,6 +7,8 @@ namespace Game.Battle;
 /// <summary>The root component of a built room: its type, its limits and the places that the battle needs.</summary>
 public sealed class Map(MapLayout layout) : Component
 {
+    private static readonly Vector2 ViewBeyondWalls = new(0.7f, 0);
+
     private RouteGraph? routes;
 
     public MapLayout Layout => layout;
@@ -15,6 +17,9 @@ public sealed class Map(MapLayout layout) : Component
 
     /// <summary>The area that the camera stays in.</summary>
     public Bounds Boundary => layout.Boundary;
+
+    /// <summary>What the camera may show. It reaches past the side walls, because a figure is wider than its collider.</summary>
+    public Bounds ViewBoundary => new(Boundary.Min - ViewBeyondWalls, Boundary.Max + ViewBeyondWalls);
 
     public required GroupNpcSpawn GroupNpcSpawn { get; init; }
 

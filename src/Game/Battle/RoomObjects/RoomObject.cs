@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// <summary>The addresses of room objects, and the parts that their templates share. Each stands on its object's position.</summary>
 public static class RoomObject
 {
-    public static string AddressOf(ERoomObject kind) => kind == ERoomObject.Barrier ? Barrier.Address : $"Room/{kind}";
+    public static string AddressOf(ERoomObject kind) => $"Room/{kind}";
 
     /// <summary>The object as a world has it, with that world's pictures and damage; the common one where there is no such template.</summary>
     public static string AddressOf(ERoomObject kind, int world) =>

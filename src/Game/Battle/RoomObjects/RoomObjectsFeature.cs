@@ -12,6 +12,7 @@ public sealed class RoomObjectsFeature : Feature
         AddForEachWorld(ERoomObject.Urchin, SeaUrchinObject.Create);
         AddForEachWorld(ERoomObject.FirePit, FirePit.Create);
         AddForEachWorld(ERoomObject.Turret, Turret.Create);
+        AddForEachWorld(ERoomObject.Barrier, Barrier.Create);
         Add(ERoomObject.BlastBlock, BoomBlock.Create);
         Add(ERoomObject.Crate, WoodenCrate.Create);
         Add(ERoomObject.Mushroom, ImmuneMushroom.Create);

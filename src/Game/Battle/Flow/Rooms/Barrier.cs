@@ -4,20 +4,26 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A column of roots that closes a doorway and sinks into the ground when the room is clear.</summary>
+/// <summary>A masked column that closes a doorway and sinks into the ground when the room is clear.</summary>
 public sealed class Barrier : RoomExit
 {
-    public const string Address = "Barrier";
-
     private const float SinkSeconds = 0.7f;
 
     private static readonly Vector2 Size = new(0.8f, 3.3f);
 
     protected override float OpenDelay => 0.25f;
 
-    public static SceneObject Create()
+    public static SceneObject Create(int world)
     {
-        SceneObject roots = new("Roots") { Children = [Piece("room-objects/barrier", 0, 0), Piece("room-objects/barrier.eyes", 0.04f, 1.56f)] };
+        SceneObject column = new("Column")
+        {
+            Children =
+            [
+                Piece(RoomObject.SpriteIn(world, "room-objects/barrier"), 0, 0),
+                Piece("room-objects/barrier.mask", 0, 0),
+                Piece("room-objects/barrier.eyes", 0.04f, 1.56f),
+            ],
+        };
 
         BoxCollider body = new(Size.X, Size.Y) { Offset = new Vector2(0, Size.Y / 2) };
         Feedback trigger = new()
@@ -27,13 +33,13 @@ public sealed class Barrier : RoomExit
                 new CallStep(() => body.IsOn = false),
                 new FxAudioPlayer("World/Break", 0.7f),
                 new CallStep(() => GameObjectSpawner.Get<EffectAbstract>("VFX_ImpactGround").Active(body.Position)),
-                new TweenStep(() => roots.MoveTo(new Vector2(0, -Size.Y), SinkSeconds).With(Ease.InQuad)),
+                new TweenStep(() => column.MoveTo(new Vector2(0, -Size.Y), SinkSeconds).With(Ease.InQuad)),
                 new RestStep(SinkSeconds),
-                new ActivateStep(roots, isActive: false),
+                new ActivateStep(column, isActive: false),
             ],
         };
 
-        return new SceneObject { Layer = LayerId.Barrier, Components = [body, trigger, new Barrier()], Children = [roots] };
+        return new SceneObject { Layer = LayerId.Barrier, Components = [body, trigger, new Barrier()], Children = [column] };
     }
 
     protected override void Open() => Get<Feedback>().Play();

@@ -35,7 +35,7 @@ public static class Rooms
 
         CameraController camera = CameraController.Instance!;
         camera.ResetCameraSize();
-        camera.Boundary = map.Boundary;
+        camera.Boundary = map.ViewBoundary;
         camera.Follow(hero.GetMidTransform());
         camera.Jump();
     }

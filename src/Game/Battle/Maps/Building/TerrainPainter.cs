@@ -23,7 +23,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         MapCell[] cells =
         [
             .. from y in Enumerable.Range((int)area.Bottom, (int)area.Size.Y)
-               from x in Enumerable.Range(-1, layout.Width + 2)
+               from x in Enumerable.Range(-2, layout.Width + 4)
                where IsStone(new MapCell(x, y))
                select new MapCell(x, y),
         ];
