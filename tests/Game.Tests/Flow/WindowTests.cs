@@ -40,4 +40,28 @@ public sealed class WindowTests
 
         Assert.True(Camera.Main.DrawnArea is { Bottom: < -1.5f, Top: > 6.5f });
     }
+
+    [Fact]
+    public void At_the_edge_of_a_room_the_view_shows_the_whole_hero()
+    {
+        using Campaign campaign = new(stage: 2);
+        campaign.Await(static () => Campaign.Hero.IsVulnerable, "The start of the fight");
+
+        Campaign.Hero.SetPosition(new Vector2(Scenes.Find<Map>()!.Boundary.Right - 0.4f, 1.1f));
+        campaign.Host.Run(1);
+
+        Assert.InRange(Camera.Main.DrawnArea.Right - Campaign.Hero.Position.X, 1, 1.5f);
+    }
+
+    [Fact]
+    public void In_a_boss_fight_the_floor_stays_in_view_at_the_top_of_a_double_jump()
+    {
+        using Campaign campaign = new(stage: 10);
+        campaign.AnswerUntil(static () => Campaign.Hero.IsVulnerable && Campaign.Controller.GetEnemySpawnHandler().Enemies.Any(), "The start of the fight");
+
+        CameraController.Instance!.Follow(Scenes.Current.Add(new SceneObject { Position = new Vector2(0, 7) }));
+        campaign.Host.Run(2);
+
+        Assert.True(Camera.Main.DrawnArea is { Bottom: < -0.3f, Top: > 9 });
+    }
 }

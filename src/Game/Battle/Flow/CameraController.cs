@@ -22,6 +22,12 @@ public sealed class CameraController : MonoSingleton<CameraController>
 
     private const float FurthestLean = 4;
 
+    /// <summary>During a boss fight the view rises only to keep this much room above the target, so that marks on the floor stay in sight.</summary>
+    private const float BossHeadroom = 3.6f;
+
+    /// <summary>A view that rises later must rise faster, or a jump from a ledge would leave it.</summary>
+    private const float BossRiseSpeed = 0.1f;
+
     private SceneObject? target;
     private ActorBase? boss;
     private Vector2 manualOffset;
@@ -41,7 +47,11 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// <summary>A flat view rests lower and rises later, so that the floor stays in sight from the first ledge.</summary>
     private static Vector2 Rest => new(0, RestHeight * HeightShare);
 
-    private static float Threshold => MaxHeightThreshold * (2 - HeightShare);
+    private bool IsBossAlive => boss is { IsAlive: true, IsDead: false };
+
+    private float Threshold => MathF.Max(
+        MaxHeightThreshold * (2 - HeightShare),
+        IsBossAlive ? (RestHeight + Camera.HALF_HEIGHT) * HeightShare - BossHeadroom : 0);
 
     /// <param name="target">Null stops the view.</param>
     /// <param name="offset">How far it stays from the target.</param>
@@ -77,13 +87,13 @@ public sealed class CameraController : MonoSingleton<CameraController>
             return;
 
         place.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - place.X) * FollowSpeed;
-        place.Y += (Height(target.Position.Y) - place.Y) * RiseSpeed;
+        place.Y += (Height(target.Position.Y) - place.Y) * (IsBossAlive ? BossRiseSpeed : RiseSpeed);
         Camera.Main.Position = Rest + place;
     }
 
     private float Lean(float x)
     {
-        float away = boss is { IsAlive: true, IsDead: false } ? boss.Position.X - x : 0;
+        float away = IsBossAlive ? boss!.Position.X - x : 0;
         return MathF.Sign(away) * Math.Clamp(MathF.Abs(away) - LeanFrom, 0, FurthestLean);
     }
 

@@ -4,6 +4,10 @@ namespace Game.Battle;
 public class BossAnimationHandler : EnemyAnimationHandler
 {
     private const float FlashSeconds = 0.05f;
+
+    /// <summary>Without this pause a fast gun would keep the boss red, and hide the poses that warn of its attacks.</summary>
+    private const float PauseSeconds = 0.2f;
+
     private static readonly Color Flash = Color.Hex("FF8080");
 
     private bool isFlashing;
@@ -21,6 +25,8 @@ public class BossAnimationHandler : EnemyAnimationHandler
         {
             figure.Tint = Flash;
             await Wait(FlashSeconds);
+            figure.Tint = Color.White;
+            await Wait(PauseSeconds);
         }
         finally
         {

@@ -12,6 +12,9 @@ public sealed class LandingMark : Graphic
     /// <summary>Half the width of the picture, in units.</summary>
     private const float PictureRadius = 1.2f;
 
+    /// <summary>Light rises this high from the mark, because a small flat mark alone is lost among the grass and the feet.</summary>
+    private const float GlowHeight = 0.9f;
+
     private readonly Sprite picture = Sprites.Get("boss-objects/mark.ground");
     private float radius;
     private float seconds;
@@ -25,7 +28,7 @@ public sealed class LandingMark : Graphic
     /// <summary>For a blow that no jump escapes: how high a pale column stands on the mark.</summary>
     public float Height { get; set; }
 
-    public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, Height / 2), new Vector2(radius * 2, 1 + Height));
+    public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, Height / 2), new Vector2(radius * 2, 2 * GlowHeight + Height));
 
     /// <param name="staysUntilReturned">For a blow whose time is only an estimate: its owner takes the mark back.</param>
     public static LandingMark Show(Vector2 position, float radius, float seconds, bool staysUntilReturned = false)
@@ -40,11 +43,15 @@ public sealed class LandingMark : Graphic
     public override void Draw(Batch batch)
     {
         Matrix3x2 place = Matrix3x2.CreateScale(radius / PictureRadius) * Object.DrawMatrix;
-        Vector2 filled = new Vector2(PictureRadius * 2, 0.36f) * MathF.Min(time / seconds, 1);
+        float progress = MathF.Min(time / seconds, 1);
+        Vector2 filled = new Vector2(PictureRadius * 2, 0.36f) * progress;
+        Color red = ElementShades.Enemy.Base;
         if (Height > 0)
-            batch.Gradient(Object.DrawMatrix, new Bounds(new Vector2(-radius, 0), new Vector2(radius, Height)), ElementShades.Enemy.Base.Faded(0.04f), ElementShades.Enemy.Base.Faded(0.3f));
+            batch.Gradient(Object.DrawMatrix, Above(Height), red.Faded(0.04f), red.Faded(0.3f));
+        else
+            batch.Gradient(Object.DrawMatrix, Above(GlowHeight), red.Faded(0), red.Faded(0.3f + 0.3f * progress));
         batch.Sprite(picture, place, Color.White);
-        batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), ElementShades.Enemy.Base.Faded(0.75f));
+        batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), red.Faded(0.75f));
     }
 
     protected override void OnUpdate(float delta)
@@ -53,4 +60,6 @@ public sealed class LandingMark : Graphic
         if (time > seconds && !staysUntilReturned)
             Object.SetActive(false);
     }
+
+    private Bounds Above(float height) => new(new Vector2(-radius, 0), new Vector2(radius, height));
 }
