@@ -45,6 +45,7 @@ public static class Startup
         new World6Feature(),
         new World7Feature(),
         new World8Feature(),
+        new World9Feature(),
         new World10Feature(),
         new World11Feature(),
         new TowerBossesFeature(),

@@ -23,8 +23,8 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     /// <summary>Where a boss's beam, or the line that announces it, starts; null while the bot has noticed none.</summary>
     public Vector2? BeamSource => noticed.FindIndex(static threat => threat is { IsLine: true, Source: not (AimLine or LandingMark or LaserEye) }) is >= 0 and int first ? noticed[first].Place : null;
 
-    /// <summary>The bot has noticed that the whole floor burns, or is about to.</summary>
-    public bool IsFloorHot => noticed.Exists(static threat => threat.Source is FloorGlow || threat.Source.Find<FireRay>() != null);
+    /// <summary>The bot has noticed that the whole floor burns or is about to, or that a boss will dash along it.</summary>
+    public bool IsFloorHot => noticed.Exists(static threat => threat.Source is FloorGlow or DashLane || threat.Source.Find<FireRay>() != null);
 
     /// <summary>The line before a beam does not hurt, so a bot on its way into cover walks through it.</summary>
     public bool IgnoresWarningLines { get; set; }
@@ -47,6 +47,7 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
         SeeAll<LandingMark>(LandingMark.Address);
         SeeAll<AreaMark>(AreaMark.Address);
         SeeAll<FloorGlow>(FloorGlow.Address);
+        SeeAll<DashLane>(DashLane.Address, static lane => lane.Object.FindAbove<EnemyBoss>() != null);
         SeeAll<AimLine>(AimLine.Address);
         SeeAll<WarningLine>(BossObjects.Line);
         SeeAll<LaserEye>(World5Shots.Lens, static eye => eye.IsActivated);

@@ -41,8 +41,8 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         LandingMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
         AreaMark mark => new(mark, mark.Position) { Radius = mark.Radius, SecondsLeft = mark.SecondsLeft },
 
-        // No step to the side escapes it, so the fighter looks for a ledge instead.
-        FloorGlow glow => new(glow, glow.Position) { SecondsLeft = float.NegativeInfinity },
+        // No step to the side escapes these, so the fighter looks for a ledge instead.
+        FloorGlow or DashLane => new(source, source.Position) { SecondsLeft = float.NegativeInfinity },
         AimLine line => Line(line, line.Start, line.End - line.Start, width: 0),
         LaserEye eye => Line(eye, eye.Position, eye.End - eye.Position, eye.Width),
         WarningLine line => Line(line, line.Position, line.Forward, line.BeamWidth),
