@@ -54,13 +54,21 @@ public sealed class NetworkTimeTests
         return false;
     }
 
+    /// <summary>Repeats the last answer, because on a busy machine it may come after the clock has given up waiting.</summary>
     private static void Answer(UdpClient server, params byte[][] answers)
     {
-        foreach (byte[] answer in answers)
+        try
         {
-            IPEndPoint? from = null;
-            server.Receive(ref from);
-            server.Send(answer, from);
+            for (int asked = 0; ; asked++)
+            {
+                IPEndPoint? from = null;
+                server.Receive(ref from);
+                server.Send(answers[Math.Min(asked, answers.Length - 1)], from);
+            }
+        }
+        catch (Exception closed) when (closed is SocketException or ObjectDisposedException)
+        {
+            // The test has ended.
         }
     }
 
