@@ -128,6 +128,30 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_move_between_guilds_is_a_leave_and_a_join_and_a_loss_while_away_is_told_at_the_start()
+    {
+        GuildGame ada = party.Add("Ada");
+        string foxes = ada.Host.FoundGuild("Foxes").GuildId!;
+        Account account = ada.Host.Get<Authentication>().User!;
+        string leader = party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
+        party.AddBystander("Applicant", id => [new SendRequest(id, foxes)]);
+        string owls = ada.Host.WaitFor(ada.Guilds.GuildService.GetGuilds(leader)).Data!.GuildId!;
+        ada.IsCut = true;
+        party.Run(0.1);
+        party.SendAs(account.Id, account.Key, new DeleteGuild(account.Id, foxes), new AddMember(account.Id, owls));
+        ada.IsCut = false;
+        party.Run(3);
+        Assert.Equal(("Owls", owls, false), (ada.Guilds.OwnGuild?.GuildName, ada.Guilds.UserSave.GuildId, ada.Guilds.HasSentRequestToGuild));
+        Assert.Equal(2, Notices(ada).Count);
+
+        ada.Game.Restart();
+        party.SendAs(leader, leader, new KickMember(leader, owls, account.Id));
+        Assert.True(ada.Host.RunUntil(() => HeadlessGame.IsAtHome, 20));
+        party.Run(3);
+        Assert.Equal(["You were kicked from guild"], Notices(ada));
+    }
+
+    [Fact]
     public void Foreign_data_is_shown_plain_and_within_range()
     {
         GuildGame ada = party.Add("Ada");
@@ -192,7 +216,7 @@ public sealed class GuildTests : IDisposable
     private List<string> Notices(GuildGame game)
     {
         List<string> texts = [];
-        for (party.Run(1); Top(game) is not UIMainMenuPanel; party.Run(0.5))
+        for (party.Run(1); Top(game) is not UIMainMenuPanel; party.Run(2))
         {
             if (Top(game) is UINoticePanel)
                 texts.Add(Notice(game));

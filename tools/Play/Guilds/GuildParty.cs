@@ -40,12 +40,18 @@ public sealed class GuildParty : TimeProvider, IDisposable
     public string AddBystander(string name, Func<string, Request[]> requests, int level = 10)
     {
         string id = $"bystander{bystanders.Count}";
+        SendAs(id, key: id, [new PutMember(id, name, level), .. requests(id)]);
+        return id;
+    }
+
+    /// <summary>Sends commands on a connection of their own, as another computer of that player would.</summary>
+    public void SendAs(string id, string key, params Request[] requests)
+    {
         EmbeddedLink link = new(Task.FromResult(store), isInline: true);
         bystanders.Add(link);
         link.Open();
-        foreach (Request request in (Request[])[new Hello(Hello.CurrentVersion, id, id, IsForeground: true), new PutMember(id, name, level), .. requests(id)])
+        foreach (Request request in (Request[])[new Hello(Hello.CurrentVersion, id, key, IsForeground: true), .. requests])
             link.Send(1, request.ToJson());
-        return id;
     }
 
     public void Run(double seconds)

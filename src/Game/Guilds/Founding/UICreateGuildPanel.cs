@@ -95,7 +95,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
                     form,
                 ],
             },
-            new Image("guild-hall/seal") { Anchor = Anchor.BottomRight, At = new Vector2(30, -20) },
+            new Image("guild-hall/seal") { Anchor = Anchor.BottomRight, At = new Vector2(76, -24) },
         ],
     };
 
