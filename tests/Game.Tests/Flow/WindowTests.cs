@@ -53,10 +53,13 @@ public sealed class WindowTests
         Assert.InRange(Camera.Main.DrawnArea.Right - Campaign.Hero.Position.X, 1, 1.5f);
     }
 
-    [Fact]
-    public void In_a_boss_fight_the_floor_stays_in_view_at_the_top_of_a_double_jump()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void In_a_boss_fight_the_floor_stays_in_view_at_the_top_of_a_double_jump(int width, int height)
     {
         using Campaign campaign = new(stage: 10);
+        campaign.Host.Window.Resize(new Vector2(width, height));
         campaign.AnswerUntil(static () => Campaign.Hero.IsVulnerable && Campaign.Controller.GetEnemySpawnHandler().Enemies.Any(), "The start of the fight");
 
         CameraController.Instance!.Follow(Scenes.Current.Add(new SceneObject { Position = new Vector2(0, 7) }));

@@ -45,6 +45,17 @@ internal sealed class HomePage : Page
         if (RestOf(address) == "de")
             host.Get<Localization>().Choose(Languages.German);
 
+        if (dungeon == 0)
+            AddSampleButtons(host, saves);
+
+        MenuGameScene.Build(root);
+        // Only who asks for it sees the announcements.
+        if (RestOf(address) != "Unlock")
+            host.Add(FramePhase.Tick, "queues", _ => host.Get<HomeQueues>().Clear());
+    }
+
+    private static void AddSampleButtons(Host host, DatasaveManager saves)
+    {
         host.Get<AbGameFeatureUnlock>().Features = [.. Buttons.Select(static one => new FeatureUnlockable(one.Feature, one.State != FeatureState.Off))];
         foreach ((EFeature feature, FeatureState state, EHomePlace place) in Buttons)
         {
@@ -52,11 +63,6 @@ internal sealed class HomePage : Page
                 saves.ButtonFeature.Unlock(feature);
             host.Get<HomeButtons>().Add(place, 0, () => Create(feature, state, place));
         }
-
-        MenuGameScene.Build(root);
-        // Only who asks for it sees the announcements.
-        if (RestOf(address) != "Unlock")
-            host.Add(FramePhase.Tick, "queues", _ => host.Get<HomeQueues>().Clear());
     }
 
     private static UIButtonFeature Create(EFeature feature, FeatureState state, EHomePlace place)

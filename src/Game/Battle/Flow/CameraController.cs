@@ -42,7 +42,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     }
 
     /// <summary>The view's height as a share of its height at 16:9; below 1 in wider windows.</summary>
-    private static float HeightShare => MathF.Min(1, Camera.HALF_WIDTH * Host.Current.Window.Size.Y / Host.Current.Window.Size.X / Camera.HALF_HEIGHT);
+    private static float HeightShare => MathF.Min(1, Camera.Main.ViewHalfWidth * Host.Current.Window.Size.Y / Host.Current.Window.Size.X / Camera.HALF_HEIGHT);
 
     /// <summary>A flat view rests lower and rises later, so that the floor stays in sight from the first ledge.</summary>
     private static Vector2 Rest => new(0, RestHeight * HeightShare);
@@ -86,9 +86,20 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (target is not { IsAlive: true })
             return;
 
+        if (IsBossAlive)
+            WidenToFullHeight();
+
         place.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - place.X) * FollowSpeed;
         place.Y += (Height(target.Position.Y) - place.Y) * (IsBossAlive ? BossRiseSpeed : RiseSpeed);
         Camera.Main.Position = Rest + place;
+    }
+
+    /// <summary>A window wider than 16:9 would cut off a flying boss, so the view draws back as far as the room allows.</summary>
+    private void WidenToFullHeight()
+    {
+        Camera camera = Camera.Main;
+        float wanted = MathF.Min(camera.ViewHalfWidth / HeightShare, Boundary?.Size.X / 2 ?? float.MaxValue);
+        camera.ViewHalfWidth += MathF.Max(wanted - camera.ViewHalfWidth, 0) * RiseSpeed;
     }
 
     private float Lean(float x)
