@@ -15,6 +15,9 @@ public sealed class LandingMark : Graphic
     /// <summary>Light rises this high from the mark, because a small flat mark alone is lost among the grass and the feet.</summary>
     private const float GlowHeight = 0.9f;
 
+    /// <summary>Paler than the enemies' red, which is no brighter than the skies of the dark worlds.</summary>
+    private static readonly Color Glow = Color.Hex("FF9AA8");
+
     private readonly Sprite picture = Sprites.Get("boss-objects/mark.ground");
     private float radius;
     private float seconds;
@@ -49,7 +52,7 @@ public sealed class LandingMark : Graphic
         if (Height > 0)
             batch.Gradient(Object.DrawMatrix, Above(Height), red.Faded(0.04f), red.Faded(0.3f));
         else
-            batch.Gradient(Object.DrawMatrix, Above(GlowHeight), red.Faded(0), red.Faded(0.3f + 0.3f * progress));
+            batch.Gradient(Object.DrawMatrix, Above(GlowHeight), red.Faded(0), Glow.Faded(0.4f + 0.4f * progress));
         batch.Sprite(picture, place, Color.White);
         batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), red.Faded(0.75f));
     }
