@@ -16,7 +16,7 @@ public sealed class LandingMark : Graphic
     private const float GlowHeight = 0.9f;
 
     /// <summary>Paler than the enemies' red, which is no brighter than the skies of the dark worlds.</summary>
-    private static readonly Color Glow = Color.Hex("FF9AA8");
+    private static readonly Color Glow = Color.Hex("FF7A90");
 
     private readonly Sprite picture = Sprites.Get("boss-objects/mark.ground");
     private float radius;
