@@ -16,7 +16,7 @@ internal static class Ravelwrap
     {
         for (int visit = 1; visit <= TowerBossesFeature.Visits; visit++)
             templates.Add($"Enemy/Mummy{visit}", Create);
-        templates.Add($"Enemy/{Wrapling}", static () => (EnemyFamilies.Walker(new("Wrapling", 1, 1.1f) { Top = 1.4f }) with { Coins = new(1, 1) }).Build());
+        templates.Add($"Enemy/{Wrapling}", static () => EnemyFamilies.Walker(new("Wrapling", 1, 1.1f) { Top = 1.4f }).Build());
         templates.Add(Knot, SplittingKnot, isReused: true);
         templates.Add(Scrap, static () => EnemyShots.Pointing(EnemyShots.Picture("tower-objects/scrap"), radius: 0.2f), isReused: true);
     }
