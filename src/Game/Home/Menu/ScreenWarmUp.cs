@@ -1,3 +1,4 @@
+using Game.Guilds;
 using Game.Meta;
 
 namespace Game.Home;
@@ -21,5 +22,10 @@ internal sealed class ScreenWarmUp
         host.Add(new ScreenWarmUp());
         host.Log.Guard(nameof(UIShopPanel), () => host.Create<UIShopPanel>());
         host.Log.Guard(nameof(UIInventoryPanel), () => host.Create<UIInventoryPanel>());
+        if (!new GuildUnlockable().Validate())
+            return;
+
+        host.Log.Guard(nameof(UIGuildHallPanel), () => host.Create<UIGuildHallPanel>());
+        host.Log.Guard(nameof(UIGuildEventHeroBorrowPanel), () => host.Create<UIGuildEventHeroBorrowPanel>());
     }
 }
