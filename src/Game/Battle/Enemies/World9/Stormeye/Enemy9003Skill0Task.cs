@@ -12,6 +12,7 @@ public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask
     /// <summary>Walls and the floor must not use a bullet up.</summary>
     private const int MaxContacts = 99999;
 
+    /// <summary>The eye that is on the left while the caster faces right. A mirrored figure swaps the two.</summary>
     public required SceneObject LeftEye { get; init; }
 
     public required SceneObject RightEye { get; init; }
@@ -66,8 +67,9 @@ public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask
 
     protected override void OnAttack()
     {
-        HandToCaster(GrowRay(LeftEye, RotateSpeedCircleLeftEye.For(Caster)));
-        HandToCaster(GrowRay(RightEye, RotateSpeedCircleRightEye.For(Caster)));
+        (SceneObject left, SceneObject right) = Caster.GetFacingDirection() > 0 ? (LeftEye, RightEye) : (RightEye, LeftEye);
+        HandToCaster(GrowRay(left, RotateSpeedCircleLeftEye.For(Caster)));
+        HandToCaster(GrowRay(right, RotateSpeedCircleRightEye.For(Caster)));
     }
 
     private async Task GrowRay(SceneObject eye, float turnSpeed)
