@@ -98,7 +98,7 @@ public sealed class World9Tests : IDisposable
         Assert.All(duel.InUse(Ray), ray => Assert.Equal(0, ray.LocalRotation));
 
         duel.Host.Run(1.1);
-        Assert.Equal([30, -30], duel.InUse(Ray).OrderBy(ray => ray.Position.X).Select(ray => MathF.Round(ray.LocalRotation / 5) * 5));
+        Assert.Equal([-30, 30], duel.InUse(Ray).OrderBy(ray => ray.Position.X).Select(ray => MathF.Round(ray.LocalRotation / 5) * 5));
         Assert.Equal(Enumerable.Range(-8, 8), duel.InUse(Bead).Where(bead => bead.Parent == duel.InUse(Ray)[0]).Select(bead => (int)bead.LocalPosition.Y).Order());
 
         duel.Kill(boss);
