@@ -25,6 +25,13 @@ public sealed class PageKeeper
     /// <summary>From now on pages go to this card: groups when they are asked for, others when they are first drawn.</summary>
     public void Use(IGraphicsDevice card) => device = card;
 
+    /// <summary>Reads a group ahead that the coming scene will load. Without a device nothing is unpacked.</summary>
+    public void Expect(string group)
+    {
+        if (device is not null && !loaded.Contains(group))
+            ReadAhead(group);
+    }
+
     /// <summary>
     /// Loads a group of pages such as "world1" for the coming scene. Meant as one of its preparations; without a
     /// device it only checks the name.

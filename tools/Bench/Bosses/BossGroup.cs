@@ -15,25 +15,32 @@ internal sealed class BossGroup : BenchGroup
 
     public override void Run(Report report) => Measure(report, BossDuel.FindRooms().Where(static room => room.Dungeon == 0));
 
-    public static void Measure(Report report, IEnumerable<BossRoom> rooms)
+    /// <returns>The attacks that came in the measured frames.</returns>
+    public static IReadOnlyList<AttackTally> Measure(Report report, IEnumerable<BossRoom> rooms)
     {
+        List<AttackTally> attacks = [];
         foreach (BossRoom room in rooms)
         {
             using BossDuel duel = new(room, BotProfile.Good);
-            Measure(report, room.Boss, duel);
+            attacks.AddRange(Measure(report, room.Boss, duel));
         }
+
+        return attacks;
     }
 
-    public static void Measure(Report report, string boss, BossDuel duel)
+    /// <returns>The attacks that came in the measured frames.</returns>
+    public static IReadOnlyList<AttackTally> Measure(Report report, string boss, BossDuel duel)
     {
         Batch batch = new();
 
         // The first pass brings every attack once, which loads and compiles what it needs.
         Fight(duel, batch);
+        Dictionary<string, int> earlier = duel.Attacks.ToDictionary(static tally => tally.Boss + tally.Attack, static tally => tally.Casts);
         (double Step, double Drawn)[][] moments = [.. Fight(duel, batch).Chunk(MomentFrames)];
 
         report.AtMost($"{boss}, heaviest moment: a frame, drawn", Heaviest(moments, static frame => frame.Drawn), 4, "ms");
         report.AtLeast($"{boss}, that without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
+        return [.. duel.Attacks.Where(tally => tally.Casts > earlier.GetValueOrDefault(tally.Boss + tally.Attack))];
     }
 
     private static double Heaviest<T>(T[][] moments, Func<T, double> time) => moments.Max(moment => moment.Select(time).Order().ElementAt(moment.Length / 2));

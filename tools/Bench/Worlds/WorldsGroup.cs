@@ -11,6 +11,9 @@ internal sealed class WorldsGroup : BenchGroup
 {
     private const double MostGrowthPercent = 5;
 
+    /// <summary>The attacks with the most bullets. They come late in their fights, and the measured frames must include them.</summary>
+    private static readonly (string Boss, string Attack)[] Heaviest = [("Enemy9003", "Rays"), ("Enemy11002", "Tempest")];
+
     public override string Name => "worlds";
 
     public override void Run(Report report)
@@ -27,7 +30,8 @@ internal sealed class WorldsGroup : BenchGroup
             report.AtMost($"{world}: memory at home, beyond that in world 1", Growth(first.MemoryAtHome, road.MemoryAtHome), MostGrowthPercent, "%");
         }
 
-        BossGroup.Measure(report, rooms);
+        IReadOnlyList<AttackTally> measured = BossGroup.Measure(report, rooms);
+        report.AtMost("of Stormeye's rays and Whirlregent's tempest, not measured", Heaviest.Except(measured.Select(static tally => (tally.Boss, tally.Attack))).Count(), 0, "");
     }
 
     private static double Growth(double before, double after) => (after / before - 1) * 100;

@@ -33,6 +33,9 @@ internal sealed class GameLoader(
         await Step("check version", () => Host.Current.Create<VersionCheck>().CheckNewVersionGame(this));
         await Step("sign in", HandleLogin);
         await Step("check cloud save", ReconcileCloudSave);
+
+        // Only now is it certain which save is played. Its world is unpacked while the services start and the bar fills.
+        Host.Current.Pages.Expect(GameScenes.WorldPictures());
         await Step("start services", StartServices);
         Enter();
     }

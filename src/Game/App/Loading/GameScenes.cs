@@ -35,6 +35,14 @@ internal static class GameScenes
         Scenes.Add(SceneKey.TOWERHALL_BATTLE, AddFineLight, [.. TowerHallFeature.Preparations, static () => Sprites.Load("world1")]);
     }
 
+    /// <summary>The picture group of the world in which the player plays, or else of the one that he has reached.</summary>
+    public static string WorldPictures()
+    {
+        DatasaveManager saves = DataManager.Save;
+        int dungeon = saves.DungeonSession.IsPlaying ? saves.DungeonSession.CurrentDungeon : saves.Dungeon.CurrentDungeon;
+        return $"world{Backdrop.WorldOf(dungeon)}";
+    }
+
     private static void AddFineLight(SceneObject root)
     {
         if (DataManager.Save.General.IsHDR)
@@ -68,11 +76,5 @@ internal static class GameScenes
             EnemyPictures.Load(DataManager.Base.Dungeon.Get(campaign.CurrentDungeon));
     }
 
-    /// <summary>The world in which the player plays, or else the one that he has reached.</summary>
-    private static void LoadWorld()
-    {
-        DatasaveManager saves = DataManager.Save;
-        int dungeon = saves.DungeonSession.IsPlaying ? saves.DungeonSession.CurrentDungeon : saves.Dungeon.CurrentDungeon;
-        Sprites.Load($"world{Backdrop.WorldOf(dungeon)}");
-    }
+    private static void LoadWorld() => Sprites.Load(WorldPictures());
 }

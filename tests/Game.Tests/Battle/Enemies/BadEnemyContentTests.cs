@@ -37,13 +37,20 @@ public sealed class BadEnemyContentTests : IDisposable
         Assert.Contains(SkillCheck.ProblemsOf(enemy), problem => problem.Contains($"[Stranger]{row}"));
     }
 
-    [Fact]
-    public void A_list_with_fewer_values_than_rings_is_named()
+    [Theory]
+    [InlineData("needs 99 values in \"[Enemy11002]CircleRadius\"")]
+    [InlineData("has only 1 points")]
+    [InlineData("\"Enemy/Nobody\"")]
+    public void A_list_that_is_too_short_and_an_unknown_summon_are_named(string lack)
     {
-        Enemy11002Skill1Task rings = new() { CirclePrefab = "ThroneShot/JewelRing", CircleNumber = 99 };
-        SceneObject boss = EnemyFamilies.Boss(new("Whirlregent", 1, 1), new MultiTaskSkill(0) { Steps = [rings] }).Build();
+        BaseTask[] steps =
+        [
+            new Enemy11002Skill1Task { CirclePrefab = "ThroneShot/JewelRing", CircleNumber = 99 },
+            new Boss9002SummonTask { EnemyId = "Nobody", NumberEnemy = 2, Pos = [default] },
+        ];
+        SceneObject boss = EnemyFamilies.Boss(new("Whirlregent", 1, 1), new MultiTaskSkill(0) { Steps = steps }).Build();
         boss.TemplateId = "Enemy11002";
 
-        Assert.Contains(SkillCheck.ProblemsOf(boss), static problem => problem.Contains("needs 99 values in \"[Enemy11002]CircleRadius\""));
+        Assert.Contains(SkillCheck.ProblemsOf(boss), problem => problem.Contains(lack));
     }
 }
