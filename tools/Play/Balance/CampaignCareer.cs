@@ -11,7 +11,7 @@ public static class CampaignCareer
         using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
         Bot bot = new(player, (ulong)seed);
 
-        for (int dungeon = 0; dungeon < DataManager.Base.Dungeon.Rows.Count; dungeon++)
+        for (int dungeon = 0; DataManager.Base.Dungeon.Has(dungeon); dungeon++)
         {
             Career world = Career.Play(game, dungeon, bot);
             yield return world;
