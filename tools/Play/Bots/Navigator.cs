@@ -45,6 +45,10 @@ internal sealed class Navigator(Map map)
 
     private static int Towards(ActorBase hero, float x) => MathF.Abs(x - hero.Position.X) <= Tolerance ? 0 : MathF.Sign(x - hero.Position.X);
 
+    /// <summary>On a stair the hero can be above the next step while its heel still rests on the last one.</summary>
+    private static bool HangsOverGoal(ActorBase hero, Leg walk) =>
+        hero.MoveHandler!.IsGrounded && Towards(hero, walk.To.X) == 0 && hero.Position.Y - walk.To.Y > 0.5f;
+
     private bool IsLegOver(ActorBase hero) =>
         leg is not { } current || hasLeftGround || Clock.Now - legStart > LongestLeg || (jumps > 0 && Clock.Now - jumpedAt > LongestTakeOff)
         || (current.Kind == ELeg.Walk && Towards(hero, current.To.X) == 0 && MathF.Abs(hero.Position.Y - current.To.Y) < 0.5f);
@@ -71,7 +75,7 @@ internal sealed class Navigator(Map map)
 
         bool isAtStart = jumps == 0 && !hasLeftGround;
         if (current.Kind == ELeg.Walk)
-            return new Steering(Towards(hero, current.To.X));
+            return new Steering(HangsOverGoal(hero, current) ? MathF.Sign(current.To.X - current.From.X) : Towards(hero, current.To.X));
         if (isAtStart && hero.MoveHandler!.IsGrounded && Towards(hero, current.From.X) is not 0 and var way)
             return new Steering(way);
         if (current.Kind == ELeg.Drop)
