@@ -67,7 +67,7 @@ public sealed class SoundControllerTests : IDisposable
             sound.StopMusic();
 
         host.Run(1);
-        Assert.Equal(name, music.Clip?.Name.TrimEnd('2'));
+        Assert.Equal(name, music.Clip?.Name.TrimEnd('2', '3'));
         Assert.Equal(name != null, music.IsPlaying);
     }
 
