@@ -88,7 +88,7 @@ public sealed class World6Tests : IDisposable
     }
 
     [Fact]
-    public void A_pearl_sheds_five_pairs_sideways_and_ends()
+    public void A_pearl_sheds_four_pairs_sideways_and_ends()
     {
         duel.Hero.SetPosition(new Vector2(-9, 0));
         duel.Cast("Enemy6002", skill: 0, x: 9);
@@ -97,7 +97,7 @@ public sealed class World6Tests : IDisposable
 
         // The lower one of each pair has ended in the floor.
         List<SceneObject> seeds = duel.InUse("BossObject/SeedPearl");
-        Assert.Equal(5, seeds.Count(seed => seed.Forward.Y > 0.99f));
+        Assert.Equal(4, seeds.Count(seed => seed.Forward.Y > 0.99f));
     }
 
     [Fact]
