@@ -19,7 +19,7 @@ internal static class GuildBossFigures
         BossFigures.All.Add("Lodehulk", Lodehulk);
     }
 
-    /// <summary>He sways on his fountain, puffs up before he spits, and leaps off it to call the pillar.</summary>
+    /// <summary>Koilossus sways on his fountain, puffs up before he spits, and leaps off it to call the pillar.</summary>
     private static Skeleton Koilossus()
     {
         Clip gulp = WindUp("spit/start").Turn("torso", To(-16)).Size("head", To(1.12f, 1)).Wide("torso", To(1.12f, 1)).Turn("arm.front", To(36)).Turn("arm.back", To(-30));
@@ -56,7 +56,7 @@ internal static class GuildBossFigures
             .MixedOver(0.2f);
     }
 
-    /// <summary>His pipes pump in turn; before each attack the part that fires it moves.</summary>
+    /// <summary>Bamboom's pipes pump in turn; before each attack the part that fires it moves.</summary>
     private static Skeleton Bamboom()
     {
         string[] guns = ["gun.low", "gun.middle", "gun.high"];
@@ -97,7 +97,7 @@ internal static class GuildBossFigures
         }
     }
 
-    /// <summary>His hands recoil each on a track of its own, and his poles spread when he pulls at the scrap.</summary>
+    /// <summary>Lodehulk's hands recoil each on a track of its own, and his poles spread when he pulls at the scrap.</summary>
     private static Skeleton Lodehulk()
     {
         Clip raise = WindUp("hands/start").Turn("arm.front", To(-24)).Turn("hand.front", To(24)).Turn("arm.back", To(-14)).Turn("hand.back", To(18)).Turn("torso", To(-4));

@@ -48,7 +48,7 @@ internal static class PrismBossFigures
 
     private static Clip Gapes(Clip clip, float length) => clip.Turn("half.left", (0, 1), (length / 2, -2.5f)).Turn("half.right", (0, -1), (length / 2, 2.5f));
 
-    /// <summary>His halo closes around the gem before it flies, and he comes apart like his column while he stacks it.</summary>
+    /// <summary>Prismarch's halo closes around the gem before it flies, and he comes apart like his column while he stacks it.</summary>
     private static Skeleton Prismarch() => BossFigures.Boss("Prismarch", "boss-prismarch",
     [
         Floats("idle", 0),

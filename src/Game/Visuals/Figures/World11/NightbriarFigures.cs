@@ -94,7 +94,7 @@ internal static class NightbriarFigures
         .Event(0.9f, "land")
         .MixedOver(0);
 
-    /// <summary>She rears, her petals fall one by one, and the stars leave her halo before the throne bursts.</summary>
+    /// <summary>Nightbriar rears, her petals fall one by one, and the stars leave her halo before the throne bursts.</summary>
     private static Clip Die()
     {
         Clip die = Clip.Once("die", 3.8f)

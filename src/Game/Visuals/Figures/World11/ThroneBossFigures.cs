@@ -69,7 +69,7 @@ internal static class ThroneBossFigures
         PoseKey[] Lifted(float value, float rest = 0) => [(0, rest), (warning * 0.7f, value), (last + 0.2f, value), (call.Duration, rest)];
     }
 
-    /// <summary>His crown lifts and spins for the rings, and his sceptre comes down for the whirlwinds.</summary>
+    /// <summary>Whirlregent's crown lifts and spins for the rings, and his sceptre comes down for the whirlwinds.</summary>
     private static Skeleton Whirlregent() => BossFigures.Boss("Whirlregent", "boss-whirlregent",
     [
         Whirls(Clip.Cycle("idle", 2)).Up("torso", (0, 0), (1, 10)).Beat(2).MixedOver(0.2f)

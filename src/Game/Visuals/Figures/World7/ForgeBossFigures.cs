@@ -169,7 +169,7 @@ internal static class ForgeBossFigures
         .Tall("steam", (0, 0.8f), (0.25f, 1.2f))
         .MixedOver(0.3f);
 
-    /// <summary>He crashes to the floor, and the kettles burst off his chain one after another.</summary>
+    /// <summary>Chainwyrm crashes to the floor, and the kettles burst off his chain one after another.</summary>
     private static Clip Falls() => EachKettle(Clip.Once("die", 2), (clip, kettle, number) => clip
             .Up(kettle, (0, 0), (number * 0.14f + 0.3f, 0), (number * 0.14f + 0.7f, 260, Pace.Brake))
             .Turn(kettle, (0, 0), (number * 0.14f + 0.3f, 0), (number * 0.14f + 0.7f, (number - 3) * 60 + 20))

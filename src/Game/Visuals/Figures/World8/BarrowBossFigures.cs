@@ -17,7 +17,7 @@ internal static class BarrowBossFigures
         BossFigures.All.Add("Wickwraith", Wickwraith);
     }
 
-    /// <summary>He levels both rods to spray, drives one into the ground to dig, and lifts both to the sky for the storm.</summary>
+    /// <summary>Thundersexton levels both rods to spray, drives one into the ground to dig, and lifts both to the sky for the storm.</summary>
     private static Skeleton Thundersexton() => BossFigures.Boss("Thundersexton", "boss-thundersexton",
     [
         BossClips.Idle(2.4f).Turn("spade", (0.3f, -2), (1.5f, 2)),
@@ -43,7 +43,7 @@ internal static class BarrowBossFigures
             .Straining("torso", 1.5f)),
     ], [new Lag("spade", Swings: 3, Damping: 0.4f), new Lag("hat", Swings: 4, Damping: 0.5f)]);
 
-    /// <summary>His lid lifts for the wheels. His fists have a clip of their own, which plays over whatever the urn is doing.</summary>
+    /// <summary>Gravelknuckle's lid lifts for the wheels. His fists have a clip of their own, which plays over whatever the urn is doing.</summary>
     private static Skeleton Gravelknuckle() => BossFigures.Boss("Gravelknuckle", "boss-gravelknuckle",
     [
         Floats("idle", 0),

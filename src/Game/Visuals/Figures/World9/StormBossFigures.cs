@@ -14,7 +14,7 @@ internal static class StormBossFigures
         BossFigures.All.Add("Stormeye", Stormeye);
     }
 
-    /// <summary>He spreads his blades for the knives, and folds himself into a lance for the dash.</summary>
+    /// <summary>Galeheron spreads his blades for the knives, and folds himself into a lance for the dash.</summary>
     private static Skeleton Galeheron() => BossFigures.Boss("Galeheron", "boss-galeheron",
     [
         BossClips.Idle(2.2f).Turn("neck", (0, -3), (1.1f, 3)),
@@ -60,7 +60,7 @@ internal static class StormBossFigures
         .Turn("neck", reach(80))
         .Turn("head", reach(-84));
 
-    /// <summary>He waves his banner to muster, lowers it for the swoop, and levels his baton for the salvos.</summary>
+    /// <summary>Marshal Cumulus waves his banner to muster, lowers it for the swoop, and levels his baton for the salvos.</summary>
     private static Skeleton MarshalCumulus() => BossFigures.Boss("MarshalCumulus", "boss-cumulus",
     [
         Billows("idle", 0),

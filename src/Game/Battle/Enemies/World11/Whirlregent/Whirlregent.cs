@@ -13,7 +13,7 @@ internal static class Whirlregent
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("")] }],
     }).Build();
 
-    /// <summary>He stays well away from the hero, and thereby from the walls, at which his widest ring would break.</summary>
+    /// <summary>Whirlregent stays well away from the hero, and thereby from the walls, at which his widest ring would break.</summary>
     private static BossSkill Rings() => new(0, "Rings",
         new ApproachTargetTask { Distance = new("[{0}]Drift_Distance"), LongestWalk = new("[{0}]Drift_Time") },
         LayRings("rings"));

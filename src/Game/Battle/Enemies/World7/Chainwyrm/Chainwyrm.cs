@@ -76,7 +76,7 @@ internal static class Chainwyrm
         },
         new ActorPauseTask(isPause: false));
 
-    /// <summary>He neither turns to the hero nor stops for his rest.</summary>
+    /// <summary>Chainwyrm neither turns to the hero nor stops for his rest.</summary>
     private static BossSkill InPassing(int id, string name, params BaseTask[] attack) => new(id, name)
     {
         Steps = [.. attack, new ActorWaitTask(new($"[{{0}}]{name}_Rest")) { Meanwhile = [new ActorSetAnimationTask("move") { IsLoop = true }] }],
