@@ -81,7 +81,7 @@ public sealed class ContentCheckTests
 
         IReadOnlyList<TableProblem> problems = TableCheck.Run(tables, source,
             (kind, address) => kind == ContentKind.Text ? Languages.TextsOf("en").ContainsKey(address) : host.Templates.Has(address),
-            check => UnreadValues.Check(check, Literals.Value, host.Templates, new HashSet<string>()));
+            check => UnreadValues.Check(check, Literals.Value, host.Templates));
 
         Assert.Contains(problems, problem => problem.Table == table && problem.Message.Contains(message) && (table != "EquipmentConfig" || problem.Row == wrong));
     }

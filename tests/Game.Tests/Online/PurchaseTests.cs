@@ -155,7 +155,7 @@ public sealed class PurchaseTests
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
         TableSource source = new(static file => file == "IapConfig" ? "Product\tPurchaseType\tPrice\nsample_gems\tConsumable\t0\nno_line\tConsumable\t1" : null);
-        string problems = string.Join('\n', TableCheck.Run(tables, source, static (_, _) => true).Concat(device.Host.Get<PurchaseGrants>().FindProblems(tables.IapConfig, static _ => false)));
+        string problems = string.Join('\n', TableCheck.Run(tables, source, static (_, _) => true).Concat(device.Host.Get<PurchaseGrants>().FindProblems(tables.IapConfig)));
         Assert.All(["(sample_gems): a price", "no_line: no feature grants it", "sample_gold: PurchaseGrants has a line"], problem => Assert.Contains(problem, problems));
     }
 

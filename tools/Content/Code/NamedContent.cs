@@ -10,7 +10,7 @@ internal static class NamedContent
 {
     private const string EffectPrefix = "VFX_";
 
-    public static IEnumerable<Problem> FindUnknown(IEnumerable<SourceLiteral> literals, Templates templates, IReadOnlySet<string> reserved)
+    public static IEnumerable<Problem> FindUnknown(IEnumerable<SourceLiteral> literals, Templates templates)
     {
         HashSet<string> names =
         [
@@ -23,7 +23,7 @@ internal static class NamedContent
         return from literal in literals
                let text = literal.Text
                where !literal.IsPattern && PrefixOf(text) is { } prefix && prefixes.Contains(prefix)
-               where !names.Contains(text) && !Sprites.Has(text) && !reserved.Contains(text)
+               where !names.Contains(text) && !Sprites.Has(text)
                where !names.Any(name => name.StartsWith(text, StringComparison.Ordinal) && IsBoundary(name, text.Length))
                select new Problem(literal.File, literal.Line, 1, $"there is no text, sound, sprite or template \"{text}\"");
     }

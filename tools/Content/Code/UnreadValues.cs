@@ -12,8 +12,7 @@ internal static class UnreadValues
     /// <summary>A pattern with fewer letters than this would match nearly any row.</summary>
     private const int ShortestPattern = 4;
 
-    /// <param name="reserved">Names of rows that are kept for features that are not built yet.</param>
-    public static void Check(TableCheck check, IReadOnlyList<SourceLiteral> literals, Templates templates, IReadOnlySet<string> reserved)
+    public static void Check(TableCheck check, IReadOnlyList<SourceLiteral> literals, Templates templates)
     {
         HashSet<string> exact = [.. literals.Select(literal => literal.Text)];
         HashSet<string> owners = [.. templates.Addresses.Select(address => address[(address.LastIndexOf('/') + 1)..]), .. exact];
@@ -25,7 +24,7 @@ internal static class UnreadValues
                select new Regex($"^{string.Join(".*", pieces.Select(Regex.Escape))}$"),
         ];
 
-        foreach (ConfigRow row in check.Tables.GeneralConfig.AllRows.Where(row => !exact.Contains(row.ConfigName) && !reserved.Contains(row.ConfigName)))
+        foreach (ConfigRow row in check.Tables.GeneralConfig.AllRows.Where(row => !exact.Contains(row.ConfigName)))
         {
             // "[Enemy4]Rush_Speed" is the value "Rush_Speed" of the template "Enemy4".
             (string? owner, string value) = row.ConfigName.Split('[', ']') is ["", var id, var rest] ? (id, rest) : (null, row.ConfigName);

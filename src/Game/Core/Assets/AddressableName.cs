@@ -6,28 +6,18 @@ namespace Game.Core;
 /// </summary>
 public static class AddressableName
 {
-    public const string UILootItemPath = "LootItem/UILoot{0}Item";
     public const string TowerIconChallenge = "Common/IconChallenge_{0}";
-    public const string UITooltipViewPath = "Common/UITooltipView";
 
     public const string UISubscriptionPanel = "Panel/UISubscriptionPanel";
-    public const string UIIntroBossPanel = "Panel/UIIntroBossPanel_{0}";
 
     public const string WorldMap = "Map/{0}";
     public const string Player = "Player/Player{0}";
-    public const string UIHero = "Player/{0}";
     public const string Shadow = "Shadow/Player{0}";
-    public const string UISkin = "Skin/{0}";
-    public const string UISkinSkeleton = "Skin/{0}_SkeletonData";
     public const string SkinGame = "SkinGame/{0}";
     public const string TrialGunPoint = "GunTrial/TrialGunPoint";
-    public const string MiningBooster = "Quagmire/{0}Booster";
 
     public const string BuildingPrefab = "TowerHall/Building_{0}";
     public const string TH_MinionPrefab = "TowerHall/Minion";
-
-    public const string VFX_BUFF_START = "UI/VFX_UI_Buff_Start_Panel";
-    public const string VFX_BUFF_PICK = "UI/VFX_UI_Buff_Pick_Panel";
 
     /// <summary>The folder of the sounds that screens make.</summary>
     public const string SFX_UI = "SFX/UI/";

@@ -25,12 +25,9 @@ public sealed class PurchaseGrants
     public PurchaseGrant? Find(string product) => lines.GetValueOrDefault(product);
 
     /// <summary>For the content check: products without a line, and lines without a product.</summary>
-    /// <param name="table">The products.</param>
-    /// <param name="isAwaited">Names the products whose feature is still to be built; they are not sold meanwhile.</param>
-    public IEnumerable<TableProblem> FindProblems(IapConfigTable table, Func<string, bool> isAwaited) =>
+    public IEnumerable<TableProblem> FindProblems(IapConfigTable table) =>
     [
-        .. table.Rows.Where(row => Find(row.Id) != null && isAwaited(row.Id)).Select(row => Problem(table, row.Id, "it has its line now; take it out of awaited.txt")),
-        .. table.Rows.Where(row => Find(row.Id) == null && !isAwaited(row.Id)).Select(row => Problem(table, row.Id, "no feature grants it; add its line to PurchaseGrants")),
+        .. table.Rows.Where(row => Find(row.Id) == null).Select(row => Problem(table, row.Id, "no feature grants it; add its line to PurchaseGrants")),
         .. Products.Where(product => table.FindPackage(product) == null).Select(product => Problem(table, product, "PurchaseGrants has a line for it, but the table has no row")),
     ];
 
