@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// What later features tell the player's data. Each fills its own when it starts; while it is missing, there is no bonus
-/// and no limit.
+/// Hooks through which higher rooms change what the player's data gives. A feature fills its hooks in <c>Connect</c>; an
+/// empty hook means no bonus and no limit.
 /// </summary>
 public sealed class DataFeatures
 {
@@ -35,7 +35,7 @@ public sealed class DataFeatures
     /// <summary>The number of the gun that the next trial lends, -1 for none.</summary>
     public Func<int>? RecommendedGun { get; set; }
 
-    /// <summary>Takes back a lent hero or gun and passes the turn. Called once whenever a run ends.</summary>
+    /// <summary>Takes back a lent hero or gun, and decides which of the two the next trial lends. Called once whenever a run ends.</summary>
     public Action? EndTrial { get; set; }
 
     /// <summary>Told when the player has taken a hero on trial, so that the hero's sale can open.</summary>

@@ -4,7 +4,7 @@ namespace Game.Battle;
 
 /// <summary>An enemy's figure and the measures that fit it, in units before the table's body size is applied.</summary>
 /// <param name="Figure">The name of the skeleton.</param>
-/// <param name="Width">Of the box that collides, is hit and hurts.</param>
+/// <param name="Width">The width of the box that collides, is hit and hurts.</param>
 public sealed record EnemyBody(string Figure, float Width, float Height)
 {
     /// <summary>The highest point of the picture, above which the health bar hangs.</summary>

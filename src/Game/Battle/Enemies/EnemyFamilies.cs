@@ -46,7 +46,7 @@ public static class EnemyFamilies
         Contact = null,
     };
 
-    /// <summary>A shooter that takes many seconds to kill, and pays for them.</summary>
+    /// <summary>A strong shooter that takes many seconds to kill and drops more coins.</summary>
     public static EnemyTemplate Strong(EnemyBody body, AttackWarning warning, params BaseTask[] attack) =>
         Shooter(body, warning, attack) with { Actor = new EnemyNormal { SoundData = EnemySounds.Strong }, Coins = new(6, 8) };
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public static class EnemyStats
 {
     /// <param name="multipliers">The dungeon's factors, which scale only the growth; null for 1.</param>
-    /// <param name="source">What the growth modifiers are filed under.</param>
+    /// <param name="source">The source of the growth modifiers.</param>
     public static IStatGroup Create(EnemyEntity row, int level, DungeonStatMulEntity? multipliers = null, object? source = null)
     {
         StatGroup stats = new();

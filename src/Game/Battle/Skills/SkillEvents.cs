@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What skills announce.</summary>
+/// <summary>Events of skills.</summary>
 public static class SkillEvents
 {
     extension(EventKey)

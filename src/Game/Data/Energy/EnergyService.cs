@@ -9,7 +9,7 @@ public sealed class EnergyService(ResourcesSave wallet, DataFeatures features) :
 
     private readonly ValueConfigSearch interval = new("Time_Recharge_Energy");
 
-    /// <summary>What modifiers raise.</summary>
+    /// <summary>The capacity, which modifiers can raise.</summary>
     public Stat Capacity { get; } = new(DefaultCapacity);
 
     public int GetCapacity() => (int)Capacity.Value;
@@ -34,7 +34,7 @@ public sealed class EnergyService(ResourcesSave wallet, DataFeatures features) :
         Messenger.Broadcast(EventKey.UpdateResource, EResource.Energy);
     }
 
-    /// <summary>Takes away what a source has added; without one, all.</summary>
+    /// <summary>Removes the modifiers of a source; without one, all.</summary>
     public void RemoveAllModifier(object? source = null)
     {
         if (source == null)

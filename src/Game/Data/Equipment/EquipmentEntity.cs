@@ -3,13 +3,13 @@ namespace Game.Data;
 /// <summary>One kind of item: its slot, its main stat, and the line that each rarity adds.</summary>
 public sealed class EquipmentEntity
 {
-    /// <summary>What saves, texts and pictures call it.</summary>
+    /// <summary>The id in saves, texts and pictures.</summary>
     [Needs(ContentKind.Text, "Equipment_Name/{0}")]
     [Needs(ContentKind.Text, "Equipment_Description/{0}")]
     [Needs(ContentKind.Sprite, "Equipment/{0}")]
     public string Id { get; init; } = "";
 
-    /// <summary>What rewards and offers call it; -1 is left for "any item".</summary>
+    /// <summary>The id in rewards and offers; -1 is reserved for "any item".</summary>
     public int IdNum { get; init; }
 
     public EEquipment Type { get; init; }

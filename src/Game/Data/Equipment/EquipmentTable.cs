@@ -2,12 +2,12 @@ namespace Game.Data;
 
 public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
 {
-    /// <summary>The gun with which every player begins, and which stands in for a missing one.</summary>
+    /// <summary>The gun of every new player, which also replaces a missing one.</summary>
     public const string StarterGun = "RifleGun";
 
     private Dictionary<int, EquipmentEntity> byNumber = [];
 
-    /// <summary>The item with that number, or nothing.</summary>
+    /// <summary>The item with that number, or null.</summary>
     public EquipmentEntity? GetEntity(int number) => byNumber.GetValueOrDefault(number);
 
     public EquipmentEntity GetEntity(string id) => Require(id);

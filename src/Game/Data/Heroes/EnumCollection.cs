@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Enumerations without the members that stand for nothing.</summary>
+/// <summary>Lists of enumeration members without <c>None</c>.</summary>
 public static class EnumCollection
 {
     public static readonly IReadOnlyList<EHero> AllHeroes = [.. Enum.GetValues<EHero>().Where(hero => hero != EHero.None).Order()];

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>One hero: what he can do at level 0, and how he grows.</summary>
+/// <summary>One hero: the stats at level 0, and how they grow.</summary>
 public sealed class HeroEntity
 {
     [Column("Id")]
@@ -10,10 +10,10 @@ public sealed class HeroEntity
     public float BaseHp { get; init; }
     public float BaseDmg { get; init; }
 
-    /// <summary>How fast he runs.</summary>
+    /// <summary>The run speed.</summary>
     public float BaseSpeed { get; init; }
 
-    /// <summary>His speed as cards and screens may name it; <see cref="BaseSpeed"/> is what moves him.</summary>
+    /// <summary>A speed for cards and screens to show; the hero moves at <see cref="BaseSpeed"/>.</summary>
     public float BaseSpeedMove { get; init; }
 
     public float BaseDmgCrit { get; init; }
@@ -30,21 +30,21 @@ public sealed class HeroEntity
     /// <inheritdoc cref="HpGrown"/>
     public float DmgGrown { get; init; }
 
-    /// <summary>Pays his levels.</summary>
+    /// <summary>The resource that pays for levels.</summary>
     public EResource StoneResource { get; init; }
 
-    /// <summary>Unlocks him and pays his stars.</summary>
+    /// <summary>The resource that unlocks the hero and pays for stars.</summary>
     public EResource HeroResource { get; init; }
 
     public EHeroElement Element { get; init; }
 
-    /// <summary>His level steps; entry 0 leads to level 1.</summary>
+    /// <summary>The level steps; entry 0 leads to level 1.</summary>
     public IReadOnlyList<HeroLevelUpgradeEntity> LevelUpgrades { get; internal set; } = [];
 
-    /// <summary>His star steps; each holds the whole bonus of its star.</summary>
+    /// <summary>The star steps; each holds the whole bonus of its star count.</summary>
     public IReadOnlyList<HeroStarUpgradeEntity> StarUpgrades { get; internal set; } = [];
 
-    /// <summary>The bonus of so many stars. A save may know more stars than the table: these count as the last row.</summary>
+    /// <summary>The bonus of a star count; null for 0. A count beyond the table gets the bonus of the last row.</summary>
     public HeroStarUpgradeEntity? StarOf(int stars) =>
         stars <= 0 || StarUpgrades.Count == 0 ? null : StarUpgrades[Math.Min(stars, StarUpgrades.Count) - 1];
 

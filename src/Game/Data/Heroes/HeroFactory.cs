@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Builds the stats with which a hero enters a battle.</summary>
 public static class HeroFactory
 {
-    /// <summary>Table, level, stars and all milestones; trees, talents and technology come on top.</summary>
+    /// <summary>The stats of a hero with levels, stars, milestones, skill tree, talents and technology.</summary>
     public static IStatGroup GetHeroStat(EHero hero, int level, int star)
     {
         IStatGroup stats = GetHeroStatGroup(PlayerStat.Default, hero, level, star);
@@ -11,7 +11,7 @@ public static class HeroFactory
         return stats;
     }
 
-    /// <summary>The same into a group that is there already, without technology.</summary>
+    /// <summary>Puts the same stats, but without technology, into an existing group.</summary>
     public static IStatGroup GetHeroStatGroup(IStatGroup origin, EHero hero, int level, int star)
     {
         HeroEntity row = DataManager.Base.Hero.GetHero(hero);
@@ -28,7 +28,7 @@ public static class HeroFactory
                 layer.Apply(stats);
     }
 
-    /// <summary>Each hero whom the player owns gives what he has reached.</summary>
+    /// <summary>The milestones of the player's heroes that strengthen every hero.</summary>
     private static IEnumerable<AttributeStatModifier> SharedMilestones() =>
         DataManager.Save.User.GetHeroesUnlocked()
             .SelectMany(save => HeroLayers.Milestones(DataManager.Base.Hero.GetHero(save.Type), save.Level, forAll: true));
@@ -37,9 +37,9 @@ public static class HeroFactory
 /// <summary>Something that makes every hero stronger: a skill tree, talents, technology.</summary>
 public interface IHeroLayer
 {
-    /// <summary>One of <see cref="EStatSource"/>, under which its modifiers stand.</summary>
+    /// <summary>The source of its modifiers, one of <see cref="EStatSource"/>.</summary>
     string Source { get; }
 
-    /// <summary>Puts its modifiers, under its own source, in place of those that are there.</summary>
+    /// <summary>Replaces the modifiers that it has in a group.</summary>
     void Apply(IStatGroup stats);
 }

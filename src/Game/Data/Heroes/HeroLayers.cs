@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>What table, level, stars and milestones make of a hero.</summary>
+/// <summary>Computes what table, level, stars and milestones add to a hero's stats.</summary>
 internal static class HeroLayers
 {
-    /// <summary>Replaces his bases, what his levels add, and the milestones that are his alone.</summary>
+    /// <summary>Replaces the base values, the growth by levels, and the milestones that only this hero gets.</summary>
     public static void ApplyLevelAndStar(IStatGroup stats, HeroEntity row, int level, int star)
     {
         HeroStarUpgradeEntity? bonus = row.StarOf(star);
@@ -22,7 +22,7 @@ internal static class HeroLayers
             stats.AddModifier(key, new StatModifier(EStatMod.Flat, perLevel * level), EStatSource.Hero);
     }
 
-    /// <summary>The rewards of the milestones up to a level: those for himself, or those that all heroes share.</summary>
+    /// <summary>The rewards of the milestones up to a level: those for the hero alone, or those for all heroes.</summary>
     public static IEnumerable<AttributeStatModifier> Milestones(HeroEntity row, int level, bool forAll)
     {
         for (int i = 0; i < Math.Min(level, row.LevelUpgrades.Count); i++)

@@ -17,10 +17,10 @@ public sealed class HeroStatData
 
     public IStatGroup HeroStat { get; } = PlayerStat.Default;
 
-    /// <summary>The rewards that he gives to every hero.</summary>
+    /// <summary>The milestones of this hero that strengthen every hero.</summary>
     internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
 
-    /// <summary>Applies the current level and stars. A lent hero has those of the player's own.</summary>
+    /// <summary>Applies the current level and stars. A lent hero has those of the picked one.</summary>
     internal void Apply()
     {
         UserSave user = DataManager.Save.User;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Steps by which heroes rise, in lists of their own, paid in what belongs to each hero.</summary>
+/// <summary>Upgrade steps in one list for each hero, paid in the hero's own resource.</summary>
 public abstract class HeroStepTable<TStep>(Func<TStep, EHero> heroOf, Func<TStep, int> numberOf, Action<TStep, HeroEntity> setPrice)
     : DataTable<EHero, List<TStep>, TStep>
     where TStep : class

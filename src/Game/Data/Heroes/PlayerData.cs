@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The player as the running game knows him: a sheet for each hero, the stats of the present one, his level.</summary>
+/// <summary>The player in the running game: a stat sheet for each hero, the stats of the current one, and the account level.</summary>
 public sealed class PlayerData
 {
     private readonly Dictionary<EHero, HeroStatData> heroDatas;
@@ -15,7 +15,7 @@ public sealed class PlayerData
         RefreshStatHeroes();
     }
 
-    /// <summary>What the present hero can do with all that he wears.</summary>
+    /// <summary>The stats of the current hero, equipment included.</summary>
     public PlayerStat Stats { get; }
 
     public EHero HeroCurrent { get; set; }
@@ -26,7 +26,7 @@ public sealed class PlayerData
 
     public IReadOnlyDictionary<EHero, HeroStatData> HeroDatas => heroDatas;
 
-    /// <summary>A hero has a new level or star, or a layer has grown: all sheets and the present stats take it over at once.</summary>
+    /// <summary>Updates all sheets and the current stats. Call it when a hero has a new level or star, or a layer has changed.</summary>
     public void RefreshStatHeroes()
     {
         foreach (HeroStatData hero in heroDatas.Values)
@@ -45,17 +45,17 @@ public sealed class PlayerData
         Stats.GetStat(StatKey.Hp)?.InvokeListeners();
     }
 
-    /// <summary>Takes over the hero that the user section names: the lent one during a trial, otherwise the picked one.</summary>
+    /// <summary>Switches to the hero that the user section names: the lent one during a trial, otherwise the picked one.</summary>
     public void FollowUser()
     {
         HeroCurrent = DataManager.Save.User.HeroCurrent;
         RefreshStatHeroes();
     }
 
-    /// <summary>The present stats take over a hero's layers; what is worn stays.</summary>
+    /// <summary>Replaces the hero's part of the current stats; the equipment's part stays.</summary>
     public void Init(EHero hero) => Stats.ReplaceAllStatBySource(heroDatas[hero].HeroStat, EStatSource.SourceHero);
 
-    /// <summary>Adds one layer to the player and to every hero.</summary>
+    /// <summary>Adds a modifier to the current stats and to every hero.</summary>
     public void AddModifier(AttributeStatModifier modifier, string source = EStatSource.HeroModifierAll)
     {
         Stats.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), source);

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The stats of a hero, with all that anything may change about him.</summary>
+/// <summary>The stats of a hero.</summary>
 public sealed class PlayerStat : StatGroup
 {
     private const float Lowest = float.MinValue;
@@ -22,7 +22,7 @@ public sealed class PlayerStat : StatGroup
         (StatKey.DroneDmg, 0, 0, Largest),
     ];
 
-    /// <summary>What heroes and drones have in common.</summary>
+    /// <summary>The stats that heroes and drones have in common.</summary>
     internal static readonly (StatKey Key, float Base, float Min, float Max)[] Fighter =
     [
         (StatKey.Hp, 0, Lowest, Largest),
@@ -48,7 +48,7 @@ public sealed class PlayerStat : StatGroup
         (StatKey.CoinMul, 1, 0, Largest),
     ];
 
-    /// <summary>A new group each time.</summary>
+    /// <summary>A new group with the default values.</summary>
     public static PlayerStat Default => new PlayerStat().With(Fighter).With(Own);
 }
 

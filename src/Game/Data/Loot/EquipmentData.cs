@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>One or several items of a rarity. Which ones may be left to the dice: -1 in place of the number, or of the kind too.</summary>
+/// <summary>One or several items of a rarity. The item can be random: -1 in place of its number, or of its kind too.</summary>
 public sealed class EquipmentData : LootData
 {
     private const string AnyItem = "-1";
@@ -41,7 +41,7 @@ public sealed class EquipmentData : LootData
     /// <summary>How many of them.</summary>
     public int Value { get; set; } = 1;
 
-    /// <summary>The row of the item; nothing while the dice have not chosen one.</summary>
+    /// <summary>The row of the item; null until a random item has been drawn.</summary>
     public EquipmentEntity? EquipmentEntity { get; private set; }
 
     public ERarity Rarity { get; private set; }
@@ -131,7 +131,7 @@ public sealed class EquipmentData : LootData
             Value = fields.WholeOrZero(4);
     }
 
-    /// <summary>Lets the dice take what is still open; false when there is no such item.</summary>
+    /// <summary>Draws what is still random; false when there is no such item.</summary>
     private bool Choose()
     {
         if (Id != Any)

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>What a reward or a cost is made of: it merges, scales, expands, credits, describes and writes itself.</summary>
 public interface ILootData
 {
-    /// <summary>Lists are shown and credited in ascending order of it.</summary>
+    /// <summary>Lists are shown and credited in ascending order of this.</summary>
     int PriorityLoot { get; }
 
     double ValueLoot { get; }
@@ -11,13 +11,13 @@ public interface ILootData
     /// <summary>Whether like rewards of one list are summed into this one.</summary>
     bool CanMergeData { get; }
 
-    /// <summary>Takes the other reward in when it is the same; false leaves both as they are.</summary>
+    /// <summary>Adds the other reward to this one if they are the same; otherwise returns false and changes nothing.</summary>
     bool Add(ILootData other);
 
     /// <summary>Credits one concrete reward. Features call <see cref="Rewards"/> instead.</summary>
     void Loot();
 
-    /// <summary>The concrete rewards that it stands for; whatever is random is drawn here.</summary>
+    /// <summary>The concrete rewards that it stands for, with all random parts drawn.</summary>
     List<LootParams> GetAllData();
 
     ILootData CloneData();

@@ -42,7 +42,7 @@ internal readonly struct LootFields(string text, LootReader reader)
         ? number
         : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no whole number");
 
-    /// <summary>What is no number reads as 0.</summary>
+    /// <summary>0 if the field is not a number.</summary>
     public float NumberOrZero(int index)
     {
         if (float.TryParse(Text(index), CultureInfo.InvariantCulture, out float number) && float.IsFinite(number))
@@ -52,7 +52,7 @@ internal readonly struct LootFields(string text, LootReader reader)
         return 0;
     }
 
-    /// <summary>What is no whole number reads as 0.</summary>
+    /// <summary>0 if the field is not a whole number.</summary>
     public int WholeOrZero(int index)
     {
         if (!int.TryParse(Text(index), CultureInfo.InvariantCulture, out int number))
@@ -60,7 +60,7 @@ internal readonly struct LootFields(string text, LootReader reader)
         return number;
     }
 
-    /// <summary>An amount, or a random one up to the next field when there is one; both ends can come.</summary>
+    /// <summary>An amount; if there is a next field, a random one between the two, both included.</summary>
     public double Amount(int index)
     {
         double min = Number(index);

@@ -15,7 +15,7 @@ public static class LootHelper
         return withBonus ? ApplyServicePremiumBattlePass(concrete) : concrete;
     }
 
-    /// <summary>The concrete rewards that one stands for, with nothing left to the dice.</summary>
+    /// <summary>The concrete rewards that one stands for, with all random parts drawn.</summary>
     public static List<LootParams> Expand(LootParams loot) => loot.Clone().Data?.GetAllData() ?? [];
 
     /// <summary>Like rewards become one, in the order of first appearance; each item of equipment stays on its own.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The reward that is nothing.</summary>
+/// <summary>The empty reward.</summary>
 public sealed class NullData : LootData
 {
     public static NullData Null { get; } = new();

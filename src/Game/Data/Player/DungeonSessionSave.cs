@@ -74,7 +74,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public void AddLoot(LootParams loot) =>
         LootData.AddRange(LootHelper.Expand(loot).Select(concrete => concrete.Data!.GetParams()).Where(text => text != ""));
 
-    /// <summary>All that was won. A text that no longer says anything is left out.</summary>
+    /// <summary>All that was won. A text that can no longer be read is left out.</summary>
     public List<LootParams> GetLoots()
     {
         List<LootParams> loots = [];

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Switches of the player, dates and counters that belong to no feature.</summary>
+/// <summary>Settings of the player, dates and counters that belong to no feature.</summary>
 public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
 {
     private static readonly TimeSpan guildWait = TimeSpan.FromHours(8);

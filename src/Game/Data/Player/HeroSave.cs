@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The progress of one hero. The caller saves the user section after a change.</summary>
 public sealed class HeroSave
 {
-    /// <summary>A stored level or star count above this is damage.</summary>
+    /// <summary>A higher level or star count in a file is treated as damage.</summary>
     public const int MostSteps = 1000;
 
     public bool IsUnlocked { get; set; }
@@ -11,7 +11,7 @@ public sealed class HeroSave
     public int Level { get; set; }
     public int Star { get; set; }
 
-    /// <summary>The skin that he wears, -1 for none.</summary>
+    /// <summary>The worn skin; -1 for none.</summary>
     public int SkinEquipped { get; set; } = -1;
 
     /// <summary>The worn skin. Null for none, and for one that the table no longer has.</summary>

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>All equipment that the player owns, in the order of acquiring.</summary>
 public sealed class InventorySave() : BaseDatasave("Inventory")
 {
-    /// <summary>A record was added, or is about to be removed (nothing when there is none of that id).</summary>
+    /// <summary>Raised when a record was added or is about to be removed; null if there is no record of that id.</summary>
     public event Action<EquipmentSave?>? OnChangeItem;
 
     /// <summary>Ids are never used again.</summary>

@@ -7,7 +7,7 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
 
     public Dictionary<EResource, double> Resources { get; set; } = new() { [EResource.Energy] = 20 };
 
-    /// <summary>From here on the next point of energy is counted.</summary>
+    /// <summary>The moment from which the next point of energy is counted.</summary>
     [SavedLater]
     public DateTime LastTimeChargeEnergy { get; set; } = UtcClock.Now;
 

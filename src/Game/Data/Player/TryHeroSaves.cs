@@ -58,7 +58,7 @@ public sealed class TryHeroSaves : BaseDatasave
         Save();
     }
 
-    /// <summary>The player takes the hero along; his own one counts for nothing.</summary>
+    /// <summary>Records the trial of a hero. Does nothing for the picked hero.</summary>
     public void SetTried(EHero hero)
     {
         if (hero == User.Hero)
@@ -79,7 +79,7 @@ public sealed class TryHeroSaves : BaseDatasave
     public EHero GetRecommendHero() => IsLocked(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
         : NextPosition() is >= 0 and var next ? order[next] : EHero.None;
 
-    /// <summary>A run begins: fixes the recommendation. A list that has run out starts again with the run after this one.</summary>
+    /// <summary>Called when a run begins: fixes the recommendation. A list that has run out starts again with the following run.</summary>
     public void MoveOn()
     {
         DropUnlocked();
@@ -88,7 +88,10 @@ public sealed class TryHeroSaves : BaseDatasave
         Save();
     }
 
-    /// <summary>The hero after the recommended one in the list, going round, that can be lent now; or none.</summary>
+    /// <summary>
+    /// The hero to offer instead of the recommended one: the next in the list, from its end back to its start, that can be
+    /// lent now; or none.
+    /// </summary>
     public EHero GetRerollHero()
     {
         int position = order.IndexOf(NextSessionNewHeroRecommend);

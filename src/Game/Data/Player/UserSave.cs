@@ -136,7 +136,7 @@ public sealed class UserSave() : BaseDatasave("User")
         Logger.Log(IsTryHeroTurn.ToString());
     }
 
-    /// <summary>A lent hero stays only while its run can be resumed or has not begun yet.</summary>
+    /// <summary>Takes back a lent hero, unless the run can be resumed or has not begun yet.</summary>
     public override void Fix()
     {
         CanShowHeroSale = false;

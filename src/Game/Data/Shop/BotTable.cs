@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The names of those whose bases are raided.</summary>
+/// <summary>The names of the players that the game invents, whose bases can be raided.</summary>
 public sealed class BotTable : DataTable<int, string, BotRow>
 {
     public string? Random() => Size == 0 ? null : Dice.Pick(Rows);

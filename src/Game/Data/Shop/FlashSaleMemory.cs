@@ -2,16 +2,16 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>What the player ran short of away from home: the home screen offers it when he comes back.</summary>
+/// <summary>The sales that the home screen offers on the player's return, because something ran short elsewhere.</summary>
 public sealed class FlashSaleMemory : ISceneMemory
 {
     private readonly List<EFlashSale> sales = [];
 
-    /// <summary>In the order of need; the same sale may stand there twice.</summary>
+    /// <summary>In the order in which they were added; a sale can be listed twice.</summary>
     public IReadOnlyList<EFlashSale> Sales => sales;
 
     public void AddFlashSale(EFlashSale sale) => sales.Add(sale);
 
-    /// <summary>The sales have been handed on; the memory stays.</summary>
+    /// <summary>Called when the home screen has taken over the sales.</summary>
     public void Clear() => sales.Clear();
 }

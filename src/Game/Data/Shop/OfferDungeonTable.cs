@@ -26,7 +26,7 @@ public sealed class OfferDungeonEntity : IPaidOffer
 
     public int SaleOff { get; init; }
 
-    /// <summary>How many times its price it is said to be worth.</summary>
+    /// <summary>The advertised value, as a multiple of the price.</summary>
     public int XValue { get; init; }
 
     [Needs(ContentKind.Sprite, "Offer/Frame_Dungeon_{0}")]

@@ -23,6 +23,6 @@ public sealed class ShopResourceEntity
     /// <summary>What one purchase gives.</summary>
     public ResourceData Buy => new(Resource, Value);
 
-    /// <summary>What it takes; nothing when the price is no resource.</summary>
+    /// <summary>The price; null when it is not a resource.</summary>
     public ResourceData? Cost => (Price?.Data as ResourceData)?.Clone();
 }

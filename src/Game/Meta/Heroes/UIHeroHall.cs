@@ -20,7 +20,7 @@ public sealed class UIHeroHall : Widget
     private readonly UIHeroPedestal pedestal;
     private Color? sky;
 
-    /// <param name="pedestal">Stands before the middle of one arch, wherever the screen places it.</param>
+    /// <param name="pedestal">Drawn in front of the middle of an arch, wherever the screen places it.</param>
     public UIHeroHall(UIHeroPedestal pedestal)
     {
         this.pedestal = pedestal;

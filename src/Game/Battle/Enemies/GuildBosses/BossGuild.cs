@@ -17,7 +17,7 @@ public class BossGuild : EnemyBoss
 
     private const int FirstLook = 1;
 
-    /// <summary>Few, since they lie in the room until the battle ends.</summary>
+    /// <summary>The coins of one fall. There are few, because they stay in the room until the battle ends.</summary>
     public static RangeValue CoinsPerFall => new(2, 3);
 
     /// <summary>How often it has risen.</summary>
@@ -88,7 +88,7 @@ public class BossGuild : EnemyBoss
         GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: true);
     }
 
-    /// <summary>A life without a row repeats the one before it.</summary>
+    /// <summary>A life without a row keeps the level and look of the one before it.</summary>
     private void TakeNextLife()
     {
         Stats.AddModifier(StatKey.Revive, new StatModifier(EStatMod.Flat, -1), this);

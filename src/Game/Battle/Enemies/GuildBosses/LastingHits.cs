@@ -4,7 +4,7 @@ internal static class LastingHits
 {
     extension(BulletSimpleDamageObject danger)
     {
-        /// <summary>Lets an object hit again and again, so many seconds apart, without ending by it.</summary>
+        /// <summary>Lets an object hit repeatedly at an interval, without ending after a hit.</summary>
         public void KeepHitting(float interval)
         {
             danger.SetMaxHit(-1);

@@ -29,13 +29,13 @@ public static class EnemyMinds
         CoreBrainTransition = [new(new AIHasFoundTarget(), typeof(ActorRunToTargetState), typeof(ActorRunAroundState))],
     });
 
-    /// <summary>Rolls on between walls and edges, and takes no notice of anybody.</summary>
+    /// <summary>Rolls on between walls and edges, and ignores the hero.</summary>
     public static StateMachineHandler Roller() =>
         new(new GraphState { Id = 1, Name = "Roll", Actions = [new PatrolAction()] });
 
     /// <summary>
-    /// A boss's fixed order of skills, after its entrance. A skill that is still cooling down is left out, so a long first
-    /// cooldown brings a new verse into the song after a while. Each skill ends with its own rest.
+    /// A boss's fixed order of skills, after its entrance. A skill that is still cooling down is skipped, so a skill with a
+    /// long first cooldown joins the order later. Each skill ends with its own rest.
     /// </summary>
     public static BehaviourTree Song(params int[] skillIds) => new(new SequenceNode(
     [

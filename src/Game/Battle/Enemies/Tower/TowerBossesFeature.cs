@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The two bosses who live only in the tower, with their minions.</summary>
+/// <summary>The two bosses that appear only in the tower, with their minions.</summary>
 public sealed class TowerBossesFeature : Feature
 {
     /// <summary>Marks where a minion will rise.</summary>

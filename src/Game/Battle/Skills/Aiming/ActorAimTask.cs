@@ -54,7 +54,7 @@ public sealed class ActorAimTask : SkillTask
         line?.SetUp(muzzle, direction, Reach(muzzle.Position, direction));
     }
 
-    /// <summary>To the first wall or prey; the line passes through other targets.</summary>
+    /// <summary>The distance to the first wall or attackable target; the line passes through other targets.</summary>
     private float Reach(Vector2 from, Vector2 direction)
     {
         Physics.RayAll(from, direction * RayLength, hits, AimMask);

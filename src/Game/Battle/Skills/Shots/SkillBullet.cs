@@ -35,7 +35,7 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     /// <summary>How strongly it homes in on the hero; 0 flies straight.</summary>
     public ValueConfigSearch ChaseLevel { get; init; } = new($"[{{0}}]{KeyPrefix}BulletChaseLevel", 0);
 
-    /// <summary>A speed for something that the caster fires, after <c>PreFire</c> listeners have had their say.</summary>
+    /// <summary>The speed of something that the caster fires, after <c>PreFire</c> listeners have changed it.</summary>
     public static Stat SpeedOf(ActorBase caster, float velocity)
     {
         Stat speed = new(velocity);

@@ -7,7 +7,7 @@ public abstract class AllySupportTask : SkillTask
 
     public override TimeKind Time => TimeKind.Clock;
 
-    /// <summary>Those who are in the scene now; whoever comes later gets nothing.</summary>
+    /// <summary>The actors that are in the scene now; actors that arrive later get nothing.</summary>
     protected List<ActorBase> FindTargets() =>
         Scenes.Current.FindAllBelow<ActorBase>().FindAll(actor => (actor.GetCharacterType() & TargetType) != 0);
 }

@@ -28,7 +28,7 @@ public abstract class BaseAffix
     }
 }
 
-/// <summary>An empty line; all items share the one.</summary>
+/// <summary>The empty affix, one instance for all items.</summary>
 public sealed class NullAffix : BaseAffix
 {
     public static readonly NullAffix Null = new();
@@ -38,7 +38,7 @@ public sealed class NullAffix : BaseAffix
     }
 }
 
-/// <summary>Describes what the item's passive does; wearing the item starts that.</summary>
+/// <summary>Only describes the item's passive. The passive itself starts when the item is worn.</summary>
 public sealed class PassiveAffix : BaseAffix
 {
     public PassiveAffix(string description) => DescriptionKey = description;

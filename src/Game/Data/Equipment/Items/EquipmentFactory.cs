@@ -2,13 +2,13 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Makes items out of rows and records, and knows what level and rarity make of them.</summary>
+/// <summary>Creates items from table rows and save records, and computes their stats from level and rarity.</summary>
 public sealed class EquipmentFactory(
     EquipmentTable equipments, WeaponTable weapons, EquipmentRarityTable rarities, BlackSmithUpgradeTable costs, ResourcesSave wallet)
 {
     public static EquipmentFactory Instance => Host.Current.GetOrAdd<EquipmentFactory>();
 
-    /// <summary>The item of a record. When it changes, a record that the player owns is saved.</summary>
+    /// <summary>Creates the item of a record. Later changes of the item save the record, if the player owns it.</summary>
     public EquippableItem Create(EquipmentSave save)
     {
         EquipmentEntity row = equipments.GetEntity(save.Id);
@@ -37,10 +37,10 @@ public sealed class EquipmentFactory(
     /// <inheritdoc cref="CreateEquipment(string, int, ERarity)"/>
     public EquippableItem CreateEquipment(EquipmentData data) => CreateEquipment(data.IdString, data.Level, data.Rarity);
 
-    /// <summary>The same item to lend.</summary>
+    /// <summary>A copy of the item that can be lent.</summary>
     public EquippableItem CloneShallow(EquippableItem item) => CreateEquipment(item.Id, item.ItemLevel, item.EquipmentRarity);
 
-    /// <summary>Gives the main stat the value of that level; the record keeps its own.</summary>
+    /// <summary>Sets the main stat to its value at a level. The level in the record does not change.</summary>
     public void ApplyLevelItem(EquippableItem item, int level)
     {
         RarityEquipmentEntity rarity = rarities.GetLevel(item.EquipmentRarity);
@@ -61,10 +61,10 @@ public sealed class EquipmentFactory(
         ApplyLevelItem(item, item.ItemLevel);
     }
 
-    /// <summary>Its stats at level 0.</summary>
+    /// <summary>Sets the stats to those at level 0.</summary>
     public void ReverseEquipment(EquippableItem item) => ApplyLevelItem(item, 0);
 
-    /// <summary>Whether its rarity lets it rise further.</summary>
+    /// <summary>Whether the item's rarity allows another level.</summary>
     public bool CanEnhance(EquippableItem item) => CanEnhance(item.EquipmentType, item.ItemLevel, item.EquipmentRarity);
 
     public bool CanEnhance(EquipmentData item) => CanEnhance(item.Type, item.Level, item.Rarity);
@@ -84,7 +84,7 @@ public sealed class EquipmentFactory(
         var first => [first],
     };
 
-    /// <summary>Raises it by a level. The caller pays the price that he has shown.</summary>
+    /// <summary>Raises the item by a level. The caller has to take the price.</summary>
     public bool EnhanceItem(EquippableItem item, out EEnhanceResult result)
     {
         result = CanEnhance(item) ? CheckEnhance(item) : EEnhanceResult.MaxLevel;

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// An item that can be worn. It gives its main stat and, for each rarity that it has reached, that rarity's line, also
-/// when it rises while somebody wears it.
+/// An item that can be worn. It gives its main stat and one line for each rarity that it has reached, also if it reaches a
+/// rarity while it is worn.
 /// </summary>
 public sealed class EquippableItem
 {
@@ -30,7 +30,7 @@ public sealed class EquippableItem
 
     public EEquipment EquipmentType => EquipmentEntity.Type;
 
-    /// <summary>The player wears it. Borrowed items are worn without it.</summary>
+    /// <summary>True while the player wears the item. It stays false for borrowed items.</summary>
     public bool IsEquipped { get; set; }
 
     public int IdSave => EquipmentSave.IdSave;
@@ -39,7 +39,7 @@ public sealed class EquippableItem
 
     public int ItemLevel => EquipmentSave.Level;
 
-    /// <summary>What the main stat is at level 0.</summary>
+    /// <summary>The main stat at level 0.</summary>
     public Stat BaseEquipmentValue { get; }
 
     /// <summary>What each level adds.</summary>
@@ -68,7 +68,7 @@ public sealed class EquippableItem
         affix.OnAddToItem(this);
     }
 
-    /// <summary>The first line of a rarity stays.</summary>
+    /// <summary>Does nothing if the rarity has a line already.</summary>
     public void AddBaseAffix(ERarity line, BaseAffix affix) => lineAffixes.TryAdd(line, affix);
 
     public void ApplySaveData(EquipmentSave save)
@@ -104,7 +104,7 @@ public sealed class EquippableItem
         Listeners.Call(UnEquipEvent);
     }
 
-    /// <summary>One level more. What it is worth now, the factory says.</summary>
+    /// <summary>Raises the level in the record. <see cref="EquipmentFactory.ApplyLevelItem"/> has to follow, to update the stats.</summary>
     public void Enhance()
     {
         EquipmentSave.Level++;

@@ -33,7 +33,7 @@ public sealed class StatAffix : BaseAffix
     /// <summary>The wearer's stat follows at once.</summary>
     public void ChangeModifier(float value) => Modifier.Value = value;
 
-    /// <summary>What the wearer has no stat for, such as the speed of a gun's bullets, only the item itself knows.</summary>
+    /// <summary>A stat that the wearer lacks, such as the speed of a gun's bullets, stays with the item.</summary>
     public override void OnEquip(IStatGroup stats)
     {
         if (!stats.HasStat(StatName))

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>The borrowed hero with whom the next battle is played.</summary>
+/// <summary>The borrowed hero for the next battle.</summary>
 public sealed class HeroGameplayDataMemory(HeroGameplayDataModel model) : ISceneMemory
 {
     public HeroGameplayDataModel Model => model;

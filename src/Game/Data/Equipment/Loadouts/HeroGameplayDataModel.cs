@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// Which hero fights and what he wears: the player's own, or one that a guild member lends. What comes from outside is put
-/// right by <see cref="Build"/>.
+/// The hero of a battle with all equipment: the player's own, or one that a guild member lends. <see cref="Build"/> repairs
+/// invalid data from outside.
 /// </summary>
 public sealed class HeroGameplayDataModel
 {
@@ -16,7 +16,7 @@ public sealed class HeroGameplayDataModel
 
     public List<EquipmentModel> Equipments { get; private set; } = [];
 
-    /// <summary>The player's hero with all that he wears.</summary>
+    /// <summary>The player's hero with the equipment that is worn.</summary>
     public static HeroGameplayDataModel Own()
     {
         UserSave user = DataManager.Save.User;

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>The items that the player owns, as they can be worn and raised: one for each record of the save.</summary>
+/// <summary>The items that the player owns: one for each record of the save.</summary>
 public sealed class EquipmentInventory
 {
     private readonly InventorySave save;
@@ -41,7 +41,7 @@ public sealed class EquipmentInventory
         return handler;
     }
 
-    /// <summary>A record is new, or about to be removed.</summary>
+    /// <summary>Called with a new record, and with one that is about to be removed.</summary>
     private void Follow(EquipmentSave? record)
     {
         Version++;

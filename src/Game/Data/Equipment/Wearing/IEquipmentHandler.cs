@@ -6,13 +6,13 @@ public interface IEquipmentHandler
     /// <summary>The worn items, in the order in which they were put on.</summary>
     IReadOnlyList<EquippableItem> Equipments { get; }
 
-    /// <summary>The same items, borrowed, on other stats.</summary>
+    /// <summary>A handler that applies copies of the same items to other stats.</summary>
     IEquipmentHandler Clone(IStatGroup stat);
 
     /// <summary>Puts on an item that the player owns: saved and announced.</summary>
     void Equip(EquippableItem? item);
 
-    /// <summary>Puts on a borrowed item. What the player wears in that slot stays his in the save.</summary>
+    /// <summary>Puts on a borrowed item. The save keeps what the player wears in that slot.</summary>
     void EquipClone(EquippableItem? item);
 
     EquippableItem? GetEquipment(EEquipment equipmentType);

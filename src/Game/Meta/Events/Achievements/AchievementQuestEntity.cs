@@ -22,6 +22,6 @@ public sealed class AchievementQuestEntity
         Achievements.Add(stage);
     }
 
-    /// <summary>The last stage stands for all beyond it.</summary>
+    /// <summary>An index beyond the last stage gives the last one.</summary>
     public AchievementStageEntity GetStage(int index) => Achievements[Math.Clamp(index, 0, Achievements.Count - 1)];
 }

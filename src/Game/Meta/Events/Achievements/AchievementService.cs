@@ -11,7 +11,7 @@ public sealed class AchievementService(AchievementQuestTable table, AchievementQ
     private readonly Dictionary<EAchievement, AchievementQuestEntity> playable = table.Playable.ToDictionary(static row => row.Type);
     private ExpHandler? expHandler;
 
-    /// <summary>The hero whom a kind asks to own, or none.</summary>
+    /// <summary>The hero that the achievement asks for, or none.</summary>
     public static EHero HeroOf(EAchievement kind) => kind is >= EAchievement.OwnHeroPoison and <= EAchievement.OwnHeroEvil ? (EHero)kind : EHero.None;
 
     public override void OnInit()

@@ -55,7 +55,7 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
         : level <= Level && (track == EBattlePass.Free || IsPremium) ? EPrizeState.Ready
         : EPrizeState.Ahead;
 
-    /// <summary>The level at which the road opens: the first with a reward to claim, otherwise the player's own.</summary>
+    /// <summary>The level to which the screen scrolls at first: the first with a reward to claim, otherwise the player's own.</summary>
     public int GetLevelClaimable() => FirstClaimable(EBattlePass.Free) ?? FirstClaimable(EBattlePass.Premium) ?? Math.Max(Level, 1);
 
     /// <summary>Null unless the reward is the next one of its track, and reached.</summary>

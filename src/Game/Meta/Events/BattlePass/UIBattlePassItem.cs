@@ -19,7 +19,7 @@ internal sealed class UIBattlePassItem : Widget
 
     /// <param name="pass">The rules.</param>
     /// <param name="row">The level.</param>
-    /// <param name="secondsSinceBreak">For a level, how long ago its chain broke; negative while it holds.</param>
+    /// <param name="secondsSinceBreak">Returns the seconds since the chain of a level broke; negative while it holds.</param>
     public UIBattlePassItem(BattlePassService pass, BattlePassEntity row, Func<int, float> secondsSinceBreak)
     {
         (this.pass, level) = (pass, row.Level);

@@ -39,7 +39,7 @@ public sealed class UIBattlePassPanel : Panel
             BreakChain();
     }
 
-    /// <summary>The break runs from the left edge of the view to the right.</summary>
+    /// <summary>The chains break one after another, from the left edge of the view to the right.</summary>
     private float SecondsSinceBreak(int level) =>
         (float)(RealTime.Now - brokenAt) - 0.3f - 0.09f * Math.Clamp(level - road.Offset.X / UIBattlePassItem.CardSize.X, 0, 12);
 

@@ -27,8 +27,8 @@ public sealed class Goal
     public required string AdPlacement { get; init; }
 
     /// <summary>
-    /// Called at the press. Returns the claim of the stage and day shown then, which says whether it paid,
-    /// so that an ad that ends later takes nothing else.
+    /// Called when the button is pressed. Returns a function that claims the stage and day shown at that moment and tells
+    /// whether it paid, so that an ad that ends later cannot claim another stage.
     /// </summary>
     public required Func<Func<bool>> PrepareClaim { get; init; }
 

@@ -24,11 +24,11 @@ public static class GoalLocator
 
     public static void ToInventory() => To(EFeature.Loadout, static home => home.LeaveFor<UIInventoryPanel>());
 
-    /// <param name="hero">None opens on the player's own.</param>
+    /// <param name="hero">None for the picked hero.</param>
     public static void ToHero(EHero hero) =>
         To(EFeature.Loadout, home => home.LeaveFor<UIHeroUpgradePanel>(hero == EHero.None ? null : roster => roster.Show(hero)));
 
-    /// <summary>The screen belongs to a later room, so it is opened by its address.</summary>
+    /// <summary>The screen belongs to a higher room, so it is opened by its address.</summary>
     public static void ToResourceDungeons() => To(EFeature.DungeonEvent, static home => home.LeaveFor("Panel/UIDungeonEventPanel"));
 
     /// <summary>Opens a screen of a feature, or stays and says that the feature is locked.</summary>

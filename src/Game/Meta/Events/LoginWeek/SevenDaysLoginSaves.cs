@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// <summary>The player's place in the login weeks. It counts claimed days: one that is not claimed waits.</summary>
 public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
 {
-    /// <summary>Purchases of saves from before there were packs; the repair moves them into pack 0.</summary>
+    /// <summary>Purchases of saves that had no packs yet. <see cref="Fix"/> moves them into pack 0.</summary>
     public List<int> ProductBought { get; set; } = [];
 
     /// <summary>Today's free gift was taken.</summary>

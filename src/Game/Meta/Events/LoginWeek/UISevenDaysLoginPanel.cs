@@ -29,7 +29,7 @@ public sealed class UISevenDaysLoginPanel : Panel
 
     public override void OnUpdate() => LayStones();
 
-    /// <summary>Also when a new week begins under the open screen.</summary>
+    /// <summary>Called again when a new week begins while the screen is open.</summary>
     private void LayStones()
     {
         if (week == login.CurrentEvent)

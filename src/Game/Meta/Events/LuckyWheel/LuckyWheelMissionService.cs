@@ -22,7 +22,7 @@ public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, Lucky
         }
     }
 
-    /// <summary>Of each mission the first stage that is not claimed, or its last.</summary>
+    /// <summary>The first unclaimed stage of each mission, or its last stage.</summary>
     public IEnumerable<LuckyWheelMissionStage> CurrentStages => table.Rows.Select(CurrentOf);
 
     public override void OnInit()

@@ -8,7 +8,7 @@ public sealed class LuckyWheelSave : BaseDatasave
 
     public int CurrentSeason { get; set; }
 
-    /// <summary>All turns ever made; they lead to the special prize.</summary>
+    /// <summary>All turns ever made; they count towards the special prize.</summary>
     public int CurrentSpined { get; set; }
 
     public DateTime TimeEndSeason { get; set; }

@@ -13,7 +13,7 @@ public sealed class LuckyWheelService(
 
     private readonly ValueConfigSearch gift = new("[LuckyWheel]Login_Gem_Collect", "Resource;Gem;50");
 
-    /// <summary>Also tells one season from another.</summary>
+    /// <summary>Also identifies the season.</summary>
     public DateTime TimeEndSeason => save.TimeEndSeason;
 
     public int TurnsOfSeason => save.CumulativeSpinned;
@@ -69,7 +69,7 @@ public sealed class LuckyWheelService(
     public EPrizeState StateOf(LuckyWheelCumulativeEntity milestone) =>
         save.CumulativeClaimed.Contains(milestone.Id) ? EPrizeState.Claimed : TurnsOfSeason >= milestone.Target ? EPrizeState.Ready : EPrizeState.Ahead;
 
-    /// <summary>Null unless it is reached and open.</summary>
+    /// <summary>Null unless the milestone is reached and not claimed.</summary>
     public List<LootParams>? ClaimCumulative(LuckyWheelCumulativeEntity milestone)
     {
         if (StateOf(milestone) != EPrizeState.Ready)

@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-/// <summary>A quest of every day.</summary>
+/// <summary>One daily quest.</summary>
 public sealed class DailyQuestEntity
 {
     public int Id { get; init; }

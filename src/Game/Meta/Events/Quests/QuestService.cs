@@ -10,7 +10,7 @@ public sealed class QuestService(DailyQuestTable table, DailyQuestProgressTable 
 {
     public int Medal => save.Medal;
 
-    /// <summary>Changes with every new day. A claim that was begun under another number is refused.</summary>
+    /// <summary>Changes with every new day, so that a claim from an earlier day can be refused.</summary>
     public int Day { get; private set; }
 
     public override void OnInit()
@@ -73,7 +73,7 @@ public sealed class QuestService(DailyQuestTable table, DailyQuestProgressTable 
         return Rewards.Grant(chests.Require(id).Reward);
     }
 
-    /// <summary>A quest or a chest waits.</summary>
+    /// <summary>Whether a quest or a chest can be claimed.</summary>
     public bool CanReceive()
     {
         foreach (int id in chests.Dictionary.Keys)

@@ -30,7 +30,7 @@ public sealed class QuestsFeature : Feature
 
     private static UIButtonFeature CreateButton(Host host)
     {
-        // What is there from the start is no news, and its announcement would interrupt the first lesson.
+        // A feature that is open from the start needs no announcement, which would interrupt the first lesson.
         LevelUnlockable level = LevelUnlockable.Quest();
         if (level.IsOpenFromStart)
             DataManager.Save.ButtonFeature.Unlock(EFeature.Quest);

@@ -7,7 +7,7 @@ internal sealed class UIDailyQuestMilestoneBar : Widget
 {
     private const float Length = 1200;
 
-    /// <summary>How much of the remaining way the gold covers in a second, as a rate.</summary>
+    /// <summary>How fast the gold closes in on its target: the share of the remaining way per second.</summary>
     private const float Pace = 4;
 
     private readonly QuestService quests;

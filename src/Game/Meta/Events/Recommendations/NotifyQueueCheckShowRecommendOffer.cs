@@ -4,9 +4,9 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Queues the next offer of a rotation that is on sale, unless the last one was shown a short while ago.</summary>
-/// <param name="host">Has the offers.</param>
-/// <param name="isCheat">Does not wait.</param>
+/// <summary>Queues the next available offer of a rotation, unless the last one was shown a short while ago.</summary>
+/// <param name="host">Provides the services of the offers.</param>
+/// <param name="isCheat">Skips the pause between two offers.</param>
 public sealed class NotifyQueueCheckShowRecommendOffer(Host host, bool isCheat = false) : NotifyQueueData("recommend offer show")
 {
     private readonly ValueConfigSearch waitTime = new("[OfferRecommend]TimeWait", 2);

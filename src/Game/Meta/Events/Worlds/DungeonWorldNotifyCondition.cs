@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>A boss was reached whose reward nobody has fetched, here or in an earlier world.</summary>
+/// <summary>Holds while a milestone of the current or an earlier world is reached and not claimed.</summary>
 public sealed class DungeonWorldNotifyCondition(DungeonSave progress, DungeonWorldSaves worlds) : NotifyCondition
 {
     public override bool Validate()

@@ -21,7 +21,7 @@ public sealed class UIDungeonWorldPage : UIContentTab
         scroll = Add(new ScrollView { Anchor = Anchor.Fill, IsVertical = false, IsHorizontal = true, Content = new Row { Spacing = Gap, Children = [.. items] } });
     }
 
-    /// <summary>Begins at the player's world, and later keeps what he chose.</summary>
+    /// <summary>Opens on the player's current world, or on the world that was chosen last.</summary>
     public override void Show() => Show(chosen ?? progress.CurrentDungeon);
 
     public void Show(int dungeon)
@@ -31,7 +31,7 @@ public sealed class UIDungeonWorldPage : UIContentTab
         for (int i = 0; i < items.Length; i++)
             items[i].Unfold(i == index);
 
-        // A part of the gate before it stays in sight.
+        // Leaves a part of the previous gate in sight.
         EnsureLayout();
         scroll.GlideTo(scroll.Clamped(new Vector2((index - 0.5f) * (UIDungeonWorldItem.CardWidth + Gap), 0)));
     }

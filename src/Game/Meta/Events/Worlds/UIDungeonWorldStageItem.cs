@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>A stop on a world's road: the boss's face, his loot, and the button that claims it.</summary>
+/// <summary>A stop on a world's road: the boss's face, the loot, and the button that claims it.</summary>
 internal sealed class UIDungeonWorldStageItem : Widget
 {
     public UIDungeonWorldStageItem(DungeonWorldStageEntity milestone)
@@ -53,7 +53,7 @@ internal sealed class UIDungeonWorldStageItem : Widget
     }
 
     /// <summary>The face of a boss.</summary>
-    /// <param name="dungeon">Where he lives.</param>
-    /// <param name="index">Which of those who live there he is.</param>
+    /// <param name="dungeon">The boss's dungeon.</param>
+    /// <param name="index">The boss's position among the bosses of the dungeon.</param>
     public static Sprite? AvatarOf(int dungeon, int index) => ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{dungeon + 1}");
 }

@@ -27,7 +27,7 @@ public sealed class HotSaleGunTrialSave
     [JsonIgnore]
     public EquipmentEntity? Gun => GunTrialSaves.FindGun(WeaponId);
 
-    /// <summary>Starts the offer, also anew after its end. A running offer is never extended.</summary>
+    /// <summary>Starts or restarts the offer. A running offer is not extended.</summary>
     public bool ActivateHotSale(TimeSpan duration)
     {
         if (IsActivated && !IsEnd)

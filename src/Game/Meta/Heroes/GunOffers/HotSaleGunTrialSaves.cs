@@ -8,7 +8,7 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
 {
     public List<HotSaleGunTrialSave> Saves { get; set; } = [];
 
-    /// <summary>The pop-up of the offer that was opened last is still to be shown at home.</summary>
+    /// <summary>The home screen still has to show the pop-up of the offer that was opened last.</summary>
     public bool CanShowGunSale { get; set; }
 
     public int WeaponShowSale { get; set; } = GunTrialSaves.NoGun;
@@ -53,7 +53,7 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
         return [.. Saves.Where(IsRunning).OrderBy(static offer => offer.TimeEnd)];
     }
 
-    /// <summary>Opens the offer and makes its pop-up due.</summary>
+    /// <summary>Starts the offer and schedules its pop-up for the home screen.</summary>
     public void Activate(int gun, ERarity rarity)
     {
         if (Terms.Get(rarity) is not { } terms)

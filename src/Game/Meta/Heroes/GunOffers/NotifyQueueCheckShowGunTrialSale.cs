@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Shows the offer of the gun that was tried last, once. An offer that is gone meanwhile is skipped.</summary>
+/// <summary>Shows the offer of the gun that was tried last, once, unless the offer has ended by then.</summary>
 public sealed class NotifyQueueCheckShowGunTrialSale(HotSaleGunTrialSaves offers) : NotifyQueueCheckOffer("Check Show WeaponSale", rest: 1)
 {
     protected override Panel? Open()

@@ -31,7 +31,7 @@ internal static class GearEffects
         EffectLayers.Sparks(28, (10, 22), 0.9f, 1.3f, shade: Shade.Base),
         EffectLayers.Rising("effects/p.star", 40, 0.4f, new Vector2(5, 3), 1.1f));
 
-    /// <summary>Rises from the forge without end.</summary>
+    /// <summary>Loops above the forge.</summary>
     public static Particles Embers() => new(EffectLayers.Rising("effects/p.glow", 7, float.PositiveInfinity, new Vector2(9, 1), 0.22f, Shade.Base) with { Life = (2.5f, 4.5f), Fan = 40 })
     {
         Shades = ElementShades.Fire,

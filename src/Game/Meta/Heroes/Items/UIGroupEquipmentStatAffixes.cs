@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>The lines that an item has from Rare on.</summary>
+/// <summary>The affixes that an item has from Rare on.</summary>
 public sealed class UIGroupEquipmentStatAffixes : Column
 {
     public UIGroupEquipmentStatAffixes()

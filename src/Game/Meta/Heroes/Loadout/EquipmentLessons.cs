@@ -20,7 +20,7 @@ internal static class EquipmentLessons
     public static void PointAtEquip(Panel screen, Button equip) =>
         new HandStep(ETutorial.Learn_Equip, step: 3) { Button = () => equip, TrackAs = "equip_equipment", Finish = Tutorials.NextTutorial }.Begin(screen);
 
-    /// <summary>The present does not pay for every level, so the lesson also ends when the next one is out of reach.</summary>
+    /// <summary>The starting gift does not pay for every level, so the lesson also ends when the player cannot afford the next one.</summary>
     public static void PointAtEnhance(Panel screen, Button enhance, Func<bool> canEnhance) => new HandStep(ETutorial.Learn_Upgrade, step: 1)
     {
         Button = () => enhance,

@@ -17,7 +17,7 @@ public sealed class LoadoutService(PlayerContext player, GunTrialSaves trials) :
     {
         get
         {
-            // Building the player's data builds the items anew, so it has to come first.
+            // Building the player's data recreates the items, so it has to come first.
             _ = player.Data;
             return EquipmentInventory.Instance;
         }

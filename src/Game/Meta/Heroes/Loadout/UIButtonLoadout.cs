@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The home screen's way to the loadout. Its red dot stands for everything that can be done with heroes and worn items.</summary>
+/// <summary>The home button of the loadout. Its red dot covers everything that can be done with heroes and worn items.</summary>
 public static class UIButtonLoadout
 {
     public static UIButtonFeature Create() => new(EFeature.Loadout, new UIMenuButton())

@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// <summary>A titled, scrolling list of item tiles that rebuilds itself when the inventory changes. Subclasses choose and order the items.</summary>
 public abstract class UIInventoryBag : Plate
 {
-    /// <summary>The room that the bag takes from the right edge of its screen.</summary>
+    /// <summary>The width that the bag takes up at the right edge of its screen.</summary>
     public const float Room = 860;
 
     private const int ItemPerRow = 5;
@@ -48,7 +48,7 @@ public abstract class UIInventoryBag : Plate
 
     protected Plate Well { get; }
 
-    /// <summary>While true, the list keeps showing what it shows.</summary>
+    /// <summary>While true, the list is not rebuilt.</summary>
     protected virtual bool IsFrozen => false;
 
     /// <summary>The slot of an item that is in sight, or null.</summary>

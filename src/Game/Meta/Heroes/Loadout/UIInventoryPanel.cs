@@ -60,7 +60,7 @@ public sealed class UIInventoryPanel : Panel
 
     protected override void OnCreated() => Listen(EventKey.UpdateHeroItemUI, _ => ShowPickedHeroStats());
 
-    /// <summary>The numbers are those of the hero on the pedestal, also while another one is lent for the next run.</summary>
+    /// <summary>Shows the stats of the picked hero, even while a trial hero is lent for the next run.</summary>
     private void ShowPickedHeroStats() => player.Data.Init(user.Hero);
 
     private Row HeroButtons() => new()

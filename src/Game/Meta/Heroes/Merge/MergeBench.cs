@@ -16,7 +16,7 @@ public sealed class MergeBench
 
     public bool IsFullItem => Array.IndexOf(positions, null) < 0;
 
-    /// <summary>True while the show of a merge plays; nothing can be picked or taken out then.</summary>
+    /// <summary>True while the merge animation plays. Items can be neither picked nor removed then.</summary>
     public bool IsMerging { get; set; }
 
     public EquippableItem[] Picked => [.. positions.OfType<EquippableItem>()];

@@ -99,7 +99,7 @@ public sealed class UIAnvil : Widget
         Children = [new Image { Size = new Vector2(100), At = new Vector2(0, 3), Alpha = 0.25f, IsGrey = true, Sprite = () => Placeholder(position) }],
     };
 
-    /// <summary>An empty slot hints at what belongs into it.</summary>
+    /// <summary>The hint that an empty slot shows.</summary>
     private string? Placeholder(int position) => bench.Positions[position] != null ? null : slots[1].Picture?.Name ?? "gear/unknown";
 
     private void Gather(float share)

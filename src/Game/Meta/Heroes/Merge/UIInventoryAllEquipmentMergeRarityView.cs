@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>The candidates of a merge: all items, those that can be merged first. Items that cannot join the main item are locked.</summary>
 public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, MergeService merge) : UIInventoryBag("Merge/Candidates")
 {
-    /// <summary>The new item joins the list when the hammer has made it.</summary>
+    /// <summary>The new item appears in the list only after the merge animation.</summary>
     protected override bool IsFrozen => bench.IsMerging;
 
     protected internal override void OnSlotClick(EquippableItem item)

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>What a merge changes: the new rarity, the highest level and the base stat before and after, and the line that it opens.</summary>
+/// <summary>What a merge changes: the new rarity, the highest level and the base stat before and after, and the affix that it unlocks.</summary>
 public sealed class UIMergeRarityInforNewItemView : Column
 {
     private readonly UIRarityLabel rarity = new();

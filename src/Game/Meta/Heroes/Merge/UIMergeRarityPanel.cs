@@ -43,7 +43,7 @@ public sealed class UIMergeRarityPanel : Panel
         base.Show();
     }
 
-    /// <summary>The screen stays for the show of a merge.</summary>
+    /// <summary>The screen cannot be left while the merge animation plays.</summary>
     public override void OnBack()
     {
         if (!Bench.IsMerging)

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Presents the item that a merge has made. It is the player's already.</summary>
+/// <summary>Presents the item that a merge has made. It is in the inventory already.</summary>
 public sealed class UIMergeRarityResultPanel : Panel
 {
     private readonly UIItemShowcase showcase = new(280) { Margin = new Edges(0, 40, 0, 44) };

@@ -73,7 +73,7 @@ public sealed class UIMergeRarityView : Widget
         inforNewItem.Set(preview);
     }
 
-    /// <summary>The merge is saved before the show begins, so nothing that happens to the show can cost an item.</summary>
+    /// <summary>The merge is saved before the animation starts, so an interrupted animation cannot lose an item.</summary>
     private async Task MergeOnClicked()
     {
         if (bench.IsMerging)

@@ -71,7 +71,7 @@ public sealed class HeroService(UserSave user, ResourcesSave wallet, HeroTable h
         return true;
     }
 
-    /// <summary>Picks a hero who has just been unlocked, and ends the hero's trial.</summary>
+    /// <summary>Picks a hero that has just been unlocked, and ends the hero's trial.</summary>
     public void PickNew(EHero hero)
     {
         if (user.TryHeroCurrent == hero)

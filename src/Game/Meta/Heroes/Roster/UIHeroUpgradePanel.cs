@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The hero screen: browse all heroes, and pick, unlock, level and star the one on show. Browsing changes nothing.</summary>
+/// <summary>The hero screen: browse all heroes, and pick, unlock, level and star the one shown. Browsing changes nothing.</summary>
 public sealed class UIHeroUpgradePanel : Panel
 {
     /// <summary>The middle of the room between the portraits and the upgrade views.</summary>
@@ -52,7 +52,7 @@ public sealed class UIHeroUpgradePanel : Panel
         };
     }
 
-    /// <summary>The hero on show, which need not be the player's.</summary>
+    /// <summary>The hero shown, which need not be the picked one.</summary>
     public EHero HeroCurrent { get; private set; }
 
     private HeroSave Shown => user.HeroSaves[HeroCurrent];

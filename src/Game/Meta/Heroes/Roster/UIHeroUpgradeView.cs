@@ -21,7 +21,7 @@ internal sealed class UIHeroUpgradeView : Column
         entrance = AddEffect();
     }
 
-    /// <summary>Another hero is on show: slides in again, with the path at that hero's next milestone.</summary>
+    /// <summary>Called when another hero is shown: slides in again, with the path at that hero's next milestone.</summary>
     public void Present()
     {
         levelUpgrade.ShowNextMilestone();

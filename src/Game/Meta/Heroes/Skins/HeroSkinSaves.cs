@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>The skins that the player owns. Which hero wears which is part of the user section.</summary>
+/// <summary>The skins that the player owns. The skin that each hero wears is stored in the user section.</summary>
 public sealed class HeroSkinSaves() : BaseDatasave("HeroSkin")
 {
     public Dictionary<int, HeroSkinSave> Skins { get; set; } = [];

@@ -52,7 +52,7 @@ internal sealed class UIHeroSkinPreviewView : Widget
 
     public HeroSave Hero { get; private set; } = new();
 
-    /// <summary>The skin on show; null for the hero's own look.</summary>
+    /// <summary>The skin shown; null for the hero's default look.</summary>
     public HeroSkinEntity? Skin { get; private set; }
 
     private bool IsOwned => Skin != null && skins.IsUnlocked(Skin);

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Lists the main stats of the player's hero with all that is worn.</summary>
+/// <summary>Lists the main stats of the player's hero, equipment included.</summary>
 public sealed class UIInforStatPanel : Panel
 {
     private static readonly StatKey[] Stats = [StatKey.Dmg, StatKey.Hp, StatKey.SpeedMove, StatKey.CritRate, StatKey.CritDmg, StatKey.FireRate];

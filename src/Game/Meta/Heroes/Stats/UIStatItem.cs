@@ -15,7 +15,7 @@ public class UIStatItem : Plate
     private Tween count;
     private int? lastStat;
 
-    /// <summary>Follows that stat of the player's current hero, with all that is worn.</summary>
+    /// <summary>Follows a stat of the player's current hero, equipment included.</summary>
     public UIStatItem(StatKey statKey)
         : this()
     {
@@ -32,14 +32,14 @@ public class UIStatItem : Plate
         Parts.Add(number);
     }
 
-    /// <summary>The number as it stands right now.</summary>
+    /// <summary>The number that is displayed now, which may still be counting.</summary>
     public int Shown { get; private set; }
 
     protected Row Parts { get; } = new() { Anchor = Anchor.Fill, Margin = new Edges(56, 0, 22, 2), Spacing = 12, Spread = Align.Center };
 
     private Action? Follow { get; }
 
-    /// <summary>The first value is shown at once; later ones are counted to.</summary>
+    /// <summary>Shows the first value at once, and counts to later ones.</summary>
     public void SetData(StatKey statKey, float value)
     {
         icon.Show(ResourcesLoader.GetSprite(AtlasName.Stat, statKey));

@@ -52,7 +52,7 @@ public sealed class GunTrialSaves() : BaseDatasave("GunTrial")
     /// <summary>The gun that the next trial lends, or <see cref="NoGun"/>. Changes nothing.</summary>
     public int GetRecommendGun() => CanLend(NewGunRecommend) ? NewGunRecommend : NextPosition() is >= 0 and var next ? Order[next] : NoGun;
 
-    /// <summary>A run begins: fixes the recommendation. A list that has run out starts again with the run after this one.</summary>
+    /// <summary>Called when a run begins: fixes the recommendation. A list that has run out starts again with the following run.</summary>
     public void MoveOn()
     {
         DropEndedRecords();
@@ -94,7 +94,7 @@ public sealed class GunTrialSaves() : BaseDatasave("GunTrial")
         Save();
     }
 
-    /// <summary>A lent gun stays only as long as its run can be resumed.</summary>
+    /// <summary>Takes back a lent gun whose run can no longer be resumed.</summary>
     public override void Fix()
     {
         allGunTries = null;

@@ -30,8 +30,8 @@ public sealed class TrialService(
     public EquipmentEntity? LentGun => GunTrialSaves.FindGun(guns.TryWeaponCurrent);
 
     /// <summary>
-    /// The first stage of a campaign run is prepared: decides what its trial point offers, and moves both lists on.
-    /// A run that already has something lent gets no offer.
+    /// Called when the first stage of a campaign run is prepared. Decides what the run's trial point offers, and advances
+    /// both lists. A run that already has something lent gets no offer.
     /// </summary>
     public TrialOffer BeginRun()
     {
@@ -54,7 +54,7 @@ public sealed class TrialService(
 
     public bool IsAdRequired(EquipmentEntity gun) => gun.Id != FreeGun || guns.IsFreeGunForFirstTime;
 
-    /// <summary>Records the trial of a locked hero, who plays until the end of the current run, or the next one at home.</summary>
+    /// <summary>Records the trial of a locked hero. It lasts until the end of the current run, or of the next one if it is taken at home.</summary>
     public void TakeHero(EHero hero)
     {
         if (user.IsUnlockHero(hero))
@@ -82,7 +82,7 @@ public sealed class TrialService(
 
     public bool CanReroll() => heroes.GetRerollHero() != EHero.None;
 
-    /// <summary>Recommends the next locked hero. The caller has collected the price, an ad.</summary>
+    /// <summary>Recommends the next locked hero. Call it after the player has paid or watched an ad.</summary>
     public bool Reroll()
     {
         if (!CanReroll())
@@ -101,7 +101,7 @@ public sealed class TrialService(
         return Reroll();
     }
 
-    /// <summary>A run is over, however it ended: takes back what was lent. Once the player has tried something, the turn passes.</summary>
+    /// <summary>Called when a run ends in any way: takes back what was lent. After a trial, the next offer is of the other kind.</summary>
     public void End()
     {
         guns.SetTryWeapon(GunTrialSaves.NoGun);

@@ -22,7 +22,7 @@ public sealed class UIAdOfferPanel : Panel
 
     private readonly List<UIBuffItem> cards = [];
 
-    // The cards are only looked at; the ad takes them all.
+    // The cards cannot be picked one by one: the ad gives all of them.
     private readonly Row row = new() { Spacing = 56, At = new Vector2(0, 14), TouchMode = TouchMode.Blocked };
 
     public UIAdOfferPanel()

@@ -12,7 +12,7 @@ public sealed class DailyCheckinService(DailyCheckinTable table, DailyCheckinSav
 
     public bool IsClaimed(int day) => day < CurrentDay || (day == CurrentDay && !CanClaim);
 
-    /// <summary>A day without a row gives nothing, but can be passed.</summary>
+    /// <summary>A day without a row has no rewards, but can be claimed.</summary>
     public IReadOnlyList<LootParams> RewardsOf(int day) => table.Get(day)?.Rewards ?? [];
 
     /// <summary>Null when today's reward has been claimed.</summary>

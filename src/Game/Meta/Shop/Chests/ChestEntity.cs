@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>One kind of chest: what opens it and what it can hold.</summary>
 public sealed class ChestEntity(EChest type, ResourceData currencyCost, ResourceData keyCost, int timeRewardAd, int maxRewardDay)
 {
-    /// <summary>In a price, a cooldown or a daily count: there is none.</summary>
+    /// <summary>Marks a price, cooldown or daily count that does not exist.</summary>
     public const int None = -1;
 
     public EChest Type => type;

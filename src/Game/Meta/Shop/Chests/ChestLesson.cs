@@ -12,7 +12,7 @@ internal static class ChestLesson
 
     private static TutorialsSave Tutorials => DataManager.Save.Tutorial;
 
-    /// <summary>Without a key there would be no button under the shade, so the step is passed.</summary>
+    /// <summary>Skipped without a key, because the button that the step highlights would not be there.</summary>
     public static void Begin(Panel shop, UIShopGoodsPage goods)
     {
         if (!IsDue)

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>What one press has credited.</summary>
+/// <summary>The result of one press, which is credited already.</summary>
 /// <param name="Chest">The kind that was opened.</param>
 /// <param name="RewardsRaw">The loot of each chest, in the order of opening.</param>
 public sealed record ChestOpening(EChest Chest, List<List<LootParams>> RewardsRaw)
@@ -10,6 +10,6 @@ public sealed record ChestOpening(EChest Chest, List<List<LootParams>> RewardsRa
     /// <summary>The loot of all chests, merged.</summary>
     public List<LootParams> Rewards { get; } = LootHelper.Merge(RewardsRaw.SelectMany(static loot => loot));
 
-    /// <summary>A hero whom the player did not have before.</summary>
+    /// <summary>A hero that the player did not have before.</summary>
     public EHero? NewHero => Rewards.Select(static loot => loot.Data).OfType<HeroData>().FirstOrDefault()?.HeroType;
 }

@@ -3,9 +3,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>
-/// Opens chests: each way tests, pays, draws, credits and counts in one call, and returns null when it is not open.
-/// </summary>
+/// <summary>Opens chests. Each method checks, pays, draws, credits and counts in one call, and returns null if it is not available.</summary>
 public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSave wallet, HeroTable heroes) : Service
 {
     public const int EpicEvery = 10;
@@ -95,7 +93,7 @@ public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSa
                 item.Data = new EquipmentData(drawn.IdString, ERarity.Epic, level: 0);
                 break;
             case EChest.Hero when number % HeroEvery == 0:
-                // Crediting turns a hero who is owned into his fragments.
+                // Crediting turns a hero that the player owns into fragments.
                 return [new LootParams(ELootType.Hero, new HeroData(Dice.Pick(heroes.Rows).TypeHero)), .. loot.Skip(1)];
         }
 

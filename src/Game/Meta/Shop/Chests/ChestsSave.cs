@@ -10,7 +10,7 @@ public sealed class ChestsSave() : BaseDatasave("Chest")
 
     private static ChestTable Table => Host.Current.Get<ChestTable>();
 
-    /// <summary>A kind that the file did not know gets its first ad on the next day.</summary>
+    /// <summary>A kind of chest that is missing from the save gets its first ad on the next day.</summary>
     public override void Fix()
     {
         foreach (EChest kind in Enum.GetValues<EChest>())

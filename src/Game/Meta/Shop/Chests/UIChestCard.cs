@@ -104,7 +104,7 @@ public sealed class UIChestCard : UIChestBase
         return false;
     }
 
-    /// <summary>An answer that comes after the shop has closed still pays, but shows nothing.</summary>
+    /// <summary>An ad that ends after the shop has closed still pays, but shows nothing.</summary>
     private void OpenViaAd()
     {
         if (Chests.OpenWithAd(Entity) is not { } opening)

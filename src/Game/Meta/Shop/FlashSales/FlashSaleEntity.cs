@@ -17,14 +17,14 @@ public sealed class FlashSaleEntity : IPaidOffer
     [Amount]
     public int Time { get; init; }
 
-    /// <summary>Limits nothing: a sale is shown at every shortage.</summary>
+    /// <summary>Not enforced: a sale is shown at every shortage.</summary>
     public int MaxShowInDay { get; init; }
 
     public string ProductId { get; init; } = "";
 
     public int SaleOff { get; init; }
 
-    /// <summary>How many times its price it is said to be worth.</summary>
+    /// <summary>The advertised value, as a multiple of the price.</summary>
     public int XValue { get; init; }
 
     public TimeSpan TimeEndAdd => TimeSpan.FromSeconds(Time);

@@ -43,7 +43,7 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
         return null;
     }
 
-    /// <summary>Starts a sale, also anew after its end or purchase. A running sale keeps its end.</summary>
+    /// <summary>Starts or restarts a sale. A running sale keeps its end.</summary>
     /// <returns>Whether the sale runs now.</returns>
     public bool ActiveSale(EFlashSale sale)
     {

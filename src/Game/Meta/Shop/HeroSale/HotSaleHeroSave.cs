@@ -10,7 +10,7 @@ public sealed class HotSaleHeroSave
 
     public bool IsClaimed { get; set; }
 
-    /// <summary>Until its first run is over.</summary>
+    /// <summary>True until the first run of the sale has ended.</summary>
     public bool IsNew { get; set; } = true;
 
     public EHero Hero { get; set; }
@@ -24,7 +24,7 @@ public sealed class HotSaleHeroSave
     [JsonIgnore]
     public bool IsRunning => IsActivated && UtcClock.Now < TimeEnd && !DataManager.Save.User.IsUnlockHero(Hero);
 
-    /// <summary>Starts the sale, also anew after its end. A running sale is never extended.</summary>
+    /// <summary>Starts or restarts the sale. A running sale is not extended.</summary>
     public void ActivateHotSale(TimeSpan duration)
     {
         if (!IsRunning)

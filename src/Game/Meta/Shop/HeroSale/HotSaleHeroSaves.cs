@@ -8,7 +8,7 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
 {
     public Dictionary<int, HotSaleHeroSave> Saves { get; set; } = Table.Rows.ToDictionary(static row => row.Id, EntryFor);
 
-    /// <summary>The pop-up of the hero who was tried last is still to be shown at home.</summary>
+    /// <summary>The home screen still has to show the sale of the hero that was tried last.</summary>
     public bool CanShowHeroSale { get; set; }
 
     public EHero HeroShowSale { get; set; } = EHero.None;
@@ -45,7 +45,7 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
     /// <summary>The running sales, the one that ends first at the front.</summary>
     public List<HotSaleHeroSave> FindRunning() => [.. Saves.Values.Where(static sale => sale.IsRunning).OrderBy(static sale => sale.TimeEnd)];
 
-    /// <summary>Opens the hero's sale and makes its pop-up due. A hero without a row has none.</summary>
+    /// <summary>Starts the hero's sale and schedules its pop-up for the home screen. A hero without a row has no sale.</summary>
     public void Activate(EHero hero)
     {
         if (Table.GetSaleHero(hero) is not { } row || Get(hero) is not { } sale)

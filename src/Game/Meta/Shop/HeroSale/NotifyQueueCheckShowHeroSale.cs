@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Shows the sale of the hero who was tried last, once. A sale that is over meanwhile is skipped.</summary>
+/// <summary>Shows the sale of the hero that was tried last, once, unless the sale has ended by then.</summary>
 public sealed class NotifyQueueCheckShowHeroSale(HotSaleHeroSaves sales) : NotifyQueueCheckOffer("Check Show HeroSale", rest: 1)
 {
     protected override Panel? Open()

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Keeps the home button of the limited bundles from when they are offered until all are bought.</summary>
+/// <summary>Shows the home button of the limited bundles from when they are offered until all are bought.</summary>
 public sealed class BundleLimitedOfferUnlockable(BundleLimitedOfferService bundles, IAPManager store) : Component, IUnlockable
 {
     public bool Validate() => bundles is { IsUnlockable: true, IsBoughtAll: false };

@@ -19,6 +19,9 @@ public abstract class NotifyQueueCheckOffer(string type, float rest) : NotifyQue
         await manager.Wait(rest);
     }
 
-    /// <summary>Records the showing first, so that a broken panel does not return at every start. Null when nothing is due.</summary>
+    /// <summary>
+    /// Opens the panel, or returns null when nothing is due. Record that it was shown before opening it, so that a broken
+    /// panel does not return at every start.
+    /// </summary>
     protected abstract Panel? Open();
 }

@@ -16,7 +16,7 @@ public sealed class OffersSave : BaseDatasave
 
     public override void Fix() => AddMissingRecords();
 
-    /// <summary>A purchase of an earlier run can be delivered before <see cref="Fix"/>.</summary>
+    /// <summary>A purchase from an earlier session can be delivered before <see cref="Fix"/>.</summary>
     protected internal override void Complete() => AddMissingRecords();
 
     private void AddMissingRecords()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Meta;
 
-/// <summary>One run of a tier, told from the others by its end. An ad or a purchase remembers it, since its answer may come in a later round.</summary>
+/// <summary>One run of a tier, identified by its end. Ads and purchases keep it, because their result may arrive in a later round.</summary>
 public readonly record struct PiggyBankRound(int Tier, DateTime End)
 {
     /// <summary>The context of a purchase; its product names the tier.</summary>

@@ -31,7 +31,7 @@ public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save,
     /// <summary>Pays for an ad that was started in the given round; empty when that round's reward is taken already.</summary>
     public List<LootParams> ClaimAd(PiggyBankRound round) => round == Round && IsClaimCurrent(EPiggyBank.AD) ? [] : Pay(EPiggyBank.AD, round);
 
-    /// <summary>What was bought is always paid.</summary>
+    /// <summary>A purchase is paid even if its round is over.</summary>
     public List<LootParams> ClaimPurchase(PiggyBankRound round) => Pay(EPiggyBank.PURCHASE, round);
 
     public override void OnStart() => KeepUp();

@@ -5,7 +5,7 @@ namespace Game.Meta;
 /// <summary>The gift for a number of runs played.</summary>
 public sealed class PlayGiftEntity
 {
-    /// <summary>The runs that it takes.</summary>
+    /// <summary>The number of runs that it takes.</summary>
     public int Id { get; init; }
 
     public LootParams Reward { get; init; } = new();

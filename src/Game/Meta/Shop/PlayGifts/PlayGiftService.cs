@@ -42,7 +42,7 @@ public sealed class PlayGiftService(PlayGiftTable table, PlayGiftSaves save, Use
         return Rewards.Grant(row.Reward);
     }
 
-    /// <summary>The pack was paid for. What has been played or claimed does not matter.</summary>
+    /// <summary>Grants the pack that was paid for, whatever has been played or claimed.</summary>
     public List<LootParams> Purchase()
     {
         List<LootParams> loot = Rewards.Grant(table.PackRewards);

@@ -59,10 +59,10 @@ public sealed class FXChestScroller : Widget
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>It stands on its finds.</summary>
+    /// <summary>The strip has stopped on its finds.</summary>
     public bool IsAtRest { get; private set; }
 
-    /// <summary>It has stood long enough to be seen.</summary>
+    /// <summary>The strip has stopped for long enough to be read.</summary>
     public bool Stopped => time >= RestTime + HoldSeconds;
 
     private float RestTime => TimeStop + RunOutSeconds;

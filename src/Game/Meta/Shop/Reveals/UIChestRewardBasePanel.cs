@@ -14,7 +14,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     private const float SecondsBeforeOpening = 0.2f;
     private const float SecondsBeforeClosing = 1;
 
-    /// <summary>No reveal stands longer, whatever goes wrong.</summary>
+    /// <summary>Closes the reveal even if an animation never ends.</summary>
     private const float LongestSeconds = 15;
 
     private static readonly Vector2 Lid = UIRevealHall.Foot + new Vector2(0, 130);
@@ -56,7 +56,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
         };
     }
 
-    /// <summary>From the outside in.</summary>
+    /// <summary>From the outermost strips to the middle.</summary>
     public IReadOnlyList<FXChestScroller> Scrollers => scrollers;
 
     /// <summary>All loot, merged.</summary>

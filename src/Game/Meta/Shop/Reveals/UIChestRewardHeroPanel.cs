@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>A strip of hero fragments stops on those that were found, or on the hero himself.</summary>
+/// <summary>A strip of hero fragments stops on those that were found, or on the hero.</summary>
 public class UIChestRewardHeroPanel : UIChestRewardBasePanel
 {
     protected override IEnumerable<RevealTarget> GetTargets()

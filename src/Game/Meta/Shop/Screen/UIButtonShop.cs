@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The home screen's way to the shop. Its red dot stands for the dots of all tabs.</summary>
+/// <summary>The home button of the shop. Its red dot shows when any tab has one.</summary>
 public sealed class UIButtonShop : UIMenuButton
 {
     public UIButtonShop(ShopTabs tabs)

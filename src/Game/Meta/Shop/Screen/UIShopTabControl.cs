@@ -9,7 +9,7 @@ internal sealed class UIShopTabControl : UITabControl
     public UIShopTabControl(IEnumerable<ShopTab> tabs)
         : base(Wall(), Counter(), pageMargin: 0) => Tabs = [.. tabs.Select(static tab => (Sign(tab), tab.CreatePage()))];
 
-    /// <summary>A tab that goes while it is selected hands over to the first.</summary>
+    /// <summary>Selects the first tab when the selected one disappears.</summary>
     protected override void OnUpdate(float delta)
     {
         for (int i = 1; i < Buttons.Count; i++)

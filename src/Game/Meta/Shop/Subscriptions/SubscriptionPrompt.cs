@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Offers the subscriptions on coming home, once in a run of the program, to a player who has none.</summary>
+/// <summary>Offers the subscriptions when a player without one comes home, once per session.</summary>
 internal sealed class SubscriptionPrompt(SubscriptionService subscriptions, ButtonFeatureSave features)
 {
     private bool wasShown;

@@ -14,7 +14,7 @@ internal static class WorldPackLook
 
         public string Description => LocalizeText.GetLocalize("Offer/Dungeon_Description", pack.Id + 1);
 
-        /// <summary>As many as there are slots; a purchase gives all.</summary>
+        /// <summary>The rewards that fit into the slots; a purchase gives all.</summary>
         public List<LootParams> ShownRewards => [.. pack.Rewards.Take(IPaidOffer.Slots)];
 
         /// <summary>The rarity whose colours match the frame.</summary>

@@ -46,7 +46,7 @@ public sealed class CursedHealth(ActorBase hero) : Component
         return amount;
     }
 
-    /// <summary>Raises the health by what a curse has taken, and makes that the maximum. The dead get nothing.</summary>
+    /// <summary>Raises the health by what a curse has taken, and makes that the maximum. A dead hero gets nothing.</summary>
     public void GiveBack(float amount, TheWeakenedCurseObject curse)
     {
         curses.Remove(curse);

@@ -3,7 +3,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Takes a share of the hero's health when it is played, and gives it back when it stops. <see cref="CursedHealth"/> keeps the account.</summary>
+/// <summary>
+/// Takes a share of the hero's health when it is played, and gives it back when it stops. <see cref="CursedHealth"/> keeps
+/// track of all curses.
+/// </summary>
 public sealed class TheWeakenedCurseObject : CharacterObjectBase
 {
     private Ref<CursedHealth> victim;

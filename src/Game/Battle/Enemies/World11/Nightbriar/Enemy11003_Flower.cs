@@ -51,7 +51,7 @@ public sealed class Enemy11003_Flower : InvulnerableCharacter
         Get<Figure>().Play(0, "bloom");
     }
 
-    /// <summary>It has no dead state and no death animation: it falls apart into petals and leaves once the battle has heard of it.</summary>
+    /// <summary>It has no dead state and no death animation: it bursts into petals, and leaves play once its death has been announced.</summary>
     public override void Dead()
     {
         if (IsDead)

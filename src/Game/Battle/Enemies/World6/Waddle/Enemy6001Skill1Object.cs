@@ -29,7 +29,7 @@ public sealed class Enemy6001Skill1Object(Figure figure) : BulletSimpleDamageObj
             Movement.SetDirection(hero.GetMidPos() - Position);
     }
 
-    /// <summary>Without a hero to fly at, it goes.</summary>
+    /// <summary>Without a hero to fly at, the penguin disappears.</summary>
     public void Release(ActorBase? hero)
     {
         if (hero == null)

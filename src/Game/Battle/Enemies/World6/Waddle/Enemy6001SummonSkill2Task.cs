@@ -4,7 +4,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Summons a row of enemies on each side of the caster, and completes when all have come. Those for whom one side has no room go to the other.</summary>
+/// <summary>
+/// Summons a row of enemies on each side of the caster, and completes when all have come. Enemies that do not fit on one
+/// side go to the other.
+/// </summary>
 public sealed class Enemy6001SummonSkill2Task : SkillTask
 {
     private const float ProbeRadius = 0.2f;

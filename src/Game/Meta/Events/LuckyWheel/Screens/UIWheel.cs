@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The wheel with its lamps and its pointer. It only shows a turn: the field is given to it.</summary>
+/// <summary>The wheel with its lamps and its pointer. It only animates a turn: the caller says where it ends.</summary>
 public sealed class UIWheel : Widget
 {
     private const float TurnSeconds = 3;
@@ -44,7 +44,7 @@ public sealed class UIWheel : Widget
         set => rotation.Rotation = value;
     }
 
-    /// <summary>Turns on from where it stands until the field is under the pointer, or until the turn is skipped.</summary>
+    /// <summary>Turns until the field is under the pointer, or until the turn is skipped.</summary>
     public async Task TurnTo(int target, Func<bool> isSkipped)
     {
         highlight.SetActive(false);
@@ -94,7 +94,7 @@ public sealed class UIWheel : Widget
         }
     }
 
-    /// <summary>Off the middle of the field, but never at a peg.</summary>
+    /// <summary>A random angle on the field, beside its middle and clear of its pegs.</summary>
     private static float RestingAngle(int target) => -Dice.Range(5, 20) - FieldDegrees * target;
 
     private static Vector2 Towards(float degrees) => new(-MathF.Sin(float.DegreesToRadians(degrees)), MathF.Cos(float.DegreesToRadians(degrees)));

@@ -6,8 +6,8 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>
-/// A tall card of a trial screen: a picture, a name, a description and the button that chooses it. The player's own hero or
-/// gun is kept for nothing; a lent one costs an ad, unless it is the free first try. A click anywhere presses the button.
+/// A tall card of a trial screen: a picture, a name, a description and the button that chooses it. Keeping the player's own
+/// hero or gun is free; a lent one costs an ad, unless it is the free first try. A click anywhere presses the button.
 /// </summary>
 public abstract class UITrialCard : Button
 {
@@ -65,7 +65,7 @@ public abstract class UITrialCard : Button
         ];
     }
 
-    /// <summary>The card shows what the player has already.</summary>
+    /// <summary>True for the card of the player's own hero or gun.</summary>
     public bool IsOwner { get; }
 
     public abstract bool IsAdRequired { get; }

@@ -12,7 +12,7 @@ public abstract class UITrialPanel : Panel
     private UITrialCard[] cards = [];
     private bool hasChosen;
 
-    /// <summary>Going back keeps what the player has.</summary>
+    /// <summary>Going back keeps the player's own hero or gun.</summary>
     public sealed override void OnBack() => NoThanksOnClicked();
 
     public abstract void NoThanksOnClicked();

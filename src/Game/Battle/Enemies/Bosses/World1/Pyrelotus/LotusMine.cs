@@ -76,7 +76,7 @@ public sealed class LotusMine : Component
 
     private void ShowMark()
     {
-        // The chain also stops when the mine goes off early, and nothing would remove that mark.
+        // The chain is also cut short when the mine explodes early. A mark shown then would never be removed.
         if (!Appearance.WasCutShort)
             mark = AreaMark.Show(EffectAreaTemplate, Position, radius, (float)(explodesAt - Clock.Now)).Ref();
     }
