@@ -48,7 +48,6 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     {
         IsPlaying = true;
         CurrentDungeon = dungeon;
-        Logger.Log($"join:{dungeon}");
         Save();
     }
 
@@ -112,7 +111,6 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>Ends the run; only its mode stays.</summary>
     public void Clear()
     {
-        Logger.Log("CLEAR");
         DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
         CurrentHpPercent = 1;
         IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;

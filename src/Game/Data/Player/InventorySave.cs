@@ -43,7 +43,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
             item.IsSourceCrafting = item.IsMaterialCrafting = false;
     }
 
-    /// <summary>An item of that slot and at least that rarity, worn or not.</summary>
+    /// <summary>Whether the player has an item of that slot and at least that rarity that is worn, or one that is not.</summary>
     public bool HasEquipment(ERarity rarity, EEquipment type, bool isEquip) =>
         Saves.Exists(item => item.Rarity >= rarity && item.IsEquiped == isEquip && item.GetEquipment()?.Type == type);
 

@@ -110,7 +110,6 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
         long elapsed = (long)(UtcClock.Now - LastTimeChargeEnergy).TotalSeconds;
         int interval = rechargeSeconds.IntValue;
         long points = interval <= 0 ? 0 : elapsed / interval;
-        Logger.Log($"Add {points} Energy");
         if (points > 0)
         {
             IncreaseResource(EResource.Energy, Math.Min(points, room));

@@ -130,11 +130,7 @@ public sealed class UserSave() : BaseDatasave("User")
     /// <summary>An empty id leaves the guild.</summary>
     public void JoinGuild(string guild, string home = "") => Change(() => (GuildId, GuildHome, IsLinkedMember) = (guild, home, true));
 
-    public void SetGunOrHeroTurn()
-    {
-        Change(() => IsTryHeroTurn = !IsTryHeroTurn);
-        Logger.Log(IsTryHeroTurn.ToString());
-    }
+    public void SetGunOrHeroTurn() => Change(() => IsTryHeroTurn = !IsTryHeroTurn);
 
     /// <summary>Takes back a lent hero, unless the run can be resumed or has not begun yet.</summary>
     public override void Fix()

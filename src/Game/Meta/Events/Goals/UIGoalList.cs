@@ -29,8 +29,6 @@ public sealed class UIGoalList : Widget
         });
     }
 
-    public IReadOnlyList<Goal> Goals => goals;
-
     protected override void OnUpdate(float delta)
     {
         if (RealTime.Now >= sortFrom)

@@ -39,11 +39,7 @@ public sealed class QuestsFeature : Feature
         {
             Components = [level, host.Create<DungeonWorldNotifyCondition>()],
             News = host.Create<QuestButtonNotifyCondition>(),
-            Open = static home =>
-            {
-                Logger.Log("Show Quest Game");
-                return home.LeaveFor<UIQuestPanel>();
-            },
+            Open = static home => home.LeaveFor<UIQuestPanel>(),
         };
     }
 }

@@ -50,11 +50,7 @@ public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
     private bool CanRise => item != null && blacksmith.NextStep(item) != null;
 
     /// <summary>Opens it for one of the player's items.</summary>
-    public static void Open(EquippableItem item)
-    {
-        Logger.Log($"Show Item: {item}");
-        PanelManager.Open<UIEquipmentInforPanel>(panel => panel.Show(item, isTooltip: false));
-    }
+    public static void Open(EquippableItem item) => PanelManager.Open<UIEquipmentInforPanel>(panel => panel.Show(item, isTooltip: false));
 
     public void Show(EquippableItem item, bool isTooltip)
     {
@@ -187,7 +183,6 @@ public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
 
     private void EnhanceItem()
     {
-        Logger.Log("Click Enhance");
         if (!blacksmith.Enhance(item!))
         {
             if (!Shortage.Answer(blacksmith.EnhancePrice(item!)))

@@ -17,10 +17,6 @@ public static class UIButtonLoadout
             new HeroCanUnlockNotifyCondition(),
         ],
         News = new StrongerEquipmentNotifyCondition(),
-        Open = static home =>
-        {
-            Logger.Log("Show Loadout Game");
-            return home.LeaveFor<UIInventoryPanel>();
-        },
+        Open = static home => home.LeaveFor<UIInventoryPanel>(),
     };
 }

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The home screen's way to the merge screen. It appears when the loadout is unlocked.</summary>
+/// <summary>The home button of the merge screen. It appears when the loadout is unlocked.</summary>
 public sealed class UIButtonEvolve : UIMenuButton
 {
     public UIButtonEvolve()
@@ -20,7 +20,6 @@ public sealed class UIButtonEvolve : UIMenuButton
 
     protected override void Action()
     {
-        Logger.Log("Show Evolve Game");
         Panel home = FindAbove<Panel>()!;
         home.Run(home.LeaveFor<UIMergeRarityPanel>());
     }

@@ -11,9 +11,7 @@ public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, Mer
 
     protected internal override void OnSlotClick(EquippableItem item)
     {
-        if (bench.Pick(item))
-            Logger.Log($"Pick item {item} to merge");
-        else if (!bench.IsLocked(item) && item.EquipmentRarity >= ERarity.Ultimate)
+        if (!bench.Pick(item) && !bench.IsLocked(item) && item.EquipmentRarity >= ERarity.Ultimate)
             PanelManager.ShowNotice("Notice/Notice.MergeRariryPickMaxRarity", translate: true, ENotice.OnlyYes);
     }
 

@@ -46,18 +46,11 @@ internal abstract class UIHeroUpgradeBase(HeroService heroes, Func<HeroSave> her
         });
     }
 
-    private void LogShortage()
-    {
-        ResourceData[] price = Price;
-        int missing = Array.FindIndex(price, static cost => !DataManager.Save.Resources.HasResource(cost));
-        Logger.Log($"Not enough {(missing == 0 ? "Cost" : "Fragment")}: {price[Math.Max(missing, 0)]}");
-    }
-
     private void UpgradeOnClicked()
     {
         if (!Hero.IsUnlocked)
             PanelManager.ShowNotice("Notice/You need to unlock this hero first", translate: true, ENotice.OnlyYes);
-        else if (!TryUpgrade() && Shortage.Answer(Price))
-            LogShortage();
+        else if (!TryUpgrade())
+            Shortage.Answer(Price);
     }
 }

@@ -92,14 +92,7 @@ public sealed class TrialService(
         return true;
     }
 
-    public bool RerollForGold()
-    {
-        if (!CanReroll() || !wallet.TryPay(RerollCost))
-            return false;
-
-        Logger.Log("Use Coin To Reroll");
-        return Reroll();
-    }
+    public bool RerollForGold() => CanReroll() && wallet.TryPay(RerollCost) && Reroll();
 
     /// <summary>Called when a run ends in any way: takes back what was lent. After a trial, the next offer is of the other kind.</summary>
     public void End()

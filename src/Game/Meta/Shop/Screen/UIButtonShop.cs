@@ -17,7 +17,6 @@ public sealed class UIButtonShop : UIMenuButton
 
     protected override void Action()
     {
-        Logger.Log("Show Shop Game");
         if (FindAbove<Panel>() is { } home)
             home.Run(home.LeaveFor<UIShopPanel>());
         base.Action();

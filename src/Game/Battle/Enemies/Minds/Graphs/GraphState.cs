@@ -13,7 +13,6 @@ public sealed class GraphState : BaseGraphState
 
     public override void OnStart(StateMachineHandler handler)
     {
-        Logger.Log($"STATE START {Name}");
         foreach (StateAction action in Actions)
             action.OnStart(handler);
     }

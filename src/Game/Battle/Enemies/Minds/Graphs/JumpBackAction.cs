@@ -14,6 +14,5 @@ public sealed class JumpBackAction(Vector2 jumpDirection, float jumpForce) : Sta
         Vector2 direction = jumpDirection with { X = jumpDirection.X * jumpDirection.X * away };
         mover.Move(new Vector2(-away, 1));
         mover.Jump(direction, jumpForce);
-        Logger.Log($"JUMP BACK {away} {direction}");
     }
 }

@@ -9,8 +9,6 @@ public sealed class PatrolAction : StateAction
 
     public int WallMask { get; init; } = Steering.Obstacles;
 
-    public override void OnStart(StateMachineHandler handler) => Logger.Log($"{nameof(PatrolAction)} ONSTART");
-
     public override void Execute(StateMachineHandler handler)
     {
         if (handler.Actor is not Character { IsDead: false, MoveHandler: { Locked: false, MoveSpeed: not 0 } mover } actor)
@@ -22,12 +20,7 @@ public sealed class PatrolAction : StateAction
             && (Steering.Touches(front, Steering.ProbeRadius, WallMask) || (mover.IsGrounded && Steering.IsEdge(front, WallMask))))
             mover.Move(-mover.CurrentMove.Unit());
 
-        if (mover.IsMoving)
-            return;
-
-        Logger.Log("RUN AROUND hehe");
-        mover.Move(Steering.RandomSide());
+        if (!mover.IsMoving)
+            mover.Move(Steering.RandomSide());
     }
-
-    public override void OnEnd(StateMachineHandler handler) => Logger.Log($"{nameof(PatrolAction)} OnEnd(");
 }
