@@ -118,7 +118,7 @@ public sealed class SkillObjectTests : IDisposable
     [Fact]
     public void Waves_swing_around_their_way()
     {
-        BulletMoveSinPathHandler wave = Moving(new BulletMoveSinPathHandler { Amplitude = new("", 1), Frequency = new("", 2) });
+        BulletMoveSinPathHandler wave = Moving(new BulletMoveSinPathHandler { Amplitude = new("", 0.5f), Frequency = new("", 2) });
         wave.Move(new Stat(4), Vector2.UnitX);
         float low = 3, high = 3;
         for (int i = 0; i < 50; i++)
@@ -128,7 +128,7 @@ public sealed class SkillObjectTests : IDisposable
         }
 
         Assert.Equal(4, wave.Position.X, 0.1f);
-        Assert.Equal((2, 4), (low, high), (one, other) => MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < 0.1f);
+        Assert.Equal((2.5f, 3.5f), (low, high), (one, other) => MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < 0.1f);
     }
 
     private static T Moving<T>(T mover) where T : Component

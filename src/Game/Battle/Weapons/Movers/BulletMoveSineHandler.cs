@@ -46,7 +46,7 @@ public sealed class BulletMoveSinPathHandler : BulletMoveHandler
 
     public override void OnUpdate()
     {
-        float swing = MathF.Sin(time * MathF.Tau * frequency) * AmplitudeCurve.At(time * amplitude);
+        float swing = MathF.Sin(time * MathF.Tau * frequency) * AmplitudeCurve.At(time) * amplitude;
         time += StepTime;
         forward += Way * (Speed?.Value ?? 0) * StepTime;
         Position = forward + Object.Up * swing;
