@@ -44,7 +44,7 @@ public enum StatKey
     MaxValue = 38,
     RangeAttack = 39,
     ImmuneTime = 40,
-    TimeSlowAddictional = 41,
+    TimeSlowAdditional = 41,
     BoostFireRateAdditional = 42,
     HealRateAdditional = 43,
     DmgIncreaseBoss = 44,

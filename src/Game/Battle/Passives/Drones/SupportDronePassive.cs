@@ -9,7 +9,7 @@ public abstract class SupportDronePassive(EDrone droneType, StatKey bonusStat) :
     protected override void Strengthen(Drone drone, float epicBonus) => drone.Stats.AddStat(bonusStat, epicBonus, 0, float.MaxValue);
 }
 
-public sealed class TimeDronePassive() : SupportDronePassive(EDrone.Time, StatKey.TimeSlowAddictional);
+public sealed class TimeDronePassive() : SupportDronePassive(EDrone.Time, StatKey.TimeSlowAdditional);
 
 public sealed class HealDronePassive() : SupportDronePassive(EDrone.Heal, StatKey.HealRateAdditional);
 

@@ -22,7 +22,7 @@ public sealed class ActorSlowTimeTask : SkillTask
         Messenger.Broadcast(EventKey.FreezeTime, true);
         try
         {
-            await Wait(TimeSlow.For(Caster) + Caster.GetStatValue(StatKey.TimeSlowAddictional));
+            await Wait(TimeSlow.For(Caster) + Caster.GetStatValue(StatKey.TimeSlowAdditional));
         }
         finally
         {
