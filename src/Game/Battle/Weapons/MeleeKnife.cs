@@ -3,20 +3,20 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A blade that strikes all in front of its holder when the attack animation says so.</summary>
+/// <summary>A blade that hits all targets in front of its holder at the event of the attack animation.</summary>
 public sealed class MeleeKnife : WeaponBase, IDamageDealer
 {
     private const int MostAtOnce = 10;
 
-    /// <summary>An animation that has not struck by then was cut off.</summary>
-    private const double LongestSwing = 1;
+    /// <summary>Seconds after which an animation without the event counts as interrupted.</summary>
+    private const double Timeout = 1;
 
     private List<Hit> hits = [];
     private Vector2 facing;
     private bool isArmed;
     private bool isSwinging;
 
-    /// <summary>The effect of a strike that meets somebody.</summary>
+    /// <summary>The effect of a strike that hits a target.</summary>
     public required string SlashRef { get; init; }
 
     public IReadOnlyList<string> SlashSFXs { get; init; } = [];
@@ -32,7 +32,7 @@ public sealed class MeleeKnife : WeaponBase, IDamageDealer
         return knife;
     }
 
-    /// <summary>The strike is a circle that is moved by its own radius.</summary>
+    /// <summary>Hits the targets in a circle ahead of the holder.</summary>
     public override float GetRange() => Range * 2;
 
     public override bool CanTrigger() => !isSwinging && base.CanTrigger();
@@ -53,10 +53,10 @@ public sealed class MeleeKnife : WeaponBase, IDamageDealer
         isArmed = false;
     }
 
-    /// <summary>Reports its end once, whether it struck or not.</summary>
+    /// <summary>Calls back once per attack, whether it hit or not.</summary>
     private async Task Swing(Action? onEnded)
     {
-        double deadline = GameTime.Now + LongestSwing;
+        double deadline = GameTime.Now + Timeout;
         isArmed = isSwinging = true;
         Character.AnimationHandler?.OnTriggerEvent += OnEvent;
         try

@@ -5,13 +5,13 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Every weapon that an actor fires or swings. The definition is shared and stays as it is; <see cref="SetUp"/> makes the
-/// copy that one actor uses.
+/// The base of all weapons. The definition is shared and immutable; <see cref="SetUp"/> creates the instance that one actor
+/// uses.
 /// </summary>
 public abstract class WeaponBase
 {
-    /// <summary>Rounding may make a step a hair shorter than it should be.</summary>
-    private const double Hair = 1e-6;
+    /// <summary>Tolerance for rounding errors in the clock.</summary>
+    private const double Tolerance = 1e-6;
 
     private List<IPassive> allPassivesForThisWeapon = [];
     private double lastTrigger = double.NegativeInfinity;
@@ -20,17 +20,17 @@ public abstract class WeaponBase
     private float fireRate;
     private float bulletVelocity = 1;
 
-    /// <summary>The item that it belongs to.</summary>
+    /// <summary>The id of the weapon's item.</summary>
     public string Id { get; init; } = "";
 
-    /// <summary>The name of its picture in menus. It is named like the weapon unless that says otherwise.</summary>
+    /// <summary>The name of the picture in menus; the id by default.</summary>
     public string Icon
     {
         get => field ??= Id;
         init;
     }
 
-    /// <summary>The name of its picture in somebody's hands.</summary>
+    /// <summary>The name of the picture in the holder's hands; the id by default.</summary>
     public string MainTexture
     {
         get => field ??= Id;
@@ -39,14 +39,14 @@ public abstract class WeaponBase
 
     public int BaseDamage { get; init; }
 
-    /// <summary>Shots a second. 0 leaves it to the holder's own rate, less than 0 lets it fire whenever it is asked.</summary>
+    /// <summary>Shots per second. 0 uses the holder's fire rate; a negative rate has no interval.</summary>
     public float FireRate
     {
         get => fireRate;
         init => fireRate = value;
     }
 
-    /// <summary>How far it reaches if the holder has no range of his own.</summary>
+    /// <summary>The range for holders without a range stat.</summary>
     public float Range { get; init; } = 10;
 
     public float BulletVelocity
@@ -55,41 +55,41 @@ public abstract class WeaponBase
         init => bulletVelocity = value;
     }
 
-    /// <summary>A row that names the holder, such as "[{0}]BulletSpeed", replaces <see cref="BulletVelocity"/>.</summary>
+    /// <summary>A configuration value for the holder, such as "[{0}]BulletSpeed", replaces <see cref="BulletVelocity"/>.</summary>
     public ValueConfigSearch BulletVelocityConfig { get; init; } = new();
 
     public ValueConfigSearch DamageMultiplier { get; init; } = new("", "1");
 
-    /// <summary>How strongly its view is shaken by a shot, and for how long.</summary>
+    /// <summary>The strength and duration of the recoil that the view shows.</summary>
     public float KnockBack { get; init; }
 
     /// <inheritdoc cref="KnockBack"/>
     public float KnockBackTime { get; init; } = 0.2f;
 
-    /// <summary>Addresses of the passives that come with it.</summary>
+    /// <summary>The addresses of the passives that the weapon adds to its holder.</summary>
     public IReadOnlyList<string> WeaponPassives { get; init; } = [];
 
-    /// <summary>Who uses this copy.</summary>
+    /// <summary>The holder of this instance.</summary>
     public Character Character => character ?? throw new InvalidOperationException($"{Id} is a definition: it has no holder.");
 
     public int Mask { get; private set; }
 
     public EquippableItem? EquippableItem { get; private set; }
 
-    /// <summary>The item's row in the table of guns, if it has one.</summary>
+    /// <summary>The item's row in the table of weapons, if there is one.</summary>
     public WeaponEntity? WeaponEntity { get; private set; }
 
     public Stat DamageStat { get; private set; } = new();
 
     public IReadOnlyList<IPassive> AllPassivesForThisWeapon => allPassivesForThisWeapon;
 
-    /// <summary>What is seen of it, apart from what the actor's own figure holds.</summary>
+    /// <summary>The floating view; null for a weapon that is part of the holder's figure.</summary>
     public virtual Weapon? View => null;
 
-    /// <summary>The skin under which its holder's figure wears it, "" for none.</summary>
+    /// <summary>The skin that shows the weapon on the holder's figure; empty for none.</summary>
     public virtual string Skin => "";
 
-    /// <summary>The factor of every hit.</summary>
+    /// <summary>The factor of the damage of each hit.</summary>
     protected float HitFactor { get; set; } = 1;
 
     public virtual WeaponBase SetUp(Character holder)
@@ -104,7 +104,7 @@ public abstract class WeaponBase
         return weapon;
     }
 
-    /// <summary>Gives it the numbers of an item, and starts its passives. One that cannot be made leaves the others alone.</summary>
+    /// <summary>Applies the values of an item and starts the passives. One that fails does not affect the others.</summary>
     public virtual void SetItemEquipment(EquippableItem? item)
     {
         if (item == null)
@@ -117,10 +117,10 @@ public abstract class WeaponBase
                 allPassivesForThisWeapon.Add(passive);
     }
 
-    /// <summary>None: it shoots from where its holder's weapons do.</summary>
+    /// <summary>Null: shots start at the holder's own shoot point.</summary>
     public virtual SceneObject? GetShootPoint() => null;
 
-    /// <summary>What one hit deals, computed anew for each.</summary>
+    /// <summary>The damage of one hit, computed for each hit.</summary>
     public virtual int GetDamage()
     {
         DamageStat.BaseValue = (int)((WeaponEntity?.OutputDmg ?? 1) * Character.GetStatValue(StatKey.Dmg));
@@ -129,7 +129,7 @@ public abstract class WeaponBase
 
     public float GetFireRate() => FireRate != 0 ? FireRate : Character.GetStatValue(StatKey.FireRate);
 
-    /// <summary>How far its shots reach: nobody farther away is aimed at.</summary>
+    /// <summary>The range of the shots. Targets farther away are not aimed at.</summary>
     public virtual float GetRange() => (int)Character.GetStatValue(StatKey.Range) is not 0 and int range ? range : Range;
 
     public float GetBulletVelocity() =>
@@ -141,22 +141,22 @@ public abstract class WeaponBase
 
     public void AddModifierDamage(StatModifier modifier) => DamageStat.AddModifier(modifier);
 
-    /// <summary>Whether enough time has passed since the last shot.</summary>
+    /// <summary>Whether the interval since the last shot has passed.</summary>
     public virtual bool CanTrigger()
     {
         interval = FireRate < 0 ? 0 : 1 / GetFireRate();
-        return Clock.Now - lastTrigger >= interval - Hair;
+        return Clock.Now - lastTrigger >= interval - Tolerance;
     }
 
-    /// <param name="triggerPos">The shot begins here.</param>
-    /// <param name="target">What to aim at.</param>
-    /// <param name="facing">Where the holder looks.</param>
-    /// <param name="trackingTarget">Whom homing shots follow.</param>
-    /// <param name="onEnded">Called once, when the attack is over; that may be before this returns.</param>
+    /// <param name="triggerPos">The start of the shot.</param>
+    /// <param name="target">The target to aim at.</param>
+    /// <param name="facing">The direction of aim.</param>
+    /// <param name="trackingTarget">The target that homing shots follow.</param>
+    /// <param name="onEnded">Called once when the attack is over, possibly before this method returns.</param>
     /// <returns>Whether a shot was started.</returns>
     public virtual bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded) => false;
 
-    /// <summary>Calls a trigger as if the weapon were ready, and leaves the interval of the regular shots as it was.</summary>
+    /// <summary>Calls a trigger without regard to the interval, and does not restart the interval of regular shots.</summary>
     public bool OutOfTurn(Func<bool> trigger)
     {
         double regular = lastTrigger;
@@ -166,12 +166,12 @@ public abstract class WeaponBase
         return hasFired;
     }
 
-    /// <summary>The holder has stopped attacking.</summary>
+    /// <summary>Called when the holder stops attacking.</summary>
     public virtual void Release()
     {
     }
 
-    /// <summary>What it could do goes with it.</summary>
+    /// <summary>Also removes the weapon's passives from its holder.</summary>
     public virtual void Destroy()
     {
         foreach (IPassive passive in allPassivesForThisWeapon)
@@ -179,15 +179,15 @@ public abstract class WeaponBase
         allPassivesForThisWeapon.Clear();
     }
 
-    /// <summary>Lets it shoot as its row says, without an item.</summary>
+    /// <summary>Uses the values of a row without an item.</summary>
     protected void TakeRow(WeaponEntity row) => (WeaponEntity, fireRate, bulletVelocity) = (row, row.FireRate, row.BulletVelocity);
 
-    /// <summary>The interval until the next shot counts from now.</summary>
+    /// <summary>Starts the interval until the next shot.</summary>
     protected void RestartInterval() => lastTrigger = Clock.Now;
 
     /// <summary>
-    /// A shot leaves now. Shots leave with fixed steps, so what the step was late counts for the next one: twelve a second
-    /// are twelve.
+    /// Starts the interval until the next shot. Triggers come with fixed steps, so the delay of this one is subtracted from
+    /// the next interval; a rate of twelve shots per second gives exactly twelve.
     /// </summary>
     protected void CountTrigger()
     {

@@ -3,21 +3,21 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Throws its bullet back from walls while it may still bounce.</summary>
+/// <summary>Reflects its bullet off walls while the bullet has bounces left.</summary>
 public sealed class BounceHandler : Component, ITriggerListener
 {
     private const float Probe = 2;
 
     private int lastBounce = -1;
 
-    /// <summary>Layers from which it bounces.</summary>
+    /// <summary>The layers that the bullet bounces off.</summary>
     public int Mask { get; init; } = Layers.Ground;
 
     private BulletBase Bullet => field ??= Get<BulletBase>();
 
     public void OnTriggerBegin(Collider other)
     {
-        // The pieces of one wall throw it back once.
+        // A wall is made of several colliders; those touched in one step make one bounce.
         int step = Host.Current.Time.Steps;
         if (Bullet.CurrentBounce >= Bullet.MaxBounce || (1 << other.Object.Layer & Mask) == 0 || lastBounce == step)
             return;
@@ -27,7 +27,7 @@ public sealed class BounceHandler : Component, ITriggerListener
         if (way == Vector2.Zero)
             return;
 
-        // Past a corner the probe finds nothing: then the nearest side of the wall counts.
+        // Past a corner the probe finds nothing, so the wall's nearest side is used.
         Vector2 aside = Position - other.NearestTo(Position);
         Vector2 normal = Physics.Ray(Position, Vector2.Normalize(way) * Probe, Mask)?.Normal
             ?? (aside == Vector2.Zero ? -Vector2.Normalize(way) : Vector2.Normalize(aside));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Ends the flight of its bullet after so many units; over the last of them it shrinks away.</summary>
+/// <summary>Ends the flight of its bullet after a number of units. The bullet shrinks over the last of them.</summary>
 public sealed class BulletReach(float distance) : Component
 {
     private const float ShrinksOver = 0.2f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Turns its bullet from the one it hit to the next, never twice to the same.</summary>
+/// <summary>Redirects its bullet from the target it hit to the nearest other one, never to the same target twice.</summary>
 public sealed class RicochetHandler : Component, ITriggerListener
 {
     private readonly List<ITarget> lastTargets = [];

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lets its bullet burst after a while, with a warning shortly before.</summary>
+/// <summary>Makes its bullet explode after some time, with a warning shortly before.</summary>
 public sealed class SelfDestructHandler : Component
 {
     private float timer;
@@ -11,7 +11,7 @@ public sealed class SelfDestructHandler : Component
 
     public ValueConfigSearch Seconds { get; init; } = new();
 
-    /// <summary>How many seconds before the burst it warns.</summary>
+    /// <summary>Seconds between the warning and the explosion.</summary>
     public ValueConfigSearch TimeUntilExplode { get; init; } = new();
 
     public IPlayable? Effect { get; init; }

@@ -2,15 +2,15 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Makes a bullet a shooter: after a delay it fires a weapon of its own at its caster's target while it flies.</summary>
+/// <summary>Lets a bullet shoot: after a delay it fires a weapon of its own at its caster's target while it flies.</summary>
 public sealed class SmallBulletSpawner : Component
 {
     private WeaponBase? instance;
 
-    /// <summary>Seconds from the start of the flight until it begins to count towards its first shot.</summary>
+    /// <summary>Seconds after launch before the interval to the first shot starts.</summary>
     public required ValueConfigSearch StartDelay { get; init; }
 
-    /// <summary>Shots a second; 0 never fires.</summary>
+    /// <summary>Shots per second; 0 never fires.</summary>
     public required ValueConfigSearch FireRate { get; init; }
 
     public required WeaponBase Shooter { get; init; }
@@ -23,7 +23,7 @@ public sealed class SmallBulletSpawner : Component
         instance = null;
     }
 
-    /// <summary>The values and the waits belong to this flight, because the next one may have another caster.</summary>
+    /// <summary>Reads the values and starts the timers anew for each flight, because the next one may have another caster.</summary>
     private async Task Shoot()
     {
         await NextFrame();

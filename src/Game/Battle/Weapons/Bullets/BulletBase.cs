@@ -5,8 +5,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// What a gun fires. At the start of each flight cards and passives may change its speed and what it can do; then a mover
-/// takes over, and impact handlers turn what it touches into hits. Switching it off returns it to its pool.
+/// A bullet. At the start of each flight cards and passives may change its speed and abilities; then a mover moves it, and
+/// impact handlers turn its contacts into hits. Deactivating it returns it to its pool.
 /// </summary>
 public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 {
@@ -29,38 +29,38 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     private bool isLaunched;
     private bool wasSeen;
 
-    /// <summary>A thrown weapon has come back to who threw it.</summary>
+    /// <summary>Raised when a thrown weapon has returned to its shooter.</summary>
     public static event Action<BulletBase, ActorBase?> OnBulletDeactivate
     {
-        add => Host.Current.GetOrAdd<ReturnedBullets>().Told += value;
-        remove => Host.Current.GetOrAdd<ReturnedBullets>().Told -= value;
+        add => Host.Current.GetOrAdd<ReturnedBullets>().Returned += value;
+        remove => Host.Current.GetOrAdd<ReturnedBullets>().Returned -= value;
     }
 
-    /// <summary>Units a second. Who shoots sets it before each flight.</summary>
+    /// <summary>Units per second. The shooter sets it before each flight.</summary>
     public float Velocity { get; set; } = 10;
 
-    /// <summary>One that never comes into sight ends after so many seconds.</summary>
+    /// <summary>Seconds after which a bullet that was never on the screen ends.</summary>
     public float UnseenSeconds { get; init; } = 0.5f;
 
-    /// <summary>A factor of the template's own size.</summary>
+    /// <summary>The factor of the template's scale.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>How many it flies through.</summary>
+    /// <summary>The number of targets that it flies through.</summary>
     public int MaxPiercing { get; set; } = 1;
 
-    /// <summary>How many walls throw it back.</summary>
+    /// <summary>The number of walls that it bounces off.</summary>
     public int MaxBounce { get; set; }
 
-    /// <summary>How often it turns to somebody else.</summary>
+    /// <summary>The number of times that it flies on to another target.</summary>
     public int MaxRicochet { get; set; }
 
-    /// <summary>How quickly it turns after its target; 0 flies straight.</summary>
+    /// <summary>The homing rate; 0 flies straight.</summary>
     public float TrackingBulletLevel { get; set; }
 
-    /// <summary>Ends at a target when nothing lets it fly on.</summary>
+    /// <summary>Ends the flight at a target, unless the bullet pierces or ricochets.</summary>
     public bool DestroyOnImpact { get; set; } = true;
 
-    /// <summary>Ends at a wall that does not throw it back.</summary>
+    /// <summary>Ends the flight at a wall, unless the bullet bounces.</summary>
     public bool DestroyOnImpactGround { get; set; } = true;
 
     public int CurrentPiercing { get; set; }
@@ -69,15 +69,15 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
     public int CurrentRicochet { get; set; }
 
-    /// <summary>There is somebody to whom it can turn.</summary>
+    /// <summary>Whether there is another target to fly on to.</summary>
     public bool CanRicochet { get; set; }
 
     public WeaponBase? WeaponBase { get; private set; }
 
-    /// <summary>New with each flight, so that it also tells one flight from the next.</summary>
+    /// <summary>A new instance for each flight, so it also identifies the flight.</summary>
     public Stat DmgStat { get; set; } = new();
 
-    /// <summary>Who shot; he stays it when his gun is gone. Setting it changes nothing.</summary>
+    /// <summary>The shooter, also after the gun is gone. The setter does nothing.</summary>
     public ActorBase? Caster
     {
         get => shooter;
@@ -92,9 +92,9 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
     public Vector2 GetDamagePosition() => Position;
 
-    /// <summary>Begins a flight.</summary>
-    /// <param name="offset">How far above its start it begins, seen along its way.</param>
-    /// <param name="delay">Seconds for which it waits in its place.</param>
+    /// <summary>Starts a flight.</summary>
+    /// <param name="offset">Units by which the start is moved upwards, relative to the direction of flight.</param>
+    /// <param name="delay">Seconds before the bullet starts to move.</param>
     public virtual void SetUp(WeaponBase? weaponBase, Vector2 triggerPos, Vector2 direction, float offset, SceneObject? target, float delay)
     {
         if (weaponBase == null)
@@ -150,10 +150,10 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
             OnVisible(false);
     }
 
-    /// <summary>It is back with who threw it.</summary>
-    protected void TellReturn() => Host.Current.GetOrAdd<ReturnedBullets>().Tell(this, shooter);
+    /// <summary>Raises <see cref="OnBulletDeactivate"/>.</summary>
+    protected void RaiseReturned() => Host.Current.GetOrAdd<ReturnedBullets>().Raise(this, shooter);
 
-    /// <summary>Lets listeners change the flight. What they bring to exactly 0 stays as it was.</summary>
+    /// <summary>Lets listeners modify the flight. A value that they modify to exactly 0 is ignored.</summary>
     private void Offer(ActorBase shooter)
     {
         ShotModifiers modifiers = new(
@@ -183,8 +183,8 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
     private sealed class ReturnedBullets
     {
-        public event Action<BulletBase, ActorBase?>? Told;
+        public event Action<BulletBase, ActorBase?>? Returned;
 
-        public void Tell(BulletBase bullet, ActorBase? shooter) => Listeners.Call(Told, bullet, shooter);
+        public void Raise(BulletBase bullet, ActorBase? shooter) => Listeners.Call(Returned, bullet, shooter);
     }
 }

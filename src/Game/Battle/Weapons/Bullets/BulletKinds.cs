@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
-// Their templates and values make them what they are.
+// Bullets that differ only by their templates and values.
 
-/// <summary>The plain bullet.</summary>
+/// <summary>The default bullet.</summary>
 public class SmallBullet : BulletBase;
 
 public class ExplodeBullet : SmallBullet;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A bullet that can be shot down: every hit counts as one.</summary>
+/// <summary>A bullet that can be shot down. Every hit takes one point, whatever its damage.</summary>
 public sealed class EnemyProjectile : BulletBase, ITarget
 {
     private int hit;

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>What the hero's guns fire, such as "Bullet/RifleGun". Sizes are those of the pictures' solid parts.</summary>
+/// <summary>The bullets of the hero's guns, such as "Bullet/RifleGun". Collider sizes match the opaque part of the pictures.</summary>
 public static class GunBullets
 {
     public const float FLAME_REACH = 4.6f;
@@ -38,7 +38,7 @@ public static class GunBullets
         void Add(string name, Func<SceneObject> build) => templates.Add($"Bullet/{name}", build, isReused: true);
     }
 
-    /// <summary>Whatever cards can do to a bullet, each of them can do.</summary>
+    /// <summary>A bullet with the components that every ability of a card needs.</summary>
     internal static SceneObject Bullet(BulletBase bullet, SceneObject picture, BoxCollider collider, string impact = "VFX_BulletImpact", params Component[] more) => new()
     {
         Layer = LayerId.HeroProjectile,
@@ -96,7 +96,7 @@ public static class GunBullets
         Children = [BehindEnemies("gear-looks/whirlpool", size: 1.5f, spin: -420)],
     };
 
-    /// <summary>A large picture that turns and does not hide whom it affects.</summary>
+    /// <summary>A large spinning picture behind the enemies, so that it does not hide them.</summary>
     private static SceneObject BehindEnemies(string sprite, float size, float spin) => new("Picture")
     {
         LocalScale = new Vector2(size),
@@ -145,7 +145,7 @@ public static class GunBullets
         ],
     };
 
-    /// <param name="ahead">How far before its place it is drawn, so that the first picture of it does not lie over the barrel.</param>
+    /// <param name="ahead">Units by which the picture is moved forwards, so that it does not cover the barrel.</param>
     private static SceneObject Picture(string gun, float ahead = 0.35f) => Picture("shot", gun, ahead);
 
     private static SceneObject Picture(string kind, string gun, float ahead) => new("Picture")

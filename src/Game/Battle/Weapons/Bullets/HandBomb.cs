@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Is thrown, and falls.</summary>
+/// <summary>A bullet that is thrown and falls.</summary>
 public class HandBomb : BulletBase
 {
-    /// <summary>Turns its nose to where it flies.</summary>
+    /// <summary>Keeps the picture pointed along the velocity.</summary>
     public bool DirectionFollowVelocity { get; init; }
 
     private Body Body => field ??= Get<Body>();
@@ -25,5 +25,5 @@ public class HandBomb : BulletBase
     }
 }
 
-/// <summary>Flies like a thrown thing.</summary>
+/// <summary>A rocket that flies in an arc.</summary>
 public sealed class Rocket : HandBomb;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Whatever hurts in somebody's name.</summary>
+/// <summary>Deals damage on behalf of an actor.</summary>
 public interface IDamage
 {
     ActorBase? Caster { get; set; }

@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
-/// <summary>A part of a bullet that turns what it touches into hits.</summary>
+/// <summary>A component of a bullet that turns its contacts into hits.</summary>
 public interface IImpact : ITriggerListener
 {
     BulletBase Base { get; set; }
 
-    /// <summary>A new flight begins.</summary>
+    /// <summary>Called at the start of each flight.</summary>
     void SetUp(BulletBase bulletBase);
 
-    /// <param name="target">Nobody: a wall, the ground.</param>
+    /// <param name="target">Null for a wall.</param>
     void Impact(ITarget? target);
 
-    /// <summary>It bursts without touching anything.</summary>
+    /// <summary>Makes the bullet hit without a contact.</summary>
     void ForceImpact();
 }

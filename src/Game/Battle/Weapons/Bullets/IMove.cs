@@ -3,33 +3,33 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What moves a bullet or an object of a skill.</summary>
+/// <summary>Moves a bullet or a skill object.</summary>
 public interface IMove
 {
     Stat? Speed { get; set; }
 
     bool IsActive { get; set; }
 
-    /// <summary>Sets out with the present speed and direction.</summary>
+    /// <summary>Starts with the current speed and direction.</summary>
     void Move();
 
-    /// <summary>Sets the direction only.</summary>
+    /// <summary>Sets the direction without starting.</summary>
     void SetMove(Vector2 move);
 
     void Move(Stat speed, Vector2 direction);
 
-    /// <summary>Turns after a target; a rate of 0 or no target lets it fly on.</summary>
+    /// <summary>Homes in on a target; a rate of 0 or a null target flies straight.</summary>
     void TrackTarget(float levelTracking, SceneObject? target);
 
     Vector2 GetDirection();
 
-    /// <summary>For what bounces, ricochets or is thrown back.</summary>
+    /// <summary>Changes the direction in flight, for bounces and ricochets.</summary>
     void SetDirection(Vector2 direction);
 
     void SetPosition(Vector2 position);
 
     void Stop();
 
-    /// <summary>One step. Movers make it themselves unless their owner drives them.</summary>
+    /// <summary>Moves by one fixed step. Called by the mover itself, or by an owner that drives it.</summary>
     void OnUpdate();
 }

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A thrown blade: it flies to where its target was, or to the first thing in its way, grinds there, and comes back.</summary>
+/// <summary>A thrown saw. It flies to its target or the first obstacle, hits all around it for a while, and returns.</summary>
 public sealed class RotatedSawBullet : BulletBase
 {
     private const float NearTarget = 1;
@@ -16,10 +16,10 @@ public sealed class RotatedSawBullet : BulletBase
     private float grindSeconds;
     private float time;
 
-    /// <summary>It grinds, or comes back grinding.</summary>
+    /// <summary>True from the moment the saw stops until it is back.</summary>
     public bool IsSawActivated { get; private set; }
 
-    /// <summary>Seconds for which it stays.</summary>
+    /// <summary>Seconds that it stays in place before it returns.</summary>
     public ValueConfigSearch IdleAttackDuration { get; init; } = new("", 0.6f);
 
     /// <summary>Seconds between two hits.</summary>
@@ -39,7 +39,7 @@ public sealed class RotatedSawBullet : BulletBase
 
         this.triggerPos = triggerPos;
 
-        // A little past the target, so that the blade meets it even if it walks away.
+        // A little past the target, so that the saw reaches a target that walks away.
         destination = (target?.Position ?? triggerPos + direction * weaponBase.GetRange()) + direction * PastTarget;
         grindSeconds = IdleAttackDuration.For(weaponBase.Character.Object);
         IsSawActivated = false;
@@ -79,11 +79,11 @@ public sealed class RotatedSawBullet : BulletBase
             ComeBack(step);
     }
 
-    /// <summary>However the flight ends, its thrower may be waiting for it.</summary>
+    /// <summary>Raised however the flight ends, because the thrower may be waiting for the saw.</summary>
     protected override void OnDisabled()
     {
         if (WeaponBase != null)
-            TellReturn();
+            RaiseReturned();
     }
 
     private void Grind()

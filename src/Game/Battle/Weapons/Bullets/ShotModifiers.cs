@@ -2,12 +2,12 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What <c>PreFire</c> listeners may change about a shot. The shot of a skill offers its speed only.</summary>
-/// <param name="Speed">Units a second.</param>
-/// <param name="Piercing">How many targets it flies through.</param>
-/// <param name="Bounce">How many walls it bounces off.</param>
-/// <param name="Tracking">How quickly it turns after its target.</param>
-/// <param name="Ricochet">How often it jumps on to another target.</param>
+/// <summary>The values of a bullet that <c>PreFire</c> listeners may modify. Skill objects send their speed only.</summary>
+/// <param name="Speed">Units per second.</param>
+/// <param name="Piercing">The number of targets that it flies through.</param>
+/// <param name="Bounce">The number of walls that it bounces off.</param>
+/// <param name="Tracking">The homing rate.</param>
+/// <param name="Ricochet">The number of times that it flies on to another target.</param>
 public readonly record struct ShotModifiers(
     ModifierSource Speed,
     ModifierSource? Piercing = null,

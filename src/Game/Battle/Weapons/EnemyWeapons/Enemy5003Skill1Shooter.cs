@@ -5,16 +5,16 @@ namespace Game.Battle;
 /// <summary>Fires spiralling projectiles that all turn by the same random angle, drawn anew for each volley.</summary>
 public sealed class Enemy5003Skill1Shooter : EnemyWeapon
 {
-    /// <summary>Projectiles can set out with a delay, so they are still tuned for this long after the volley.</summary>
+    /// <summary>Projectiles can start with a delay, so their rotation is still set for this many seconds after the volley.</summary>
     private const double TuningSeconds = 1;
 
     private int targetRotation;
     private double tunesUntil;
 
-    /// <summary>The least total turn, in whole degrees.</summary>
+    /// <summary>The minimum total rotation, in whole degrees.</summary>
     public required ValueConfigSearch MinRotation { get; init; }
 
-    /// <summary>The upper bound of the total turn, which is never drawn itself.</summary>
+    /// <summary>The exclusive maximum of the total rotation.</summary>
     public required ValueConfigSearch MaxRotation { get; init; }
 
     /// <summary>Degrees a second.</summary>

@@ -15,10 +15,10 @@ public abstract class EnemyWeapon : WeaponBase
     private int attacksUnderWay;
     private bool isDestroyed;
 
-    /// <summary>Heard when the volley is released; empty for none.</summary>
+    /// <summary>The sound of a volley; empty for none.</summary>
     public string FireStartSFX { get; init; } = "";
 
-    /// <summary>One of them is heard with each projectile.</summary>
+    /// <summary>Each projectile plays one of them.</summary>
     public IReadOnlyList<string> FireSFXs { get; init; } = [];
 
     /// <summary>The projectile template of each pattern.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Its rattle rises while it fires on, and comes down when it rests.</summary>
+/// <summary>The pitch of its fire sound rises while it keeps firing, and falls when it pauses.</summary>
 public sealed class GatlingGunWeapon : GunBase
 {
     private const float Lowest = 0.9f;

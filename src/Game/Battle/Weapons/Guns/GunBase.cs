@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A weapon that fires bullets. Each shot starts all its patterns, and is over when the last of them is.</summary>
+/// <summary>A weapon that fires bullets. Each shot starts all its patterns and ends when the last of them has completed.</summary>
 public class GunBase : WeaponBase
 {
     private const string PlainBullet = "Bullet/RifleGun";
@@ -15,10 +15,10 @@ public class GunBase : WeaponBase
     private string bullet = "";
     private string flash = "";
 
-    // Shots are used again: one leaves with each pull of the trigger.
+    // A pool of shots, because each trigger needs one.
     private Stack<Shot> spareShots = [];
 
-    /// <summary>One of them is heard with each shot. Sound, bullet and flash are named like the gun unless it says otherwise.</summary>
+    /// <summary>Each shot plays one of them. Sound, bullet and flash have the gun's name by default.</summary>
     public IReadOnlyList<string> FireSFXs
     {
         get => field ??= [$"Gun/{Id}"];
@@ -27,21 +27,21 @@ public class GunBase : WeaponBase
 
     public float SoundVolume { get; init; } = 0.45f;
 
-    /// <summary>The template of its bullets.</summary>
+    /// <summary>The address of the bullet template.</summary>
     public string BulletRef
     {
         get => field ??= $"Bullet/{Id}";
         init;
     }
 
-    /// <summary>The template of its view; none for a gun that the holder's own figure shows.</summary>
+    /// <summary>The address of the view template; empty for a gun that is part of the holder's figure.</summary>
     public string WeaponRef
     {
         get => weaponRef;
         init => weaponRef = value;
     }
 
-    /// <summary>The flash at the muzzle.</summary>
+    /// <summary>The address of the muzzle flash.</summary>
     public string MuzzleEffect
     {
         get => field ??= $"VFX_Muzzle_{Id}";
@@ -63,7 +63,7 @@ public class GunBase : WeaponBase
 
     protected Weapon? WeaponObj { get; private set; }
 
-    /// <summary>The same gun, floating beside its holder in place of lying in his hands.</summary>
+    /// <summary>A definition of the same gun that floats beside its holder instead of being held.</summary>
     public GunBase Floating()
     {
         GunBase gun = (GunBase)MemberwiseClone();
@@ -92,7 +92,7 @@ public class GunBase : WeaponBase
 
     public override SceneObject? GetShootPoint() => WeaponObj?.GetShootPoint();
 
-    /// <summary>The patterns of this copy. Cards change them; the next shot follows.</summary>
+    /// <summary>The patterns of this instance. Changes apply from the next shot on.</summary>
     public IReadOnlyList<ShootPatternBase> GetShootPattern() => shootPatternInstances;
 
     /// <returns>The gun's own instance of the pattern.</returns>
@@ -131,7 +131,7 @@ public class GunBase : WeaponBase
 
     public void PlayTriggerImpact() => WeaponObj?.PlayTriggerImpact(KnockBackTime, KnockBack);
 
-    /// <summary>Shots that are under way end at once, and report it.</summary>
+    /// <summary>Shots in progress are cancelled and still call back.</summary>
     public override void Destroy()
     {
         base.Destroy();
@@ -141,7 +141,7 @@ public class GunBase : WeaponBase
         WeaponObj?.Object.Destroy();
     }
 
-    /// <summary>A gun fires even if something of it is missing.</summary>
+    /// <summary>Returns a fallback for a missing template, so that the gun still fires.</summary>
     private string Known(string address, string instead)
     {
         if (address == "" || Host.Current.Templates.Has(address))
@@ -151,7 +151,7 @@ public class GunBase : WeaponBase
         return instead;
     }
 
-    /// <summary>One volley of every pattern, side by side.</summary>
+    /// <summary>Runs all patterns at the same time.</summary>
     private async Task TriggerPattern(Shot shot, Action? onEnded)
     {
         List<Task>? lasting = null;

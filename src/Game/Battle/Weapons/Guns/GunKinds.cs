@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-// Their patterns and bullets make them what they are. Each is a kind of its own for whoever asks which one a hero holds.
+// Guns that differ only by their patterns and bullets.
 
 public sealed class RifleGunWeapon : GunBase;
 

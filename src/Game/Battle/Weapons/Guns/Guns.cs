@@ -3,8 +3,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// The hero's guns. Rate, damage and speed stand in their rows; how many bullets leave and where they fly stands here, and
-/// what the bullets can do in <see cref="GunBullets"/>.
+/// The definitions of the hero's guns. Rate, damage and speed are in the table of weapons; the patterns are here, and the
+/// bullets' abilities in <see cref="GunBullets"/>.
 /// </summary>
 public static class Guns
 {
@@ -77,10 +77,10 @@ public static class Guns
         ["SharkGun"] = () => new SharkGunWeapon { Id = "SharkGun", ShootPatterns = [new Spread_ShootPattern()] },
     };
 
-    /// <summary>Their ids are those of the items.</summary>
+    /// <summary>The ids of all guns, which are also the ids of their items.</summary>
     public static IReadOnlyCollection<string> Ids => All.Keys;
 
-    /// <summary>The definition of a gun. Nobody goes unarmed: an id that is unknown gives the starter's.</summary>
+    /// <summary>The definition of a gun. An unknown id returns the starter gun, so that a hero is never unarmed.</summary>
     public static GunBase Get(string id)
     {
         if (All.TryGetValue(id, out Func<GunBase>? create))

@@ -4,16 +4,16 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// A gun whose shot is a beam. The first trigger charges it, further ones aim it while it charges and hit what it touches
-/// once it burns. It goes out when the holder stops attacking.
+/// A gun that fires a beam. The first trigger charges the beam; further triggers aim it while it charges, and damage the
+/// target it touches once it is on. The beam is switched off when the holder stops attacking.
 /// </summary>
 public sealed class LaserGun : GunBase
 {
     private LaserBeam? laserBeam;
     private float chargeSeconds;
-    private bool touchedNobody;
+    private bool touchedNothing;
 
-    /// <summary>The template of its beam.</summary>
+    /// <summary>The address of the beam template.</summary>
     public required string LaserBeamRef { get; init; }
 
     public ValueConfigSearch ChargeTime { get; init; } = 1.5f;
@@ -26,8 +26,8 @@ public sealed class LaserGun : GunBase
         return gun;
     }
 
-    /// <summary>Whoever steps into an empty beam is hit without waiting for the gun's rate.</summary>
-    public override bool CanTrigger() => base.CanTrigger() || touchedNobody;
+    /// <summary>A target that steps into a beam that touched nothing is hit without waiting for the fire rate.</summary>
+    public override bool CanTrigger() => base.CanTrigger() || touchedNothing;
 
     public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded)
     {
@@ -36,7 +36,7 @@ public sealed class LaserGun : GunBase
 
         RestartInterval();
         WeaponObj?.Trigger();
-        touchedNobody = beam.IsBurning && beam.Target is not { IsDead: false };
+        touchedNothing = beam.IsBurning && beam.Target is not { IsDead: false };
 
         if (!beam.Object.IsActive)
         {

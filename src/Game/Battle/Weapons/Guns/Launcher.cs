@@ -3,16 +3,16 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A gun that lobs its bullets onto the target. Its bullet velocity is the factor of their gravity.</summary>
+/// <summary>A gun that throws its bullets onto the target in an arc. Its bullet velocity is the factor of their gravity.</summary>
 public sealed class Launcher : GunBase
 {
     private const float AboveElevation = 10;
     private const float SteepestAngle = 86;
 
-    /// <summary>Degrees: the launch angle for targets below the muzzle, and the lowest one for the others.</summary>
+    /// <summary>Degrees: the launch angle for targets below the muzzle, and the minimum for the others.</summary>
     public float ThrowAngle { get; init; } = 20;
 
-    /// <summary>The launch angle for a way from the muzzle to the target.</summary>
+    /// <summary>The launch angle for a given offset from the muzzle to the target.</summary>
     public static float Elevation(Vector2 way, float lowest)
     {
         float steeper = GameUtility.GetAngle(Vector2.Abs(way)) + AboveElevation;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>One pull of the trigger: what the patterns of a gun need to know of it.</summary>
+/// <summary>One shot of a gun: the data that the gun's patterns need.</summary>
 public sealed class Shot(WeaponBase weapon)
 {
-    /// <summary>However many bullets a shot has, it is heard and felt at most so often.</summary>
+    /// <summary>Seconds between two fire sounds and recoils of the same shot, however many bullets it has.</summary>
     private const double EffectPause = 0.2;
 
     private double lastEffect;
@@ -15,28 +15,28 @@ public sealed class Shot(WeaponBase weapon)
     public Character Holder => weapon.Character;
 
     /// <summary>
-    /// Where it begins: at the muzzle, or nearer to the holder's body when somebody stands closer than the gun is long.
+    /// Where bullets start: at the muzzle, or closer to the holder when a target stands between them.
     /// </summary>
     public Vector2 Muzzle { get; private set; }
 
-    /// <summary>What it is aimed at.</summary>
+    /// <summary>The target that is aimed at.</summary>
     public SceneObject? Target { get; private set; }
 
-    /// <summary>Where the holder looks.</summary>
+    /// <summary>The direction in which the holder aims.</summary>
     public Vector2 Facing { get; private set; }
 
-    /// <summary>Whom its homing bullets follow.</summary>
+    /// <summary>The target that homing bullets follow.</summary>
     public ITarget? TrackingTarget { get; private set; }
 
     public float BulletVelocity { get; private set; }
 
-    /// <summary>The template of its bullets.</summary>
+    /// <summary>The address of the bullet template.</summary>
     public string BulletRef { get; private set; } = "";
 
     /// <summary>Called after each bullet.</summary>
     public Action? BulletReleased { get; init; }
 
-    /// <param name="velocity">In place of the weapon's own bullet velocity.</param>
+    /// <param name="velocity">Replaces the weapon's own bullet velocity.</param>
     public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity = null)
     {
         Vector2 body = Holder.GetMidPos();
@@ -44,7 +44,7 @@ public sealed class Shot(WeaponBase weapon)
         BeginAt(muzzle, target, facing, trackingTarget, bulletRef, velocity);
     }
 
-    /// <summary>A shot that begins at any place, such as the shards of a shell.</summary>
+    /// <summary>Starts a shot at a given position, such as the shards of a shell.</summary>
     public void BeginAt(Vector2 place, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity)
     {
         Muzzle = place;
@@ -56,8 +56,8 @@ public sealed class Shot(WeaponBase weapon)
         lastEffect = double.NegativeInfinity;
     }
 
-    /// <summary>A bullet has left.</summary>
-    public void TellBullet()
+    /// <summary>Called by patterns for each bullet; plays the gun's sound and recoil.</summary>
+    public void OnBulletReleased()
     {
         BulletReleased?.Invoke();
         if (weapon is not GunBase gun || Clock.Now - lastEffect <= EffectPause)

@@ -3,8 +3,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Hits land once all contacts of their step are known, so that what bounces or turns away has done so. Each belongs to one
-/// flight: a bullet that flies again by then has nothing to do with it.
+/// Collects the contacts of a step and processes them at its end, after bounces and ricochets have been resolved. Each
+/// belongs to one flight, so a bullet that was reused meanwhile is skipped.
 /// </summary>
 internal sealed class DeferredImpacts
 {

@@ -11,7 +11,7 @@ public class ExplodeImpactHandler : ImpactHandler
     /// <summary>The factor of the caster's damage.</summary>
     public float ExplodeDmgMul { get; set; } = 1;
 
-    /// <summary>The radius.</summary>
+    /// <summary>The radius of the explosion.</summary>
     public float ExplodeSize { get; set; } = 1;
 
     public override void Impact(ITarget? target)

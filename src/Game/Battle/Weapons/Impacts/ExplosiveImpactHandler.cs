@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Ends its bullet in a blast that deals the bullet's whole damage to everybody within a radius.</summary>
+/// <summary>Ends its bullet in an explosion that deals the bullet's full damage to every target in the radius.</summary>
 public sealed class ExplosiveImpactHandler : ImpactHandler
 {
     private const int MostTargets = 10;
@@ -13,7 +13,7 @@ public sealed class ExplosiveImpactHandler : ImpactHandler
 
     public required ValueConfigSearch ExplodeRadius { get; init; }
 
-    /// <summary>With nothing of these layers in the radius, the bullet flies on.</summary>
+    /// <summary>Without a collider of these layers in the radius, the bullet flies on.</summary>
     public required int ImpactMask { get; init; }
 
     public override void Impact(ITarget? target)

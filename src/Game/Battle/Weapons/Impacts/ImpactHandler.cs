@@ -2,14 +2,14 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Turns the contacts of its bullet into hits.</summary>
+/// <summary>The base of components that turn the contacts of a bullet into hits.</summary>
 public abstract class ImpactHandler : Component, IImpact
 {
     private readonly List<ImpactStatusHandler> statuses = [];
     private BulletBase? bulletBase;
     private double startTime;
 
-    /// <summary>Seconds in which it does not notice what it touches.</summary>
+    /// <summary>Seconds after launch in which contacts are ignored.</summary>
     public float ExplodeDelay { get; init; }
 
     public string ImpactEffect { get; init; } = "VFX_Enemy2_Impact";
@@ -20,8 +20,8 @@ public abstract class ImpactHandler : Component, IImpact
         set => bulletBase = value;
     }
 
-    /// <summary>It has just begun to fly.</summary>
-    protected bool IsBlind => Clock.Now - startTime < ExplodeDelay;
+    /// <summary>Whether contacts are still ignored.</summary>
+    protected bool IgnoresContacts => Clock.Now - startTime < ExplodeDelay;
 
     public virtual void SetUp(BulletBase bulletBase) => Base = bulletBase;
 
@@ -31,7 +31,7 @@ public abstract class ImpactHandler : Component, IImpact
 
     public virtual void OnTriggerBegin(Collider other)
     {
-        if (!IsBlind && Touch.Counts(other, out ITarget? target))
+        if (!IgnoresContacts && Touch.Counts(other, out ITarget? target))
             Host.Current.GetOrAdd<DeferredImpacts>().Add(this, target);
     }
 
@@ -39,7 +39,7 @@ public abstract class ImpactHandler : Component, IImpact
 
     protected override void OnEnabled() => startTime = Clock.Now;
 
-    /// <summary>Lets the bullet freeze, shock or throw back whom it hit.</summary>
+    /// <summary>Applies the bullet's statuses, such as freeze or knock-back, to an actor that was hit.</summary>
     protected void ApplyStatus(ITarget? target)
     {
         if (target is not ActorBase actor || Base.Caster is not { } caster)

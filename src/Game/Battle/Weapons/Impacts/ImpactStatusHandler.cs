@@ -4,21 +4,21 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Puts a status on whom its bullet hits.</summary>
+/// <summary>The base of components that apply a status to the actors their bullet hits.</summary>
 public abstract class ImpactStatusHandler : Component
 {
     public abstract void Apply(ActorBase caster, ActorBase target, ImpactHandler handler);
 }
 
-/// <summary>Lightning that jumps to those around, each time weaker.</summary>
+/// <summary>Shocks the actors around the point of impact one after another, each with less damage.</summary>
 public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
 {
     private const float Seconds = 0.05f;
 
-    /// <summary>How far it jumps.</summary>
+    /// <summary>The radius around the point of impact.</summary>
     public ValueConfigSearch Range { get; init; } = new("", 3);
 
-    /// <summary>The share of the caster's damage for each of them: "1;0.7;0.4" or "1,0.7,0.4".</summary>
+    /// <summary>The share of the caster's damage for each actor in turn: "1;0.7;0.4" or "1,0.7,0.4".</summary>
     public ValueConfigSearch Damage { get; init; } = new("", "1;0.7;0.4");
 
     private Sensor Sensor => field ??= Get<Sensor>();
@@ -46,14 +46,14 @@ public sealed class ElectricImpactStatusHandler : ImpactStatusHandler
     }
 }
 
-/// <summary>Slows whom it hits.</summary>
+/// <summary>Slows the actors that its bullet hits.</summary>
 public abstract class SlowImpactStatusHandler(EStatus status) : ImpactStatusHandler
 {
     private AttributeStatModifier[]? modifiers;
 
     public ValueConfigSearch StatusDuration { get; init; } = new();
 
-    /// <summary>The change of its speed: -0.3 takes away a third.</summary>
+    /// <summary>The relative change of their speed: -0.3 makes them 30 % slower.</summary>
     public ValueConfigSearch SlowRate { get; init; } = new();
 
     public override void Apply(ActorBase caster, ActorBase target, ImpactHandler handler)
@@ -70,14 +70,14 @@ public sealed class FreezeImpactStatusHandler() : SlowImpactStatusHandler(EStatu
 
 public sealed class SeduceImpactStatusHandler() : SlowImpactStatusHandler(EStatus.Seduce);
 
-/// <summary>Throws enemies back; bosses stand.</summary>
+/// <summary>Knocks enemies back; bosses are not affected.</summary>
 public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
 {
     private const float Seconds = 0.7f;
 
     public ValueConfigSearch Power { get; init; } = new();
 
-    /// <summary>Added to the way from the caster to the target.</summary>
+    /// <summary>Added to the unit vector from the caster to the target.</summary>
     public Vector2 Direction { get; init; }
 
     public Vector2 DirectionMultiplier { get; init; } = Vector2.One;

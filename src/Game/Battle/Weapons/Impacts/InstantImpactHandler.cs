@@ -3,18 +3,18 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The hit of every gun: it hurts, applies statuses, and uses up what lets the bullet fly on.</summary>
+/// <summary>The hits of ordinary bullets: damage, statuses, and the bullet's piercing, bounces and ricochets.</summary>
 public class InstantImpactHandler : ImpactHandler
 {
-    // Offered to listeners with each hit, and used again.
+    // Reused for each hit; listeners modify it.
     private readonly ModifierSource damage = new(0f);
     private Stat? wallFlight;
     private int wallStep;
 
-    /// <summary>Flies through walls.</summary>
+    /// <summary>The bullet flies through walls.</summary>
     public bool IgnoreGround { get; set; }
 
-    /// <summary>Its sparks fly where its tip touched.</summary>
+    /// <summary>The distance from the bullet's centre to its tip, where the impact effect is shown.</summary>
     private float NoseLength => Find<BoxCollider>() is { } box ? box.Offset.X + box.Size.X / 2 : 0;
 
     protected bool Pierce() => Base.CurrentPiercing < Base.MaxPiercing;
@@ -25,7 +25,7 @@ public class InstantImpactHandler : ImpactHandler
 
     public override void Impact(ITarget? target)
     {
-        if (target == null ? IsDeafToWall() : !CanHit(target))
+        if (target == null ? IgnoresWall() : !CanHit(target))
             return;
 
         if (target != null)
@@ -38,7 +38,7 @@ public class InstantImpactHandler : ImpactHandler
         Messenger.Broadcast(EventKey.OnBulletImpact, Base, target);
     }
 
-    /// <summary>Ends the flight, unless it can still bounce.</summary>
+    /// <summary>Ends the flight, unless the bullet has bounces left.</summary>
     public override void ForceImpact()
     {
         (bool ignoresGround, bool endsAtGround) = (IgnoreGround, Base.DestroyOnImpactGround);
@@ -50,8 +50,8 @@ public class InstantImpactHandler : ImpactHandler
     private bool CanHit(ITarget target) =>
         target != (object)Base && !target.IsDead && Base.Caster?.AttackHandler?.IsValid(target.GetCharacterType()) == true;
 
-    /// <summary>Ground is made of many pieces: those touched in one step are one wall.</summary>
-    private bool IsDeafToWall()
+    /// <summary>A wall is made of several colliders; those touched in one step count once.</summary>
+    private bool IgnoresWall()
     {
         int step = Host.Current.Time.Steps;
         if (IgnoreGround || (wallFlight == Base.DmgStat && wallStep == step))
@@ -97,5 +97,5 @@ public class InstantImpactHandler : ImpactHandler
     }
 }
 
-/// <summary>A thrown blade's hit.</summary>
+/// <summary>The hits of a boomerang.</summary>
 public sealed class BoomerangInstantImpactHandler : InstantImpactHandler;

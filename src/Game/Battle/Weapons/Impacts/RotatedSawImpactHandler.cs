@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>The hits of a thrown blade: all around it, again and again.</summary>
+/// <summary>Lets a thrown saw hit all targets around it repeatedly.</summary>
 public sealed class RotatedSawImpactHandler : ImpactHandler
 {
     private const int MostAtOnce = 5;
@@ -11,12 +11,12 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
 
     private RotatedSawBullet Saw => field ??= Get<RotatedSawBullet>();
 
-    /// <summary>Layers that it hits.</summary>
+    /// <summary>The layers of its targets.</summary>
     public int ImpactMask { get; init; } = Layers.EnemyHitBox;
 
     public float Radius { get; init; } = 1;
 
-    /// <summary>One round of hits; whom it touched does not matter.</summary>
+    /// <summary>Hits all targets in the radius; the parameter is ignored.</summary>
     public override void Impact(ITarget? target)
     {
         Physics.OverlapCircle(Position, Radius, colliders, ImpactMask);
@@ -30,10 +30,10 @@ public sealed class RotatedSawImpactHandler : ImpactHandler
         }
     }
 
-    /// <summary>The first thing in its way stops it. Who runs into the grinding blade is hit at once.</summary>
+    /// <summary>The first target or wall in its way stops the saw. A target that runs into the grinding saw is hit at once.</summary>
     public override void OnTriggerBegin(Collider other)
     {
-        if (IsBlind || !Touch.Counts(other, out ITarget? target) || (target == null ? Saw.IsSawActivated : !Touch.CanHurt(Base.Caster, target)))
+        if (IgnoresContacts || !Touch.Counts(other, out ITarget? target) || (target == null ? Saw.IsSawActivated : !Touch.CanHurt(Base.Caster, target)))
             return;
 
         if (Saw.IsSawActivated)

@@ -4,12 +4,12 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The shadow of a saw: it stays where the saw struck and hits all around it a few times a second.</summary>
+/// <summary>The shadow of a saw: it stays where the saw hit, and hits all targets around it several times per second.</summary>
 public sealed class ShadowBoomerangImpactHandler : Component, IDamageDealer
 {
     public const string Address = "Bullet/ShadowSaw";
 
-    /// <summary>Places in the list that <c>OnBoomerangShoot</c> offers.</summary>
+    /// <summary>Indices of the list that <c>OnBoomerangShoot</c> sends.</summary>
     public const int Radius = 0, ImpactPerSecond = 1, Duration = 2, DmgMultiply = 3;
 
     private const int MostAtOnce = 5;

@@ -4,19 +4,19 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Bursts its bullet into further ones, which leave in patterns from where it burst.</summary>
+/// <summary>Splits its bullet into further bullets, which are fired in patterns from the point of impact.</summary>
 public sealed class ShardSpreadImpactHandler : ImpactHandler
 {
     private Stat? spentFlight;
 
-    /// <summary>The template of the shards.</summary>
+    /// <summary>The address of the shards' template.</summary>
     public required string BulletRef { get; init; }
 
     public required ValueConfigSearch BulletVelocity { get; init; }
 
     public required IReadOnlyList<ShootPatternBase> ShootPatterns { get; init; }
 
-    /// <summary>A dead target counts: the blast of the same bullet may just have killed it.</summary>
+    /// <summary>A dead target is accepted, because the explosion of the same bullet may have killed it.</summary>
     public override void Impact(ITarget? target)
     {
         if (Base.WeaponBase is not { Character: { AttackHandler: { } attack } caster } weapon || spentFlight == Base.DmgStat)
@@ -29,7 +29,7 @@ public sealed class ShardSpreadImpactHandler : ImpactHandler
             GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(Position);
         Object.SetActive(false);
 
-        // Thrown shards take their speed from the length of the facing.
+        // The length of the facing is the speed factor of thrown shards.
         float speed = BulletVelocity.FloatValue;
         Vector2 look = caster.GetLookDirection();
         Shot shot = new(weapon);

@@ -4,21 +4,21 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// The blast of a shark, and from Legendary on its whirlpool. The bite, and counting what the shark pierces and bounces off,
-/// are left to the <see cref="InstantImpactHandler"/> of the same bullet.
+/// The explosion of a shark and, from Legendary on, its whirlpool. The <see cref="InstantImpactHandler"/> of the same bullet
+/// deals the contact damage and counts piercing and bounces.
 /// </summary>
 public sealed class SharkBulletImpactHandler : ExplodeImpactHandler
 {
     private (Stat? Flight, int Step) lastBlast;
 
-    /// <summary>Checked at the contact, since the bite may have killed the target by the time of the blast.</summary>
+    /// <summary>Checked at the contact, since the contact damage may have killed the target before the explosion.</summary>
     public override void OnTriggerBegin(Collider other)
     {
         if (other.Object.FindAbove<ITarget>() is not { } target || Touch.CanHurt(Base.Caster, target))
             base.OnTriggerBegin(other);
     }
 
-    /// <summary>All contacts of one step make one blast.</summary>
+    /// <summary>All contacts of one step make one explosion.</summary>
     public override void Impact(ITarget? target)
     {
         (Stat, int) now = (Base.DmgStat, Host.Current.Time.Steps);

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Ends a lobbed bullet in one explosion. Unlike other shots it also lands on platforms, where its mark has warned of it.</summary>
+/// <summary>Ends a lobbed bullet in one explosion. It also lands on platforms, and marks the place in advance.</summary>
 public sealed class ShellImpactHandler : ExplodeImpactHandler
 {
     private const int LongestFlightSteps = 250;
@@ -43,10 +43,10 @@ public sealed class ShellImpactHandler : ExplodeImpactHandler
 
     protected override void OnDisabled() => mark.Value?.Object.SetActive(false);
 
-    /// <summary>Platforms stop only what comes down on them.</summary>
+    /// <summary>Platforms stop only bullets that come from above.</summary>
     private static Hit? Cast(Vector2 from, Vector2 way) => Physics.Ray(from, way, way.Y < 0 ? Layers.Solid : Layers.Ground);
 
-    /// <summary>Follows the flight ahead with the same steps as the body will make.</summary>
+    /// <summary>Simulates the flight with the steps that the body will make, and marks the point of landing.</summary>
     private void MarkLanding(float step)
     {
         hasMarked = true;

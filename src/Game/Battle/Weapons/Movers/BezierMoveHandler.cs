@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Brings its object to a target on a curve, such as coins to the hero.</summary>
+/// <summary>Moves its object to a target along a curve, such as coins to the hero.</summary>
 public sealed class BezierMoveHandler : Component
 {
     private Vector2 startPoint;
@@ -12,10 +12,10 @@ public sealed class BezierMoveHandler : Component
     private float speed;
     private float t;
 
-    /// <summary>How wide a bow it makes.</summary>
+    /// <summary>The width of the curve.</summary>
     public float MiddlePointOffset { get; init; } = 1;
 
-    /// <summary>How far along the curve it is.</summary>
+    /// <summary>The progress along the curve, from 0 to 1.</summary>
     public Curve MoveCurve { get; init; } = Curve.Straight((0, 0), (1, 1));
 
     public static Vector2 CalculatePoint(float t, Vector2 a, Vector2 b, Vector2 o) =>

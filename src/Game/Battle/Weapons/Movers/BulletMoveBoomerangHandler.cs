@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Flies straight, one step whenever its owner says so.</summary>
+/// <summary>Moves its bullet in a straight line. Its owner calls each step.</summary>
 public sealed class BulletMoveBoomerangHandler : BulletMoveHandler
 {
     public override void OnUpdate() => Position += Way * (Speed?.Value ?? 0) * StepTime;
@@ -13,7 +13,7 @@ public sealed class BulletMoveBoomerangHandler : BulletMoveHandler
     }
 }
 
-/// <summary>Only knows a direction: its owner moves the object.</summary>
+/// <summary>Stores a direction only; its owner moves the object.</summary>
 public sealed class PlayerBoomerangMoveHandler : Component, IMove
 {
     private Vector2 direction;

@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Flies straight, or bends towards a target. It looks where the target is only now and then, so quick ones escape.
-/// </summary>
+/// Moves a bullet in a straight line or towards a target. The target's position is read at intervals, so fast targets can
+/// escape.</summary>
 public class BulletMoveForwardHandler : BulletMoveHandler
 {
     private bool isTracking;
@@ -13,13 +13,13 @@ public class BulletMoveForwardHandler : BulletMoveHandler
     private double nextLook;
     private Vector2 seenAt;
 
-    /// <summary>Seconds between two looks at the target.</summary>
+    /// <summary>Seconds between two updates of the target's position.</summary>
     public float TrackingDelay { get; init; } = 0.75f;
 
-    /// <summary>Seconds after which it flies on straight.</summary>
+    /// <summary>Seconds after which it stops homing.</summary>
     public float TrackingDuration { get; init; } = 2.5f;
 
-    /// <summary>The factor of its speed right now.</summary>
+    /// <summary>The current factor of its speed.</summary>
     protected virtual float Acceleration => 1;
 
     protected virtual bool CanTurn => true;
@@ -51,7 +51,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
         isTracking = trackingTime <= TrackingDuration;
     }
 
-    /// <summary>Turns by so many radians at most.</summary>
+    /// <summary>Rotates the direction by at most this many radians.</summary>
     internal static Vector2 Turn(Vector2 way, Vector2 wanted, float most)
     {
         if (wanted == Vector2.Zero)
@@ -63,14 +63,14 @@ public class BulletMoveForwardHandler : BulletMoveHandler
     }
 }
 
-/// <summary>Its speed follows a curve, and it aims only after a while.</summary>
+/// <summary>A forward mover whose speed follows a curve, and whose homing starts after a delay.</summary>
 public sealed class BulletAccelerateMoveForwardHandler : BulletMoveForwardHandler
 {
     private const double AimsAfter = 0.6;
 
     private double start;
 
-    /// <summary>The factor of its speed over the seconds of its flight.</summary>
+    /// <summary>The factor of the speed over the seconds since launch.</summary>
     public Curve AccelerationRate { get; init; } = Curve.Straight((0, 1));
 
     protected override float Acceleration => AccelerationRate.At((float)Elapsed);

@@ -3,12 +3,12 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Moves its object in each fixed step, once it was told to. How, the classes below say.</summary>
+/// <summary>The base of movers that run in each fixed step from <see cref="Move()"/> until <see cref="Stop"/>.</summary>
 public abstract class BulletMoveHandler : Component, IMove
 {
     private bool isMoving;
 
-    /// <summary>Slow motion does not slow it.</summary>
+    /// <summary>Ignores slow motion.</summary>
     public bool UnscaledTime { get; init; }
 
     public Stat? Speed { get; set; }
@@ -19,14 +19,14 @@ public abstract class BulletMoveHandler : Component, IMove
         set { }
     }
 
-    /// <summary>Where it flies.</summary>
+    /// <summary>The direction of flight.</summary>
     protected Vector2 Way { get; set; }
 
     protected float TrackingRate { get; private set; }
 
     protected SceneObject? Target { get; private set; }
 
-    /// <summary>The seconds of one step of this mover.</summary>
+    /// <summary>The seconds that one step advances this mover.</summary>
     protected float StepTime => UnscaledTime ? Clock.Delta : GameTime.Delta;
 
     public virtual void Move() => isMoving = true;
@@ -67,5 +67,5 @@ public abstract class BulletMoveHandler : Component, IMove
     }
 }
 
-/// <summary>Stays where it is.</summary>
+/// <summary>Does not move its object.</summary>
 public sealed class NullMoveHandler : BulletMoveHandler;

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Throws its body once; gravity does the rest.</summary>
+/// <summary>Gives its body one impulse and leaves the rest to gravity.</summary>
 public sealed class BulletMovePhysicsHandler : BulletMoveHandler
 {
     private Body Body => field ??= Get<Body>();

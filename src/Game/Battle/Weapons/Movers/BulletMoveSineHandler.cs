@@ -3,20 +3,20 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Swings across its way.</summary>
+/// <summary>Swings the bullet across its line of flight.</summary>
 public sealed class BulletMoveSineHandler : BulletMoveHandler
 {
-    /// <summary>How fast it swings, in units a second.</summary>
+    /// <summary>Top speed across the line of flight, in units per second.</summary>
     public ValueConfigSearch Amplitude { get; init; } = new();
 
-    /// <summary>Swings in 2 pi seconds.</summary>
+    /// <summary>Angular frequency in radians per second.</summary>
     public ValueConfigSearch Frequency { get; init; } = new();
 
     public override void OnUpdate() => Position += StepTime
         * (Way * (Speed?.Value ?? 0) + Object.Up * Amplitude.FloatValue * MathF.Cos((float)(Frequency.FloatValue * Clock.Now)));
 }
 
-/// <summary>Follows a wave around its way, which may swell and fade.</summary>
+/// <summary>Moves the bullet along a wave around its line of flight. The wave's height may change over time.</summary>
 public sealed class BulletMoveSinPathHandler : BulletMoveHandler
 {
     private Vector2 forward;
@@ -26,10 +26,10 @@ public sealed class BulletMoveSinPathHandler : BulletMoveHandler
 
     public ValueConfigSearch Amplitude { get; init; } = new();
 
-    /// <summary>Swings a second.</summary>
+    /// <summary>Waves per second.</summary>
     public ValueConfigSearch Frequency { get; init; } = new();
 
-    /// <summary>How far the wave has swollen after each second, times the amplitude.</summary>
+    /// <summary>Factor of the amplitude over the seconds since launch.</summary>
     public Curve AmplitudeCurve { get; init; } = Curve.Straight((0, 1));
 
     public override void Move()

@@ -3,22 +3,22 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Flies out, circles the place from which it came, then flies on.</summary>
+/// <summary>Flies outwards, circles its starting point, then flies on in a straight line.</summary>
 public sealed class BulletMoveSpiralHandler : BulletMoveHandler
 {
     private Vector2 startPoint;
     private float rotation;
 
-    /// <summary>How far out it circles.</summary>
+    /// <summary>The radius of the circle.</summary>
     public float RotateOffset { get; init; } = 1;
 
     /// <summary>1 turns to the left, -1 to the right.</summary>
     public float Direction { get; set; } = 1;
 
-    /// <summary>Degrees after which it flies on. Whoever launches it says so when it sets out.</summary>
+    /// <summary>The degrees that it circles. The weapon sets them when the bullet starts.</summary>
     public int TargetRotation { get; set; } = 360;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float RotateSpeed { get; set; } = 180;
 
     public override void Move(Stat speed, Vector2 direction)

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A fuse: it burns, then it glows, then its object bursts once.</summary>
+/// <summary>A fuse: after some time its object glows, then explodes once.</summary>
 public sealed class AutoDestroyBulletHitTrigger : Component
 {
     private double glows;
@@ -11,7 +11,7 @@ public sealed class AutoDestroyBulletHitTrigger : Component
 
     public ValueConfigSearch Duration { get; init; } = new("", 3);
 
-    /// <summary>The last part of it, in which it glows.</summary>
+    /// <summary>Seconds of glowing at the end of the fuse.</summary>
     public ValueConfigSearch DurationStartAction { get; init; } = new("", 1);
 
     public SceneObject? Effect1 { get; init; }

@@ -1,18 +1,18 @@
 namespace Game.Battle;
 
-/// <summary>Ends its object after a while.</summary>
+/// <summary>Ends its object after a number of seconds.</summary>
 public class AutoDestroyObject : Component
 {
     private Action? onComplete;
     private bool isDestroying;
     private float time;
 
-    /// <summary>Begins to count whenever it is switched on.</summary>
+    /// <summary>The timer restarts whenever the object is enabled.</summary>
     public bool IsAutoDestroy { get; init; }
 
     public virtual float TimeDestroy { get; set; } = 3;
 
-    /// <summary>When its time is over. Whoever sets a new time ends all earlier subscriptions.</summary>
+    /// <summary>Raised when the time is over. Setting a new time removes all listeners.</summary>
     public event Action OnComplete
     {
         add => onComplete += value;

@@ -12,12 +12,12 @@ public class BeamGraphic(Shades shades) : Graphic
 
     public float Width { get; init; } = 0.5f;
 
-    /// <summary>A muzzle that moves between fixed steps: the beam is drawn from there.</summary>
+    /// <summary>A muzzle that moves between fixed steps; the beam is drawn from there.</summary>
     public FigurePoint? Muzzle { get; set; }
 
     public override Bounds Bounds => BoundsOf(new Bounds(new Vector2(0, -Width), new Vector2(Length, Width)));
 
-    /// <summary>Seconds since the beam came on.</summary>
+    /// <summary>Seconds since the beam was switched on.</summary>
     protected float Age { get; private set; }
 
     /// <summary>The factor of the width: it opens quickly, then trembles around 1.</summary>

@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>Hurts whom it touches, and ends after so many of them.</summary>
+/// <summary>A skill object that damages the targets it touches and ends after a number of hits.</summary>
 public class BulletSimpleDamageObject : CharacterDamageObject
 {
     private readonly List<IBeforeDestroyObject> beforeDestroy = [];
     private int currentMaxHit;
 
-    /// <summary>How many it hits before it ends.</summary>
+    /// <summary>Damaged targets before it ends.</summary>
     public int MaxHit { get; private set; } = 1;
 
-    /// <summary>After how many contacts its trigger ends it, walls included; -1 for never.</summary>
+    /// <summary>Contacts before its trigger ends it, walls included; -1 for no limit.</summary>
     public virtual void SetMaxHit(int maxHit)
     {
         Hit.SetMaxHit(maxHit);
@@ -53,7 +53,7 @@ public class BulletSimpleDamageObject : CharacterDamageObject
         Object.SetActive(false);
     }
 
-    /// <summary>What can be shot down counts as hit, but has no health.</summary>
+    /// <summary>A projectile that can be shot down counts as a hit, but has no health to damage.</summary>
     protected virtual void Impact(ITarget target)
     {
         if (target.GetCharacterType() != ECharacterType.Object)

@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// What a skill, a card or a gun places in the battle besides bullets: shots, beams, areas. Whoever spawns one tells it its
-/// caster and all its numbers first, and plays it last.
+/// The base of everything except bullets that a skill, card or gun spawns in a battle: projectiles, beams, areas. The caller
+/// sets its caster and all its values first, and plays it last.
 /// </summary>
 public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
 {
@@ -16,13 +16,13 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     private ISkillEngine? skill;
     private bool isPlaying;
 
-    /// <summary>Before anything of it moves.</summary>
+    /// <summary>Raised when it starts to play, before any of its parts moves.</summary>
     public event Action? OnBeforePlay;
 
-    /// <summary>Called once, when it goes; who wants to hear it again subscribes again.</summary>
+    /// <summary>Raised once on despawn, then cleared.</summary>
     public event Action<CharacterObjectBase>? OnBeforeDestroy;
 
-    /// <summary>On whose behalf it acts.</summary>
+    /// <summary>The actor that its damage and kills are credited to.</summary>
     public virtual ActorBase? Caster { get; set; }
 
     public IMove Movement => movement ??= new NullMoveBullet();
@@ -47,7 +47,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
         InitForce();
     }
 
-    /// <summary>Sets out, or begins anew.</summary>
+    /// <summary>Starts or restarts it.</summary>
     public virtual void Play()
     {
         Object.SetActive(true);
@@ -60,7 +60,7 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
         isPlaying = true;
     }
 
-    /// <summary>Lets its parts begin a new flight from where it is, as they do when it is played.</summary>
+    /// <summary>Lets its parts start a new flight from its current position, as they do when it is played.</summary>
     public void RaiseBeforePlay() => Listeners.Call(OnBeforePlay);
 
     public virtual void Stop() => SkillEngine.InterruptCurrentSkill();
@@ -104,15 +104,15 @@ public abstract class CharacterObjectBase : ObjectBase, IDamageDealer
     }
 }
 
-/// <summary>An object of a skill that hurts whom its hit trigger reports.</summary>
+/// <summary>A skill object that damages the targets that its hit trigger reports.</summary>
 public abstract class CharacterDamageObject : CharacterObjectBase, IDamage
 {
-    /// <summary>The damage of one hit. Hits share it, so that changing it counts at once.</summary>
+    /// <summary>The damage of one hit. All hits share this stat, so a change applies at once.</summary>
     public virtual Stat DmgStat { get; set; } = new();
 
     protected InvokeHitByTrigger Hit => field ??= Get<InvokeHitByTrigger>();
 
-    /// <summary>Delivers one hit in the name of its caster.</summary>
+    /// <summary>Deals one hit on behalf of its caster.</summary>
     protected void Deal(ITarget target, EDamageSource kind) => target.GetHit(new DamageSource
     {
         Attacker = Caster,

@@ -4,19 +4,19 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A ball that strikes those around it with lightning, again and again.</summary>
+/// <summary>A ball that repeatedly strikes the targets around it with lightning.</summary>
 public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 {
     private AttackCircleCast2D? circleCast;
     private double nextStrike;
 
-    /// <summary>Layers that it strikes.</summary>
+    /// <summary>The layers of its targets.</summary>
     public int LayerMask { get; init; } = Layers.EnemyHitBox;
 
-    /// <summary>How far it strikes.</summary>
+    /// <summary>The radius in which it strikes.</summary>
     public Stat Radius { get; set; } = new(3);
 
-    /// <summary>How many at once.</summary>
+    /// <summary>The most targets of one strike.</summary>
     public int MaxTarget { get; set; } = 3;
 
     /// <summary>Seconds between two strikes.</summary>

@@ -3,8 +3,8 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>
-/// Decides which contacts of a skill's object are hits, rests between them, and ends the object after the last. Who hears
-/// of a hit deals the damage.
+/// Decides which contacts of a skill object count as hits, pauses between them, and ends the object after the last one.
+/// Listeners of <see cref="OnTrigger"/> deal the damage.
 /// </summary>
 public class InvokeHitByTrigger : Component, ITriggerListener
 {
@@ -15,16 +15,16 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     private double cooledAt;
     private double lastCheck;
 
-    /// <summary>A hit that counts: what was touched, and whom it belongs to. Both are missing for a hit without contact.</summary>
+    /// <summary>Raised for each hit, with the touched collider and its target. Both are null for a hit without contact.</summary>
     public event Action<Collider?, ITarget?>? OnTrigger;
 
-    /// <summary>Whatever is touched while it is ready, before it is known whether that counts.</summary>
+    /// <summary>Raised for each contact while it is ready, before the contact is checked.</summary>
     public event Action<Collider?, ITarget?>? OnTriggerWhenCollideAnything;
 
-    /// <summary>"" shows none.</summary>
+    /// <summary>The address of the effect; empty for none.</summary>
     public string HitEffect { get; init; } = "VFX_BulletImpact";
 
-    /// <summary>Layers that it hits in passing, without counting it.</summary>
+    /// <summary>Targets on these layers are not hit.</summary>
     public int IgnoreLayerMask { get; init; }
 
     /// <summary>Only targets count as contacts; walls and the ground are ignored.</summary>
@@ -34,17 +34,17 @@ public class InvokeHitByTrigger : Component, ITriggerListener
 
     public int MaxHit { get; private set; }
 
-    /// <summary>Seconds of rest after a hit.</summary>
+    /// <summary>Seconds without hits after each hit.</summary>
     public float TimeInterval { get; private set; }
 
-    /// <summary>Seconds before the first one.</summary>
+    /// <summary>Seconds before the first hit.</summary>
     public float TimeWaitBegin { get; private set; }
 
     private CharacterObjectBase? Base => field ??= Find<CharacterObjectBase>();
 
     private bool IsCooling => isCooling = isCooling && Clock.Now < cooledAt - 1e-6;
 
-    /// <summary>A beam or an area hurts all who are in it in the same moment, not just the first.</summary>
+    /// <summary>A beam or an area hits all targets inside it in the same step, not only the first.</summary>
     private bool IsSameMoment => IsFulltimeHit && lastCheck == Clock.Now;
 
     public void SetIntervalTime(float time) => TimeInterval = time;
@@ -55,15 +55,15 @@ public class InvokeHitByTrigger : Component, ITriggerListener
         Cool(time);
     }
 
-    /// <summary>Hits for as long as the object lives.</summary>
+    /// <summary>True removes the hit limit: the object hits for as long as it lives.</summary>
     public void SetIsFullTimeHit(bool isFulltimeHit) => IsFulltimeHit = isFulltimeHit;
 
     public void SetMaxHit(int maxHit) => MaxHit = maxHit;
 
-    /// <summary>Blocks hits until it is lifted, or lifts any block.</summary>
+    /// <summary>Blocks hits until it is called with false.</summary>
     public void SetCooldown(bool isCooling) => (this.isCooling, cooledAt) = (isCooling, double.PositiveInfinity);
 
-    /// <summary>A hit that needs no contact.</summary>
+    /// <summary>Makes a hit without contact.</summary>
     public void ActionImmediate()
     {
         Listeners.Call(OnTriggerWhenCollideAnything, null, null);
@@ -79,7 +79,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
         TakeHit(other, target);
     }
 
-    /// <summary>Who was inside already when the rest ended is hit as well; walls are not.</summary>
+    /// <summary>Targets that were already inside when the pause ended are hit as well; walls are not.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
         bool isReady = !IsCooling && Clock.Now - lastCheck >= TimeInterval - 1e-6;

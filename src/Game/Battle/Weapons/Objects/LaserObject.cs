@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A beam that hurts all that it touches for as long as it shines. It may be turned meanwhile.</summary>
+/// <summary>A beam that damages all targets it touches while it is on. It may be rotated meanwhile.</summary>
 public sealed class LaserObject : BulletSimpleDamageObject
 {
     private const int Endless = 999999;
@@ -17,10 +17,10 @@ public sealed class LaserObject : BulletSimpleDamageObject
 
     public float Length { get; init; } = 22;
 
-    /// <summary>Walls do not stop it.</summary>
+    /// <summary>The beam passes through walls.</summary>
     public bool GoesThroughGround { get; init; }
 
-    /// <summary>Where it ends right now.</summary>
+    /// <summary>The current position of the beam's far end.</summary>
     public override Vector2 GetDamagePosition() => Object.ToWorld(Beam.To);
 
     /// <param name="angleStart">Degrees, counter-clockwise from the right.</param>
@@ -41,7 +41,7 @@ public sealed class LaserObject : BulletSimpleDamageObject
         Reach();
     }
 
-    /// <summary>After <see cref="Play(float, Stat, float)"/>, which forgets earlier ones.</summary>
+    /// <summary>Call it after <see cref="Play(float, Stat, float)"/>, which removes earlier listeners.</summary>
     public void SetOnDestroyCallback(Action callback) => Life.OnComplete += callback;
 
     protected override void OnFixedUpdate(float step)

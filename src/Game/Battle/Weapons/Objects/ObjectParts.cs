@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What turns an object of a skill.</summary>
+/// <summary>Rotates a skill object.</summary>
 public interface IRotate
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     Stat? Speed { get; set; }
 
     void PauseRotate();
@@ -16,7 +16,7 @@ public interface IRotate
     void Play();
 }
 
-/// <summary>A part of an object of a skill that works in each fixed step while it plays.</summary>
+/// <summary>A part of a skill object that runs in each fixed step while the object plays.</summary>
 public interface IUpdate
 {
     void OnInit();
@@ -24,13 +24,13 @@ public interface IUpdate
     void OnUpdate();
 }
 
-/// <summary>Something that comes with each hit of an object of a skill.</summary>
+/// <summary>A part of a skill object that reacts to each of the object's hits.</summary>
 public interface IHitTriggerAction
 {
     void Action(Collider collider);
 }
 
-/// <summary>Something that happens when an object of a skill ends with its last hit.</summary>
+/// <summary>A part of a skill object that reacts when the object ends with its last hit.</summary>
 public interface IBeforeDestroyObject
 {
     void Action(Collider collision);
@@ -53,7 +53,7 @@ public sealed class NullRotate : IRotate
     }
 }
 
-/// <summary>Keeps a speed and moves nothing.</summary>
+/// <summary>Stores a speed and moves nothing.</summary>
 public sealed class NullMoveBullet : IMove
 {
     public Stat? Speed { get; set; } = new();

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A shield in front of an actor: it weakens the hits that land close by on the side that the actor faces.</summary>
+/// <summary>A shield in front of an actor: it reduces the damage of hits that land close to it on the side that the actor faces.</summary>
 /// <param name="dmgDecreasePercent">0.3 takes away 30 %.</param>
 public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : ObjectBase
 {
@@ -16,7 +16,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 
     private SpriteGraphic Picture => field ??= Get<SpriteGraphic>();
 
-    /// <summary>To be added at the middle of the actor.</summary>
+    /// <summary>Spawn it at the actor's middle.</summary>
     public static SceneObject Create(ActorBase caster, float dmgDecreasePercent) => new("Shield")
     {
         LocalPosition = new Vector2(0.55f, 0),
@@ -39,7 +39,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 
         lastHit = Clock.Now;
 
-        // Blows and bumps name no place: they come from where the attacker stands.
+        // Melee hits and contact damage have no hit position, so the attacker's position is used.
         Vector2 place = hit.PosHit == DamageSource.Nowhere && attacker != null ? attacker.GetMidPos() : hit.PosHit;
         Vector2 way = place - defender.GetMidPos();
         if (way.Length() <= Reach && (way.X >= 0) == (defender.GetLookDirection().X >= 0))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Fires level and away from where its holder looks.</summary>
+/// <summary>Fires horizontally, opposite to the direction that the holder faces.</summary>
 public sealed class PlayerBasedDirection_Spread_ShootPattern : Spread_ShootPattern
 {
     protected override SceneObject? TargetOf(Shot shot) => shot.Target;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A place of a pattern from which bullets leave.</summary>
+/// <summary>One of the places from which a pattern fires bullets.</summary>
 public sealed class ProjectileEmitter
 {
     public Vector2 Position { get; set; }
@@ -11,8 +11,8 @@ public sealed class ProjectileEmitter
 
     public float Power { get; set; } = 1;
 
-    /// <param name="offset">How far to the left of its way the bullet begins.</param>
-    /// <param name="delay">Seconds for which the bullet waits in its place.</param>
+    /// <param name="offset">Units by which the bullet starts to the left of the emitter, relative to the direction of flight.</param>
+    /// <param name="delay">Seconds before the bullet starts to move.</param>
     public void Shoot(ShootPatternBase pattern, WeaponBase weapon, BulletBase bullet, SceneObject? target, float velocity, float size, float offset, float delay)
     {
         if (pattern.GetStat(EPatternStat.Gravity) is not 0 and float gravity)

@@ -3,15 +3,15 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Bullets from fixed places into fixed directions.</summary>
+/// <summary>Fires bullets from fixed places in fixed directions.</summary>
 public sealed class Skill3_Enemy7003_ShootPattern : ShootPatternBase
 {
     private float size = 1;
 
-    /// <summary>From the muzzle.</summary>
+    /// <summary>The places, relative to the muzzle.</summary>
     public IReadOnlyList<Vector2> Offsets { get; init; } = [];
 
-    /// <summary>One for each place.</summary>
+    /// <summary>The direction for each place.</summary>
     public IReadOnlyList<Vector2> Directions { get; init; } = [];
 
     public ValueConfigSearch BulletSize { get; init; } = new("", "1");

@@ -4,26 +4,26 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// A fan of bullets, once or several times in a row. Cards change its numbers between shots: more bullets, more volleys,
-/// several side by side.
+/// Fires one or several volleys of a fan of bullets. Cards change its values between shots, for more bullets, volleys or
+/// parallel bullets.
 /// </summary>
 public class Spread_ShootPattern : ShootPatternBase
 {
     private const float ToRadians = MathF.PI / 180;
 
-    /// <summary>How many bullets stand in the fan.</summary>
+    /// <summary>The number of bullets in the fan.</summary>
     public int BulletCount { get; set; } = 1;
 
-    /// <summary>The bullets of the fan as it was set up, before any card changed it.</summary>
+    /// <summary>The number of bullets before any card changed it.</summary>
     public int OwnBulletCount { get; private set; } = 1;
 
-    /// <summary>Degrees between them.</summary>
+    /// <summary>Degrees between neighbouring bullets.</summary>
     public float SpreadAngle { get; set; }
 
-    /// <summary>Where the first of them flies, in degrees from the aim.</summary>
+    /// <summary>The angle of the first bullet, in degrees from the direction of aim.</summary>
     public float Rotation { get; set; }
 
-    /// <summary>Volleys of one shot.</summary>
+    /// <summary>Volleys per shot.</summary>
     public int Loop { get; set; } = 1;
 
     /// <summary>Seconds after each volley.</summary>
@@ -31,39 +31,39 @@ public class Spread_ShootPattern : ShootPatternBase
 
     public int BulletPerEmitter { get; set; } = 1;
 
-    /// <summary>How far apart those of one place leave, side by side.</summary>
+    /// <summary>Units between the parallel bullets of one emitter.</summary>
     public float EmitOffset { get; set; }
 
-    /// <summary>How far from the muzzle they begin.</summary>
+    /// <summary>The distance from the muzzle at which bullets start.</summary>
     public float SpreadRadius { get; init; }
 
-    /// <summary>Added to the way of each, not to its place.</summary>
+    /// <summary>Degrees added to the direction of each bullet, but not to its starting place.</summary>
     public float Pitch { get; init; }
 
-    /// <summary>Degrees by which each bullet may stray to either side.</summary>
+    /// <summary>The largest random deviation of a bullet, in degrees.</summary>
     public float Scatter { get; init; }
 
-    /// <summary>All fly exactly where the holder looks.</summary>
+    /// <summary>All bullets fly exactly in the direction of aim.</summary>
     public bool UseDirectFacing { get; init; }
 
-    /// <summary>Angles count from where the holder looks; otherwise from the right.</summary>
+    /// <summary>Measures angles from the direction of aim; otherwise from the right.</summary>
     public bool FacingTarget { get; init; } = true;
 
-    /// <summary>The second bullet flies along the aim, the first beside it.</summary>
+    /// <summary>The second bullet flies in the direction of aim, with the first beside it.</summary>
     public bool CenterOnMiddleBullet { get; init; }
 
     public ValueConfigSearch BulletSizeConfig { get; init; } = new("", "1");
 
-    /// <summary>A row for the holder, if there is one, replaces <see cref="BulletCount"/>.</summary>
+    /// <summary>A configuration value for the holder replaces <see cref="BulletCount"/>.</summary>
     public ValueConfigSearch TotalBulletPerLoop { get; init; } = new();
 
-    /// <summary>Seconds between two places of the fan.</summary>
+    /// <summary>Seconds between two bullets of the fan.</summary>
     public ValueConfigSearch EmitSpacingTime { get; init; } = new();
 
-    /// <summary>A row for the holder, if there is one, replaces <see cref="SpreadAngle"/>.</summary>
+    /// <summary>A configuration value for the holder replaces <see cref="SpreadAngle"/>.</summary>
     public ValueConfigSearch SpreadAngleConfig { get; init; } = new();
 
-    /// <summary>Each bullet of a shot waits so much longer than the one before.</summary>
+    /// <summary>Seconds that each bullet of a shot waits longer than the previous one before it moves.</summary>
     public ValueConfigSearch DelayShootEachBullet { get; init; } = new();
 
     protected float BulletSize { get; private set; } = 1;

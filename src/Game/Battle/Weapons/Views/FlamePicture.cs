@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A tongue of flame: it grows as it flies, and flickers between two pictures.</summary>
+/// <summary>A flame that grows in flight and alternates between two pictures.</summary>
 public sealed class FlamePicture : Component
 {
     private const float Flicker = 0.05f;

@@ -4,10 +4,10 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The guns as they float beside somebody, such as "GunView/Kunai".</summary>
+/// <summary>The views of floating guns, such as "GunView/Kunai".</summary>
 public static class GunViews
 {
-    /// <summary>Several find room above somebody's head.</summary>
+    /// <summary>The positions of several guns above the same hero.</summary>
     private const float Size = 0.55f;
 
     public static void Register(Templates templates)

@@ -5,12 +5,12 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A rail gun that floats beside somebody: its muzzle glows brighter with each shot until it lets go.</summary>
+/// <summary>A floating rail gun. Its muzzle glows brighter with each shot until it fires the beam.</summary>
 public sealed class RailGunWeaponVisual : Weapon
 {
     private RailGunEnergy? energy;
 
-    /// <summary>At least 1.</summary>
+    /// <summary>Shots until the beam; at least 1.</summary>
     public ValueConfigSearch MaxStack { get; init; } = new("[RailGun]MaxStack", 6);
 
     public override void SetUp(Character holder, WeaponBase weapon)
@@ -27,7 +27,7 @@ public sealed class RailGunWeaponVisual : Weapon
     }
 }
 
-/// <summary>The glow that tells how soon a rail gun lets go of its beam.</summary>
+/// <summary>The glow that shows how close a rail gun is to firing its beam.</summary>
 public sealed class RailGunEnergy(Graphic glow) : Component
 {
     private const float Size = 0.7f;

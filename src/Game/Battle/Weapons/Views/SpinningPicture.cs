@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Whirls its picture, whichever way the thing itself looks.</summary>
+/// <summary>Spins its picture, independent of the object's own rotation.</summary>
 public sealed class SpinningPicture(float degreesPerSecond) : Component
 {
     public override TimeKind Time => TimeKind.Game;

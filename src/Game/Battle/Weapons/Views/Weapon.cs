@@ -4,8 +4,8 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>
-/// What is seen of a weapon. Its children are the barrels; the first child of each is the muzzle, with the flash on it or
-/// below. It follows the holder's hand, and all barrels point where he aims.
+/// The visible part of a weapon. Its children are the barrels; the first child of each barrel is the muzzle, which holds the
+/// flash. The view follows the holder's hand, and all barrels point in the direction of aim.
 /// </summary>
 public class Weapon : Component
 {
@@ -16,7 +16,7 @@ public class Weapon : Component
 
     public Character? Character { get; private set; }
 
-    /// <summary>Its place beside the holder's hand.</summary>
+    /// <summary>The offset from the holder's hand.</summary>
     public Vector2 DefaultPosition
     {
         get;
@@ -39,14 +39,14 @@ public class Weapon : Component
             barrel.SetActive(active);
     }
 
-    /// <summary>Points all barrels; which side they are on says <see cref="Flip"/>.</summary>
+    /// <summary>Rotates all barrels up or down; <see cref="Flip"/> sets the side.</summary>
     public void Rotate(Vector2 direction)
     {
         foreach (SceneObject barrel in Object.Children)
             barrel.LocalRotation = MathF.Atan2(direction.Y, MathF.Abs(direction.X)) * (180 / MathF.PI);
     }
 
-    /// <summary>0 changes nothing.</summary>
+    /// <summary>Faces left for negative directions and right for positive ones; 0 changes nothing.</summary>
     public void Flip(float direction)
     {
         if (direction != 0)
@@ -55,17 +55,17 @@ public class Weapon : Component
 
     public SceneObject GetShootPoint() => Barrel.Children[0];
 
-    /// <summary>The next shot leaves from the next barrel.</summary>
+    /// <summary>Moves on to the next barrel.</summary>
     public void SetNextShootPoint() => index++;
 
-    /// <summary>The flash at the muzzle.</summary>
+    /// <summary>Plays the muzzle flash.</summary>
     public virtual void Trigger()
     {
         if (Barrel.Find<Graphic>() is { IsVisible: true })
             GetShootPoint().FindBelow<Particles>()?.Play();
     }
 
-    /// <summary>The kick of a shot.</summary>
+    /// <summary>Plays the recoil of a shot.</summary>
     public void PlayTriggerImpact(float knockBackTime, float knockBack) => Run(Barrel.Shake(this, knockBackTime, ShakePower, knockBack));
 
     protected override void OnLateUpdate(float delta)

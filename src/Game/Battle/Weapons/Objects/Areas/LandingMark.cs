@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Shows on the ground how far a coming blow will reach. It fills up until the blow lands, then returns to its pool.</summary>
+/// <summary>Shows on the ground the radius of an attack before it lands. The mark fills up until then and returns to its pool.</summary>
 public sealed class LandingMark : Graphic
 {
     public const string Address = "LandingMark";
@@ -28,12 +28,12 @@ public sealed class LandingMark : Graphic
 
     public float SecondsLeft => seconds - time;
 
-    /// <summary>For a blow that no jump escapes: how high a pale column stands on the mark.</summary>
+    /// <summary>The height of a pale column on the mark, for attacks that cannot be jumped over.</summary>
     public float Height { get; set; }
 
     public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, Height / 2), new Vector2(radius * 2, 2 * GlowHeight + Height));
 
-    /// <param name="staysUntilReturned">For a blow whose time is only an estimate: its owner takes the mark back.</param>
+    /// <param name="staysUntilReturned">For an attack whose time is only an estimate: the owner returns the mark.</param>
     public static LandingMark Show(Vector2 position, float radius, float seconds, bool staysUntilReturned = false)
     {
         LandingMark mark = GameObjectSpawner.Get<LandingMark>(Address, EPool.Projectile);

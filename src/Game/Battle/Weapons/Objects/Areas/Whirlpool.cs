@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Draws ordinary enemies towards its middle: flyers straight, walkers along their floor. It deals no damage.</summary>
+/// <summary>Pulls ordinary enemies towards its middle: flyers in a straight line, walkers along their floor. It deals no damage.</summary>
 public sealed class Whirlpool : AutoDestroyObject
 {
     public const string Address = "Bullet/Whirlpool";

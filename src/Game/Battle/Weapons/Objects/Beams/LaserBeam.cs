@@ -16,7 +16,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
 
     public bool IsBurning { get; private set; }
 
-    /// <summary>Whom it touches; null for a wall or nothing.</summary>
+    /// <summary>The target that the beam touches; null for a wall or nothing.</summary>
     public ITarget? Target { get; private set; }
 
     public static SceneObject Create(Shades shades, string sound)
@@ -71,7 +71,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
         hum.Play();
     }
 
-    /// <summary>Finds the target and returns the beam's length. It passes through the holder's own kind.</summary>
+    /// <summary>Finds the target and returns the beam's length. Actors of the holder's own type do not stop the beam.</summary>
     private float Trace(WeaponBase gun)
     {
         Physics.RayAll(Position, Direction * gun.GetRange(), hits, gun.Mask | Layers.Ground);

@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A jagged line that flickers between two places for a moment.</summary>
+/// <summary>A jagged line that flickers between two positions for a moment.</summary>
 public sealed class LightningBolt : LineSimpleControl
 {
     public const string Address = "LightningBolt";

@@ -4,13 +4,13 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sends its object home to its caster at another speed, and returns it to the pool on arrival.</summary>
+/// <summary>Sends its object back to its caster at another speed, and returns it to the pool on arrival.</summary>
 public sealed class HitActionMoveBackOrigin : HitActionReflectBackToOrigin
 {
     private const float Tracking = 0.2f;
     private const float CatchDistance = 1;
 
-    /// <summary>The factor of its speed on the way home.</summary>
+    /// <summary>The factor of its speed on the way back.</summary>
     public required ValueConfigSearch BackSpeedMul { get; init; }
 
     private StatModifier Modifier => field ??= new StatModifier(EStatMod.FlatMul, BackSpeedMul.FloatValue);

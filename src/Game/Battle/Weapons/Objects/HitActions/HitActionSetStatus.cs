@@ -9,10 +9,10 @@ public sealed class HitActionSetStatus : HitAction
 
     public required ValueConfigSearch DurationStatus { get; init; }
 
-    /// <summary>For a status that hurts: the share of the caster's damage that each bite deals.</summary>
+    /// <summary>For a status that deals damage: the share of the caster's damage that each tick deals.</summary>
     public ValueConfigSearch DmgMul { get; init; } = 0;
 
-    /// <summary>Seconds between two bites.</summary>
+    /// <summary>Seconds between two ticks.</summary>
     public ValueConfigSearch Interval { get; init; } = 0;
 
     protected override void OnHit(Collider collider, ActorBase caster)
