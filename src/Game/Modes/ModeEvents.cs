@@ -14,6 +14,5 @@ public static class ModeEvents
         public static EventKey<SceneObject> DestroyBuildingStar => new(10045);
 
         public static EventKey BossGuildTimeout => new(30038);
-        public static EventKey TowerModeStartBattle => new(30040);
     }
 }

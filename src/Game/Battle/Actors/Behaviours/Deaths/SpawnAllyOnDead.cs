@@ -27,7 +27,6 @@ public sealed class SpawnAllyOnDead : CharacterBehaviour, ISummoner
 
     public override void OnDead(ActorBase actor)
     {
-        Logger.Log("ON DEAD");
         float? health = DependHpOnParent ? actor.HealthHandler?.GetMaxHP() * HpChild.For(actor.Object) : null;
         Offspring offspring = new(actor, SpawnId, health);
         Messenger.Broadcast(EventKey.EnemyAllySpawn);

@@ -25,12 +25,10 @@ public sealed class SpawnEnemyByDeadState : IStateEnterCallback, ISummoner
     public void Action(ActorBase actor)
     {
         int count = (int)NumberChild.For(actor.Object);
-        Logger.Log($"SPAWN ENEMY {count}");
         Messenger.Broadcast(EventKey.EnemyAllySpawn);
         if (GameController.Instance?.GetEnemySpawnHandler() == null)
             return;
 
-        Logger.Log($"=>SPAWN ENEMY {count}");
         Vector2 middle = actor.GetMidPos();
         GameObjectSpawner.Get<EffectAbstract>(Vfx).Active(middle, actor.Object.LocalScale.X);
         float? health = DependHpOnParent ? actor.GetStatValue(StatKey.Hp) * HpChild.For(actor.Object) : null;
