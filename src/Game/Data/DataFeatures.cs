@@ -11,7 +11,7 @@ public sealed class DataFeatures
     /// <summary>The player's level and stats, as the running game keeps them.</summary>
     public IPlayerContext? Player { get; set; }
 
-    /// <summary>What makes every hero stronger, in the order in which it was added.</summary>
+    /// <summary>The features that strengthen every hero, in the order in which they were added.</summary>
     public List<IHeroLayer> HeroLayers { get; } = [];
 
     /// <summary>The cards of the battle that is being played.</summary>
@@ -26,10 +26,10 @@ public sealed class DataFeatures
     /// <summary>The same for the experience of a run.</summary>
     public Func<float>? ExtraExpDungeon { get; set; }
 
-    /// <summary>How much steel fits into the quarry.</summary>
+    /// <summary>The most steel that the quarry holds.</summary>
     public Func<double>? SteelCapacity { get; set; }
 
-    /// <summary>Up to how much energy comes back by itself.</summary>
+    /// <summary>The amount up to which energy is refilled over time.</summary>
     public Func<double>? EnergyCapacity { get; set; }
 
     /// <summary>The number of the gun that the next trial lends, -1 for none.</summary>
@@ -38,10 +38,10 @@ public sealed class DataFeatures
     /// <summary>Takes back a lent hero or gun, and decides which of the two the next trial lends. Called once whenever a run ends.</summary>
     public Action? EndTrial { get; set; }
 
-    /// <summary>Told when the player has taken a hero on trial, so that the hero's sale can open.</summary>
+    /// <summary>Called when the player has taken a hero on trial, so that the hero's sale can open.</summary>
     public Action<EHero>? HeroTried { get; set; }
 
-    /// <summary>Whether the tutorial of the menu still has something to show; heroes are lent only afterwards.</summary>
+    /// <summary>Whether the tutorial of the menu still has steps to show; heroes are lent only afterwards.</summary>
     public Func<bool>? IsTutorialOpen { get; set; }
 
     /// <summary>Lets the player choose from one waiting box. The box leaves the save with the choice; false if it is still there.</summary>
@@ -50,10 +50,10 @@ public sealed class DataFeatures
 
 public interface IBattlePass
 {
-    /// <summary>The premium track of this season was bought.</summary>
+    /// <summary>Whether the premium track of this season was bought.</summary>
     bool IsPremium { get; }
 
-    /// <summary>The share of fragments that comes on top: 1 doubles them.</summary>
+    /// <summary>The bonus share of fragments: 1 doubles them.</summary>
     float GetExtraFragmentDrop { get; }
 
     /// <inheritdoc cref="GetExtraFragmentDrop"/>
@@ -64,7 +64,7 @@ public interface IBattlePass
 
 public interface IPlayerContext
 {
-    /// <summary>Raises the account's level when it is enough.</summary>
+    /// <summary>Adds experience to the account, which can raise its level.</summary>
     void AddExp(long exp);
 
     /// <summary>Rebuilds stats and items after tables or saves were replaced.</summary>

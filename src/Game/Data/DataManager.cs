@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Static access to all data: the player's saves, the tables, and state that lives until the program ends.</summary>
+/// <summary>Static access to all data: the player's saves, the tables, and state that lasts until the program ends.</summary>
 public static class DataManager
 {
     public static DatasaveManager Save => Host.Current.Get<DatasaveManager>();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What is remembered until the game ends, and never saved.</summary>
+/// <summary>State that lasts until the program ends and is never saved.</summary>
 public sealed class DataliveManager
 {
     public DungeonMapMenu DungeonLive { get; } = new();

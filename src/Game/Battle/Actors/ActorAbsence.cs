@@ -7,7 +7,7 @@ internal static class ActorAbsence
 {
     extension(ActorBase actor)
     {
-        /// <summary>The actor is neither seen, aimed at nor hurt until the result is disposed.</summary>
+        /// <summary>The actor can be neither seen, targeted nor hurt until the result is disposed.</summary>
         public IDisposable Vanish()
         {
             Graphic[] pictures = [.. actor.Object.FindAllBelow<Graphic>(withInactive: true).Where(static picture => picture is Figure or GroundShadow)];

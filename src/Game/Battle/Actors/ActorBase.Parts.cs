@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The parts of an actor. What it lacks is replaced by one that does nothing, so nobody tests for absence.</summary>
+/// <summary>The parts of an actor. A missing part is replaced by one that does nothing, so callers need no null checks.</summary>
 public abstract partial class ActorBase
 {
     private IBuffHandler? buffs;

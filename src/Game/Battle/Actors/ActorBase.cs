@@ -6,32 +6,32 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>
-/// Whatever fights: the hero, drones, enemies, things that can be broken. It owns its stats, health and flags, and in each
-/// fixed step lets its parts act in their order.
+/// Anything that fights or can be broken: heroes, drones, enemies, crates. It owns its stats, health and flags, and in each
+/// fixed step it updates its parts in a fixed order.
 /// </summary>
 public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 {
     public const string QuickHealEffect = "VFX_BuffHeal";
     public const string HealEffect = "VFX_Player_HealDrone";
 
-    /// <summary>Any actor has died: who, and who did it.</summary>
+    /// <summary>Raised for every death in the battle, with the dead actor and its attacker.</summary>
     public static event Action<ActorBase, ActorBase?> OnDie
     {
         add => Deaths.Told += value;
         remove => Deaths.Told -= value;
     }
 
-    /// <summary>Whether he comes back to life, once his death has been shown.</summary>
+    /// <summary>Raised once the death has been shown; true if the actor comes back to life.</summary>
     public event Action<bool>? OnRevive;
 
-    /// <summary>What is shown about this actor has changed: bars and the display follow.</summary>
+    /// <summary>Raised when something that bars or the display show about this actor has changed.</summary>
     public event Action<ActorBase>? OnUpdated;
 
     public event Action? OnActorDie;
 
     public event Action<ActorBase>? OnSelfDie;
 
-    /// <summary>A hit has landed: the copy that was dealt, and what delivered it.</summary>
+    /// <summary>Raised when a hit has landed, with the copy that was dealt and the object that delivered it.</summary>
     public event Action<DamageSource, IDamageDealer?>? OnGetHit;
 
     /// <summary>Where the health bar hangs; the actor's own place if it has none.</summary>
@@ -48,19 +48,22 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     public HealthHandler? HealthHandler { get; set; }
 
-    /// <summary>Its parts act. Set by <see cref="StartBehaviours"/>; false while <see cref="ActorLocks.Activity"/> is held.</summary>
+    /// <summary>
+    /// Whether the actor's parts are updated: after <see cref="StartBehaviours"/>, unless <see cref="ActorLocks.Activity"/>
+    /// is held.
+    /// </summary>
     public bool IsActivated
     {
         get => field && !Locks.Activity.IsHeld;
         protected set;
     }
 
-    /// <summary>Set up, and not being changed.</summary>
+    /// <summary>False until the actor is set up, and while its set-up is being changed.</summary>
     public bool IsReady { get; protected set; }
 
     public bool IsSilent { get; set; }
 
-    /// <summary>Who has summoned it.</summary>
+    /// <summary>The actor that summoned this one.</summary>
     public ActorBase? ActorSpawner { get; set; }
 
     public bool IsDead
@@ -76,7 +79,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         set => PropertyHandler.AddProperty(EActorProperty.Vulnerable, value ? 1 : 0);
     }
 
-    /// <summary>False hides the actor from everybody who aims.</summary>
+    /// <summary>False hides the actor from target searches.</summary>
     public bool IsTrackable
     {
         get => PropertyHandler.GetProperty(EActorProperty.Trackable, 1) == 1;
@@ -96,7 +99,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         set => PropertyHandler.AddProperty(EActorProperty.IsTrappedBySpiderWeb, value ? 1 : 0);
     }
 
-    /// <summary>The share of its health that is left.</summary>
+    /// <summary>The remaining share of the actor's health, from 0 to 1.</summary>
     public float HealPercent => HealthHandler?.GetPercentHealth() ?? 0;
 
     /// <summary>Neither a boss nor a mini-boss nor an elite.</summary>
@@ -108,14 +111,14 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     private static ActorDeaths Deaths => Host.Current.GetOrAdd<ActorDeaths>();
 
-    /// <summary>Where it looks: 1 to the right, -1 to the left.</summary>
+    /// <summary>1 when the actor faces right, -1 when it faces left.</summary>
     public abstract int GetFacingDirection();
 
     public abstract void SetFacing(float direction);
 
     public abstract void SetFacing(ActorBase? target);
 
-    /// <summary>Where it aims; zero if it looks nowhere in particular.</summary>
+    /// <summary>The direction in which the actor aims; zero without a target.</summary>
     public abstract Vector2 GetLookDirection();
 
     public abstract SceneObject GetLookTransform();
@@ -165,7 +168,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     public ITarget? FindClosestTarget() => Sensor?.CurrentTarget;
 
-    /// <summary>Finds its parts anew; nothing acts before <see cref="StartBehaviours"/>.</summary>
+    /// <summary>Looks up the actor's parts again. They are updated only after <see cref="StartBehaviours"/>.</summary>
     public virtual void PrepareBehaviours()
     {
         FindEngines();
@@ -192,9 +195,9 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         BehaviourHandler?.StartBehaviours();
     }
 
-    /// <param name="health">How much.</param>
-    /// <param name="quickEffect">A small sign in place of the great one.</param>
-    /// <param name="effectId">The address of another effect.</param>
+    /// <param name="health">The health to restore.</param>
+    /// <param name="quickEffect">Shows a small effect instead of the large one.</param>
+    /// <param name="effectId">The address of an effect to show instead.</param>
     public virtual void Heal(float health, bool quickEffect = false, string effectId = "")
     {
         if (HealthHandler is { } handler && handler.GetHealth() >= handler.Ceiling)
@@ -209,7 +212,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
         GameObjectSpawner.Get<EffectAbstract>(address).Active(GetPosition(), $"+{(int)health}").SetParent(GetTransform());
     }
 
-    /// <summary>Takes it away at once: the battle hears of it, nothing is shown.</summary>
+    /// <summary>Removes the actor at once, without showing its death. The battle is notified.</summary>
     public void DeadForce()
     {
         Deaths.TellNow(this, GameController.Instance?.GetMainActor());
@@ -265,7 +268,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
 
     protected void RaiseGetHit(DamageSource hit, IDamageDealer? dealer) => Listeners.Call(OnGetHit, hit, dealer);
 
-    /// <summary>The battle hears first, then who listens to this actor.</summary>
+    /// <summary>Notifies the listeners of all deaths first, then those of this actor.</summary>
     protected void TellDeathLater(ActorBase? attacker) => Deaths.TellLater(this, attacker, () =>
     {
         Listeners.Call(OnActorDie);

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Tells the battle of every death, a few steps after it, so that all who had a hand in it are done. It belongs to the
-/// battle, not to the body: one that is gone by then counts, too.
+/// Announces each death a few steps later, when everything that took part in it is done. This object belongs to the battle,
+/// not to the actor, so the death of an actor that has been removed meanwhile is announced too.
 /// </summary>
 internal sealed class ActorDeaths
 {

@@ -3,17 +3,19 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What happens on the way of a shot and to those who fight. Cards and passives hang on it.</summary>
+/// <summary>The events of shots, hits and actors, which cards and passives listen to.</summary>
 public static class BattleEvents
 {
     extension(EventKey)
     {
-        /// <summary>A weapon's hit was survived: attacker, defender.</summary>
+        /// <summary>An actor has survived a hit by a weapon: attacker, defender.</summary>
         public static EventKey<ActorBase?, ActorBase> AttackEventByWeapon => new(4);
 
         public static EventKey<ActorBase?, ActorBase> CritDamage => new(102);
 
-        /// <summary>Attacker, and who died. His health is gone; the battle hears of it a few steps later.</summary>
+        /// <summary>
+        /// An actor's health has reached 0: attacker, defender. <see cref="ActorBase.OnDie"/> follows a few steps later.
+        /// </summary>
         public static EventKey<ActorBase?, ActorBase> KilledBy => new(103);
 
         public static EventKey<ActorBase?, ActorBase, float, DamageSource> DamageToHealth => new(104);
@@ -24,7 +26,7 @@ public static class BattleEvents
         /// <summary>The shooter, its bullet (null if a skill fires) and what listeners may change about the shot.</summary>
         public static EventKey<ActorBase, BulletBase?, ShotModifiers> PreFire => new(113);
 
-        /// <summary>A battle's controller is there and waits for its run.</summary>
+        /// <summary>The battle's controller is created and waits for the run to start.</summary>
         public static EventKey<GameController> GameLoaded => new(115);
 
         public static EventKey<ActorBase> StopMovement => new(116);
@@ -42,10 +44,10 @@ public static class BattleEvents
         /// <summary>A hit went through: the copy that was dealt, and what delivered it.</summary>
         public static EventKey<DamageSource, IDamageDealer?> GetHit => new(132);
 
-        /// <summary>An actor enters: whether its bar is shown, and the group of its bar (-1 for its own).</summary>
+        /// <summary>An actor has entered: whether its health bar is shown, and the group of that bar (-1 for its own).</summary>
         public static EventKey<ActorBase, bool, int> ActorSpawn => new(135);
 
-        /// <summary>An enemy comes through a portal: of which kind it is, and where.</summary>
+        /// <summary>An enemy arrives through a portal: its character type and the position.</summary>
         public static EventKey<ECharacterType, Vector2> ActorSpawnPortal => new(10009);
 
         /// <summary>The same with an effect of its own, by its address.</summary>
@@ -54,16 +56,16 @@ public static class BattleEvents
         public static EventKey<ActorBase> JetPackTriggered => new(10007);
         public static EventKey JetPackReleased => new(10008);
 
-        /// <summary>The player's control is frozen, or free again.</summary>
+        /// <summary>The player's controls are frozen (true) or released (false).</summary>
         public static EventKey<bool> FreezeTime => new(10010);
 
-        /// <summary>Another hero has taken the old one's place.</summary>
+        /// <summary>Another hero has replaced the player's hero.</summary>
         public static EventKey<ActorBase> ChangePlayer => new(10011);
 
-        /// <summary>A drop through a platform has ended.</summary>
+        /// <summary>The hero has finished dropping through a platform.</summary>
         public static EventKey CharacterDescend => new(10021);
 
-        /// <summary>Attacker and who is immune: nothing else happens.</summary>
+        /// <summary>An immune actor has refused a hit: attacker, defender.</summary>
         public static EventKey<ActorBase?, ActorBase> ImmuneAttack => new(10024);
 
         /// <summary>An attack has ended.</summary>
@@ -72,7 +74,7 @@ public static class BattleEvents
         /// <summary>As <see cref="BeforeHit"/>, with the final damage.</summary>
         public static EventKey<ActorBase?, ActorBase, DamageSource> BeforeHit2 => new(10029);
 
-        /// <summary>A hit that no weapon dealt was survived.</summary>
+        /// <summary>An actor has survived a hit by something else than a weapon.</summary>
         public static EventKey<ActorBase?, ActorBase> AttackEvent => new(10032);
 
         /// <summary>An enemy is about to release others, so the room is not clear yet.</summary>

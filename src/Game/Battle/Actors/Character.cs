@@ -71,7 +71,7 @@ public abstract class Character : ActorBase
 
     public override int GetFacingDirection() => Object.FacesLeft ? -1 : 1;
 
-    /// <summary>Who looks at something keeps facing it.</summary>
+    /// <summary>Has no effect while the actor looks at a target.</summary>
     public override void SetFacing(float direction)
     {
         if (lookDirection == Vector2.Zero)
@@ -84,10 +84,10 @@ public abstract class Character : ActorBase
             SetFacing(target.Position.X - Position.X);
     }
 
-    /// <summary>Zero: it looks where it goes.</summary>
+    /// <summary>Sets the direction of the target; zero makes the actor face its moving direction.</summary>
     public void SetLookDirection(float x, float y) => lookDirection = new Vector2(x, y);
 
-    /// <summary>Whether it looks at something, not just ahead.</summary>
+    /// <summary>Whether the actor looks at a target.</summary>
     public bool IsLooking => lookDirection != Vector2.Zero;
 
     public override Vector2 GetLookDirection()
@@ -100,7 +100,7 @@ public abstract class Character : ActorBase
 
     public virtual void OnVisible(bool isVisible) => PropertyHandler.AddProperty(EActorProperty.Visible, isVisible ? 1 : 0);
 
-    /// <summary>Makes it ready to fight with these stats. It can be hurt once its owner has made it vulnerable.</summary>
+    /// <summary>Prepares the actor for battle with these stats. It can be hurt only after the caller has made it vulnerable.</summary>
     public void SetUp(IStatGroup baseStat)
     {
         IsReady = false;
@@ -112,7 +112,7 @@ public abstract class Character : ActorBase
         SetFacing(-1);
     }
 
-    /// <summary>Takes other stats and the weapons of the present loadout. All else about him stays as it is.</summary>
+    /// <summary>Applies other stats and the weapons of the present loadout. Health, position and statuses stay as they are.</summary>
     public void ChangeGunSetUp(IStatGroup baseStat)
     {
         IsReady = false;
@@ -144,7 +144,7 @@ public abstract class Character : ActorBase
         return true;
     }
 
-    /// <summary>Its health is gone, or something else ends it. The battle hears of it a few steps later.</summary>
+    /// <summary>Kills the actor. The death is announced a few steps later.</summary>
     public virtual void Dead()
     {
         if (IsDead)
@@ -154,7 +154,7 @@ public abstract class Character : ActorBase
         IsDead = true;
         BehaviourTree?.IsOn = false;
 
-        // First, so that the undos of its steps have put the actor back in its place.
+        // Skills end first, so that the undos of their steps have put the actor back in its place.
         StopSkills();
         GameObjectSpawner.Get<EffectAbstract>(DeathEffect).Active(GetMidPos());
         PlayDeadSFX();
@@ -174,7 +174,7 @@ public abstract class Character : ActorBase
         Run(LeaveWhenShown());
     }
 
-    /// <summary>Its death has been shown.</summary>
+    /// <summary>Called when the death has been shown.</summary>
     public virtual void OnDead()
     {
         WeaponHandler?.Destroy();
@@ -214,7 +214,7 @@ public abstract class Character : ActorBase
             SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(sounds)), 1);
     }
 
-    /// <summary>Every class adds what it needs.</summary>
+    /// <summary>The part of the set-up that differs between classes.</summary>
     protected virtual void SetUp()
     {
         PropertyHandler.ClearAll();
@@ -237,7 +237,7 @@ public abstract class Character : ActorBase
             PlayOneOf(SoundData.DieSFXs);
     }
 
-    /// <summary>Decides whether it comes back. Who counts the revivals listens to <see cref="ActorBase.OnRevive"/>.</summary>
+    /// <summary>Decides whether the actor comes back to life. <see cref="ActorBase.OnRevive"/> reports the decision.</summary>
     protected virtual void OnReviveEvent() => DecideRevive(GetStatValue(StatKey.Revive) > 0);
 
     /// <summary>Announces the decision and, if it is yes, revives the character where it fell.</summary>
@@ -263,7 +263,7 @@ public abstract class Character : ActorBase
         else
             await Wait(WithoutDeathClip);
 
-        // Somebody may have brought him back meanwhile.
+        // The character may have been revived by something else meanwhile.
         if (IsDead)
             OnDead();
     }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What is remembered about one actor, as numbers.</summary>
+/// <summary>The numeric properties of an actor.</summary>
 public enum EActorProperty
 {
     /// <summary>1 while the actor is dead.</summary>
@@ -8,15 +8,15 @@ public enum EActorProperty
 
     Stun = 1,
 
-    /// <summary>Only who has 1 here can be hurt: whoever spawns an actor sets it.</summary>
+    /// <summary>1 if the actor can be hurt. Set by the code that spawns it.</summary>
     Vulnerable = 2,
 
     Visible = 3,
 
-    /// <summary>Per cent of its usual weight with which the hero falls; 0 for the usual.</summary>
+    /// <summary>The percentage of its usual weight with which the hero falls; 0 for the usual weight.</summary>
     FallDrag = 4,
 
-    /// <summary>0 hides the actor from all who aim.</summary>
+    /// <summary>0 hides the actor from target searches.</summary>
     Trackable = 5,
 
     LastGravityScale = 6,

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Kinds of what can be hit; targets are chosen by several at once.</summary>
+/// <summary>The types of objects that can be hit. Target searches combine several.</summary>
 [Flags]
 public enum ECharacterType
 {
@@ -13,9 +13,9 @@ public enum ECharacterType
     Tower = 32,
     BossGuild = 64,
 
-    /// <summary>May be hurt by everybody.</summary>
+    /// <summary>Can be hurt by every actor.</summary>
     Damageable = 128,
 
-    /// <summary>All that the hero's side fights.</summary>
+    /// <summary>Everything that the hero's side fights.</summary>
     Foes = Enemy | Boss | Tower | BossGuild,
 }

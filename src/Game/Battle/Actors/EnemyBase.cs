@@ -44,7 +44,7 @@ public abstract class EnemyBase : Character
         PlayGetHitSFX();
         GetHitFb?.Play();
 
-        // Sparks fly on, away from who has hit. Without one, they fly where the enemy looks.
+        // Sparks fly away from the attacker, or in the enemy's facing direction without one.
         float from = hit.Attacker is { IsAlive: true } attacker ? GetMidPos().X - attacker.GetMidPos().X : GetFacingDirection();
         GameObjectSpawner.Get<EffectAbstract>(ImpactEffectId).ActiveTowards(GetMidPos(), new Vector2(from > 0 ? 1 : -1, 0));
     }
@@ -61,10 +61,10 @@ public abstract class EnemyBase : Character
     }
 }
 
-/// <summary>Walks.</summary>
+/// <summary>An enemy that walks.</summary>
 public class EnemyNormal : EnemyBase;
 
-/// <summary>Flies.</summary>
+/// <summary>An enemy that flies.</summary>
 public class EnemyFlyNormal : EnemyBase
 {
     protected override void SetUp()

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>An enemy that is heard: it begins with its theme and growls now and then.</summary>
+/// <summary>An enemy with a music theme, which growls now and then.</summary>
 public class EnemyBoss : EnemyBase
 {
     private const float FirstGrowl = 10;

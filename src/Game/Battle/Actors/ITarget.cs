@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What those who aim and hit see of anything that can be hit.</summary>
+/// <summary>Anything that can be targeted and hit.</summary>
 public interface ITarget
 {
     SceneObject GetTransform();
 
-    /// <summary>The middle of its body: what is aimed at.</summary>
+    /// <summary>The middle of the body, which attackers aim at.</summary>
     SceneObject GetMidTransform();
 
     Vector2 GetMidPos();
@@ -21,7 +21,7 @@ public interface ITarget
 
     bool IsDead { get; }
 
-    /// <summary>Who is no threat is aimed at last.</summary>
+    /// <summary>Targets that are no threat come last in target searches.</summary>
     bool IsThreat { get; }
 
     bool CanFocusOn { get; }
@@ -31,7 +31,7 @@ public interface ITarget
     ECharacterType GetCharacterType();
 }
 
-/// <summary>What delivered a hit: an actor, a bullet, a weapon, a status.</summary>
+/// <summary>An object that delivers hits: an actor, a bullet, a weapon, a status.</summary>
 public interface IDamageDealer
 {
     SceneObject GetTransform();

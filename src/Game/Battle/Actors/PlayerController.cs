@@ -12,10 +12,10 @@ public sealed class PlayerController : Character
 
     public required EHero Hero { get; init; }
 
-    /// <summary>Set by <see cref="HeroOutfitter"/>; shadows are dressed after it.</summary>
+    /// <summary>Set by <see cref="HeroOutfitter"/>; shadows copy it.</summary>
     public HeroOutfit? Outfit { get; set; }
 
-    /// <summary>Shown when he is hit, and when he falls.</summary>
+    /// <summary>Played when the hero is hit, and when the hero dies.</summary>
     public Feedback? GetHitFeedBack { get; init; }
 
     /// <inheritdoc cref="GetHitFeedBack"/>
@@ -33,7 +33,7 @@ public sealed class PlayerController : Character
         DeadFeedback?.Play();
     }
 
-    /// <summary>He keeps his weapons: he may come back.</summary>
+    /// <summary>Keeps the weapons, since the hero may be revived.</summary>
     public override void OnDead()
     {
         BehaviourHandler?.Destroy();

@@ -2,10 +2,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Makes a hero ready for a battle: his stats, all that he wears, the gun in his hands and what his things can do.</summary>
+/// <summary>Prepares a hero for a battle: stats, equipment, the held gun and the passives of all items.</summary>
 public static class HeroOutfitter
 {
-    /// <returns>What he wears. The items are copies: nothing that happens to them in the battle reaches the player's own.</returns>
+    /// <returns>The equipped items. They are copies, so changes in the battle do not reach the player's own items.</returns>
     public static IEquipmentHandler Prepare(Character hero, HeroGameplayDataModel model)
     {
         IStatGroup stats = HeroFactory.GetHeroStat(model.Hero, model.HeroLevel, model.HeroStar);

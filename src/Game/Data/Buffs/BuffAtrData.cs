@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What one card changes at its present level. The modifiers are its own.</summary>
+/// <summary>The stat changes of one card at its present level. Each instance has its own modifiers.</summary>
 public sealed class BuffAtrData
 {
     public BuffAtrData(int idBuff, EBuff type, int stageStart)
@@ -16,19 +16,19 @@ public sealed class BuffAtrData
 
     public EBuff Type { get; }
 
-    /// <summary>From 0.</summary>
+    /// <summary>Counted from 0.</summary>
     public int Level { get; private set; }
 
     public GroupModifier StatRefer { get; } = new();
 
-    /// <summary>The stage in which it was taken.</summary>
+    /// <summary>The stage in which the card was taken.</summary>
     public int StageStartBuff { get; }
 
     public BuffEntity Entity { get; }
 
     public void Equip() => SetLevel(0);
 
-    /// <summary>A level without changes changes nothing.</summary>
+    /// <summary>A level without stat changes leaves no modifiers.</summary>
     public void SetLevel(int level)
     {
         Level = level;
@@ -37,7 +37,7 @@ public sealed class BuffAtrData
             card.Add(StatRefer);
     }
 
-    /// <summary>Stays at the last level.</summary>
+    /// <summary>Raises the level by one, up to the last.</summary>
     public void LevelUp() => SetLevel(Math.Min(Level + 1, Entity.LevelMaxCard - 1));
 
     public float GetValueStat(StatKey key) => StatRefer.GetModifier(key).Value;

@@ -2,10 +2,12 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Draws the cards among which the player picks. A choice is always full: <see cref="EBuff.AttackMiniUp"/> fills it up.</summary>
+/// <summary>
+/// Draws the cards of a choice. A choice is always full: <see cref="EBuff.AttackMiniUp"/> takes the places that are left.
+/// </summary>
 public static class BuffChoice
 {
-    /// <summary>The choice after a stage. Angels bring healing first, then any cards.</summary>
+    /// <summary>The choice after a stage. An angel offers a healing card first, then any cards.</summary>
     public static List<BuffEntity> GetBuffs(this BuffTable table, int amount, EPickBuffType type, EHero hero)
     {
         IEnumerable<BuffEntity> pool = Offered(table).Where(card => card.Point != 0);
@@ -20,7 +22,7 @@ public static class BuffChoice
     public static List<BuffEntity> GetBuffByType(this BuffTable table, int amount, EPickBuffType type, EHero hero) =>
         Draw(table, Offered(table).Where(card => card.IsType(type)), amount, hero, IsFull);
 
-    /// <summary>The choice in the tower, where the wish list stands for the cards that are held.</summary>
+    /// <summary>The choice in the tower, where the wish list replaces the cards of the run.</summary>
     public static List<BuffEntity> GetBuffsTowerMode(
         this BuffTable table, int amount, EPickBuffType type, EHero hero, IReadOnlyCollection<EBuff> wishes)
     {

@@ -14,7 +14,7 @@ public sealed class BuffEntity : IWeightable
     [Column("MaxLevel")]
     public int LevelMaxCard { get; init; }
 
-    /// <summary>What the first level changes; the second doubles it, the third trebles it.</summary>
+    /// <summary>The stat changes of the first level; the second level doubles them, the third trebles them.</summary>
     public List<string> BaseBuff { get; init; } = [];
 
     public EBuffClassify Classify { get; init; }
@@ -24,10 +24,10 @@ public sealed class BuffEntity : IWeightable
     /// <summary>The weight of the card in a draw; 0 keeps it out.</summary>
     public float Point { get; init; }
 
-    /// <summary>The dungeon from which it is offered, -1 for always.</summary>
+    /// <summary>The dungeon from which on the card is offered; -1 for always.</summary>
     public int DungeonUnlock { get; init; }
 
-    /// <summary>Buffs that must be held before.</summary>
+    /// <summary>The buffs that the player must have before.</summary>
     [Column("BuffCondition")]
     public List<EBuff> BuffConditions { get; init; } = [];
 

@@ -7,7 +7,7 @@ public sealed class BuffLevel(IReadOnlyList<AttributeStatModifier> modifiers)
 
     public int Count => Modifiers.Count;
 
-    /// <summary>Gives the group modifiers of its own, one for each stat that it lacks: the level is shared by all battles.</summary>
+    /// <summary>Adds copies of the modifiers for all stats that the group lacks. The level itself is shared by all battles.</summary>
     public void Add(GroupModifier group)
     {
         foreach (AttributeStatModifier change in Modifiers)

@@ -4,13 +4,13 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
 {
     private Dictionary<(EPickBuffType, int), BuffEntity> byNumber = [];
 
-    /// <summary>The card of that number among those of a pick type, or nothing.</summary>
+    /// <summary>The card with that number among those of a pick type, or null.</summary>
     public BuffEntity? Get(int id, EPickBuffType type) => byNumber.GetValueOrDefault((type, id));
 
-    /// <summary>The cards that are announced when a dungeon opens.</summary>
+    /// <summary>The cards that are announced when that dungeon opens.</summary>
     public IEnumerable<BuffEntity> BuffUnlockAtDungeon(int dungeon) => Rows.Where(card => card.DungeonUnlock == dungeon);
 
-    /// <summary>Any card but these; nothing when none is left.</summary>
+    /// <summary>A random card other than these; null when none is left.</summary>
     public BuffEntity? GetBuffRandom(ICollection<EBuff> except)
     {
         List<BuffEntity> cards = [.. Rows.Where(card => !except.Contains(card.Type))];

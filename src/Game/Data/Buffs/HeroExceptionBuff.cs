@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Cards that a hero is never offered, because he can do the thing already.</summary>
+/// <summary>The cards that a hero is never offered, because the hero has their effect already.</summary>
 public static class HeroExceptionBuff
 {
     public static bool Excludes(EHero hero, EBuff buff) => buff == hero switch

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Reads the texts of configuration values; what cannot be read is 0.</summary>
+/// <summary>Reads the texts of configuration values. An unreadable text gives 0.</summary>
 public static class GeneralClassTryGetValue
 {
     public static int TryGetInt(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
@@ -14,13 +14,13 @@ public static class GeneralClassTryGetValue
 
     public static bool TryGetBool(string? text) => bool.TryParse(text, out bool value) && value;
 
-    /// <summary>"1;2"; what follows the second number does not count.</summary>
+    /// <summary>Reads "1;2"; further numbers are ignored.</summary>
     public static Vector2 TryGetVector2(string text) =>
         text.Split(';') is [var x, var y, ..] && TryRead(x, out float first) && TryRead(y, out float second)
             ? new Vector2(first, second)
             : Vector2.Zero;
 
-    /// <summary>"1;2;3"; with any other number of parts it reads as two.</summary>
+    /// <summary>Reads "1;2;3"; a text with another number of parts is read as a pair.</summary>
     public static Vector3 TryGetVector3(string text)
     {
         if (text.Split(';') is not [var x, var y, var z])

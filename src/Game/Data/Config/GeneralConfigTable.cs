@@ -12,7 +12,7 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
     /// <summary>Every row that was read, including those that an earlier row of the same name hides.</summary>
     public IReadOnlyList<ConfigRow> AllRows => allRows;
 
-    /// <summary>The value of that name, or the default when no table has one.</summary>
+    /// <summary>The value of that name, or the default if it has no row.</summary>
     public string? GetValue(string? name, string? defaultValue) =>
         !string.IsNullOrEmpty(name) && Dictionary.TryGetValue(name, out string? value) ? value : defaultValue;
 

@@ -55,7 +55,7 @@ public sealed class ValueConfigSearch : IPoolState
     /// <summary>The same list each time: do not change it.</summary>
     public IReadOnlyList<float> FloatsArray => numbers ??= StringValue == "" ? [] : GeneralClassTryGetValue.TryGetArray(StringValue);
 
-    /// <summary>The key has neither a row nor a default.</summary>
+    /// <summary>Whether the key has neither a row nor a default.</summary>
     public bool IsMissing => !string.IsNullOrEmpty(ConfigKey) && DataManager.Base.GeneralConfig.GetValue(ConfigKey, DefaultValue) == null;
 
     /// <summary>A fixed number where a configuration value is expected.</summary>

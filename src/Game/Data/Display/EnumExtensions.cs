@@ -4,7 +4,7 @@ namespace Game.Data;
 
 public static class ResourceExtension
 {
-    /// <summary>Its name in the player's language.</summary>
+    /// <summary>The name of the resource in the player's language.</summary>
     public static string GetLocalize(this EResource resource) => LocalizeText.GetLocalize($"Resource/{resource}");
 }
 

@@ -9,7 +9,7 @@ public sealed class DungeonEntity(int dungeon)
 
     public void AddStage(DungeonStageEntity stage, int buffCount) => Stages.Add((stage, buffCount));
 
-    /// <summary>Beyond the last stage the first one comes again.</summary>
+    /// <summary>Returns the first stage for a number beyond the last.</summary>
     public DungeonStageEntity GetStage(int stage) => Stages[stage < Stages.Count ? stage : 0].Stage;
 
     public bool IsBuffStage(int stage) => GetBuffStage(stage) > 0;

@@ -60,7 +60,7 @@ public sealed class DungeonEventConfigEntity
 
     public ResourceData StartReward => new(Resource, Base);
 
-    /// <summary>What each finished stage adds.</summary>
+    /// <summary>The amount that each finished stage adds.</summary>
     public int IncreaseAmount => (int)(Increase * Base);
 
     public ResourceData IncreaseReward => new(Resource, IncreaseAmount);

@@ -5,7 +5,7 @@ public sealed record DungeonRoomEntity
 {
     public int RoomId { get; init; }
 
-    /// <summary>The number of its first wave.</summary>
+    /// <summary>The number of the room's first wave.</summary>
     public int WaveId { get; init; }
 
     public string Map { get; init; } = "";
@@ -14,7 +14,7 @@ public sealed record DungeonRoomEntity
     public EDifficult Difficult { get; init; }
     public Dictionary<int, DungeonWaveEntity> Waves { get; init; } = [];
 
-    /// <summary>The level of the stage in which it is played.</summary>
+    /// <summary>The enemy level of the stage in which it is played.</summary>
     public int LevelEnemyStage { get; init; }
 
     /// <summary>The room as a stage plays it. Rooms belong to several stages and battles, so each gets its own.</summary>
@@ -26,7 +26,7 @@ public sealed record DungeonRoomEntity
         return room;
     }
 
-    /// <summary>The first wave of a number stays.</summary>
+    /// <summary>Adds a wave; of several with one number the first counts.</summary>
     public void AddWave(DungeonWaveEntity wave) => Waves.TryAdd(wave.WaveId, wave);
 
     public void AddEnemyToWave(EnemyWaveEntity enemy, int waveId) => Waves[waveId].AddEnemy(enemy);

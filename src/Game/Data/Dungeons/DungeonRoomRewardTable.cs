@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>The chests that bosses leave, by room.</summary>
+/// <summary>The chests that bosses drop, by room.</summary>
 public sealed class DungeonRoomRewardTable : DataTable<int, DungeonRoomRewardEntity, DungeonRoomRewardRow>
 {
     protected internal override void Check(TableCheck check)
@@ -27,7 +27,7 @@ public sealed class DungeonRoomRewardTable : DataTable<int, DungeonRoomRewardEnt
     private static bool TryRead(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
 }
 
-/// <summary>What the boss of one room can leave; one of the groups is drawn.</summary>
+/// <summary>The possible rewards of one room's boss; one of the groups is drawn.</summary>
 public sealed class DungeonRoomRewardEntity
 {
     public List<DungeonRoomRewardGroup> ListRewardRandomInRoom { get; } = [];
@@ -41,7 +41,7 @@ public sealed class DungeonRoomRewardEntity
     }
 }
 
-/// <summary>Rewards that lie in one chest.</summary>
+/// <summary>The rewards of one chest.</summary>
 public sealed class DungeonRoomRewardGroup(int index) : IWeightable
 {
     public int Index { get; } = index;
@@ -51,7 +51,7 @@ public sealed class DungeonRoomRewardGroup(int index) : IWeightable
     /// <summary>Copies of the rewards, a list for each row.</summary>
     public List<List<LootParams>> RewardsRaw => [.. Rewards.Select(row => new List<LootParams> { row.Reward.Clone() })];
 
-    /// <summary>1 is a silver chest, 2 a golden one: the best of its rows counts.</summary>
+    /// <summary>1 for a silver chest, 2 for a golden one: the highest value of its rows.</summary>
     public int Chest { get; private set; }
 
     public float Weight { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>One enemy of a wave of a room. What the room has once stands in its first row.</summary>
+/// <summary>One enemy of a wave of a room. Values of the whole room are read from its first row.</summary>
 public sealed class DungeonRoomRow
 {
     public int Room { get; init; }
@@ -10,7 +10,7 @@ public sealed class DungeonRoomRow
     [Needs(ContentKind.Map)]
     public string Map { get; init; } = "";
 
-    /// <summary>Empty spawns nothing: a room that is clear at once.</summary>
+    /// <summary>Empty spawns no enemy, so that the room is clear at once.</summary>
     [RefersTo<EnemyTable>]
     [Needs(ContentKind.Template, "Enemy/{0}")]
     public string Enemy { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How much more enemies grow with their level, by mode and dungeon.</summary>
+/// <summary>The factors by which enemies grow faster with their level, by mode and dungeon.</summary>
 public sealed class DungeonStatMulTable : DataTable<GameMode, DungeonStatMulMode, DungeonStatMulEntity>
 {
     protected override void Add(DungeonStatMulEntity row, TableReader reader)
@@ -14,7 +14,7 @@ public sealed class DungeonStatMulMode
 {
     public Dictionary<int, DungeonStatMulEntity> Dungeons { get; } = [];
 
-    /// <summary>False when the dungeon has its factors already: these stay.</summary>
+    /// <summary>Returns false if the dungeon has its factors already; these stay.</summary>
     public bool Add(DungeonStatMulEntity entity) => Dungeons.TryAdd(entity.DungeonId, entity);
 
     /// <summary>All factors are 1 for a dungeon without a row.</summary>

@@ -3,12 +3,12 @@ namespace Game.Data;
 /// <summary>The dungeons of the campaign.</summary>
 public class DungeonTable : DataTable<int, DungeonEntity, DungeonRow>
 {
-    /// <summary>All but the tutorial's, which has the number -1 and no gate.</summary>
+    /// <summary>All dungeons but the tutorial's, which has the number -1 and no gate.</summary>
     public IEnumerable<DungeonEntity> Worlds => Rows.Where(static row => row.Dungeon >= 0).OrderBy(static row => row.Dungeon);
 
     public DungeonEntity GetDungeon(int dungeon) => Require(dungeon);
 
-    /// <summary>The level of the enemies half-way through.</summary>
+    /// <summary>The enemy level of the middle stage.</summary>
     public int GetAverageLevelEnemy(int dungeon)
     {
         DungeonEntity entity = Require(dungeon);

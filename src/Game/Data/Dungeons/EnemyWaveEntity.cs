@@ -10,10 +10,12 @@ public sealed record EnemyWaveEntity
     public int EnemyLevel { get; init; }
     public ESpawnPoint SpawnPoint { get; init; }
 
-    /// <summary>Its first skill is ready a second and so many more after its start cool-down: -1 lets it begin at once.</summary>
+    /// <summary>
+    /// The seconds by which the first skill comes later than one second after the start cooldown; -1 makes it ready at once.
+    /// </summary>
     public float Delay { get; init; }
 
-    /// <summary>The level of the stage in which it is played.</summary>
+    /// <summary>The enemy level of the stage in which it is played.</summary>
     public int LevelEnemyStage { get; init; }
 
     public override string ToString() =>

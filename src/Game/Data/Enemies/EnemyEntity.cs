@@ -10,7 +10,7 @@ public sealed class EnemyEntity
     public float BaseSpeed { get; init; }
     public float BaseRangeAtk { get; init; }
 
-    /// <summary>Stretches all its cool-downs; 1 keeps them as configured.</summary>
+    /// <summary>The factor of all cooldowns of the enemy's skills.</summary>
     public float BaseCooldownAtk { get; init; }
 
     public float BodySize { get; init; }
@@ -22,7 +22,7 @@ public sealed class EnemyEntity
     /// <inheritdoc cref="HpGrown"/>
     public float DmgGrown { get; init; }
 
-    /// <summary>Seconds until its first skill begins to cool down.</summary>
+    /// <summary>The seconds until the cooldown of the first skill starts.</summary>
     public float StartCooldown { get; init; }
 
     [Column("Tag")]

@@ -11,7 +11,7 @@ public sealed class EnemySkinTable : DataTable<string, EnemySkinEntity>
     }
 }
 
-/// <summary>How an enemy looks when it defends the tower hall.</summary>
+/// <summary>The figure and skin of an enemy that defends the tower hall.</summary>
 public sealed record EnemySkinEntity(string Id, string SkeletonPath, string InitialSkin)
 {
     public EnemyEntity Enemy { get; internal set; } = null!;

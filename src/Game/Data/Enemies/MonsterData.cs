@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The numbers of one enemy, for lists and comparisons.</summary>
 public sealed record MonsterData
 {
-    /// <summary>At its first level; so are the other two.</summary>
+    /// <summary>The value at the enemy's first level.</summary>
     public float InitialHp { get; set; }
 
     /// <inheritdoc cref="InitialHp"/>

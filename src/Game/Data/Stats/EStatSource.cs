@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The layers of a hero's own stats; what he wears and is given in battle has other sources.</summary>
+/// <summary>The sources of a hero's own modifiers. Equipment and battle effects use other sources.</summary>
 public static class EStatSource
 {
     public const string Hero = nameof(Hero);

@@ -5,7 +5,7 @@ public sealed class GroupModifier
 {
     private readonly OrderedDictionary<StatKey, StatModifier> modifiers = [];
 
-    /// <summary>The first modifier of a stat stays.</summary>
+    /// <summary>Adds a modifier; of several for one stat the first counts.</summary>
     public void AddModifier(StatKey key, StatModifier modifier) => modifiers.TryAdd(key, modifier);
 
     public bool HasStat(StatKey key) => modifiers.ContainsKey(key);

@@ -15,7 +15,7 @@ public interface IStatGroup
 
     void RemoveListener(StatKey key, Action<float> listener);
 
-    /// <summary>Makes the stat when the group has none of that key.</summary>
+    /// <summary>Adds the stat if the group has none of that key.</summary>
     IStatGroup SetBaseValue(StatKey key, float value);
 
     IStatGroup SetMinValue(StatKey key, float min);
@@ -32,7 +32,7 @@ public interface IStatGroup
 
     float GetMaxConstraint(StatKey key);
 
-    /// <summary>The modifier belongs to that source from now on, also when it had another one.</summary>
+    /// <summary>Adds a modifier and sets its source, also if it had another one.</summary>
     void AddModifier(StatKey key, StatModifier modifier, object? source);
 
     void RemoveModifier(StatKey key, StatModifier modifier);
@@ -55,9 +55,9 @@ public interface IStatGroup
 
     void CalculateStats();
 
-    /// <summary>Takes over all stats and modifiers of another group; bases of stats that are here already are scaled.</summary>
+    /// <summary>Copies all stats and modifiers of another group. The bases of stats that exist here already are scaled.</summary>
     void Copy(IStatGroup refer, float percentage);
 
-    /// <summary>Makes this group equal to another one as far as these sources go; all others stay.</summary>
+    /// <summary>Replaces all modifiers of these sources by those of another group. Other modifiers stay.</summary>
     void ReplaceAllStatBySource(IStatGroup refer, IEnumerable<object> sources);
 }

@@ -8,7 +8,7 @@ public sealed class ModifierSource(Stat stat) : IPoolState
 
     public Stat Stat { get; } = stat;
 
-    /// <summary>Reads what the modifiers make of it, writes the base.</summary>
+    /// <summary>Gets the value with its modifiers, sets the base.</summary>
     public float Value
     {
         get => Stat.Value;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A number of the battle with its bounds and with all that changes it. Reading the value computes nothing.</summary>
+/// <summary>A number with bounds and modifiers. The value is computed on each change, so reading it is cheap.</summary>
 public sealed class Stat : IPoolState
 {
     private const float Noticeable = 0.0001f;
@@ -14,7 +14,7 @@ public sealed class Stat : IPoolState
     {
     }
 
-    /// <summary>The value is the base itself, even below the lower bound, until the next change.</summary>
+    /// <summary>Until the first change, the value is the base itself, even below the lower bound.</summary>
     public Stat(float baseValue)
     {
         BaseValue = baseValue;
@@ -44,12 +44,12 @@ public sealed class Stat : IPoolState
 
     public float Value { get; set; }
 
-    /// <summary>The value before it last moved.</summary>
+    /// <summary>The value before the last change.</summary>
     public float LastValue { get; set; }
 
     public IReadOnlyList<StatModifier> AttributeModifiers => modifiers;
 
-    /// <summary>Refused when the bounds would cross.</summary>
+    /// <summary>Has no effect if the bounds would cross.</summary>
     public void SetConstraintMin(float min)
     {
         if (min > ConstraintMax)
@@ -59,7 +59,7 @@ public sealed class Stat : IPoolState
         RecalculateValue();
     }
 
-    /// <summary>Refused when the bounds would cross.</summary>
+    /// <summary>Has no effect if the bounds would cross.</summary>
     public void SetConstraintMax(float max)
     {
         if (max < ConstraintMin)
@@ -145,7 +145,7 @@ public sealed class Stat : IPoolState
         };
     }
 
-    /// <summary>What the modifiers make of a base, before the bounds.</summary>
+    /// <summary>Applies the modifiers to a base, without the bounds.</summary>
     public float CalculateFinalValuePOE(float baseValue)
     {
         float flat = baseValue, percentAdd = 0, more = 0, less = 0, factor = 0, percent = 1;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The stats of an actor, of a hero's sheet or of the player, in the order in which they were added.</summary>
+/// <summary>The stats of an actor, a hero or the player, in the order in which they were added.</summary>
 public class StatGroup : IStatGroup
 {
     private readonly OrderedDictionary<StatKey, Stat> stats = [];
@@ -15,7 +15,7 @@ public class StatGroup : IStatGroup
             Logger.Error($"Duplicated attribute {key}");
     }
 
-    /// <summary>Nothing when the group has such a stat already.</summary>
+    /// <summary>Returns null if the group has the stat already.</summary>
     public Stat? CreateStat(StatKey key, float baseValue, float min, float max)
     {
         if (HasStat(key))

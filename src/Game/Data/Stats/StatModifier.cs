@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>One change of a stat, with the owner by which it can be taken back.</summary>
+/// <summary>One change of a stat, with the source by which it can be removed.</summary>
 public sealed class StatModifier
 {
     private float value;
@@ -37,7 +37,7 @@ public sealed class StatModifier
 
     public StatModifier Clone() => new(Type, value, Source);
 
-    /// <summary>The value as it is stored: 0.1 per cent stands for ten.</summary>
+    /// <summary>Writes the stored number: ten per cent reads "+ 0.1%".</summary>
     public override string ToString()
     {
         string sign = Type is EStatMod.PercentMul or EStatMod.FlatMul ? "x " : "+ ";

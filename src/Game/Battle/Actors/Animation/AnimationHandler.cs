@@ -4,8 +4,8 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>
-/// The only way in which the battle talks to an actor's figure. Track 0 carries what the body does, 1 attacks, 2 the
-/// reaction to hits, 5 blinking; skills choose freely.
+/// The battle's only access to an actor's figure. Track 0 plays the movement of the body, 1 attacks, 2 the reaction to hits,
+/// 5 blinking; skills choose freely.
 /// </summary>
 public abstract class AnimationHandler : Component, IAnimationHandler, IManualAnimation
 {
@@ -16,12 +16,12 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
 
     private Figure? heard;
 
-    /// <summary>A moment that the clip has named, such as that of a blow.</summary>
+    /// <summary>Raised at each named event of the clip, such as the moment of a strike.</summary>
     public event Action<string>? OnTriggerEvent;
 
     public event Action<ClipEntry, string>? OnEventTracking;
 
-    /// <summary>A clip has played to its end; loops do so in every cycle.</summary>
+    /// <summary>Raised when a clip has played to its end; for a loop, after every cycle.</summary>
     public event Action<ClipEntry>? OnCompleteTracking;
 
     public event Action<ClipEntry>? OnStartTracking;
@@ -30,7 +30,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
 
     public Figure? Anim { get; protected set; }
 
-    /// <summary>The death that is being shown; none if the figure has no such clip.</summary>
+    /// <summary>The death clip that is playing; null if the figure has none.</summary>
     public ClipEntry? Death { get; protected set; }
 
     public Figure? GetAnimationComponent() => Anim;
@@ -41,7 +41,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
         Connect();
     }
 
-    /// <summary>Plays at once. Above the body, the track is free again when the clip has ended.</summary>
+    /// <summary>Plays the clip at once. Every track but 0 is cleared when its clip has ended.</summary>
     public ClipEntry? SetAnimation(int track, string animationName, bool isLoop = false)
     {
         ClipEntry? entry = Anim?.Play(track, animationName, isLoop);
@@ -59,7 +59,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
 
     public void Clear() => Anim?.ClearAll();
 
-    /// <summary>Also forgets the pose, so that nothing fades over.</summary>
+    /// <summary>Also resets the pose, so the next clip does not blend with it.</summary>
     public void ClearTracks() => Anim?.Reset();
 
     public void ClearTrack(int track) => Anim?.Clear(track);
@@ -78,18 +78,18 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
 
     public void SetTimeScale(float scale) => Anim?.TimeScale = scale;
 
-    /// <summary>Lets it point there; zero lets its arms do what the clips say.</summary>
+    /// <summary>Turns the arms and the gun in this direction; zero leaves them to the clips.</summary>
     public void Aim(Vector2 direction)
     {
         if (Anim is not { } figure)
             return;
 
-        // How the whole figure leans must not bend the shot.
+        // The figure's own lean must not change the aim.
         float upwards = MathF.Atan2(direction.Y, MathF.Abs(direction.X)) * (180 / MathF.PI);
         figure.AimAngle = direction == Vector2.Zero ? null : upwards - figure.Object.LocalRotation;
     }
 
-    /// <summary>What carries the figure.</summary>
+    /// <summary>The object that holds the figure.</summary>
     public SceneObject GetTransform() => Anim?.Object ?? (Object.Children is [var first, ..] ? first : Object);
 
     public virtual void SetIdle()
@@ -108,12 +108,12 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
     {
     }
 
-    /// <summary>Landed and runs on.</summary>
+    /// <summary>Plays the landing of an actor that keeps running.</summary>
     public virtual void SetLand()
     {
     }
 
-    /// <summary>Landed and stands.</summary>
+    /// <summary>Plays the landing of an actor that stands still.</summary>
     public virtual void SetLandIdle()
     {
     }
@@ -163,7 +163,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
             AnimationUpdateSlicer.Instance?.RegisterSlicedUpdate(this);
     }
 
-    /// <summary>Once for each figure, however often the actor is set up.</summary>
+    /// <summary>Subscribes once for each figure, however often the actor is set up.</summary>
     private void Listen()
     {
         if (heard == Anim)

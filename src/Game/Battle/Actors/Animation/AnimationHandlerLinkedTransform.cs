@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>A part of a model that is told whose model it is.</summary>
+/// <summary>A part of a model that is given the actor which owns the model.</summary>
 public interface IActorChainResponsibility
 {
     void Setup(ActorBase actor);
 }
 
-/// <summary>Hands the actor the points of his model from which he looks and at which he aims.</summary>
+/// <summary>Gives the actor the points of its model from which it looks and aims.</summary>
 public sealed class AnimationHandlerLinkedTransform : Component, IActorChainResponsibility
 {
     public required SceneObject AimTransform { get; init; }

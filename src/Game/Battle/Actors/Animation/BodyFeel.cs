@@ -44,7 +44,7 @@ public sealed class BodyFeel : Component
         squash += squashSpeed * delta;
         model.LocalScale = new Vector2(1 + squash * 0.8f, 1 - squash);
 
-        // Down on his front foot when he speeds ahead, back on his heels when he backs off.
+        // The hero leans forwards when running ahead and backwards when backing off.
         float speed = Object.FacesLeft ? -Move.Body.Velocity.X : Move.Body.Velocity.X;
         float wished = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * Lean : 0;
         lean += (wished - lean) * MathF.Min(LeanSpeed * delta, 1);

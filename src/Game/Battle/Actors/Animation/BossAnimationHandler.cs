@@ -69,5 +69,5 @@ public sealed class Boss10AnimationHandler : BossAnimationHandler
     }
 }
 
-/// <summary>Never leaves the ground.</summary>
+/// <summary>The handler of a boss that never leaves the ground.</summary>
 public sealed class Boss30AnimationHandler : BossAnimationHandler;

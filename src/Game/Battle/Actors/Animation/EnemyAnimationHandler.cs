@@ -73,7 +73,7 @@ public class EnemyAnimationHandler : AnimationHandler
     protected ClipEntry? Play(string name, bool isLoop = false) => name == "" ? null : SetAnimation(name, isLoop);
 }
 
-/// <summary>Its attack has two parts: it takes aim once, then keeps shooting until its skill clears the track.</summary>
+/// <summary>The attack animation has two parts: aiming once, then shooting in a loop until the skill clears the track.</summary>
 public class Enemy5AnimationHandler : EnemyAnimationHandler
 {
     public override void SetShoot()
@@ -83,10 +83,10 @@ public class Enemy5AnimationHandler : EnemyAnimationHandler
     }
 }
 
-/// <summary>Attacks in the same way.</summary>
+/// <summary>The same animations under a class of its own.</summary>
 public sealed class Enemy6AnimationHandler : Enemy5AnimationHandler;
 
-/// <summary>Has no pose for an attack.</summary>
+/// <summary>An enemy without an attack animation.</summary>
 public sealed class Enemy11AnimationHandler : EnemyAnimationHandler
 {
     public Enemy11AnimationHandler() => AttackAnim = "";

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Two feet, two sounds.</summary>
+/// <summary>Plays the step sounds of a running actor, alternating between two.</summary>
 public sealed class Footsteps : Component
 {
     private const float Volume = 0.35f;

@@ -1,35 +1,35 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Plays the clips of an actor or of something that a skill has placed. What a handler has no use for does nothing, so that
-/// nobody asks what he talks to.
+/// Plays the clips of an actor or of an object that a skill has placed. By default every operation does nothing, so callers
+/// need not know the kind of handler.
 /// </summary>
 public interface IAnimationHandler
 {
-    /// <summary>A moment that the clip has named, such as that of a blow.</summary>
+    /// <summary>Raised at each named event of the clip, such as the moment of a strike.</summary>
     event Action<string>? OnTriggerEvent { add { } remove { } }
 
     event Action<ClipEntry, string>? OnEventTracking { add { } remove { } }
 
-    /// <summary>A clip has played to its end; loops do so in every cycle.</summary>
+    /// <summary>Raised when a clip has played to its end; for a loop, after every cycle.</summary>
     event Action<ClipEntry>? OnCompleteTracking { add { } remove { } }
 
     event Action<ClipEntry>? OnStartTracking { add { } remove { } }
 
-    /// <summary>What is drawn of it.</summary>
+    /// <summary>The drawn graphic.</summary>
     Graphic? VisualRenderer => GetAnimationComponent();
 
     Figure? GetAnimationComponent() => null;
 
-    /// <summary>What carries the picture.</summary>
+    /// <summary>The object that holds the graphic.</summary>
     SceneObject? GetTransform() => null;
 
-    /// <summary>Plays at once. Above the body, the track is free again when the clip has ended.</summary>
+    /// <summary>Plays the clip at once. Every track but 0 is cleared when its clip has ended.</summary>
     ClipEntry? SetAnimation(int track, string animationName, bool isLoop = false) => null;
 
     ClipEntry? SetAnimation(string animationName, bool isLoop = false) => null;
 
-    /// <summary>Plays it after what is there.</summary>
+    /// <summary>Queues the clip after those on the track.</summary>
     ClipEntry? AddAnimation(int track, string animationName, bool isLoop, float delay = 0) => null;
 
     void PlayAtTime(string animation, float time) { }
@@ -38,7 +38,7 @@ public interface IAnimationHandler
 
     void Clear() { }
 
-    /// <summary>Also forgets the pose, so that nothing fades over.</summary>
+    /// <summary>Also resets the pose, so the next clip does not blend with it.</summary>
     void ClearTracks() { }
 
     void SetSkin(string skin) { }
@@ -55,10 +55,10 @@ public interface IAnimationHandler
 
     void SetJumpDown() { }
 
-    /// <summary>Landed and runs on.</summary>
+    /// <summary>Plays the landing of an actor that keeps running.</summary>
     void SetLand() { }
 
-    /// <summary>Landed and stands.</summary>
+    /// <summary>Plays the landing of an actor that stands still.</summary>
     void SetLandIdle() { }
 
     void SetClimb() { }
@@ -74,13 +74,13 @@ public interface IAnimationHandler
     void SetWin() { }
 }
 
-/// <summary>For what has no figure.</summary>
+/// <summary>The handler of an object without a figure.</summary>
 public sealed class NullAnimationHandler : IAnimationHandler;
 
-/// <summary>For actors without a figure: doors, crates, blocks.</summary>
+/// <summary>The handler of actors without a figure, such as doors and crates.</summary>
 public sealed class EmptyAnimationHandler : AnimationHandler;
 
-/// <summary>For what only plays clips by name, such as the objects of skills.</summary>
+/// <summary>The handler of objects that only play clips by name, such as those of skills.</summary>
 public sealed class SimpleAnimationHandler : Component, IAnimationHandler
 {
     private Figure? Figure => field ??= Object.FindBelow<Figure>(withInactive: true) ?? Object.FindAbove<Figure>();

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The poses of the hero, who holds his gun up in a fight and lets it hang otherwise.</summary>
+/// <summary>Chooses the hero's animations: the gun is raised in a fight and lowered otherwise.</summary>
 public class PlayerAnimationHandler : AnimationHandler
 {
     private const float FirstBlink = 2;
@@ -15,7 +15,7 @@ public class PlayerAnimationHandler : AnimationHandler
 
     private string Idle => isFighting ? "idle/fight" : "idle/normal";
 
-    /// <summary>He keeps his eyes on whom he fights, also while he backs off.</summary>
+    /// <summary>The hero keeps facing the target, so there is a clip for running backwards.</summary>
     private string Running => IsBackingOff ? "run/back" : isFighting ? "run/fight" : "run/normal";
 
     private bool IsBackingOff => Character is { MoveHandler: { } move } character && move.CurrentMove.X * character.GetFacingDirection() < 0;
@@ -103,7 +103,7 @@ public class PlayerAnimationHandler : AnimationHandler
             Run(Blink());
     }
 
-    /// <summary>He raises or lowers the gun, or turns round, without losing step.</summary>
+    /// <summary>Changes between the run clips at the same point of the stride.</summary>
     protected override void OnFixedUpdate(float step)
     {
         isFighting = Character?.AttackHandler?.CanTrigger == true;
@@ -128,7 +128,7 @@ public class PlayerAnimationHandler : AnimationHandler
         }
     }
 
-    /// <summary>The hero in the skin that he wears.</summary>
+    /// <summary>Loads the hero's model with the equipped skin.</summary>
     private static Figure? LoadModel(Character character)
     {
         if (character is not PlayerController player)

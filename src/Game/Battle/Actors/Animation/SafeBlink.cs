@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lets the hero flicker while he cannot be hurt: for a moment after each hit, and when he has come back to life.</summary>
+/// <summary>Makes the hero flicker while invulnerable: briefly after each hit, and after a revival.</summary>
 public sealed class SafeBlink : Component
 {
     private const double Flicker = 0.07;
@@ -36,7 +36,7 @@ public sealed class SafeBlink : Component
 
         isBlinking = IsSafe;
 
-        // It begins solid, so that the white flash of the hit is seen first.
+        // The flicker starts with the visible phase, so the white flash of the hit is seen first.
         figure.Tint = isBlinking && (int)((Clock.Now - begun) / Flicker) % 2 == 1 ? Faint : Color.White;
     }
 

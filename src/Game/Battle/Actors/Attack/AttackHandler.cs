@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Decides when to fire: while it may, it asks the current weapon in every fixed step, and the weapon's rate decides.
-/// Skills fire it on demand.
+/// Fires the current weapon. While automatic fire is on, it triggers the weapon in every fixed step and the weapon's rate
+/// decides. Skills trigger it directly.
 /// </summary>
 public class AttackHandler : Component
 {
-    /// <summary>A wall nearer than this stops a shot before it leaves.</summary>
+    /// <summary>With a wall closer than this in front of the muzzle, no shot is fired.</summary>
     private const float MuzzleRoom = 0.1f;
 
     private Action? attackEnded;
 
-    /// <summary>After every shot that left.</summary>
+    /// <summary>Raised after every shot that was fired.</summary>
     public event Action<Character>? OnShoot;
 
     public event Action? OnStop;
@@ -23,19 +23,19 @@ public class AttackHandler : Component
     /// <summary>False while <see cref="ActorLocks.Gun"/> is held: nothing fires then, not even skills.</summary>
     public bool IsActive => Character is { Locks.Gun.IsHeld: false };
 
-    /// <summary>A shot is under way: its weapon has not reported its end.</summary>
+    /// <summary>True from a shot until its weapon reports the end of it.</summary>
     public bool IsBusy { get; private set; }
 
-    /// <summary>Fires by itself.</summary>
+    /// <summary>Whether automatic fire is on.</summary>
     public bool CanTrigger { get; private set; }
 
-    /// <summary>Layers of those whom this actor may hurt.</summary>
+    /// <summary>The layers on which this actor can hit something.</summary>
     public int TargetMask { get; init; } = Core.Layers.HeroHitBox;
 
-    /// <summary>Kinds of those whom this actor may hurt.</summary>
+    /// <summary>The character types that this actor can hurt.</summary>
     public ECharacterType TargetType { get; init; } = ECharacterType.Player;
 
-    /// <summary>When the last shot left or ended, on the battle's clock.</summary>
+    /// <summary>The time on the battle's clock when the last shot was fired or ended.</summary>
     public double LastSuccessAttack { get; private set; } = double.NegativeInfinity;
 
     private Action AttackEnded => attackEnded ??= EndAttack;
@@ -50,7 +50,7 @@ public class AttackHandler : Component
         IsBusy = false;
     }
 
-    /// <summary>From now on it fires by itself.</summary>
+    /// <summary>Starts automatic fire.</summary>
     public void Active() => CanTrigger = true;
 
     public void Stop()
@@ -60,10 +60,10 @@ public class AttackHandler : Component
         Listeners.Call(OnStop);
     }
 
-    /// <summary>Whether such a one may be hurt.</summary>
+    /// <summary>Whether this actor can hurt that character type.</summary>
     public bool IsValid(ECharacterType type) => type == ECharacterType.Damageable || (TargetType & type) != 0;
 
-    /// <summary>Fires at the current target, wherever a wall stands.</summary>
+    /// <summary>Fires at the current target without the wall test.</summary>
     public virtual bool Trigger()
     {
         if (Sensor?.CurrentTarget is not { } target || !CanShoot(Weapons?.CurrentWeapon))
@@ -89,7 +89,7 @@ public class AttackHandler : Component
     public bool TriggerExtra(Vector2 direction, ITarget target) =>
         Weapons?.CurrentWeapon?.OutOfTurn(() => Trigger(direction, target)) == true;
 
-    /// <summary>Each support weapon that fires leaves its target to itself: the next one takes the next.</summary>
+    /// <summary>Each support weapon that fires takes the next target of the list, so that they spread over several.</summary>
     public virtual void TriggerSupportWeapons()
     {
         if (Weapons is not { } weapons)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Bonuses that are gathered before they are given to somebody.</summary>
+/// <summary>Bonuses that are collected before they are applied.</summary>
 public sealed class StatBonusHandler
 {
     public int BonusAttack { get; set; }

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Owns an actor's weapons: what he carries, what of it he holds, and where each of them shoots from.</summary>
+/// <summary>Owns an actor's weapons: the loadout, the current weapon and the point from which each one shoots.</summary>
 public sealed class WeaponHandler : Component
 {
     private const float ShownAfter = 0.7f;
@@ -19,7 +19,7 @@ public sealed class WeaponHandler : Component
 
     public ActorBase? Actor { get; private set; }
 
-    /// <summary>Where a weapon without a place of its own shoots from, one for each place in the loadout.</summary>
+    /// <summary>The attack points of weapons without one of their own, by their index in the loadout.</summary>
     public IReadOnlyList<SceneObject> DefaultAttackPoints { get; init; } = [];
 
     /// <summary>The definitions from which the next set-up makes the weapons.</summary>
@@ -36,7 +36,7 @@ public sealed class WeaponHandler : Component
     public SceneObject DefaultAttackPoint =>
         CurrentWeaponIndex < DefaultAttackPoints.Count ? DefaultAttackPoints[CurrentWeaponIndex] : Object;
 
-    /// <summary>Makes the weapons of the loadout. Those of an earlier set-up go.</summary>
+    /// <summary>Creates the weapons of the loadout and removes those of an earlier set-up.</summary>
     public void SetUp(ActorBase actor)
     {
         Actor = actor;
@@ -49,10 +49,10 @@ public sealed class WeaponHandler : Component
             ShowLater();
     }
 
-    /// <summary>The next set-up makes it.</summary>
+    /// <summary>Adds a weapon to the loadout; the next set-up creates it.</summary>
     public void LoadWeapon(WeaponBase weapon, EquippableItem? item) => loadout.Add(new WeaponData(weapon, item));
 
-    /// <summary>Replaces the first weapon with the next set-up.</summary>
+    /// <summary>Replaces the first weapon of the loadout; the next set-up creates it.</summary>
     public void ChangeWeapon(WeaponBase weapon, EquippableItem? item)
     {
         if (loadout.Count > 0)
@@ -95,7 +95,7 @@ public sealed class WeaponHandler : Component
         }
     }
 
-    /// <summary>Lets go of the triggers.</summary>
+    /// <summary>Releases the triggers of all weapons.</summary>
     public void Stop()
     {
         foreach (WeaponBase weapon in weapons)
@@ -113,7 +113,7 @@ public sealed class WeaponHandler : Component
         weapons.Clear();
     }
 
-    /// <summary>Forgets the loadout too.</summary>
+    /// <summary>Removes all weapons and clears the loadout.</summary>
     public void ClearPool()
     {
         loadout.Clear();

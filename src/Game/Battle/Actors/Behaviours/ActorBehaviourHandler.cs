@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Runs the rules that go with an actor.</summary>
+/// <summary>Runs the behaviours of an actor.</summary>
 public sealed class ActorBehaviourHandler : Component
 {
     private readonly List<CharacterBehaviour> behaviours;
@@ -36,7 +36,7 @@ public sealed class ActorBehaviourHandler : Component
                 behaviour.OnDeactivate(actor);
     }
 
-    /// <summary>Lets go of the actor.</summary>
+    /// <summary>Ends all behaviours and drops the reference to the actor.</summary>
     public void Destroy()
     {
         if (Actor is not { } actor)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets the gun fire by itself while there is somebody to fire at.</summary>
+/// <summary>Turns automatic fire on while there is a target.</summary>
 public sealed class AttackTargetWhenInRange : CharacterBehaviour
 {
     private const float CheckPause = 0.2f;

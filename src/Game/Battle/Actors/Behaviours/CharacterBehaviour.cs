@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>A small rule that goes with an actor through its life: aim, fire, follow. Each actor has one of its own.</summary>
+/// <summary>A small rule of an actor, such as aiming, firing or following. Each actor has its own instances.</summary>
 public abstract class CharacterBehaviour
 {
     protected bool Active { get; set; }
 
-    /// <summary>Once, before the actor starts.</summary>
+    /// <summary>Called once before the actor starts.</summary>
     public virtual void SetUp(ActorBase actor)
     {
     }
@@ -14,7 +14,7 @@ public abstract class CharacterBehaviour
     {
     }
 
-    /// <summary>Also right after <see cref="OnDead"/>.</summary>
+    /// <summary>Also called right after <see cref="OnDead"/>.</summary>
     public virtual void OnDeactivate(ActorBase actor) => Active = false;
 
     public virtual void OnDead(ActorBase actor)
@@ -25,12 +25,12 @@ public abstract class CharacterBehaviour
     {
     }
 
-    /// <summary>In each fixed step, whether or not the actor is active.</summary>
+    /// <summary>Called in each fixed step, whether or not the actor is active.</summary>
     public virtual void OnUpdate(ActorBase actor)
     {
     }
 
-    /// <summary>The actor is gone, or is given new rules.</summary>
+    /// <summary>Called when the actor is removed or gets new behaviours.</summary>
     public virtual void OnDestroy(ActorBase actor)
     {
     }

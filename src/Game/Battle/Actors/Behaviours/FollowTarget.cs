@@ -10,7 +10,7 @@ public sealed class FollowTarget : CharacterBehaviour
     private ActorBase? target;
     private double lastTurn = double.NegativeInfinity;
 
-    /// <summary>From a target that looks to the right.</summary>
+    /// <summary>The position relative to a target that faces right; mirrored for one that faces left.</summary>
     public Vector2 Offset { get; init; } = new(-2, 2.5f);
 
     public required ECharacterType TargetType { get; init; }

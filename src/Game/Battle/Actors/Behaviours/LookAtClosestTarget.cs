@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Looks at whom he fights, and where he goes when there is nobody.</summary>
+/// <summary>Makes the actor look at its target, or in its moving direction without one.</summary>
 public sealed class LookAtClosestTarget : CharacterBehaviour
 {
     private const float RefreshPause = 0.1f;
 
-    /// <summary>He does not turn round for somebody straight above or below him: else he would turn again and again.</summary>
+    /// <summary>The actor does not turn for a target almost straight above or below, or it would turn again and again.</summary>
     private const float Steady = 0.25f;
 
-    /// <summary>Who stands in his very place: aimed at straight, he would drive the barrel into the ground.</summary>
+    /// <summary>A target closer than this is not aimed at exactly, or the barrel would point into the ground.</summary>
     private const float Inside = 1;
 
-    /// <summary>Nearer than this, where exactly the barrel lies would make him fidget.</summary>
+    /// <summary>For a target closer than this, the offset of the barrel is ignored, or the aim would jitter.</summary>
     private const float Close = 2;
 
     private ITarget? target;
@@ -51,7 +51,7 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
         if (MathF.Abs(way.X) > Steady)
             character.SetFacing(way.X);
 
-        // He never shoots over his shoulder: who stands behind him by less than he turns for is shot at straight up or down.
+        // The actor never shoots backwards: a target slightly behind it is shot at straight up or down.
         int side = character.GetFacingDirection();
         float leastAhead = way.Length() < Inside ? 0.8f : 0.01f;
         way -= barrel;
@@ -61,8 +61,8 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
     }
 
     /// <summary>
-    /// How far the line of his barrel passes the middle of his body. It lies lower than his eyes: shots at what stands far
-    /// off would end in the ground.
+    /// The distance between the line of the barrel and the middle of the body. The barrel lies lower than the eyes, so shots
+    /// at distant targets would otherwise end in the ground.
     /// </summary>
     private static Vector2 BarrelAside(Character character)
     {

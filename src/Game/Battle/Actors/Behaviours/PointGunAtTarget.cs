@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Points the gun in his hands where he looks, and each support weapon at somebody else.</summary>
+/// <summary>Points the held gun in the look direction, and each support weapon at a target of its own.</summary>
 public sealed class PointGunAtTarget : CharacterBehaviour
 {
-    /// <summary>The aim point never comes closer to his body than this.</summary>
+    /// <summary>The least distance of the aim point from the body.</summary>
     private const float LeastReach = 0.8f;
 
     public override void OnActive(ActorBase actor) => Active = true;

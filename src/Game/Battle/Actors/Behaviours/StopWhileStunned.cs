@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Makes a stun stop an enemy whatever drives it: its skill is interrupted, and it neither moves nor casts.</summary>
+/// <summary>Stops a stunned enemy whatever controls it: its skill is interrupted, and it neither moves nor casts.</summary>
 public sealed class StopWhileStunned : CharacterBehaviour
 {
     private IDisposable? movement;

@@ -8,12 +8,12 @@ public sealed class Drone : Character
 {
     public const int ButtonSkill = 0;
 
-    /// <summary>Not 1, which cards that react to the button's skill would take for it.</summary>
+    /// <summary>Not 1: cards would take it for the skill on the button.</summary>
     public const int FireSkill = 2;
 
     public required EDrone DroneType { get; init; }
 
-    /// <summary>The hero whose item it is.</summary>
+    /// <summary>The hero who has this drone equipped.</summary>
     public ActorBase? Wearer { get; set; }
 
     public override ECharacterType GetCharacterType() => ECharacterType.Drone;

@@ -8,7 +8,7 @@ public sealed class HealDroneGUI : CharacterBehaviour
 {
     private HealDroneUI? display;
 
-    /// <summary>From the drone.</summary>
+    /// <summary>The position of the counter relative to the drone.</summary>
     public Vector2 Offset { get; init; } = new(0, 1.05f);
 
     public override void OnActive(ActorBase actor)

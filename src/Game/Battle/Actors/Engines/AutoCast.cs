@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Casts a skill of its actor whenever it is ready.</summary>
-/// <param name="skillId">Which of them.</param>
+/// <param name="skillId">The id of the skill.</param>
 public sealed class AutoCast(int skillId) : Component
 {
     private ISkillEngine? Engine => field ??= Object.FindAbove<ISkillEngine>();

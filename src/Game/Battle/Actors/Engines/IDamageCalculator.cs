@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Foretells a hit without dealing it. What lands takes the road of <see cref="IDamageHandler"/>.</summary>
+/// <summary>Calculates a hit without applying it. Hits that land are applied by <see cref="IDamageHandler"/>.</summary>
 public interface IDamageCalculator
 {
     void Initialize();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Tells an actor what to do in each step.</summary>
+/// <summary>Controls an actor in each step.</summary>
 public interface IInputHandler
 {
     void Initialize();

@@ -5,12 +5,12 @@ public interface IPassive
 {
     void Initialize(ActorBase actor);
 
-    /// <summary>Once in each fixed step.</summary>
+    /// <summary>Called in each fixed step.</summary>
     void OnUpdate();
 
     void Play();
 
-    /// <summary>Takes back all that it did.</summary>
+    /// <summary>Reverts everything that the passive has changed.</summary>
     void Remove();
 }
 

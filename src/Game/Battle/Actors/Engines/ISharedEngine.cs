@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Values of any kind that others attach to an actor.</summary>
+/// <summary>Values of any type that other code attaches to an actor.</summary>
 public interface ISharedEngine
 {
     void SetShared<T>(string key, T value);

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Something that an actor can do again and again, with a rest between.</summary>
+/// <summary>An action of an actor that has a cooldown.</summary>
 public interface ISkill
 {
     ActorBase? Caster { get; }
@@ -15,7 +15,7 @@ public interface ISkill
 
     bool IsCoolingDown { get; }
 
-    /// <summary>Seconds of the present rest that have passed.</summary>
+    /// <summary>The seconds of the present cooldown that have passed.</summary>
     float CoolDownTimer { get; }
 
     void SetCoolDown(float time);
@@ -44,7 +44,7 @@ public interface ISkillEngine
 {
     ActorBase? Owner { get; }
 
-    /// <summary>While set, nothing is cast.</summary>
+    /// <summary>While true, no skill can be cast.</summary>
     bool Lock { get; set; }
 
     bool IsSkillAvailable { get; }
@@ -76,7 +76,7 @@ public interface ISkillEngine
     void RemoveModifierCooldown(int id, StatModifier modifier);
 }
 
-/// <summary>Always busy, never ready.</summary>
+/// <summary>The skill engine of an actor without skills: always busy, never ready.</summary>
 public sealed class NullSkillEngine : ISkillEngine
 {
     public ActorBase? Owner => null;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What an actor is, for all who treat it differently.</summary>
+/// <summary>The tags of an actor.</summary>
 public interface ITagger
 {
     bool HasTag(ETag tag);
@@ -11,10 +11,10 @@ public interface ITagger
 
     void AddTags(IEnumerable<ETag> tags);
 
-    /// <summary>All of them; true for none.</summary>
+    /// <summary>Whether the actor has all these tags; true for an empty list.</summary>
     bool HasTags(params ReadOnlySpan<ETag> tags);
 
-    /// <summary>One of them; false for none.</summary>
+    /// <summary>Whether the actor has one of these tags; false for an empty list.</summary>
     bool HasAnyTags(params ReadOnlySpan<ETag> tags);
 
     void RemoveTag(ETag tag);

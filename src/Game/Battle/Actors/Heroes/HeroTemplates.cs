@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// <summary>The heroes as they enter a battle, such as "Player/Player0", and their models, such as "SkinGame/NormalHero".</summary>
 public static class HeroTemplates
 {
-    /// <summary>Narrower than he looks, so that he slips through what seems wide enough.</summary>
+    /// <summary>Narrower than the figure, so that the hero fits through every gap that looks wide enough.</summary>
     private static readonly Vector2 BodySize = new(0.7f, 1.75f);
 
     private static readonly Vector2 HitBoxSize = new(0.62f, 1.4f);

@@ -3,25 +3,25 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// The one road that every hit takes: reduction, bonus, head shot, dodge, critical hit, caps, then armour or health. The
-/// order is part of the rules, since cards and passives listen on the way.
+/// Processes every hit: reduction, bonus, head shot, dodge, critical hit, caps, then armour or health. The order is part of
+/// the rules, since cards and passives listen to events in between.
 /// </summary>
 public class DamageHandler : Component, IDamageHandler
 {
-    /// <summary>Before it becomes critical, what listeners add may at most double a hit.</summary>
+    /// <summary>The most by which listeners can multiply a hit before it becomes critical.</summary>
     private const float MAX_DAMAGE_CAP = 2;
 
     private const float LeastDamage = 1;
 
-    /// <summary>The share of his health that one hit can take from the player.</summary>
+    /// <summary>The largest share of the player's health that one hit can take.</summary>
     private const float PlayerCap = 0.5f;
 
     private double lastGetHitTime = double.NegativeInfinity;
 
-    /// <summary>After every accepted hit.</summary>
+    /// <summary>Raised after every accepted hit.</summary>
     public event Action? DamageEvent;
 
-    /// <summary>Seconds in which no second hit counts.</summary>
+    /// <summary>The seconds after a hit in which further hits are refused.</summary>
     public ValueConfigSearch GetHitSpacing { get; init; } = new("", "0");
 
     public EHitResult GetHit(IDamageDealer? damageDealer, DamageSource damageSourceOrigin, out DamageSource outDamage)
@@ -62,7 +62,7 @@ public class DamageHandler : Component, IDamageHandler
         return EHitResult.Success;
     }
 
-    /// <summary>Whether hits take armour and health; all else happens anyway.</summary>
+    /// <summary>Whether hits reduce armour and health. Events and effects happen in any case.</summary>
     protected virtual bool AppliesDamage => true;
 
     private static void AddBonus(DamageSource hit, ActorBase attacker, ActorBase defender)
@@ -125,7 +125,7 @@ public class DamageHandler : Component, IDamageHandler
             hit.Damage.SetConstraintMax(defender.GetStatValue(StatKey.Hp) * PlayerCap);
     }
 
-    /// <summary>What armour cannot hold back is not carried over to health.</summary>
+    /// <summary>Damage beyond the remaining armour is not carried over to health.</summary>
     private static void Apply(DamageSource hit, ActorBase defender)
     {
         if (hit.DamageType == EDamage.Missed || defender.HealthHandler is not { } health)
@@ -150,7 +150,7 @@ public class DamageHandler : Component, IDamageHandler
         defender.AnimationHandler?.SetGetHit();
     }
 
-    /// <summary>A rate of 0 never comes true, not even by the one draw in millions.</summary>
+    /// <summary>A rate of 0 never succeeds, even if the random number is exactly 0.</summary>
     private static bool Rolls(float rate) => rate > 0 && Dice.Value <= rate;
 }
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>One hit. Its damage is a stat, so that cards and passives can change it before it lands.</summary>
 public sealed class DamageSource
 {
-    /// <summary>The place of a hit that has none.</summary>
+    /// <summary>The position of a hit without a position.</summary>
     public static readonly Vector2 Nowhere = new(-1000, -1000);
 
     public DamageSource() => Damage = new Stat();
@@ -22,26 +22,26 @@ public sealed class DamageSource
     public ActorBase? Attacker { get; set; }
     public ActorBase? Defender { get; set; }
 
-    /// <summary>The thing that touched: a weapon, a bullet, an area.</summary>
+    /// <summary>The object that hit: a weapon, a bullet, an area.</summary>
     public IDamageDealer? Dealer { get; set; }
 
     public EDamageSource Kind { get; set; }
     public EDamage DamageType { get; set; }
     public Vector2 PosHit { get; set; } = Nowhere;
 
-    /// <summary>Often shared with the thing that hits; <see cref="ITarget.GetHit"/> works on a copy.</summary>
+    /// <summary>Often shared with the dealer; <see cref="ITarget.GetHit"/> works on a copy.</summary>
     public Stat Damage { get; set; }
 
     public bool IsCrit { get; set; }
 
-    /// <summary>Reads what the modifiers make of the damage, writes its base.</summary>
+    /// <summary>Gets the damage with its modifiers, sets its base.</summary>
     public float Value
     {
         get => Damage.Value;
         set => Damage.BaseValue = value;
     }
 
-    /// <summary>Dodged, or stopped by a shield.</summary>
+    /// <summary>Whether the hit was dodged or stopped by a shield.</summary>
     public bool IsHarmless => DamageType == EDamage.Missed || Value == 0;
 
     public void AddModifier(StatModifier modifier) => Damage.AddModifier(modifier);

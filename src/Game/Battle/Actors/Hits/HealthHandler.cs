@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Keeps an actor's health and armour, and tells when either is used up.</summary>
+/// <summary>Keeps an actor's health and armour, and raises an event when either is used up.</summary>
 public abstract class HealthHandler(float health, float armor) : IHealthHandler
 {
     private float healthPoint = health;
@@ -10,10 +10,10 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
     private float maxHP = health;
     private Stat? listenedHp;
 
-    /// <summary>Health or armour has changed: bars follow.</summary>
+    /// <summary>Raised when health or armour has changed.</summary>
     public event Action<HealthHandler>? OnUpdate;
 
-    /// <summary>Once, when health reaches 0.</summary>
+    /// <summary>Raised once, when health reaches 0.</summary>
     public event Action? OnHealthDepleted;
 
     public event Action? OnArmorBroke;
@@ -25,7 +25,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 
     public bool IsDepleted => healthPoint <= 0;
 
-    /// <summary>From now on the maximum follows the actor's health stat, also after he got new stats.</summary>
+    /// <summary>Makes the maximum follow the actor's health stat, also after the actor got new stats.</summary>
     public void SetActor(ActorBase actor)
     {
         Actor = actor;
@@ -49,10 +49,10 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 
     public virtual float GetPercentHealth() => maxHP > 0 ? healthPoint / maxHP : 0;
 
-    /// <summary>Counted from the maximum at most: health above a lowered maximum protects nobody.</summary>
+    /// <summary>Health above a lowered maximum is cut to the maximum first.</summary>
     public void AddHealth(float point) => SetHealth(MathF.Min(healthPoint, maxHP) + point);
 
-    /// <summary>The dead are neither hurt nor healed.</summary>
+    /// <summary>Has no effect on a dead actor.</summary>
     public void SetHealth(float health)
     {
         if (IsDepleted)
@@ -64,7 +64,7 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
             HealthDepleted();
     }
 
-    /// <summary>Without checks and without telling anybody.</summary>
+    /// <summary>Sets health without checks and without events.</summary>
     public void SetHealthForce(float health) => healthPoint = health;
 
     public void SetMaxHealth(float newValue) => maxHP = newValue;
@@ -99,14 +99,14 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 
     public void ArmorDepleted() => Listeners.Call(OnArmorBroke);
 
-    /// <summary>Lets go of the actor's stats, which may outlive him.</summary>
+    /// <summary>Unsubscribes from the actor's stats, which may outlive the actor.</summary>
     public void Release()
     {
         listenedHp?.RemoveListener(OnChangeMaxHp);
         listenedHp = null;
     }
 
-    /// <summary>For health bars, when the actor was shown or hidden.</summary>
+    /// <summary>Refreshes health bars when the actor was shown or hidden.</summary>
     internal void RaiseUpdate() => Listeners.Call(OnUpdate, this);
 
     private void OnChangeMaxHp(float newValue) => maxHP = (int)newValue;

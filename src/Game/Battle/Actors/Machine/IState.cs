@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One thing that an actor can be busy with.</summary>
+/// <summary>A state of an actor's state machine.</summary>
 public interface IState
 {
     ActorBase? Actor { get; set; }

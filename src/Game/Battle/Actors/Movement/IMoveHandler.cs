@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Turns wishes (run there, jump, be pushed) into the velocity of an actor's body.</summary>
+/// <summary>Turns orders such as run, jump or be pushed into the velocity of an actor's body.</summary>
 public interface IMoveHandler
 {
     Character? Character { get; }

@@ -6,15 +6,15 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>
-/// Ignites when the hero begins to fall with the jump button held, once for each press, and thrusts until its fuel is gone.
-/// A landing fills it up.
+/// Ignites when the hero starts to fall with the jump button held, once for each press, and thrusts until the fuel is used
+/// up. A landing refills it.
 /// </summary>
 public sealed class Jetpack : MoveAddOn
 {
-    /// <summary>Lifts him slowly against a weight of 4.5.</summary>
+    /// <summary>Lifts the hero slowly against a gravity scale of 4.5.</summary>
     private static readonly Vector2 JetpackForce = new(0, 56);
 
-    /// <summary>Who drops weighs more than who rises: without a kick he would go on dropping.</summary>
+    /// <summary>The hero weighs more while falling than while rising, so the thrust alone would not end a fall.</summary>
     private const float Kick = 1;
 
     private readonly ValueConfigSearch maxFuel = new("[Jetpack]MaxFuel", 1);

@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>Something that an actor wears and that moves him.</summary>
+/// <summary>An equipped object that moves its actor.</summary>
 public abstract class MoveAddOn
 {
     public abstract void Init(MoveHandler handler);
 
     public abstract void OnFixedUpdate(MoveHandler handler, float step);
 
-    /// <summary>It is taken off.</summary>
+    /// <summary>Called when the object is taken off.</summary>
     public virtual void Remove(MoveHandler handler)
     {
     }

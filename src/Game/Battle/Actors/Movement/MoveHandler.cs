@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What walkers, flyers and the hero have in common: their speed from their stats, the way they face, sounds.</summary>
+/// <summary>The common base of walkers, flyers and the hero: speed from the stats, facing and sounds.</summary>
 public abstract class MoveHandler : Component, IMoveHandler
 {
     protected const float SLIGHTEST = 0.00001f;
@@ -11,7 +11,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     private readonly List<MoveAddOn> addOns = [];
     private readonly List<(Stat Stat, Action<float> Listener)> followed = [];
 
-    /// <summary>High in the air.</summary>
+    /// <summary>Raised in each step in the air, from shortly after the jump on.</summary>
     public event Action? OnLoopJump;
 
     public event Action? OnStartFallJump;
@@ -51,7 +51,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     /// <summary>When the last jump began, on the battle's clock.</summary>
     public double LastJump { get; protected set; } = double.NegativeInfinity;
 
-    /// <summary>The velocity that is wished for; its last value other than zero.</summary>
+    /// <summary>The desired velocity, and its last value other than zero.</summary>
     public Vector2 CurrentMove { get; protected set; }
 
     /// <inheritdoc cref="CurrentMove"/>
@@ -62,7 +62,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     /// <summary>The usual drag of the body.</summary>
     public float Drag { get; init; } = 1;
 
-    /// <summary>Drag that comes on top, such as that of a wall.</summary>
+    /// <summary>Additional drag, such as that of a wall.</summary>
     public float BonusDrag
     {
         get;
@@ -84,7 +84,7 @@ public abstract class MoveHandler : Component, IMoveHandler
     /// <summary>A locked body passes through walls, so it must not be given a velocity.</summary>
     protected bool IsBodyLocked => Character is { Locks.Body.IsHeld: true };
 
-    /// <summary>Only who is carried stands: passing through a platform is no landing.</summary>
+    /// <summary>Whether the body stands on ground. Passing upwards through a platform is no landing.</summary>
     protected bool IsCarried => Body.IsGrounded && Body.Velocity.Y <= SLIGHTEST;
 
     public virtual void SetUp(Character character)
@@ -95,7 +95,7 @@ public abstract class MoveHandler : Component, IMoveHandler
         TakeStats();
     }
 
-    /// <summary>Reads speed and strength from the actor's stats, and follows them from now on. Call it when he got new ones.</summary>
+    /// <summary>Reads speed and jump strength from the actor's stats and follows their changes. Needed again for new stats.</summary>
     public void TakeStats()
     {
         LeaveStats();
@@ -118,7 +118,7 @@ public abstract class MoveHandler : Component, IMoveHandler
 
     public abstract void Stop();
 
-    /// <summary>Without the idle pose, where that makes a difference.</summary>
+    /// <summary>Stops; with false, subclasses may leave out the idle animation.</summary>
     public virtual void Stop(bool isUseAnimIdle)
     {
         if (isUseAnimIdle)
@@ -163,7 +163,7 @@ public abstract class MoveHandler : Component, IMoveHandler
         Follow(StatKey.JumpForce, value => JumpForce = value);
     }
 
-    /// <summary>Hears the value now and whenever it changes.</summary>
+    /// <summary>Calls the listener with the present value and after each change.</summary>
     protected void Follow(StatKey key, Action<float> listener)
     {
         if (Character?.Stats.GetStat(key) is not { } stat)
@@ -176,7 +176,9 @@ public abstract class MoveHandler : Component, IMoveHandler
         followed.Add((stat, listener));
     }
 
-    /// <summary>Faces where it goes. Who starts up and down only looks to the left, who turns straight up looks back.</summary>
+    /// <summary>
+    /// Faces the moving direction. A purely vertical one turns a moving actor round, and an actor at rest to the left.
+    /// </summary>
     protected void FaceWay(Vector2 direction)
     {
         if (!IsMoving)

@@ -5,14 +5,17 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// The hero in the player's hand: at full speed almost at once, jumps as often as he may, cuts a jump short when the button
-/// is released, falls faster than he rises, holds on to walls and drops through platforms. The numbers are tuned by playing.
+/// Moves the hero by the player's input: at full speed almost at once, several jumps, jumps that end early when the button
+/// is released, falling faster than rising, holding on to walls and dropping through platforms. The numbers are tuned by
+/// playing.
 /// </summary>
 public sealed class PlayerMoveHandler : MoveHandler
 {
     private const float JumpPause = 0.25f;
 
-    /// <summary>A press that comes too early is kept for so long: just before landing, or right after the last jump.</summary>
+    /// <summary>
+    /// The seconds for which a jump press that comes too early is kept: just before landing, or right after the last jump.
+    /// </summary>
     private const float PressKept = 0.1f;
 
     private const float MaxFallSpeed = 22;
@@ -32,7 +35,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     private const float WallJumpLoss = 10;
     private static readonly Vector2 WallProbe = new(0.1f, 0.2f);
 
-    /// <summary>The share of his speed, by the seconds since he set off.</summary>
+    /// <summary>The share of the run speed, by the seconds since the hero started to run.</summary>
     private static readonly Curve Acceleration = Curve.Straight((0, 0.5f), (0.06f, 1));
 
     private Ref<EffectAbstract> slide;
@@ -46,7 +49,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     private float sinceStart;
     private float descendLeft;
 
-    /// <summary>How fast he came down before the last landing.</summary>
+    /// <summary>The falling speed before the last landing.</summary>
     public float LandingSpeed { get; private set; }
 
     private float HalfWidth => field > 0 ? field : field = (Object.Find<BoxCollider>()?.Size.X ?? 0) / 2;
@@ -63,7 +66,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (moveDirection.Y * ratio < DescendThreshold)
             Descend();
 
-        // Only a sideways push makes him run: one straight down neither turns him nor moves his legs.
+        // Only a sideways push of the stick makes the hero run: a push straight down neither turns nor moves the hero.
         float way = Snap(moveDirection);
         if (way == 0)
         {
@@ -273,7 +276,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         Messenger.Broadcast(EventKey.CharacterLanded);
     }
 
-    /// <summary>Who is faster than he runs, such as after a push, is not held back: drag does that.</summary>
+    /// <summary>Speed above the run speed, such as after a knock-back, is left to drag.</summary>
     private Vector2 NextVelocity()
     {
         Vector2 velocity = Body.Velocity;
@@ -305,7 +308,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     private bool HasWall(float side) =>
         Physics.BoxCast(Character!.GetMidPos(), WallProbe, new Vector2(MathF.Sign(side) * (HalfWidth + WallReach), 0), Layers.Ground) != null;
 
-    /// <summary>All jumps come back.</summary>
+    /// <summary>Holding a wall restores all jumps.</summary>
     private void HoldWall(Character character)
     {
         IsClimbing = true;

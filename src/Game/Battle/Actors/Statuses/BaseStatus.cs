@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A timed condition of one actor.</summary>
+/// <summary>A status effect with a duration on one actor.</summary>
 public abstract class BaseStatus : Component
 {
     private Ref<EffectAbstract> effect;
@@ -14,23 +14,23 @@ public abstract class BaseStatus : Component
 
     public bool IsExpired => Duration <= 0;
 
-    /// <summary>Who applied it.</summary>
+    /// <summary>The actor that applied the status.</summary>
     public ActorBase? Source { get; private set; }
 
-    /// <summary>Who carries it.</summary>
+    /// <summary>The actor that has the status.</summary>
     public ActorBase? Target { get; private set; }
 
-    /// <summary>What applied it.</summary>
+    /// <summary>The card, gun or skill step that applied the status.</summary>
     public object? SourceCast { get; set; }
 
     public void SetDuration(float duration) => Duration = duration;
 
-    /// <summary>The share of the source's damage that each bite deals.</summary>
+    /// <summary>The share of the source's damage that each tick deals.</summary>
     public virtual void SetDmgMul(float dmgMul)
     {
     }
 
-    /// <summary>Seconds between two bites.</summary>
+    /// <summary>The seconds between two damage ticks.</summary>
     public virtual void SetCooldown(float cooldown)
     {
     }
@@ -49,7 +49,7 @@ public abstract class BaseStatus : Component
         OnTick(deltaTime);
     }
 
-    /// <summary>For a cause that shows the status in its own way.</summary>
+    /// <summary>Hides the usual effect, for causes that show the status in their own way.</summary>
     public void HideEffect()
     {
         effect.Value?.Stop();
@@ -68,14 +68,14 @@ public abstract class BaseStatus : Component
     {
     }
 
-    /// <summary>Takes back what it did to its target.</summary>
+    /// <summary>Reverts the changes to the target.</summary>
     protected virtual void Release()
     {
     }
 }
 
-/// <summary>Hits bounce off.</summary>
+/// <summary>Makes the target refuse all hits.</summary>
 public sealed class ImmuneStatus : BaseStatus;
 
-/// <summary>Cannot act.</summary>
+/// <summary>Stops the target from acting.</summary>
 public sealed class StunStatus : BaseStatus;

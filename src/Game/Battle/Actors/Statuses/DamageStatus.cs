@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Bites again and again: poison, fire, wounds, shocks.</summary>
+/// <summary>Deals damage in intervals: poison, fire, wounds, shocks.</summary>
 public abstract class DamageStatus(EDamage damage) : BaseStatus, IDamageDealer
 {
     private float sinceBite;

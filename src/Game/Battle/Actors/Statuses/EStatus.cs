@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What can befall an actor for a while.</summary>
+/// <summary>The kinds of status effects.</summary>
 public enum EStatus
 {
     None = -1,
@@ -21,6 +21,6 @@ public static class StatusExtension
     private static readonly Dictionary<EStatus, string> Addresses =
         Enum.GetValues<EStatus>().ToDictionary(status => status, status => $"Status/{status}");
 
-    /// <summary>The address of its template.</summary>
+    /// <summary>The address of the status's template.</summary>
     public static string GetAssetAddress(this EStatus status) => Addresses[status];
 }

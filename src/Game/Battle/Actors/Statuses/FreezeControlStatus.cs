@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Freezes its target stiff until the first weapon hit breaks the ice.</summary>
+/// <summary>Takes the control from its target until the first weapon hit.</summary>
 public sealed class FreezeControlStatus : BaseStatus
 {
     private readonly List<IDisposable> holds = [];

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Changes the stats of its target for a while.</summary>
 public abstract class StatStatus : BaseStatus
 {
-    /// <summary>They are copied: the same list may serve many. Stats that its target lacks do not matter.</summary>
+    /// <summary>Applies copies of the modifiers to the target. Stats that the target lacks are skipped.</summary>
     public void AddFreezeStat(IEnumerable<AttributeStatModifier> modifiers)
     {
         foreach (AttributeStatModifier modifier in modifiers)
@@ -24,8 +24,8 @@ public abstract class StatStatus : BaseStatus
     }
 }
 
-/// <summary>Cold and slow.</summary>
+/// <summary>Slows its target down.</summary>
 public sealed class FreezeStatus : StatStatus;
 
-/// <summary>Has eyes for somebody else.</summary>
+/// <summary>Distracts its target: the same stat changes with another effect.</summary>
 public sealed class SeduceStatus : StatStatus;

@@ -1,34 +1,34 @@
 namespace Game.Battle;
 
-/// <summary>The timed conditions of one actor. A class T means statuses of exactly that class.</summary>
+/// <summary>The status effects of one actor. A class T means statuses of exactly that class.</summary>
 public interface IStatusEngine
 {
     bool Locked { get; set; }
 
     void Initialize(ActorBase character);
 
-    /// <summary>In each fixed step: durations run down, poison bites.</summary>
+    /// <summary>Called in each fixed step: counts durations down and deals damage over time.</summary>
     void Tick(float dt);
 
-    /// <summary>After each frame: what has expired goes.</summary>
+    /// <summary>Called after each frame: removes expired statuses.</summary>
     void LateTick(float dt);
 
     bool HasStatus<T>() where T : BaseStatus;
 
     void ClearStatus<T>() where T : BaseStatus;
 
-    /// <summary>Ends the statuses that this card, gun or step has applied.</summary>
+    /// <summary>Ends the statuses that this card, gun or skill step has applied.</summary>
     void ClearStatusesOf(object sourceCast);
 
     void ClearAllStatuses();
 
     /// <summary>
-    /// Nothing if the actor is dead or immune, or if the same cause of the same source is at work already. The caller sets
-    /// the duration, and whatever else that kind of status has.
+    /// Returns null if the actor is dead or immune, or already has this status from the same source and cause. The caller
+    /// sets the duration and the other values of that kind of status.
     /// </summary>
-    /// <param name="source">Who applies it.</param>
-    /// <param name="status">Its kind.</param>
-    /// <param name="sourceCast">What applies it: a card, a gun, a step of a skill.</param>
+    /// <param name="source">The actor that applies the status.</param>
+    /// <param name="status">The kind of status.</param>
+    /// <param name="sourceCast">The cause: a card, a gun or a skill step.</param>
     BaseStatus? AddStatus(ActorBase source, EStatus status, object sourceCast);
 }
 

@@ -40,7 +40,7 @@ public sealed class StatusEngine : Component, IStatusEngine
 
     public void ClearAllStatuses() => Remove(static _ => true);
 
-    /// <summary>Who is hurt may lose statuses meanwhile: these are not visited any more.</summary>
+    /// <summary>Damage can end statuses during the loop; ended ones are skipped.</summary>
     public void Tick(float dt)
     {
         for (int i = statuses.Count - 1; i >= 0; i--)

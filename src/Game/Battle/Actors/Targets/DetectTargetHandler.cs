@@ -5,14 +5,14 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Finds whom an actor attacks, a few times a second: threats before the harmless, near before far, who stands behind a
-/// wall last, and a weak one close by first of all.
+/// Finds an actor's targets a few times a second. Threats come before harmless targets and near ones before far ones;
+/// targets behind a wall come last, and a weak threat close by comes first.
 /// </summary>
 public sealed class DetectTargetHandler : Component, IBatchUpdate
 {
     private const float SearchPause = 0.5f;
 
-    /// <summary>A weak threat is preferred while it is at most so much farther away than the nearest.</summary>
+    /// <summary>The weakest threat is preferred while it is at most this much farther away than the nearest one.</summary>
     private const float WeakBonus = 5;
 
     private readonly List<Collider> colliders = [];
@@ -23,19 +23,21 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     private double searched = double.NegativeInfinity;
     private bool hasTold;
 
-    /// <summary>The first target was found (who searches, whom he found), or the last one was lost (nobody).</summary>
+    /// <summary>
+    /// Raised when the first target was found (searching actor, target), and when the last one was lost (target null).
+    /// </summary>
     public event Action<ActorBase, ITarget?>? OnTargetFound;
 
-    /// <summary>Looks for nobody but the player's hero.</summary>
+    /// <summary>Searches only for the player's hero.</summary>
     public bool DirectTargetMainActor { get; init; } = true;
 
-    /// <summary>The most that a view shows to one side. A weapon that reaches less far makes it smaller.</summary>
+    /// <summary>The default is the most that a view shows to one side. A weapon with a shorter reach lowers it.</summary>
     public float DetectRange { get; init; } = 10;
 
-    /// <summary>Leaves alone whom the player does not see: shots end at the edge of the view.</summary>
+    /// <summary>Skips targets outside the player's view, since shots end at its edge.</summary>
     public bool OnlyInSight { get; init; }
 
-    /// <summary>Layers on which every collider belongs to somebody who can be hit.</summary>
+    /// <summary>The layers on which every collider belongs to a target.</summary>
     public int TargetMask { get; init; } = Layers.HeroHitBox;
 
     /// <summary>Layers that block sight and shots.</summary>
@@ -52,7 +54,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
     private float Range => Actor.WeaponHandler?.CurrentWeapon is { } weapon ? MathF.Min(weapon.GetRange(), DetectRange) : DetectRange;
 
-    /// <summary>The last one when there are fewer.</summary>
+    /// <summary>The target at that index, or the last one if there are fewer.</summary>
     public ITarget? GetTarget(int index) => foundTargets.Count > 0 ? foundTargets[Math.Min(index, foundTargets.Count - 1)] : null;
 
     public void BatchUpdate() => Search();

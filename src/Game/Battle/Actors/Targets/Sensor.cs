@@ -3,7 +3,9 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Looks once around any point, for skills, bullets and passives. The list it gives is used again by the next search.</summary>
+/// <summary>
+/// Searches for targets around any point, for skills, bullets and passives. The returned list is reused by the next search.
+/// </summary>
 public sealed class Sensor : Component
 {
     private readonly List<Collider> colliders = [];
@@ -19,7 +21,7 @@ public sealed class Sensor : Component
 
     public IReadOnlyList<ITarget> FoundTargets => foundTargets;
 
-    /// <summary>All whom the caster may attack.</summary>
+    /// <summary>All targets that the caster can attack.</summary>
     public IReadOnlyList<ITarget> SearchAll(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
     {
         if (caster?.Sensor is { } sensor)
@@ -32,7 +34,7 @@ public sealed class Sensor : Component
     public ITarget? Search(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null) =>
         SearchAll(caster, position, exclude) is [var first, ..] ? first : null;
 
-    /// <summary>With its own layers and kinds.</summary>
+    /// <summary>Searches with the sensor's own layers and character types.</summary>
     public ITarget? SearchManually(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
     {
         Find(caster, position, exclude);

@@ -4,12 +4,12 @@ using Game.UI;
 namespace Game.Battle;
 
 /// <summary>
-/// A round button of the battle, with keys that do the same. While its skill runs it is covered, then the skill's rest
-/// drains away on it; when no cast is left, it goes.
+/// A round button of the battle with its keys. It is covered while its skill runs, then shows the skill's cooldown, and
+/// disappears when no cast is left.
 /// </summary>
 public sealed class ButtonController : Widget, IPointerListener
 {
-    /// <summary>Time stood still for longer than a slow frame takes.</summary>
+    /// <summary>A gap longer than this between two steps means that the battle was paused.</summary>
     private const double Pause = 0.25;
 
     private readonly List<ControlAction> actions = [];
@@ -60,7 +60,7 @@ public sealed class ButtonController : Widget, IPointerListener
         waits.Run(HideWhenEmpty(coolDown));
     }
 
-    /// <summary>A skill's button goes with its last skill.</summary>
+    /// <summary>A skill's button disappears with its last action.</summary>
     public void Deregister(ControlAction action)
     {
         if (actions.Remove(action) && actions.Count == 0 && action.CoolDown != null)
@@ -92,7 +92,7 @@ public sealed class ButtonController : Widget, IPointerListener
             actions[i].OnReleased?.Invoke();
     }
 
-    /// <summary>Control was taken away: nothing stays held.</summary>
+    /// <summary>Called when the player loses control: releases a held button.</summary>
     public void LetGo() => Release();
 
     public void OnPointerDown(Press press) => Trigger();
@@ -101,7 +101,7 @@ public sealed class ButtonController : Widget, IPointerListener
 
     protected override void OnFixedUpdate(float step)
     {
-        // What was pressed on the pause screen was not meant for the hero.
+        // Presses on the pause screen are not meant for the hero.
         bool wasPaused = RealTime.Now - lastStep > Pause;
         lastStep = RealTime.Now;
 
@@ -139,7 +139,7 @@ public sealed class ButtonController : Widget, IPointerListener
             isInUse = false;
         }
 
-        // The skill of a caster that has gone would rest for ever.
+        // The cooldown of a removed caster would never end.
         if (IsRegistered(coolDown))
             coolDownMask.StartCoolDown(coolDown.Skill);
     }

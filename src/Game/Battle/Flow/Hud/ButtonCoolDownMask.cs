@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Drains from a skill's button while the skill rests, and counts the seconds.</summary>
+/// <summary>Covers a skill's button during the cooldown, and counts the seconds.</summary>
 public sealed class ButtonCoolDownMask : Widget
 {
     private readonly Sprite mask = Sprites.Get("ui-kit-3/round.wait");
@@ -17,7 +17,7 @@ public sealed class ButtonCoolDownMask : Widget
         Add(seconds);
     }
 
-    /// <summary>When the rest is over.</summary>
+    /// <summary>Played when the cooldown is over.</summary>
     public Feedback? CoolDownCompleteFb { get; init; }
 
     public bool IsCoolingDown => skill is { IsCoolingDown: true };

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets the player steer this actor with the controls of the battle, for as long as it is on.</summary>
+/// <summary>Lets the player control this actor while the component is enabled.</summary>
 public sealed class CharacterInputListener : Component, IInputHandler
 {
     private ControlAction? jump;

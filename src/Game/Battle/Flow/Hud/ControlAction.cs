@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a button of the battle does for the actor who registers it.</summary>
+/// <summary>The action that an actor registers on a button of the battle.</summary>
 public sealed record ControlAction
 {
     public Action? OnTriggered { get; init; }
@@ -12,17 +12,17 @@ public sealed record ControlAction
 
     public CoolDownConfig? CoolDown { get; init; }
 
-    /// <summary>How often the skill can still be cast, to be shown on the button; null for a skill without such a limit.</summary>
+    /// <summary>The remaining casts, to be shown on the button; null for a skill without a limit.</summary>
     public Func<int>? CastsLeft { get; init; }
 }
 
-/// <summary>How a button follows the skill that it casts.</summary>
-/// <param name="Skill">Whose rest is shown.</param>
-/// <param name="IsDone">The cast is over: from now on the rest is shown.</param>
-/// <param name="IsEmpty">There is no cast left: the button goes.</param>
+/// <summary>Lets a button show the state of the skill that it casts.</summary>
+/// <param name="Skill">The skill whose cooldown is shown.</param>
+/// <param name="IsDone">Whether the cast is over, so that the cooldown is shown.</param>
+/// <param name="IsEmpty">Whether no cast is left, so that the button disappears.</param>
 public sealed record CoolDownConfig(ISkill Skill, Func<bool> IsDone, Func<bool> IsEmpty)
 {
-    /// <summary>For the button that casts a skill of this actor; null if it has no such skill.</summary>
+    /// <summary>Creates the configuration for a skill of this actor; null if it has no such skill.</summary>
     public static CoolDownConfig? Of(ActorBase actor, int skillId = 0) => actor.SkillEngine.GetSkill(skillId) is { } skill
         ? new CoolDownConfig(skill, () => !skill.IsExecuting, () => skill is MultiTaskSkill { CastsLeft: 0 })
         : null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The player's control of a battle: a pad to run and a few buttons. Whom they steer registers here.</summary>
+/// <summary>The player's controls in a battle: a pad to run and a few buttons. The controlled actor registers here.</summary>
 public sealed class InputController : Overlay
 {
     private readonly ButtonController[] buttons;
@@ -25,11 +25,11 @@ public sealed class InputController : Overlay
 
     public MovePad MovePad { get; } = new();
 
-    /// <summary>Off, pad, keys and buttons ignore the player.</summary>
+    /// <summary>While false, the pad, keys and buttons do nothing.</summary>
     public bool HasControl { get; private set; } = true;
 
-    /// <param name="onMove">Direction and strength, again and again.</param>
-    /// <param name="onStop">The player has let go.</param>
+    /// <param name="onMove">Called in each step with direction and strength.</param>
+    /// <param name="onStop">Called when the player releases the pad.</param>
     /// <param name="actions">One for each button; null leaves it as it is.</param>
     public void Register(Action<Vector2, float> onMove, Action onStop, params ReadOnlySpan<ControlAction?> actions)
     {

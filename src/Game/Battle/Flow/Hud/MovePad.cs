@@ -58,7 +58,7 @@ public sealed class MovePad : Widget, IDragListener
         this.onStop -= onStop;
     }
 
-    /// <summary>Nobody steers any more; a finger that is still down has to come anew.</summary>
+    /// <summary>Ends the steering. A finger that is still down has to be lifted first.</summary>
     public void LetGo()
     {
         finger = null;
@@ -66,7 +66,7 @@ public sealed class MovePad : Widget, IDragListener
         onStop?.Invoke();
     }
 
-    /// <summary>The newest finger has the pad.</summary>
+    /// <summary>The newest finger controls the pad.</summary>
     public void OnPointerDown(Press press)
     {
         if (!Controller.HasControl)
@@ -94,7 +94,7 @@ public sealed class MovePad : Widget, IDragListener
 
     protected override void OnDisabled() => LetGo();
 
-    /// <summary>Asked in the step in which the hero moves, so that he answers in that step.</summary>
+    /// <summary>Read in the fixed step, so that the hero reacts in the same step.</summary>
     protected override void OnFixedUpdate(float step)
     {
         if (!Controller.HasControl)
@@ -106,7 +106,7 @@ public sealed class MovePad : Widget, IDragListener
             MoveByKeys();
     }
 
-    /// <summary>Who plays with keys sees what lies behind the pad.</summary>
+    /// <summary>The pad fades out while the player uses the keys.</summary>
     protected override void OnUpdate(float delta) => rest = Math.Clamp(rest + (isPlayedByKeys ? -Fade : Fade) * delta, 0, 1);
 
     protected override void Draw(Batch batch)

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Which milestones of the campaign the player has been paid for. It follows the table when that grows.</summary>
+/// <summary>The claimed milestones of the campaign. New rows of the table are added to the save.</summary>
 public sealed class DungeonWorldSaves : BaseDatasave
 {
     public DungeonWorldSaves()
@@ -10,7 +10,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
 
     private static DungeonWorldTable Worlds => DataManager.Base.DungeonWorld;
 
-    /// <summary>Marks a milestone as paid; false when it was marked before or does not exist.</summary>
+    /// <summary>Marks a milestone as claimed; returns false if it was claimed before or does not exist.</summary>
     public bool ClaimReward(int dungeon, int stage)
     {
         if (Get(dungeon, stage) is not { IsClaimed: false } milestone)
@@ -27,7 +27,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
 
     public bool IsClaimAll(int dungeon) => StagesOf(dungeon).TrueForAll(stage => stage.IsClaimed);
 
-    /// <summary>None for a dungeon without milestones.</summary>
+    /// <summary>The milestones of a dungeon; empty if it has none.</summary>
     public List<DungeonWorldStageSave> StagesOf(int dungeon) => Saves.GetValueOrDefault(dungeon)?.Stages ?? [];
 
     public override void Fix()
@@ -52,12 +52,12 @@ public sealed class DungeonWorldSaves : BaseDatasave
     }
 }
 
-/// <summary>One dungeon's milestones, place for place those of its table.</summary>
+/// <summary>The milestones of one dungeon, in the order of its table rows.</summary>
 public sealed class DungeonWorldSave
 {
     public List<DungeonWorldStageSave> Stages { get; set; } = [];
 
-    /// <summary>Takes over moved stages and appends new ones; what was claimed stays claimed.</summary>
+    /// <summary>Updates changed stages and appends new ones; claimed milestones stay claimed.</summary>
     internal bool Follow(DungeonWorldEntity world)
     {
         bool hasChanged = false;
@@ -84,7 +84,7 @@ public sealed class DungeonWorldStageSave
     public int Stage { get; set; }
     public bool IsClaimed { get; set; }
 
-    /// <summary>The player has been there.</summary>
+    /// <summary>Whether the player has reached the milestone's stage.</summary>
     public bool IsReached(DungeonSave progress) =>
         progress.IsDungeonCleared(Dungeon) || (progress.CurrentDungeon >= Dungeon && progress.BestStage >= Stage);
 }

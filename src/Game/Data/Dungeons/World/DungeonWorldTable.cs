@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What can be won once along each dungeon.</summary>
+/// <summary>The milestones of each dungeon, whose rewards can be claimed once.</summary>
 public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, DungeonWorldStageEntity>
 {
     protected internal override void Check(TableCheck check)
@@ -35,7 +35,7 @@ public sealed class DungeonWorldStageEntity
 
     public int Stage { get; init; }
 
-    /// <summary>Its place among the dungeon's bosses.</summary>
+    /// <summary>The index of the milestone's boss among those of the dungeon.</summary>
     public int Index { get; init; }
 
     public List<LootParams> Reward { get; init; } = [];

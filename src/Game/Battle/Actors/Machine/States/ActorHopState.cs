@@ -9,7 +9,7 @@ public sealed class ActorHopState : BaseState
 {
     private const float WallDistance = 1.2f;
 
-    /// <summary>With equal strides, all who chase one target would soon land on one spot.</summary>
+    /// <summary>With equal strides, all hoppers that chase one target would soon land on the same spot.</summary>
     private const float StrideSpread = 0.35f;
 
     private long lastBeat = long.MaxValue;
