@@ -42,7 +42,7 @@ internal sealed class Arena : IDisposable
         return player;
     }
 
-    /// <summary>A hero who fires this gun at whoever comes.</summary>
+    /// <summary>A hero with this gun, which fires at every enemy in range.</summary>
     public PlayerController AddGunner(string gun = "RifleGun", ERarity rarity = ERarity.Common)
     {
         PlayerController player = AddHero();

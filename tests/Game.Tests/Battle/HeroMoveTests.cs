@@ -11,7 +11,7 @@ public sealed class HeroMoveTests
     [InlineData(0.06f, 1, 1.9f)]
     [InlineData(1, 1, 3.45f)]
     [InlineData(1, 2, 6.8f)]
-    public void A_jump_is_as_high_as_its_press_is_long(float held, int jumps, float height)
+    public void Holding_the_jump_button_longer_jumps_higher(float held, int jumps, float height)
     {
         using Arena arena = new();
         MoveHandler hero = arena.AddHero().MoveHandler!;
@@ -34,7 +34,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void A_press_counts_a_little_before_landing_and_just_after_an_edge()
+    public void Jump_press_counts_shortly_before_landing_and_just_after_leaving_an_edge()
     {
         using Arena arena = new();
         PlayerController hero = arena.AddHero();
@@ -59,7 +59,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void An_actor_has_landed_only_when_it_stands_on_ground()
+    public void Passing_upwards_through_a_platform_is_no_landing()
     {
         using Arena arena = new();
         arena.AddGround(0, 2, 6, 0.4f, isPlatform: true);
@@ -94,7 +94,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void A_wall_is_held_and_gives_all_jumps_back()
+    public void Holding_a_wall_slows_the_fall_and_restores_all_jumps()
     {
         using Arena arena = new();
         arena.AddGround(4, 4, 1, 8);
@@ -117,7 +117,7 @@ public sealed class HeroMoveTests
     }
 
     [Fact]
-    public void A_jetpack_lifts_the_hero_until_its_fuel_is_gone()
+    public void Jetpack_lifts_the_hero_until_its_fuel_is_used_up()
     {
         using Arena arena = new();
         PlayerController hero = arena.AddHero();
@@ -135,7 +135,7 @@ public sealed class HeroMoveTests
     [InlineData(30)]
     [InlineData(60)]
     [InlineData(144)]
-    public void A_course_goes_alike_at_every_frame_rate(int rate) => Assert.Equal(RunCourse(50), RunCourse(rate));
+    public void Same_input_gives_the_same_run_at_every_frame_rate(int rate) => Assert.Equal(RunCourse(50), RunCourse(rate));
 
     private static string RunCourse(int rate)
     {

@@ -23,7 +23,7 @@ public sealed class HitTests : IDisposable
     [InlineData("", 7.9f, 5, 100, 0)]
     [InlineData("", 3.9f, 5, 100, 2)]
     [InlineData("", 0, 0, 100, 0)]
-    public void A_hit_takes(string stats, float damage, int armour, float health, float armourLeft)
+    public void Hit_reduces_armour_or_health_by_its_final_damage(string stats, float damage, int armour, float health, float armourLeft)
     {
         PlayerController hero = arena.AddHero();
         hero.SetBaseStat(StatKey.CritRate, 0);
@@ -66,7 +66,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void The_player_is_hit_at_most_every_so_often_and_never_loses_over_half()
+    public void Player_takes_one_hit_per_interval_and_at_most_half_of_the_health()
     {
         PlayerController hero = arena.AddHero();
         float full = hero.GetHealthPoint();
@@ -79,7 +79,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Health_counts_from_its_maximum_and_the_maximum_follows_the_stat_after_a_revival()
+    public void Health_never_counts_above_its_maximum_which_follows_the_stat_also_after_a_revival()
     {
         PlayerController hero = arena.AddHero();
         hero.SetBaseStat(StatKey.Hp, 70);
@@ -96,7 +96,7 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
-    public void Another_gun_changes_the_stats_and_nothing_else()
+    public void Changing_the_gun_changes_only_the_stats()
     {
         PlayerController hero = arena.AddHero();
         int hits = 0, deaths = 0;
@@ -119,7 +119,7 @@ public sealed class HitTests : IDisposable
     [Theory]
     [InlineData(0.06, 1)]
     [InlineData(0.2, 2)]
-    public void Quick_hits_are_counted_up_in_one_number(double pause, int numbers)
+    public void Quick_hits_share_one_damage_number(double pause, int numbers)
     {
         Scenes.Current.Add(new SceneObject { Components = [new DamageNumberHandler()] });
         Character enemy = arena.AddEnemy();

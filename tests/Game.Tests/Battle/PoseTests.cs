@@ -17,7 +17,7 @@ public sealed class PoseTests : IDisposable
     [InlineData(2, "jump/highest")]
     [InlineData(3, "jump/down")]
     [InlineData(4, "jump/grounding")]
-    public void Each_part_of_a_boss_leap_has_its_pose(int part, string pose)
+    public void Each_phase_of_a_boss_leap_plays_its_animation(int part, string pose)
     {
         AnimationHandler boss = Show("Elderknot", new Boss10AnimationHandler());
         boss.SetJump(part);
@@ -25,7 +25,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void An_attack_in_two_parts_goes_on_until_it_is_ended()
+    public void Two_part_attack_loops_until_its_track_is_cleared()
     {
         AnimationHandler enemy = Show("Roothorn", new Enemy5AnimationHandler());
         enemy.SetShoot();

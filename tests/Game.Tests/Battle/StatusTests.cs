@@ -21,7 +21,7 @@ public sealed class StatusTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void Poison_bites_at_its_own_pace_once_for_each_cause()
+    public void Poison_deals_damage_in_intervals_and_runs_once_for_each_cause()
     {
         BaseStatus poison = enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "card")!;
         poison.SetDuration(1.1f);
@@ -31,14 +31,14 @@ public sealed class StatusTests : IDisposable
         Assert.NotNull(enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "another card"));
 
         arena.Host.Run(2);
-        float bite = MathF.Truncate(hero.GetStatValue(StatKey.Dmg) * 0.5f);
-        Assert.Equal(1000 - 2 * bite, enemy.GetHealthPoint());
+        float damage = MathF.Truncate(hero.GetStatValue(StatKey.Dmg) * 0.5f);
+        Assert.Equal(1000 - 2 * damage, enemy.GetHealthPoint());
         Assert.False(enemy.StatusEngine.HasStatus<PoisonStatus>());
         Assert.NotNull(enemy.StatusEngine.AddStatus(hero, EStatus.Poison, "card"));
     }
 
     [Fact]
-    public void Cold_slows_while_it_lasts()
+    public void Freeze_status_slows_while_it_lasts()
     {
         enemy.SetBaseStat(StatKey.SpeedMove, 4);
         ((FreezeStatus)enemy.StatusEngine.AddStatus(hero, EStatus.Freeze, this)!).AddFreezeStat([new AttributeStatModifier("SpeedMove;PercentMul;-0.5", 1)]);
@@ -49,7 +49,7 @@ public sealed class StatusTests : IDisposable
     }
 
     [Fact]
-    public void The_immune_take_no_hit_and_the_dead_no_status()
+    public void Immune_actors_take_no_hit_and_dead_actors_no_status()
     {
         enemy.StatusEngine.AddStatus(hero, EStatus.Immune, this)!.SetDuration(0.5f);
         Assert.False(enemy.GetHit(new DamageSource(hero, enemy, 10, hero), hero));
@@ -59,7 +59,7 @@ public sealed class StatusTests : IDisposable
     }
 
     [Fact]
-    public void Ice_takes_the_control_until_a_weapon_breaks_it()
+    public void Frozen_hero_regains_control_at_the_first_weapon_hit()
     {
         hero.StatusEngine.AddStatus(enemy, EStatus.FreezeControl, this)!.SetDuration(5);
         hero.MoveHandler!.Move(System.Numerics.Vector2.UnitX);

@@ -22,7 +22,7 @@ public sealed class TargetTests : IDisposable
     [InlineData("-4:100 3:100", "3 -4")]
     [InlineData("12:100", "")]
     [InlineData("3:9000 4:8000", "3 4")]
-    public void The_hero_aims_at_the_nearest_enemy_or_a_weak_one_close_by(string enemies, string expected)
+    public void Hero_aims_at_the_nearest_enemy_or_a_weak_one_close_by(string enemies, string expected)
     {
         foreach (string enemy in enemies.Split(' '))
             arena.AddEnemy(float.Parse(enemy.Split(':')[0]), float.Parse(enemy.Split(':')[1]));
@@ -56,12 +56,12 @@ public sealed class TargetTests : IDisposable
         Assert.Equal("2", Found());
     }
 
-    /// <summary>Beside him, above him, and above while he runs on below.</summary>
+    /// <summary>The enemy is beside the hero, above, and above while the hero runs on below.</summary>
     [Theory]
     [InlineData(0.8f, 0, 0)]
     [InlineData(0.2f, 3, 0)]
     [InlineData(3, 3, 0.9)]
-    public void The_hero_does_not_fidget_near_an_enemy(float x, float y, double runs)
+    public void Hero_does_not_turn_back_and_forth_near_an_enemy(float x, float y, double runs)
     {
         PlayerController gunner = arena.AddGunner();
         arena.AddGround(x, y - 0.2f, 4, 0.4f, isPlatform: y > 0);
@@ -85,7 +85,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_that_ends_at_once_does_not_leave_the_gun_busy()
+    public void Shot_that_ends_at_once_does_not_leave_the_gun_busy()
     {
         Character enemy = arena.AddEnemy();
         TestGun gun = new();

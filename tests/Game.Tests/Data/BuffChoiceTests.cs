@@ -10,7 +10,7 @@ public sealed class BuffChoiceTests : IDisposable
     public BuffChoiceTests() => player.Host.Get<DataFeatures>().RunningCards = () => held;
 
     [Fact]
-    public void A_choice_offers_what_can_still_be_taken()
+    public void Choice_offers_only_cards_that_can_still_be_taken()
     {
         BuffTable cards = Cards(
             "AttackUp\t0\t2\tDmg;PercentAdd;0.1\t1\tNormal\t-1\t",
@@ -40,7 +40,7 @@ public sealed class BuffChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Weights_decide_how_often_a_card_comes()
+    public void Cards_are_drawn_by_their_weights()
     {
         BuffTable cards = Cards("AttackUp\t0\t1\t\t1\tNormal\t-1\t", "CritUp\t3\t1\t\t3\tNormal\t-1\t");
 
@@ -50,7 +50,7 @@ public sealed class BuffChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Each_level_adds_the_first_one_again()
+    public void Each_card_level_adds_the_changes_of_the_first_level_again()
     {
         BuffTable cards = Cards(
             "AttackUp\t0\t3\tDmg;PercentAdd;0.1|Dmg;5|Hp;1\t1\tNormal\t-1\t",

@@ -22,7 +22,7 @@ public sealed class StatTests
     }
 
     [Fact]
-    public void A_stat_keeps_to_its_bounds()
+    public void Stat_keeps_to_its_bounds()
     {
         Stat stat = new(-3);
         Assert.Equal(-3, stat.Value);
@@ -62,7 +62,7 @@ public sealed class StatTests
         hero.AddStat(StatKey.Dmg, 20, 0, 1000);
         hero.AddStat(StatKey.JumpCount, 2, 0, 5);
         hero.AddModifier(StatKey.Dmg, new StatModifier(EStatMod.Flat, 5), EStatSource.Hero);
-        hero.AddModifier(StatKey.Dmg, new StatModifier(EStatMod.Flat, 100), "a buff of his");
+        hero.AddModifier(StatKey.Dmg, new StatModifier(EStatMod.Flat, 100), "a battle buff");
 
         player.ReplaceAllStatBySource(hero, EStatSource.SourceHero);
         player.ReplaceAllStatBySource(hero, EStatSource.SourceHero);
@@ -76,7 +76,7 @@ public sealed class StatTests
     [InlineData("Dmg;PercentAdd;0.25", StatKey.Dmg, EStatMod.PercentAdd, 0.5f)]
     [InlineData("Dmg;0.25", StatKey.Dmg, EStatMod.Flat, 0.5f)]
     [InlineData("Damage;1;2", StatKey.Hp, EStatMod.PercentAdd, 4)]
-    public void Tables_write_modifiers_as_text(string text, StatKey key, EStatMod kind, float value)
+    public void Modifier_texts_of_tables_are_read_and_scaled(string text, StatKey key, EStatMod kind, float value)
     {
         AttributeStatModifier change = new(text, 2);
 
