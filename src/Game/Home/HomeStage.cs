@@ -105,7 +105,7 @@ public sealed class HomeStage : SceneObject
     }
 
     private static string Gun() =>
-        DataManager.Save.Inventory.Saves.Find(static item => item.IsEquiped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? EquipmentTable.StarterGun;
+        DataManager.Save.Inventory.Saves.Find(static item => item.IsEquipped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? EquipmentTable.StarterGun;
 
     /// <summary>As large as what the screens show, and on their line.</summary>
     private void FitToWindow()

@@ -66,7 +66,7 @@ public sealed class EquipmentTests : IDisposable
         factory.UpRarityItem(factory.CreateEquipment("RifleGun", 3, ERarity.Common));
         own.Clone(PlayerStat.Default).Unequip(EEquipment.MainWeapon);
         own.EquipClone(factory.CreateEquipment("Kunai", 0, ERarity.Epic));
-        Assert.Equal((false, true, "Kunai"), (IsWritten(), gun.IsEquiped, own.GetEquipment(EEquipment.MainWeapon)!.Id));
+        Assert.Equal((false, true, "Kunai"), (IsWritten(), gun.IsEquipped, own.GetEquipment(EEquipment.MainWeapon)!.Id));
 
         factory.UpRarityItem(EquipmentInventory.Instance.Find(gun.IdSave)!);
         Assert.Equal(ERarity.UnCommon, gun.Rarity);
@@ -85,7 +85,7 @@ public sealed class EquipmentTests : IDisposable
         var player = (PlayerContext)DataManager.Features.Player!;
         EquipmentSave helmet = DataManager.Save.Inventory.AddEquipment("BoneHelmet", ERarity.Common, 2);
         player.Data.EquipmentHandler!.Equip(EquipmentInventory.Instance.Find(helmet.IdSave));
-        Assert.Equal((true, 72), (helmet.IsEquiped, player.Data.EquipmentHandler.GetEquipment(EEquipment.Helmet)!.BaseStatValue));
+        Assert.Equal((true, 72), (helmet.IsEquipped, player.Data.EquipmentHandler.GetEquipment(EEquipment.Helmet)!.BaseStatValue));
 
         DataManager.Save.ClearData();
         Assert.Equal("RifleGun", Assert.Single(player.Data.EquipmentHandler!.Equipments).Id);

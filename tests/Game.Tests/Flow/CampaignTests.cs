@@ -54,7 +54,7 @@ public sealed class CampaignTests
         campaign.AnswerUntil(static () =>
         {
             Assert.Equal(Run.CurrentStage == 2, Run.LootData.Count > 0);
-            Assert.Equal(Run.CurrentStage == 2, Run.BuffSession.Dungeon.BuffEquiped.Count > 0);
+            Assert.Equal(Run.CurrentStage == 2, Run.BuffSession.Dungeon.BuffEquipped.Count > 0);
             return Run.CurrentStage == 2;
         }, "The end of the stage");
     }
@@ -83,7 +83,7 @@ public sealed class CampaignTests
         campaign.Game.Restart();
         campaign.Game.Resume();
         Assert.Equal(before, Describe());
-        Assert.True(Hero.BuffHandler.HasBuff(Run.BuffSession.Dungeon.BuffEquiped.Keys.Single()));
+        Assert.True(Hero.BuffHandler.HasBuff(Run.BuffSession.Dungeon.BuffEquipped.Keys.Single()));
 
         static string Describe() => $"{Controller.Stage} {Controller.RoomEntity!.RoomId} {string.Join(',', Run.MemoryMap!.RoomId)} {Hero.HealPercent:0.00} {RunGold}";
     }
@@ -96,14 +96,14 @@ public sealed class CampaignTests
         campaign.Await(() =>
         {
             bot.Act(campaign.Game.Hands);
-            return Run.BuffSession.Dungeon.BuffEquiped.Count > 0;
+            return Run.BuffSession.Dungeon.BuffEquipped.Count > 0;
         }, "The angel's card");
 
         campaign.Game.Restart();
         campaign.Game.Resume();
         campaign.Game.Play(new Bot(BotProfile.Careful, 2), lastStage: 9);
 
-        Assert.Equal(1, Run.BuffSession.Dungeon.BuffEquiped.Values.Sum(static card => card.Level));
+        Assert.Equal(1, Run.BuffSession.Dungeon.BuffEquipped.Values.Sum(static card => card.Level));
         Assert.Empty(Run.AngelPicks);
     }
 

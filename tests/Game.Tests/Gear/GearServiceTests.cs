@@ -72,7 +72,7 @@ public sealed class GearServiceTests : IDisposable
 
         Assert.Equal(["RifleGun Common 0", "Kunai Ultimate 7"], DataManager.Save.Inventory.Saves.Select(item => $"{item.Id} {item.Rarity} {item.Level}"));
         Assert.Equal(worn >= 0, gear.Gun == merged);
-        Assert.Single(DataManager.Save.Inventory.Saves, item => item.IsEquiped);
+        Assert.Single(DataManager.Save.Inventory.Saves, item => item.IsEquipped);
         Assert.Null(gear.Merge.Merge(items));
         Assert.False(gear.Loadout.Equip(items[1]));
     }

@@ -16,7 +16,7 @@ public sealed class CardOfferTests
         using Campaign campaign = new();
         campaign.AnswerUntil(campaign.HasControls, "The start of the stage");
         DataManager.Features.IsFreeRewardAd = static () => true;
-        EBuff[] before = [.. RunCards.Record!.BuffEquiped.Keys];
+        EBuff[] before = [.. RunCards.Record!.BuffEquipped.Keys];
 
         new AdOfferObj().Trigger();
         UIAdOfferPanel offer = Campaign.Panel<UIAdOfferPanel>()!;
@@ -25,7 +25,7 @@ public sealed class CardOfferTests
         campaign.Await(() => campaign.Game.Hands.Tap(answer), "The end of the cards' entrance");
         campaign.Await(() => offer.IsGone, "The end of the offer");
 
-        Assert.Equal(offer.Cards.Take(cards).Select(static card => card.Entity.Type).Order(), RunCards.Record.BuffEquiped.Keys.Except(before).Order());
+        Assert.Equal(offer.Cards.Take(cards).Select(static card => card.Entity.Type).Order(), RunCards.Record.BuffEquipped.Keys.Except(before).Order());
         Assert.True(campaign.HasControls());
     }
 }

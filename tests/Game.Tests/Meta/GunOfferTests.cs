@@ -72,7 +72,7 @@ public sealed class GunOfferTests : IDisposable
         device.Press("ButtonStoreGet");
         device.Host.Run(5);
 
-        EquipmentSave gun = Assert.Single(DataManager.Save.Inventory.Saves, item => !item.IsEquiped);
+        EquipmentSave gun = Assert.Single(DataManager.Save.Inventory.Saves, item => !item.IsEquipped);
         Assert.Equal(("Kunai", ERarity.Legendary, 0, 300), (gun.Id, gun.Rarity, gun.Level, device.Gems));
         Assert.Equal((Shuriken, false), (Assert.Single(Offers.Saves).WeaponId, detail.IsOpen));
     }

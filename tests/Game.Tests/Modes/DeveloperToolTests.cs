@@ -80,7 +80,7 @@ public sealed class DeveloperToolTests : IDisposable
         Tap("CheatUnlock");
 
         Assert.Equal(4, Host.Get<PlayerContext>().Data.ExpHandler.CurrentLevel);
-        Assert.Equal(3, DataManager.Save.Inventory.Saves.Count(static item => item is { Id: "Kunai", Level: 4, IsEquiped: false }));
+        Assert.Equal(3, DataManager.Save.Inventory.Saves.Count(static item => item is { Id: "Kunai", Level: 4, IsEquipped: false }));
         Assert.Equal((EHero.NinjaHero, 1), (Host.Get<PlayerContext>().Data.HeroCurrent, unlocked));
         Assert.IsType<UIChestRewardClaimHeroPanel>(PanelManager.Instance!.Top);
     }

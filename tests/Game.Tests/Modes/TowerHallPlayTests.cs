@@ -148,7 +148,7 @@ public sealed class TowerHallPlayTests : IDisposable
         raidButton.Click();
 
         TowerHallGameController raid = game.PickCards(bot);
-        int cards = raid.GetSession().BuffSession.Dungeon.BuffEquiped.Count;
+        int cards = raid.GetSession().BuffSession.Dungeon.BuffEquipped.Count;
         RaidOutcome outcome = game.PlayRaid(bot);
         outcome.ClaimExtraSteel();
         outcome.ClaimExtraSteel();

@@ -45,7 +45,7 @@ public sealed class TowerTests : IDisposable
         Tap("ButtonPlayFloor");
         Await(static () => HeadlessGame.Battle != null);
 
-        Assert.Equal(Tower.Wishlist.CountBy(static card => card).ToDictionary(), RunCards.Record!.BuffEquiped.ToDictionary(static card => card.Key, static card => card.Value.Level));
+        Assert.Equal(Tower.Wishlist.CountBy(static card => card).ToDictionary(), RunCards.Record!.BuffEquipped.ToDictionary(static card => card.Key, static card => card.Value.Level));
         Assert.All(Tower.Wishlist, static card => Assert.NotNull(HeadlessGame.Battle!.GetMainActor()!.BuffHandler.GetBuff(card)));
         Assert.Equal("The Sun Tower, floor 1", UIPausePanel.LocationOf(DataManager.Save.TowerSession));
 

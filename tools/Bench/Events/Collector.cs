@@ -48,7 +48,7 @@ internal sealed class Collector : IKillablePlayer<Collector>
             JsonSerializer.Serialize(saves.DungeonWorld),
             .. saves.Get<AchievementQuestSaves>().Saves.Values.Select(static achievement => $"{achievement.Received}"),
             $"{saves.Inventory.Saves.Count}",
-            JsonSerializer.Serialize(new { pass.Exp, pass.Claims, wheel.CurrentSpined, wheel.CumulativeClaimed, wheel.MissionsSave, wheel.IsClaimBundleLogin }),
+            JsonSerializer.Serialize(new { pass.Exp, pass.Claims, wheel.TotalSpins, wheel.CumulativeClaimed, wheel.MissionsSave, wheel.IsClaimBundleLogin }),
         ]);
     }
 

@@ -129,7 +129,7 @@ internal sealed class Regular : IDisposable
         foreach (LuckyWheelMissionStage stage in host.Get<LuckyWheelMissionTable>().Rows.SelectMany(static stages => stages))
             Book("wheel", $"{season} {stage.Mission} {stage.Id}", host.Get<LuckyWheelMissionService>().Claim(stage, season));
         while (Wheel.Spin(1) is { } spin)
-            Book("wheel", $"turn {host.Get<LuckyWheelSave>().CurrentSpined}", spin.Loot);
+            Book("wheel", $"turn {host.Get<LuckyWheelSave>().TotalSpins}", spin.Loot);
         foreach (LuckyWheelCumulativeEntity row in host.Get<LuckyWheelCumulativeTable>().Rows)
             Book("wheel", $"{season} turns {row.Id}", Wheel.ClaimCumulative(row));
     }

@@ -87,7 +87,7 @@ internal sealed class TowerKillsGroup : BenchGroup
 
         game.GoHome();
         DungeonSessionSave run = TowerRuns.Start(game, tower.PresentFloor).GetSession();
-        IEnumerable<EBuff> held = run.BuffSession.Dungeon.BuffEquiped.SelectMany(static card => Enumerable.Repeat(card.Key, card.Value.Level));
+        IEnumerable<EBuff> held = run.BuffSession.Dungeon.BuffEquipped.SelectMany(static card => Enumerable.Repeat(card.Key, card.Value.Level));
         return new Aftermath(state, isPaidOnce, run.LootData.Count == 0 && held.Order().SequenceEqual(tower.Wishlist.Order()));
     }
 

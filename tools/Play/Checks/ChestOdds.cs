@@ -38,7 +38,7 @@ public readonly record struct ChestOdds(double LargestDeviation, int Faults)
                 yield return loot;
 
             // A bag of a hundred thousand items would only slow the run down.
-            DataManager.Save.Inventory.Saves.RemoveAll(static item => !item.IsEquiped);
+            DataManager.Save.Inventory.Saves.RemoveAll(static item => !item.IsEquipped);
             DataManager.Save.Inventory.Save();
         }
     }

@@ -68,7 +68,7 @@ public sealed class GearPresses(Host host)
         if (saves.Resources.Resources.Any(static amount => amount.Value < 0))
             return "an amount is negative";
 
-        EquipmentSave[] worn = [.. saves.Inventory.Saves.Where(static item => item.IsEquiped)];
+        EquipmentSave[] worn = [.. saves.Inventory.Saves.Where(static item => item.IsEquipped)];
         if (worn.Count(static item => item.GetEquipment()!.Type == EEquipment.MainWeapon) != 1)
             return "not exactly one gun is worn";
 

@@ -17,7 +17,7 @@ public sealed record EventStrength(int Level, Action<Host> Apply)
     public static EventStrength InFirstWorld(int level, int hero, int gun) => new(level, host =>
     {
         HeadlessGame.SetHeroLevel(hero);
-        EquipmentSave worn = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquiped);
+        EquipmentSave worn = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquipped);
         while (worn.Level < gun)
             worn.LevelUp();
         host.Get<PlayerContext>().Initialize();

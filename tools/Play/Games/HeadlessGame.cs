@@ -44,7 +44,7 @@ public sealed class HeadlessGame : IDisposable
 
         IEnumerable<string> enemies = battle.GetEnemySpawnHandler().Enemies.Select(static enemy => $"{enemy.Object.TemplateId} {enemy.Position:0.0} {enemy.HealPercent:0%}");
         return $"stage {battle.Stage + 1}, room {room.RoomId} {room.Map}{(battle.IsStageCleared ? " (clear)" : "")}, {PanelManager.Instance?.Top?.Name}, "
-            + $"hero at {hero.Position:0.0} with {hero.GetHealthPoint():0} health, cards [{string.Join(", ", battle.GetSession().BuffSession.Dungeon.BuffEquiped.Keys)}], "
+            + $"hero at {hero.Position:0.0} with {hero.GetHealthPoint():0} health, cards [{string.Join(", ", battle.GetSession().BuffSession.Dungeon.BuffEquipped.Keys)}], "
             + $"enemies [{string.Join(", ", enemies)}]";
     }
 

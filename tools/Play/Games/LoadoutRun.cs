@@ -243,7 +243,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
         IStatGroup bare = HeroFactory.GetHeroStat(model.Hero, model.HeroLevel, model.HeroStar);
         worn.Clone(bare);
 
-        foreach (EBuff buff in RunCards.Record!.BuffEquiped.Keys.Append(HeroPassives.Of(hero.Hero)).ToArray())
+        foreach (EBuff buff in RunCards.Record!.BuffEquipped.Keys.Append(HeroPassives.Of(hero.Hero)).ToArray())
             hero.BuffHandler.Remove(buff);
 
         Battle.GetSession().Save();

@@ -62,7 +62,7 @@ public sealed class TrialRuns(HeadlessGame game, ulong seed)
     }
 
     private static string Belongings() => $"{DataManager.Save.User.Hero} {DataManager.Save.User.CountHeroUnlocked()} "
-        + string.Join(',', DataManager.Save.Inventory.Saves.Select(static item => (item.Id, item.Level, item.Rarity, item.IsEquiped)));
+        + string.Join(',', DataManager.Save.Inventory.Saves.Select(static item => (item.Id, item.Level, item.Rarity, item.IsEquipped)));
 
     /// <summary>False when the run has no point.</summary>
     private bool WalkToPoint()

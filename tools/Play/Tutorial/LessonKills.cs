@@ -50,7 +50,7 @@ public sealed class LessonKills
 
         // The chest adds a little gold and a few parts by chance, but never as much as a present.
         ResourcesSave wallet = DataManager.Save.Resources;
-        EquipmentSave gun = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquiped);
+        EquipmentSave gun = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquipped);
         double gold = Math.Round(wallet.GetResource(EResource.Gold) / PresentGold);
         double parts = Math.Floor((wallet.GetResource(EResource.MainWpFragment) + PartsPerLevel * gun.Level) / PresentParts);
         return $"{wallet.GetResource(EResource.SilverKey)} silver and {wallet.GetResource(EResource.GoldenKey)} golden keys, {gold} x gold, {parts} x parts, "

@@ -35,7 +35,7 @@ internal sealed class HudPage : Page
         foreach (EBuff card in Cards)
             range.GetSession()!.BuffSession.Dungeon.Buff(card, stage: 0);
 
-        RunCards.Record!.BuffEquiped[EBuff.AngelWhisper].CanActiveAgain = false;
+        RunCards.Record!.BuffEquipped[EBuff.AngelWhisper].CanActiveAgain = false;
         range.GetMainActor()!.BuffHandler.Restore(RunCards.Record);
 
         switch (wishes[0])

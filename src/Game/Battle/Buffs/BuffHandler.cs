@@ -60,7 +60,7 @@ public sealed class BuffHandler : Component, IBuffHandler
                 TryPlay(buff);
         }
 
-        foreach ((EBuff card, BuffSave record) in cards.BuffEquiped)
+        foreach ((EBuff card, BuffSave record) in cards.BuffEquipped)
         {
             // A damaged save may hold any level.
             int levels = Math.Min(record.Level, DataManager.Base.Buff.Get(card)?.LevelMaxCard ?? 1);

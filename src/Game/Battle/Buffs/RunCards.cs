@@ -10,8 +10,8 @@ public static class RunCards
         ? battle.GetSession()?.BuffSession.Dungeon ?? (battle.GetMainActor()?.BuffHandler as BuffHandler)?.Cards
         : null;
 
-    public static BuffCollectionData Collection => new() { BuffEquiped = Record?.BuffEquiped ?? [] };
+    public static BuffCollectionData Collection => new() { BuffEquipped = Record?.BuffEquipped ?? [] };
 
     /// <summary>0 for a card that the run does not have.</summary>
-    public static int LevelOf(EBuff card) => Record?.BuffEquiped.GetValueOrDefault(card)?.Level ?? 0;
+    public static int LevelOf(EBuff card) => Record?.BuffEquipped.GetValueOrDefault(card)?.Level ?? 0;
 }

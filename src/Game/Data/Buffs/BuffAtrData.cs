@@ -46,5 +46,5 @@ public sealed class BuffAtrData
 /// <summary>The cards that a screen shows.</summary>
 public sealed class BuffCollectionData
 {
-    public Dictionary<EBuff, BuffSave> BuffEquiped { get; init; } = [];
+    public Dictionary<EBuff, BuffSave> BuffEquipped { get; init; } = [];
 }

@@ -8,7 +8,7 @@ public sealed class BuffData(EBuff buff) : LootData
     public EBuff BuffType { get; } = buff;
 
     /// <summary>How often it was taken, and when.</summary>
-    public BuffSave DataBuff { get; } = DataManager.Features.RunningCards?.Invoke()?.BuffEquiped.GetValueOrDefault(buff)
+    public BuffSave DataBuff { get; } = DataManager.Features.RunningCards?.Invoke()?.BuffEquipped.GetValueOrDefault(buff)
         ?? throw new InvalidOperationException($"{buff} is not held in a running battle");
 
     public string GetName() => LocalizeText.GetLocalize($"Buff_Name/{BuffType}");

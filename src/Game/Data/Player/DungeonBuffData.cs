@@ -8,7 +8,9 @@ public sealed class DungeonBuffData
     public bool IsJoin { get; set; } = true;
     public int DungeonId { get; set; }
     public int StageId { get; set; }
-    public Dictionary<EBuff, BuffSave> BuffEquiped { get; set; } = [];
+
+    [JsonPropertyName("BuffEquiped")]
+    public Dictionary<EBuff, BuffSave> BuffEquipped { get; set; } = [];
 
     /// <summary>The once-per-run effect of the hero's passive has been used.</summary>
     public bool IsPassiveSpent { get; set; }
@@ -32,30 +34,30 @@ public sealed class DungeonBuffData
     /// <summary>Takes a card; one that is held already gains a level.</summary>
     public void Buff(EBuff buff, int stage)
     {
-        if (BuffEquiped.TryGetValue(buff, out BuffSave? held))
+        if (BuffEquipped.TryGetValue(buff, out BuffSave? held))
             held.LevelUp();
         else
-            BuffEquiped.Add(buff, new BuffSave { Level = 1, StageBuff = stage });
+            BuffEquipped.Add(buff, new BuffSave { Level = 1, StageBuff = stage });
         Save?.Invoke();
     }
 
     /// <summary>Takes one level of a card back.</summary>
     public void Unpick(EBuff buff)
     {
-        if (BuffEquiped.TryGetValue(buff, out BuffSave? held) && --held.Level <= 0)
-            BuffEquiped.Remove(buff);
+        if (BuffEquipped.TryGetValue(buff, out BuffSave? held) && --held.Level <= 0)
+            BuffEquipped.Remove(buff);
     }
 
     public void RemoveBuff(EBuff buff)
     {
-        if (BuffEquiped.Remove(buff))
+        if (BuffEquipped.Remove(buff))
             Save?.Invoke();
     }
 
     public void Clear(bool save)
     {
         (IsJoin, DungeonId, StageId, IsPassiveSpent) = (false, -1, -1, false);
-        BuffEquiped.Clear();
+        BuffEquipped.Clear();
         if (save)
             Save?.Invoke();
     }
@@ -64,14 +66,14 @@ public sealed class DungeonBuffData
     public void Spend(EBuff buff)
     {
         if (buff.IsCard)
-            BuffEquiped.GetValueOrDefault(buff)?.CanActiveAgain = false;
+            BuffEquipped.GetValueOrDefault(buff)?.CanActiveAgain = false;
         else
             IsPassiveSpent = true;
     }
 
-    public bool IsSpent(EBuff buff) => buff.IsCard ? BuffEquiped.GetValueOrDefault(buff) is { CanActiveAgain: false } : IsPassiveSpent;
+    public bool IsSpent(EBuff buff) => buff.IsCard ? BuffEquipped.GetValueOrDefault(buff) is { CanActiveAgain: false } : IsPassiveSpent;
 
-    public bool IsMaxLevel(BuffEntity card) => BuffEquiped.GetValueOrDefault(card.Type)?.Level >= card.LevelMaxCard;
+    public bool IsMaxLevel(BuffEntity card) => BuffEquipped.GetValueOrDefault(card.Type)?.Level >= card.LevelMaxCard;
 
-    public bool HasBuff(IEnumerable<EBuff> buffs) => buffs.All(BuffEquiped.ContainsKey);
+    public bool HasBuff(IEnumerable<EBuff> buffs) => buffs.All(BuffEquipped.ContainsKey);
 }

@@ -12,7 +12,9 @@ public sealed class EquipmentSave
 
     public int Level { get; set; }
     public ERarity Rarity { get; set; }
-    public bool IsEquiped { get; set; }
+
+    [JsonPropertyName("IsEquiped")]
+    public bool IsEquipped { get; set; }
 
     /// <summary>Lies on the workbench as the item that is raised.</summary>
     [JsonIgnore]
@@ -38,9 +40,9 @@ public sealed class EquipmentSave
 
     public void SetRarity(ERarity rarity, bool save = true) => Change(save, () => Rarity = rarity);
 
-    public void Equip(bool save = true) => Change(save, () => IsEquiped = true);
+    public void Equip(bool save = true) => Change(save, () => IsEquipped = true);
 
-    public void UnEquip(bool save = true) => Change(save, () => IsEquiped = false);
+    public void UnEquip(bool save = true) => Change(save, () => IsEquipped = false);
 
     /// <summary>Back to level 0.</summary>
     public void Revert() => Change(save: true, () => Level = 0);

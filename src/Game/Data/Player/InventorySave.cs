@@ -10,7 +10,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
     public int LastIdSave { get; set; }
 
     /// <summary>A new player starts with the rifle equipped.</summary>
-    public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = EquipmentTable.StarterGun, IsEquiped = true }];
+    public List<EquipmentSave> Saves { get; set; } = [new EquipmentSave { Id = EquipmentTable.StarterGun, IsEquipped = true }];
 
     public void Add(EquipmentSave item)
     {
@@ -45,7 +45,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
 
     /// <summary>Whether the player has an item of that slot and at least that rarity that is worn, or one that is not.</summary>
     public bool HasEquipment(ERarity rarity, EEquipment type, bool isEquip) =>
-        Saves.Exists(item => item.Rarity >= rarity && item.IsEquiped == isEquip && item.GetEquipment()?.Type == type);
+        Saves.Exists(item => item.Rarity >= rarity && item.IsEquipped == isEquip && item.GetEquipment()?.Type == type);
 
     public bool HasEquipment(int number)
     {
@@ -58,7 +58,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
         return false;
     }
 
-    public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquiped && item.GetEquipment()?.IdNum == number);
+    public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquipped && item.GetEquipment()?.IdNum == number);
 
     /// <summary>A file may lack the last number, and two items of one number would be sold together.</summary>
     protected internal override void Complete() => LastIdSave = Math.Max(LastIdSave, Saves.Select(item => item.IdSave).DefaultIfEmpty().Max());

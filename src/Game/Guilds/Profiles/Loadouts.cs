@@ -22,7 +22,7 @@ public static class Loadouts
             Hp = stats.GetValue(StatKey.Hp).ToInt(),
             Equipment =
             [
-                .. DataManager.Save.Inventory.Saves.Where(static item => item.IsEquiped)
+                .. DataManager.Save.Inventory.Saves.Where(static item => item.IsEquipped)
                     .Select(static item => new LoadoutEquipmentModel { EquipmentId = item.Id, Rarity = (int)item.Rarity, Level = item.Level }),
             ],
         };

@@ -14,7 +14,7 @@ public sealed class CardChoiceTests : IDisposable
 
     private static EBuff[] Offered => [.. Choice.Cards.Select(card => card.Entity.Type)];
 
-    private IEnumerable<EBuff> Owned => run.Session.BuffSession.Dungeon.BuffEquiped.Keys;
+    private IEnumerable<EBuff> Owned => run.Session.BuffSession.Dungeon.BuffEquipped.Keys;
 
     public void Dispose() => run.Dispose();
 
@@ -92,7 +92,7 @@ public sealed class CardChoiceTests : IDisposable
         DataManager.Save.General.SetFirstPickBuff();
 
         foreach (BuffEntity card in DataManager.Base.Buff.Rows.Where(card => card.Point > 0))
-            run.Session.BuffSession.Dungeon.BuffEquiped[card.Type] = new BuffSave { Level = card.LevelMaxCard };
+            run.Session.BuffSession.Dungeon.BuffEquipped[card.Type] = new BuffSave { Level = card.LevelMaxCard };
 
         run.Range.ChooseCard(EPickBuffType.Angel);
         run.Host.Run(SpinSeconds);

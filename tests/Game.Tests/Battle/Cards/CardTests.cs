@@ -31,7 +31,7 @@ public sealed class CardTests : IDisposable
         Pick(hero, [.. Enumerable.Repeat(card, picks)]);
 
         Assert.Equal(before * factor, hero.GetStatValue(stat), 0.01f);
-        Assert.Equal(picks, CardsOf(hero).BuffEquiped[card].Level);
+        Assert.Equal(picks, CardsOf(hero).BuffEquipped[card].Level);
     }
 
     [Theory]
@@ -156,7 +156,7 @@ public sealed class CardTests : IDisposable
         hero.BuffHandler.Restore(CardsOf(hero));
         Pick(hero, EBuff.AngelWhisper);
         Assert.Equal(0, hero.GetStatValue(StatKey.Revive));
-        Assert.False(CardsOf(hero).BuffEquiped[EBuff.AngelWhisper].CanActiveAgain);
+        Assert.False(CardsOf(hero).BuffEquipped[EBuff.AngelWhisper].CanActiveAgain);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class CardTests : IDisposable
             Host.Frame();
             Assert.Equal(bare, hero.Stats.StatNames.Select(hero.GetStatValue));
             Assert.Equal(hero.GetStatValue(StatKey.Hp), hero.HealthHandler!.GetMaxHP());
-            Assert.Empty(CardsOf(hero).BuffEquiped);
+            Assert.Empty(CardsOf(hero).BuffEquipped);
             hero.Object.Destroy();
             enemy.Object.Destroy();
         }
@@ -245,9 +245,9 @@ public sealed class CardTests : IDisposable
     {
         PlayerController hero = arena.AddHero();
         Pick(hero, (EBuff)777);
-        Assert.Empty(CardsOf(hero).BuffEquiped);
+        Assert.Empty(CardsOf(hero).BuffEquipped);
 
-        hero.BuffHandler.Restore(new DungeonBuffData { BuffEquiped = { [(EBuff)777] = new() { Level = 1 }, [EBuff.AttackUp] = new() { Level = int.MaxValue } } });
+        hero.BuffHandler.Restore(new DungeonBuffData { BuffEquipped = { [(EBuff)777] = new() { Level = 1 }, [EBuff.AttackUp] = new() { Level = int.MaxValue } } });
 
         Assert.Equal(2, hero.BuffHandler.GetBuff(EBuff.AttackUp)!.BuffData.Level);
     }

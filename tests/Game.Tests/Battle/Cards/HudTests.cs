@@ -52,7 +52,7 @@ public sealed class HudTests : IDisposable
         foreach (EBuff card in (EBuff[])[EBuff.AttackUp, EBuff.FreezeBlood, EBuff.AttackUp, EBuff.NormalHeroPassive])
             Messenger.Broadcast(EventKey.CastBuffToMainPlayer, card);
 
-        run.Session.BuffSession.Dungeon.BuffEquiped[EBuff.FreezeBlood].CanActiveAgain = false;
+        run.Session.BuffSession.Dungeon.BuffEquipped[EBuff.FreezeBlood].CanActiveAgain = false;
         IReadOnlyList<UIActivatedBuffItem> items = PanelManager.Open<UIPausePanel>().FindBelow<UIBuffCollectionView>()!.Items;
 
         Assert.Equal([(EBuff.AttackUp, 2, false), (EBuff.FreezeBlood, 1, true)], items.Select(item => (item.Entity.Type, item.Level, item.IsSpent)));

@@ -60,7 +60,7 @@ public sealed class GearInCampaignTests
             return;
 
         foreach (string id in items)
-            DataManager.Save.Inventory.Saves.Add(new EquipmentSave { Id = id, Rarity = ERarity.Epic, IsEquiped = true, IdSave = 100 + DataManager.Save.Inventory.Saves.Count });
+            DataManager.Save.Inventory.Saves.Add(new EquipmentSave { Id = id, Rarity = ERarity.Epic, IsEquipped = true, IdSave = 100 + DataManager.Save.Inventory.Saves.Count });
         DataManager.Save.Inventory.Save();
     });
 

@@ -32,7 +32,7 @@ public sealed class LuckyWheelTests
     {
         using Device device = Start(keys: 1);
         LuckyWheelSave save = device.Host.Get<LuckyWheelSave>();
-        save.CurrentSpined = 199;
+        save.TotalSpins = 199;
         save.Save();
         UILuckyWheelPanel screen = PanelManager.Open<UILuckyWheelPanel>();
         UIWheel wheel = screen.FindBelow<UIWheel>()!;

@@ -44,7 +44,7 @@ public sealed class OneTimeOfferTests : IDisposable
         foreach (EEquipment slot in BundleLimitedOfferTable.SlotsByNeed)
         {
             string item = DataManager.Base.Equipment.Rows.First(row => row.Type == slot).Id;
-            DataManager.Save.Inventory.AddEquipment(item, ERarity.Epic, level: 0).IsEquiped = epicSlots.Contains(slot.ToString());
+            DataManager.Save.Inventory.AddEquipment(item, ERarity.Epic, level: 0).IsEquipped = epicSlots.Contains(slot.ToString());
             if (bought.Contains(slot.ToString()))
                 bundles.Grant(table.Get(slot)!);
         }

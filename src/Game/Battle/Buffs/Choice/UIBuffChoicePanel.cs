@@ -59,7 +59,7 @@ public class UIBuffChoicePanel : Panel
                 new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
                 new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [rerollButton, adRerollButton] },
-                new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquiped.Count > 0 },
+                new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquipped.Count > 0 },
                 new UIResourcePill(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
             ],
         };

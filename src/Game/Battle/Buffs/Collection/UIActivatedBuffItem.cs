@@ -27,7 +27,7 @@ public sealed class UIActivatedBuffItem : UIBuffItemBase
     public override void SetInfo()
     {
         base.SetInfo();
-        IsSpent = RunCards.Record?.BuffEquiped.GetValueOrDefault(Entity.Type) is { CanActiveAgain: false };
+        IsSpent = RunCards.Record?.BuffEquipped.GetValueOrDefault(Entity.Type) is { CanActiveAgain: false };
         Icon.Tint = Outline.Tint = IsSpent ? Spent : Color.White;
         Icon.IsGrey = Outline.IsGrey = IsSpent;
     }

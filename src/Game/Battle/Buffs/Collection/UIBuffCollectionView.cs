@@ -25,7 +25,7 @@ public sealed class UIBuffCollectionView : Plate
         items.ForEach(static item => item.Destroy());
         items.Clear();
 
-        foreach ((EBuff type, BuffSave save) in data.BuffEquiped)
+        foreach ((EBuff type, BuffSave save) in data.BuffEquipped)
         {
             if (!type.IsCard || DataManager.Base.Buff.Get(type) is not { } entity)
                 continue;

@@ -12,7 +12,7 @@ public sealed class EquipmentFactory(
     public EquippableItem Create(EquipmentSave save)
     {
         EquipmentEntity row = equipments.GetEntity(save.Id);
-        EquippableItem item = new(row, save) { IsEquipped = save.IsEquiped };
+        EquippableItem item = new(row, save) { IsEquipped = save.IsEquipped };
         item.SetBaseStat(new StatAffix(row.StatKey, new StatModifier(row.StatMod, row.StatBase)));
 
         if (row.Type == EEquipment.MainWeapon && weapons.Get(row.Id) is { } weapon)

@@ -86,7 +86,7 @@ public sealed class HeroGameplayDataModel
 
     private static IEnumerable<EquipmentModel> Worn() =>
         from save in DataManager.Save.Inventory.Saves
-        where save.IsEquiped
+        where save.IsEquipped
         let row = save.GetEquipment()
         where row != null
         select new EquipmentModel(save.Id, save.Level, save.Rarity, row.Type);

@@ -24,7 +24,7 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
 
         Unequip(item.EquipmentType);
         item.IsEquipped = true;
-        if (!item.EquipmentSave.IsEquiped)
+        if (!item.EquipmentSave.IsEquipped)
             item.EquipmentSave.Equip();
         PutOn(item);
         Messenger.Broadcast(EventKey.EquipItem, item.EquipmentType, item);
@@ -49,7 +49,7 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
             return;
 
         item.IsEquipped = false;
-        if (item.EquipmentSave.IsEquiped)
+        if (item.EquipmentSave.IsEquipped)
             item.EquipmentSave.UnEquip();
         TakeOff(item);
         Messenger.Broadcast(EventKey.UnEquipItem, slot);

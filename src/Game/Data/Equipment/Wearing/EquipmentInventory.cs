@@ -36,7 +36,7 @@ public sealed class EquipmentInventory
         items = null;
         Version++;
         EquipmentHandler handler = new(stats);
-        foreach (EquippableItem item in Items.FindAll(static item => item.EquipmentSave.IsEquiped))
+        foreach (EquippableItem item in Items.FindAll(static item => item.EquipmentSave.IsEquipped))
             handler.Equip(item);
         return handler;
     }

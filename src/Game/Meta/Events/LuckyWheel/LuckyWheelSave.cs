@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Data;
 
 namespace Game.Meta;
@@ -9,7 +10,8 @@ public sealed class LuckyWheelSave : BaseDatasave
     public int CurrentSeason { get; set; }
 
     /// <summary>All turns ever made; they count towards the special prize.</summary>
-    public int CurrentSpined { get; set; }
+    [JsonPropertyName("CurrentSpined")]
+    public int TotalSpins { get; set; }
 
     public DateTime TimeEndSeason { get; set; }
 
@@ -21,7 +23,8 @@ public sealed class LuckyWheelSave : BaseDatasave
     public List<int> CumulativeClaimed { get; set; } = [];
 
     /// <summary>The turns of this season.</summary>
-    public int CumulativeSpinned { get; set; }
+    [JsonPropertyName("CumulativeSpinned")]
+    public int SeasonSpins { get; set; }
 
     /// <summary>The first season has begun.</summary>
     public bool IsActive { get; set; }
@@ -31,7 +34,7 @@ public sealed class LuckyWheelSave : BaseDatasave
 
     public override void Fix()
     {
-        (CurrentSpined, CumulativeSpinned) = (Math.Max(CurrentSpined, 0), Math.Max(CumulativeSpinned, 0));
+        (TotalSpins, SeasonSpins) = (Math.Max(TotalSpins, 0), Math.Max(SeasonSpins, 0));
         foreach (LuckyWheelMissionSave mission in MissionsSave.Values)
             mission.Received = Math.Max(mission.Received, 0);
     }
@@ -42,7 +45,7 @@ public sealed class LuckyWheelSave : BaseDatasave
     public void BeginSeason(int season, DateTime end)
     {
         (IsActive, CurrentSeason, TimeEndSeason) = (true, season, end);
-        (CumulativeSpinned, CumulativeClaimed, BundleShop, MissionsSave) = (0, [], [], []);
+        (SeasonSpins, CumulativeClaimed, BundleShop, MissionsSave) = (0, [], [], []);
         Complete();
         IncreaseProgress(ELuckyWheelMission.Login);
     }

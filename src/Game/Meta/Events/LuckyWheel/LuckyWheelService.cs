@@ -16,9 +16,9 @@ public sealed class LuckyWheelService(
     /// <summary>Also identifies the season.</summary>
     public DateTime TimeEndSeason => save.TimeEndSeason;
 
-    public int TurnsOfSeason => save.CumulativeSpinned;
+    public int TurnsOfSeason => save.SeasonSpins;
 
-    public int TurnsToSpecial => SpecialEvery - save.CurrentSpined % SpecialEvery;
+    public int TurnsToSpecial => SpecialEvery - save.TotalSpins % SpecialEvery;
 
     public LootParams Gift => new(gift.StringValue);
 
@@ -100,11 +100,11 @@ public sealed class LuckyWheelService(
 
     private LuckyWheelEntity Turn()
     {
-        save.CurrentSpined++;
-        save.CumulativeSpinned++;
+        save.TotalSpins++;
+        save.SeasonSpins++;
         save.Save();
         Messenger.Broadcast(EventKey.LuckyWheelSpin);
-        return save.CurrentSpined % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
+        return save.TotalSpins % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
     }
 
     private void ActivateIfUnlocked()

@@ -12,7 +12,7 @@ public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, Mer
     protected internal override void OnSlotClick(EquippableItem item)
     {
         if (!bench.Pick(item) && !bench.IsLocked(item) && item.EquipmentRarity >= ERarity.Ultimate)
-            PanelManager.ShowNotice("Notice/Notice.MergeRariryPickMaxRarity", translate: true, ENotice.OnlyYes);
+            PanelManager.ShowNotice("Notice/Notice.MergeRarityPickMaxRarity", translate: true, ENotice.OnlyYes);
     }
 
     protected internal override void Decorate(UIInventorySlot slot, UIGeneralEquipmentIcon icon)
