@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Meta;
 using Game.UI;
 
 namespace Viewer;
@@ -107,7 +108,7 @@ internal sealed class ControlPage : UIContentTab
             Opens("Toast", () => PanelManager.Open<QuickNoti>(panel => panel.SetUp("Copied!", isGood: true))),
             Opens("Waiting", () => WaitingPanel.Show()),
             Opens("Missing", () => PanelManager.Create("Panel/UINoSuchPanel", static panel => panel.Show())),
-            Opens("Shop", static () => PanelManager.Open<MockShopPanel>()),
+            Opens("Shop", static () => PanelManager.Open<UIShopPanel>()),
         ],
     };
 
