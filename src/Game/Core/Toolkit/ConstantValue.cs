@@ -3,7 +3,7 @@ namespace Game.Core;
 /// <summary>Values that several features share and no table holds.</summary>
 public static class ConstantValue
 {
-    /// <summary>The highest star of a hero; so many stand in each row of stars.</summary>
+    /// <summary>The highest star count of a hero, and the number of stars that each row of stars shows.</summary>
     public const int MaxStarHeroUpgrade = 5;
 
     /// <summary>From this number on, buffs are passives of heroes.</summary>
@@ -12,15 +12,22 @@ public static class ConstantValue
     /// <summary>From this number on, buffs are passives of equipment.</summary>
     public const int MinEquipmentPassiveBuff = 2000;
 
-    public const int DungeonMax = 5;
-    public const int DungeonEvent_MaxAdDay = 2;
-    public const int StepIdKunaiTutorial = 1000;
-    public const int AccumulativeToGetSpecial_LuckyWheel = 200;
+    /// <summary>The columns of blocks in the mine.</summary>
     public const int QuagmireWidth = 6;
+
+    /// <summary>The rows of blocks in the mine that are visible at a time.</summary>
     public const int QuagmireHeight = 7;
+
+    /// <summary>How many refills of each mining tool a player can get from ads in a day.</summary>
     public const int QuagmireBoosterAdDay = 2;
+
+    /// <summary>The side of a block, in design pixels.</summary>
     public const float QuagmireCellSize = 135;
+
+    /// <summary>How many picks a player can hold before any research.</summary>
     public const int HoekCapacityDefault = 50;
+
+    /// <summary>How many ads a day can shorten research.</summary>
     public const int AdLeftReduceTimeResearch = 2;
 
     public static readonly Color ShopTabColorTextOn = Color.White;

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Data;
 
 /// <summary>The stats of a hero.</summary>
@@ -16,7 +18,7 @@ public sealed class PlayerStat : StatGroup
         (StatKey.QuagmireMul, 1, 0, Largest),
         (StatKey.ResourceIdleTime, 0, Lowest, Largest),
         (StatKey.HoekReduceTime, 0, 0, 0.9f),
-        (StatKey.HoekStorage, 50, Lowest, Largest),
+        (StatKey.HoekStorage, ConstantValue.HoekCapacityDefault, Lowest, Largest),
         (StatKey.ResearchReduceTime, 0, 0, 0.9f),
         (StatKey.DroneFireRate, 1, 0, Largest),
         (StatKey.DroneDmg, 0, 0, Largest),

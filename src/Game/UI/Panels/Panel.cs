@@ -146,11 +146,6 @@ public abstract partial class Panel : Overlay, IPanel
     {
     }
 
-    /// <summary>An advert that covered it has ended.</summary>
-    public virtual void ShowAfterAd()
-    {
-    }
-
     /// <summary>The screen on which it lies is going.</summary>
     public virtual void Clear()
     {

@@ -12,9 +12,6 @@ public sealed partial class PanelManager
     /// <summary>The classes of all panels of the game.</summary>
     public static IEnumerable<Type> PanelTypes => Known.Values;
 
-    /// <summary>Whether a panel with this address is part of the game.</summary>
-    public static bool Knows(string address) => Known.ContainsKey(address[(address.LastIndexOf('/') + 1)..]);
-
     /// <summary>Creates and shows it.</summary>
     public static T Open<T>(Action<T>? show = null) where T : Panel
     {
@@ -27,8 +24,6 @@ public sealed partial class PanelManager
     }
 
     /// <summary>Creates a panel without showing it. Everything it needs is in memory, so nothing is awaited.</summary>
-    internal static Type TypeAt(string address) => Known[address[(address.LastIndexOf('/') + 1)..]];
-
     public static T Create<T>() where T : Panel => (T)Create(typeof(T));
 
     public static Panel Create(Type type) => Prepared((Panel)Host.Current.Create(type));
@@ -83,6 +78,9 @@ public sealed partial class PanelManager
     public static void Create(string address, Action<Panel> created) => HandOver(CreateAsync(address), created);
 
     public static void Create(Type type, Action<Panel> created) => HandOver(CreateAsync(type), created);
+
+    /// <summary>The class of the panel with this address.</summary>
+    internal static Type TypeAt(string address) => Known[address[(address.LastIndexOf('/') + 1)..]];
 
     private static void HandOver(Task<Panel> creating, Action<Panel> created)
     {

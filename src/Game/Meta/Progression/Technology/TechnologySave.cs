@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Meta;
@@ -5,8 +6,6 @@ namespace Game.Meta;
 /// <summary>The technology tree and its one running research.</summary>
 public sealed class TechnologySave() : BaseDatasave("Technology")
 {
-    public const int AdsPerDay = 2;
-
     public TechnologySkillTreeSave Tree { get; set; } = new();
 
     /// <summary>The node whose research was started last.</summary>
@@ -16,7 +15,7 @@ public sealed class TechnologySave() : BaseDatasave("Technology")
 
     public bool IsUpgrading { get; set; }
 
-    public int AdLeftReduceTimeResearch { get; set; } = AdsPerDay;
+    public int AdLeftReduceTimeResearch { get; set; } = ConstantValue.AdLeftReduceTimeResearch;
 
     public void Upgrade(int id, TimeSpan duration)
     {
@@ -30,5 +29,5 @@ public sealed class TechnologySave() : BaseDatasave("Technology")
         Save();
     }
 
-    public override void NextDay() => AdLeftReduceTimeResearch = AdsPerDay;
+    public override void NextDay() => AdLeftReduceTimeResearch = ConstantValue.AdLeftReduceTimeResearch;
 }

@@ -12,7 +12,7 @@ public sealed class UITechnologyInfor_Upgrading : Column
     public UITechnologyInfor_Upgrading(TechSkillTalentService service)
     {
         string gain = LocalizeText.GetLocalize("TechSkillTalent/Title_ReduceTime", service.TimePerAd.ConvertTimeToString(isLowerCase: true));
-        Func<Phrase> adText = () => $"{gain} ({service.AdsLeft}/{TechnologySave.AdsPerDay})";
+        Func<Phrase> adText = () => $"{gain} ({service.AdsLeft}/{ConstantValue.AdLeftReduceTimeResearch})";
         Vector2 size = new(470, 80);
         Spacing = 12;
         Children =
