@@ -25,7 +25,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         Widget stage = new()
         {
             Size = new Vector2(860, 760),
-            Children = [memberProfile, new UIEmptyState("icons/menu.guild", "GuildEvent/SelectHero") { IsShown = () => Chosen == null }],
+            Children = [memberProfile, EmptyPedestal()],
         };
         Content = new UIWindow
         {
@@ -59,6 +59,23 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         EGuildPlay.NoAttempts => "GuildEvent/NoAttempts",
         _ => "Guild/Something went wrong",
     };
+
+    /// <summary>Waits for a choice where the chosen hero will stand.</summary>
+    private Widget EmptyPedestal()
+    {
+        UIPlayerActor nobody = new() { FigureHeight = 380, IsShadow = static () => true };
+        nobody.Show(DataManager.Save.User.Hero);
+        return new Widget
+        {
+            Anchor = Anchor.Fill,
+            IsShown = () => Chosen == null,
+            Children =
+            [
+                new UIHeroPedestal(nobody) { Anchor = Anchor.Bottom, At = new Vector2(0, 40) },
+                new Label { Key = "GuildEvent/SelectHero", Style = TextStyle.Title, Anchor = Anchor.Top, At = new Vector2(0, -60) },
+            ],
+        };
+    }
 
     private Column Lists() => new()
     {
