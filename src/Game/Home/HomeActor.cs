@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Home;
 
-/// <summary>Somebody who stands on the home screen, and answers when he is touched.</summary>
+/// <summary>Makes a figure of the home screen react to a click.</summary>
 internal sealed class HomeActor(string idle, string answer, string sound) : Component, IPointerListener
 {
     private const float Seconds = 1.4f;

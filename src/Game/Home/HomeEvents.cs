@@ -1,11 +1,11 @@
 namespace Game.Home;
 
-/// <summary>What happens on the home screen.</summary>
+/// <summary>Events of the home screen.</summary>
 public static class HomeEvents
 {
     extension(EventKey)
     {
-        /// <summary>Another gate stands in the middle: the dungeon behind it, -1 for the one that is still to come.</summary>
+        /// <summary>A gate was selected. Carries its dungeon id, or -1 for the last, barred gate.</summary>
         public static EventKey<int> SelectMap => new(10014);
     }
 }

@@ -6,19 +6,19 @@ using Game.Visuals;
 namespace Game.Home;
 
 /// <summary>
-/// The land behind the home screen, with the player's hero and somebody who does not like him. It stands on the same
-/// line as the gates, whatever the window's shape.
+/// The landscape behind the home screen, with the player's hero and an enemy of the selected world. Its ground lies at the
+/// height of the gates, whatever the window's shape.
 /// </summary>
 public sealed class HomeStage : SceneObject
 {
     private const int HalfWidth = 21;
     private const int Depth = 8;
 
-    /// <summary>From the lower edge of the screen, and how much of a higher screen's room comes on top.</summary>
+    /// <summary>The height of the ground on a screen of the design size, and the share of a taller screen's extra height that is added.</summary>
     private const float FloorLine = 290;
     private const float ShareOfRoom = 0.4f;
 
-    /// <summary>So long it takes to unpack the pictures of a land, in seconds.</summary>
+    /// <summary>The seconds in which the pictures of a landscape are unpacked.</summary>
     private const float Unpacking = 0.12f;
 
     private static readonly (string Prop, float X, float Size)[] Props =
@@ -37,12 +37,12 @@ public sealed class HomeStage : SceneObject
     private string shownGun = "";
     private int world;
 
-    /// <summary>How high the ground lies on the screen.</summary>
+    /// <summary>The height of the ground on the screen.</summary>
     public static float Floor => FloorLine + (Screens.Current.Size.Y - Screens.DesignSize.Y) * ShareOfRoom;
 
     private static UserSave User => DataManager.Save.User;
 
-    /// <summary>Changes the land in a flash of its light.</summary>
+    /// <summary>Changes the landscape behind a flash.</summary>
     /// <param name="world">1 for the first.</param>
     public void Show(int world)
     {
@@ -84,7 +84,7 @@ public sealed class HomeStage : SceneObject
             hero!.Get<Figure>().Wear(shownGun = gun);
     }
 
-    /// <summary>The pictures of a land that was not seen yet are unpacked on other cores, while the gates still move.</summary>
+    /// <summary>The pictures of a new landscape are unpacked on other cores while the gates still move.</summary>
     private async Task Change(int world)
     {
         string pictures = $"world{world}";
@@ -95,7 +95,7 @@ public sealed class HomeStage : SceneObject
             Sprites.Load(pictures);
         }
 
-        // The player may have gone on meanwhile.
+        // The player may have paged on meanwhile.
         if (this.world != world)
             return;
 
@@ -107,7 +107,7 @@ public sealed class HomeStage : SceneObject
     private static string Gun() =>
         DataManager.Save.Inventory.Saves.Find(static item => item.IsEquipped && item.GetEquipment()?.Type == EEquipment.MainWeapon)?.Id ?? EquipmentTable.StarterGun;
 
-    /// <summary>As large as what the screens show, and on their line.</summary>
+    /// <summary>Scales the stage like the widgets and places its ground below the gates.</summary>
     private void FitToWindow()
     {
         Screens screens = Screens.Current;

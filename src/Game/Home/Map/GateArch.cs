@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Home;
 
-/// <summary>The arch that leads into a world, its light turning. Its foot stands on the widget's lower edge.</summary>
+/// <summary>The arch of a gate, with its turning light. It stands on the widget's lower edge.</summary>
 internal sealed class GateArch : Widget
 {
     private const float ArchSize = 1.75f;
 
-    /// <summary>How high the middle of the light lies.</summary>
+    /// <summary>The height of the light's centre.</summary>
     private const float Middle = 1.16f;
 
     private const float DegreesASecond = 22;

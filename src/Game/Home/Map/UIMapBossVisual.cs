@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>A boss of a dungeon's road: who it is, how far away, and whether the player was paid for him.</summary>
+/// <summary>The marker of a boss above a gate, with its stage and the state of its reward.</summary>
 public sealed class UIMapBossVisual : Widget, IPointerListener
 {
     private readonly DungeonWorldStageSave save;
@@ -43,23 +43,23 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
         Children = [light, body];
     }
 
-    /// <summary>Waits for its entrance, when a new world is shown.</summary>
+    /// <summary>Hidden until its entrance in the presentation of a new world.</summary>
     public bool IsHeldBack
     {
         get => !body.IsVisible;
         set => body.IsVisible = !value;
     }
 
-    /// <summary>A reward waits, and the quests are open, where it is handed out.</summary>
+    /// <summary>The reward can be claimed, and the quest screen, which pays it, is unlocked.</summary>
     private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
 
-    /// <summary>His reward is handed out among the quests.</summary>
+    /// <summary>The reward is claimed on the quest screen.</summary>
     void IPointerListener.OnPointerClick(Press press) =>
         GoalLocator.To(EFeature.Quest, home => home.LeaveFor<UIQuestPanel>(quests => quests.ShowWorld(save.Dungeon)));
 
-    /// <summary>Comes in a burst of light.</summary>
+    /// <summary>Appears in a burst of light after the given seconds.</summary>
     public void Enter(float after) => Run(Arrive(after));
 
     protected override void OnRefresh()

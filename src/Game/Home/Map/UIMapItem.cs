@@ -7,10 +7,10 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>One gate of the home screen, with the name of its world and the bosses that wait there.</summary>
+/// <summary>One gate of the home screen, with the name and the bosses of its world.</summary>
 public sealed class UIMapItem : Widget
 {
-    /// <summary>The gate of the world that does not exist yet.</summary>
+    /// <summary>The id of the barred gate after the last world.</summary>
     public const int COMING_SOON = -1;
 
     private const float ItemWidth = 700;
@@ -61,7 +61,7 @@ public sealed class UIMapItem : Widget
 
     public bool IsPlayable => DungeonId != COMING_SOON && dungeons.CanPlayDungeon(DungeonId);
 
-    /// <summary>Keeps the bosses out of sight until they enter.</summary>
+    /// <summary>Hides the bosses until <see cref="EnterBosses"/>, or shows them again.</summary>
     public void HoldBosses(bool isHeld)
     {
         foreach (UIMapBossVisual boss in mapBossVisuals)

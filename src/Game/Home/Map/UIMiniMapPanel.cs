@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The gates to all worlds side by side, one of them in the middle, and the buttons that lead to the next.</summary>
+/// <summary>The gates of all worlds side by side, with the selected one in the middle, and the buttons that page through them.</summary>
 public sealed class UIMiniMapPanel : Widget
 {
     private const float Distance = 1100;
@@ -13,7 +13,7 @@ public sealed class UIMiniMapPanel : Widget
     private const float StepSeconds = 0.2f;
     private const float FadeIn = 0.15f;
 
-    /// <summary>So long the gates settle after the way to one of them, and nobody pages.</summary>
+    /// <summary>The seconds after a scroll to a gate in which paging is blocked.</summary>
     private const float Settling = 1.1f;
 
     private readonly DungeonMapMenu liveData;
@@ -41,10 +41,10 @@ public sealed class UIMiniMapPanel : Widget
 
     public UIBaseButton BackButton { get; }
 
-    /// <summary>How high the ground lies on which the gates stand.</summary>
+    /// <summary>The height of the ground on which the gates stand.</summary>
     public float Floor { get; set => Place(field = value); }
 
-    /// <summary>Which gate stands in the middle.</summary>
+    /// <summary>The index of the selected gate.</summary>
     public int CurrentIndex { get; private set; }
 
     public IReadOnlyList<UIMapItem> Items => m_Items;
@@ -52,7 +52,7 @@ public sealed class UIMiniMapPanel : Widget
     /// <summary>The gate of the world that the player has reached.</summary>
     public UIMapItem? GetCurrentMap() => m_Items.Find(item => item.DungeonId == m_DungeonSave.CurrentDungeon);
 
-    /// <summary>Builds all gates anew and goes to the one of the world that the player has reached.</summary>
+    /// <summary>Rebuilds all gates and selects that of the world that the player has reached.</summary>
     public void Setup()
     {
         foreach (UIMapItem item in m_Items)
@@ -78,7 +78,7 @@ public sealed class UIMiniMapPanel : Widget
 
     public void PreviousOnClicked() => Page(-1);
 
-    /// <summary>Brings a gate to the middle without choosing it; one that does not exist brings the first.</summary>
+    /// <summary>Scrolls to a gate without selecting it. An unknown id scrolls to the first gate.</summary>
     public void ScrollToDungeon(int dungeonId)
     {
         int index = Math.Max(m_Items.FindIndex(item => item.DungeonId == dungeonId), 0);
@@ -144,7 +144,7 @@ public sealed class UIMiniMapPanel : Widget
         Messenger.Broadcast(EventKey.SelectMap, m_Items[index].DungeonId);
     }
 
-    /// <summary>Lets one gate grow and appear, and all others shrink and fade.</summary>
+    /// <summary>Scales one gate up and fades it in, and does the reverse with all others.</summary>
     private void Bring(int chosen, float fromScale, float fadeIn, float fadeOut)
     {
         foreach (Tween move in moves)

@@ -7,10 +7,10 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>A world that the player has just reached: its gate, its name, who rules there and the cards that it brings.</summary>
+/// <summary>Presents a world that the player has just reached, with its bosses and its new cards.</summary>
 public sealed class UINewDungeonPanel : Panel
 {
-    /// <summary>So long it cannot be closed, lest a late tap takes it away unseen.</summary>
+    /// <summary>The panel cannot be closed for this long, so that a late tap does not remove it unseen.</summary>
     private const float SecondsUntilClose = 1;
 
     private readonly Row bosses = new() { Spacing = 28 };
@@ -73,7 +73,7 @@ public sealed class UINewDungeonPanel : Panel
         Show();
         home?.DarkenMap();
         Delay(SecondsUntilClose, () => canClose = true);
-        // Also when it goes without being closed, the home screen is light again.
+        // The home screen has to brighten again, even if the panel is removed without being closed.
         WhenLeft(() => home?.PresentBosses());
     }
 

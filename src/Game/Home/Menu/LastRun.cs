@@ -5,16 +5,16 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Offers to go on with a run that was interrupted, again and again until the player says no to it.</summary>
+/// <summary>Offers to resume an interrupted run, at every arrival until the player declines.</summary>
 internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
 {
-    /// <summary>Asks about each open run, until one is taken up. Tells whether that is so.</summary>
+    /// <summary>Asks about each interrupted run until the player resumes one. Returns whether one was resumed.</summary>
     public async Task<bool> Offer(Owner home, Panel menu)
     {
         DungeonEventSessionSave raid = saves.Get<DungeonEventSessionSave>();
         DungeonSessionSave campaign = saves.DungeonSession;
 
-        // The first steps begin anew.
+        // The tutorial battle always starts again from its first room.
         if (campaign is { IsPlaying: true, Mode: GameMode.Tutorial })
         {
             EndTrial();

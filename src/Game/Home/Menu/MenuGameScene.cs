@@ -7,8 +7,8 @@ using Game.UI;
 namespace Game.Home;
 
 /// <summary>
-/// Leads the player through everything that happens when he comes home, one thing after the other. Then it lets features
-/// and pop-ups have their turn while he is on the home screen. A step that fails costs only itself.
+/// Runs the steps of an arrival at the home screen in order. Afterwards it announces new features and shows queued pop-ups,
+/// one at a time. A step that fails does not stop the next.
 /// </summary>
 public sealed class MenuGameScene(
     DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels,
@@ -60,7 +60,7 @@ public sealed class MenuGameScene(
         await Guard(menuPanel.CheckButtonFeature);
         await Wait(0.2f);
 
-        await Guard(TellTroubles);
+        await Guard(ReportProblems);
         await Guard(CheckLastGameSave);
         if (isLeaving)
             return;
@@ -102,7 +102,7 @@ public sealed class MenuGameScene(
         return Task.CompletedTask;
     }
 
-    /// <summary>Who left a screen for a battle comes back to it first.</summary>
+    /// <summary>Reopens the screen from which the last battle was started.</summary>
     private async Task ReopenPanel()
     {
         if (!memories.RetrieveMemory(out MenuViewActionMemory? memory))
@@ -116,7 +116,7 @@ public sealed class MenuGameScene(
         await Until(() => isClosed || panel is Panel { IsGone: true });
     }
 
-    /// <summary>Nothing on it can be pressed before the player was asked about his last run.</summary>
+    /// <summary>The home screen takes no input until the player has been asked about an interrupted run.</summary>
     private void ShowMenu()
     {
         menuPanel.Show();
@@ -158,7 +158,7 @@ public sealed class MenuGameScene(
         return Task.CompletedTask;
     }
 
-    private async Task TellTroubles()
+    private async Task ReportProblems()
     {
         if (memories.Forget<LevelFailedMemory>())
             await Tell(LocalizeKey.NoticeKey._LevelFailed);
@@ -190,12 +190,12 @@ public sealed class MenuGameScene(
     private void EnQueue(Func<INotifyQueue> create) => Host.Current.Log.Guard(nameof(MenuGameScene), () => popups.EnQueue(create()));
 
     /// <summary>
-    /// On the home screen one thing has its turn: an announcement first, since a lesson may need the feature that it opens, then
-    /// a lesson, then a pop-up. A sale may begin behind any screen, but not behind a lesson.
+    /// Handles one thing: an announcement first, since a lesson may need the feature that it opens, then a lesson, then a
+    /// pop-up. A sale may also begin while another screen is open, but not during a lesson.
     /// </summary>
     private async Task Pass()
     {
-        // It takes no touches while the player is leaving it.
+        // The home screen takes no input while the player is leaving it.
         bool isFree = !levels.IsBusy && PanelManager.Instance?.Top == menuPanel && menuPanel is { IsOpen: true, TouchMode: TouchMode.Open };
         if (isFree && queues.FeatureUnlockQueue.TryDequeue(out EFeature feature))
         {

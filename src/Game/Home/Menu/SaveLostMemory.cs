@@ -2,5 +2,5 @@ using Game.Core;
 
 namespace Game.Home;
 
-/// <summary>Part of the player's save was damaged: the home screen says so, also when a first battle comes before it.</summary>
+/// <summary>Part of the save was damaged. The home screen tells the player, even if a battle comes first.</summary>
 public sealed class SaveLostMemory : ISceneMemory;

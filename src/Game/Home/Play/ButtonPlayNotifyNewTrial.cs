@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Game.Home;
 
-/// <summary>Tells at the play button that the next run lends the player a hero or a gun.</summary>
+/// <summary>Shows at the play button that the next run offers a hero or a gun on trial.</summary>
 public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes, DataFeatures features) : NotifyCondition
 {
-    /// <summary>Who or what is lent.</summary>
+    /// <summary>The portrait of the hero, or the picture of the gun.</summary>
     public Sprite? Avatar { get; private set; }
 
     public string Text { get; private set; } = "";

@@ -7,10 +7,10 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Starts a run behind the chosen gate. It is paid in the step in which the run begins, and given back if it cannot begin.</summary>
+/// <summary>Starts a run in the selected dungeon. The energy is paid together with its start, and refunded if the battle cannot be built.</summary>
 public sealed class UIButtonPlay : UIBaseButton
 {
-    /// <summary>A second finger on it does not count.</summary>
+    /// <summary>Presses within this time after the first are ignored.</summary>
     private const double SecondsBetweenPlays = 1;
 
     private readonly DungeonMapMenu dataLive;

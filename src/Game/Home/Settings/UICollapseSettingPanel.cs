@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The switches that a player wants within reach in the middle of a battle.</summary>
+/// <summary>The settings that can be changed during a battle.</summary>
 public sealed class UICollapseSettingPanel : Panel
 {
     public UICollapseSettingPanel() => Content = new UIWindow

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Leads through the languages that the game speaks.</summary>
+/// <summary>Selects the language of the game.</summary>
 public sealed class UILanguagePanel : UIListRow
 {
     private readonly Localization localization;

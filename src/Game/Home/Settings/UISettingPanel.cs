@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>What the player can set up for himself, who he is to the game's services, and which version this is.</summary>
+/// <summary>The settings, with the account, the user id and the version.</summary>
 public sealed class UISettingPanel : Panel
 {
     private readonly Authentication accounts;

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>One switch of the settings. It counts, and is saved, at once.</summary>
+/// <summary>One switch of the settings. A change is applied and saved at once.</summary>
 public sealed class UISettingsItem : UIListRow
 {
     private readonly GeneralSave generalSave = DataManager.Save.General;

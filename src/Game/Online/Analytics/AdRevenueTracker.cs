@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Online;
 
-/// <summary>Hands on what ads have earned, the newest first and never faster than the receivers like.</summary>
+/// <summary>Passes on the revenue of shown ads, the newest first and at a limited rate.</summary>
 public sealed class AdRevenueTracker : Service
 {
     private const double Spacing = 0.25;

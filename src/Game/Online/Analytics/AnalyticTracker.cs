@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Game.Online;
 
 /// <summary>
-/// Reports an object as it stands: a static field <c>EventName</c> of its class names the report, its public properties
-/// are the parameters.
+/// Sends an object as an event: the static field <c>EventName</c> of its class is the name, and its public properties are
+/// the parameters.
 /// </summary>
 public sealed class AnalyticTracker(ITrackingProvider trackingProvider)
 {

@@ -2,14 +2,14 @@ using Game.Core;
 
 namespace Game.Online;
 
-/// <summary>What players do, told to the analytics once they can be asked; before that it is dropped.</summary>
+/// <summary>Sends events to the analytics. Events from before the cloud services are ready are dropped.</summary>
 public sealed class AnalyticsController(CloudStartup cloud, IAnalyticsStore store) : Service
 {
     private const string AD_IMPRESSION = "ad_impression";
     private const string AD_REVENUE_SDK = "ad_revenue_sdk";
     private const string AD_OPEN_NATIVE_IMPRESSION = "cc_openad_native_revenue";
 
-    /// <summary>The way for every feature to report something.</summary>
+    /// <summary>Features send their events through this provider.</summary>
     public ITrackingProvider Tracker { get; private set; } = new NullTrackingProvider();
 
     public bool IsReady { get; private set; }

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Game.Online;
 
 /// <summary>
-/// Keeps the newest reports in a file of the game's folder, a line of JSON each. Nothing ever leaves the machine. It is
-/// written beside the frame when the game is left alone, now and then, and at the end.
+/// Keeps the newest events in a file of the game's folder, one line of JSON each. Nothing leaves the machine. The file is
+/// written in the background when the game is paused, once a minute, and at the end.
 /// </summary>
 public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 {
@@ -75,10 +75,10 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         writing = Write(Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
     }
 
-    // On its own, so that frames in which nothing has changed make no garbage.
+    // A method of its own, because its closure would otherwise be allocated in every frame.
     private Task Write(byte[] content) => Task.Run(() => Save(content));
 
-    /// <summary>Reports that cannot be written are not worth a word to the player.</summary>
+    /// <summary>A failure is not reported to the player.</summary>
     private void Save(byte[] content)
     {
         try

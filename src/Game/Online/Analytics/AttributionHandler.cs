@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Online;
 
-/// <summary>Reports the first start and what is earned, as the counting of installations wants it: everything is text.</summary>
+/// <summary>Reports the first start and the ad revenue to the attribution service. All parameters are texts.</summary>
 public sealed class AttributionHandler(IAnalyticsStore store) : Service
 {
     private const string FirstOpen = "FirstOpen";

@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>What can happen in the game, as an object that <see cref="AnalyticTracker"/> reports.</summary>
+/// <summary>The base of the objects that <see cref="AnalyticTracker"/> sends as events.</summary>
 public abstract class EventTracking
 {
     public string? id { get; init; }

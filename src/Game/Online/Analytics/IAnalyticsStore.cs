@@ -1,11 +1,11 @@
 namespace Game.Online;
 
-/// <summary>Where reports of the game end up.</summary>
+/// <summary>Stores the analytics events.</summary>
 public interface IAnalyticsStore
 {
     bool IsOn { get; }
 
-    /// <summary>Off, nothing is written down.</summary>
+    /// <summary>While it is off, events are dropped.</summary>
     void SetCollection(bool isOn);
 
     void SetUserId(string id);

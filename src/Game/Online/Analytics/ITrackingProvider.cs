@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Where the game reports what happens in it.</summary>
+/// <summary>Creates and sends analytics events.</summary>
 public interface ITrackingProvider
 {
     bool IsReady { get; }
@@ -12,7 +12,7 @@ public interface ITrackingProvider
     IEvent NewEvent(string name);
 }
 
-/// <summary>A report that is being written.</summary>
+/// <summary>An event that is being built.</summary>
 public interface IEvent
 {
     IEvent AddIntParam(string name, int value);
@@ -26,7 +26,7 @@ public interface IEvent
     void Track();
 }
 
-/// <summary>Reports nothing: until, or in place of, a real one.</summary>
+/// <summary>Drops all events. It is used until a real provider is ready.</summary>
 public sealed class NullTrackingProvider : ITrackingProvider
 {
     public bool IsReady => false;

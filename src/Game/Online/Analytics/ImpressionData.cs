@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>One ad that was paid for.</summary>
+/// <summary>One paid ad impression.</summary>
 public readonly record struct ImpressionData(
     double revenue, string platform, string currencyCode, string adNetwork, string adUnit, string adFormat, string placement)
 {

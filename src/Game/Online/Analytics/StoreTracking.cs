@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Reports to the analytics. What cannot be taken is left out and never reaches the game.</summary>
+/// <summary>Sends events to the analytics store. A failure is logged and never reaches the caller.</summary>
 public sealed class StoreTrackingProvider(IAnalyticsStore store) : ITrackingProvider
 {
     public bool IsReady => store.IsOn;
@@ -27,7 +27,7 @@ public sealed class StoreTrackingProvider(IAnalyticsStore store) : ITrackingProv
         }
         catch (Exception error)
         {
-            Logger.WarnOnce($"[Analytics] a report was lost: {error.Message}");
+            Logger.WarnOnce($"[Analytics] an event was lost: {error.Message}");
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class StoreTrackingProvider(IAnalyticsStore store) : ITrackingProv
 
         public void Track() => Guard(() => store.Log(name, parameters));
 
-        /// <summary>Without a name or a value that can be written, a parameter is dropped; of two with one name the first stays.</summary>
+        /// <summary>Drops a parameter without a name or a storable value, and the second of two with the same name.</summary>
         private StoreEvent Add(string? name, object? value)
         {
             name = name?.Trim();

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Game.Online;
 
-/// <summary>Dates as seconds, differences in whole units, fixed forms, and the days of the week from Monday on.</summary>
+/// <summary>Unix times, differences in whole units, fixed date formats, and weekdays counted from Monday.</summary>
 public static class DateTimeExtensions
 {
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
 
     extension(DateTime date)
     {
-        /// <summary>Cut towards 0; the date is taken as it is, whatever zone it means.</summary>
+        /// <summary>Truncated towards 0. The date is not converted to UTC.</summary>
         public long ToUnixTime() => (date.Ticks - UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
         public long TotalDaysForTime(DateTime other) => (date - other).Ticks / TimeSpan.TicksPerDay;

@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace Game.Online;
 
-/// <summary>The time of a server on the network; until it has answered, that of the game's own clock.</summary>
+/// <summary>The time of an SNTP server. Until the server has answered, it is the time of the game's own clock.</summary>
 public sealed class NtpDateTime : Owner, IDateTime
 {
     private const float SecondsBetweenTries = 3;
@@ -23,7 +23,7 @@ public sealed class NtpDateTime : Owner, IDateTime
 
     public bool IsSynchronized { get; private set; }
 
-    /// <summary>Counted by the game's own clock, which goes on over long frames and while the machine sleeps.</summary>
+    /// <summary>Advances with the game's own clock, which also counts long frames and the time in which the machine sleeps.</summary>
     public DateTime NowUtc => UtcClock.Now + aheadOfGame;
 
     public DateTime Now => NowUtc.ToLocalTime();

@@ -4,28 +4,28 @@ using System.Net.Sockets;
 
 namespace Game.Online;
 
-/// <summary>Asks a server for the time over the network, once.</summary>
+/// <summary>A single SNTP request to a time server.</summary>
 internal static class NtpRequest
 {
     private const int Length = 48;
 
-    /// <summary>Version 3, from a client.</summary>
-    private const byte Greeting = 0x1B;
+    /// <summary>SNTP version 3, client mode.</summary>
+    private const byte RequestHeader = 0x1B;
 
-    /// <summary>Where the moment of sending stands: whole seconds, then the share of one.</summary>
+    /// <summary>The offsets of the server's transmit time: whole seconds, then the fraction of a second.</summary>
     private const int SecondsAt = 40;
-    private const int ShareAt = 44;
+    private const int FractionAt = 44;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
-    private static readonly DateTime Start = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(3);
+    private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>An answer from before the game existed is none.</summary>
+    /// <summary>An earlier time cannot be right.</summary>
     private static readonly DateTime Earliest = new(2025, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <exception cref="IOException">The server said something else than the time.</exception>
+    /// <exception cref="IOException">The server did not answer, or not with a valid time.</exception>
     public static async Task<DateTime> Send(string server, int port)
     {
-        using CancellationTokenSource end = new(Patience);
+        using CancellationTokenSource end = new(Timeout);
         try
         {
             return await Ask(server, port, end.Token);
@@ -46,7 +46,7 @@ internal static class NtpRequest
         await socket.ConnectAsync(addresses[0], port, end);
 
         byte[] message = new byte[Length];
-        message[0] = Greeting;
+        message[0] = RequestHeader;
         await socket.SendAsync(message, end);
         int received = await socket.ReceiveAsync(message, end);
         return Read(message.AsSpan(0, received));
@@ -58,8 +58,8 @@ internal static class NtpRequest
             throw new IOException($"The answer has {answer.Length} bytes.");
 
         ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SecondsAt..]);
-        ulong share = BinaryPrimitives.ReadUInt32BigEndian(answer[ShareAt..]);
-        DateTime time = Start.AddMilliseconds(seconds * 1000 + (share * 1000 >> 32));
+        ulong fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[FractionAt..]);
+        DateTime time = Epoch.AddMilliseconds(seconds * 1000 + (fraction * 1000 >> 32));
         return time >= Earliest ? time : throw new IOException($"The answer is {time:u}.");
     }
 }

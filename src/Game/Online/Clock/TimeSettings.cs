@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Whom to ask for the time. Nobody is asked unless a server is named. It lies among the settings that are packed into the program.</summary>
+/// <summary>The time server, from the settings that are packed with the program. Without a server no request is made.</summary>
 public sealed class TimeSettings
 {
     public string Server { get; init; } = "";

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Online;
 
-/// <summary>Offers the time of the network.</summary>
+/// <summary>Provides the network time.</summary>
 public sealed class TimeSynchronize(TimeSettings settings, SimulatedFailures failures, IInternetChecker network) : Service, IDateTime
 {
     private IDateTime m_Time = null!;

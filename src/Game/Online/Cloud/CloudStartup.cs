@@ -3,8 +3,8 @@ using Game.Core;
 namespace Game.Online;
 
 /// <summary>
-/// Finds out once a run whether the cloud services can be used, and tells whoever waits for them. When nobody knows,
-/// they count as usable: each of them copes with its own failures.
+/// Checks once per run whether the cloud services can be used, and notifies the services that wait for them. An unclear
+/// answer counts as usable, because each service handles its own failures.
 /// </summary>
 public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) : Service
 {
@@ -15,7 +15,7 @@ public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) :
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Calls as soon as the services can be used: now if they can, else once when they do.</summary>
+    /// <summary>Calls the action once, as soon as the cloud services can be used; at once if they already can.</summary>
     public void WhenReady(Action act)
     {
         if (IsReady)

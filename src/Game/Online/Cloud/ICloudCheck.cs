@@ -11,17 +11,17 @@ public enum DependencyStatus
     UnavailableUpdateRequired = 5,
     UnavailableUpdating = 6,
 
-    /// <summary>Nobody knows; the services may well work.</summary>
+    /// <summary>The check gave no clear answer; the services may still work.</summary>
     UnavailableOther = 7,
 }
 
-/// <summary>Looks whether the cloud services can be used, and repairs what it can.</summary>
+/// <summary>Checks whether the cloud services can be used, and repairs what it can.</summary>
 public interface ICloudCheck
 {
     Task<DependencyStatus> CheckAndFix();
 }
 
-/// <summary>Services that are played by this machine are always there, unless a developer says otherwise.</summary>
+/// <summary>The check for the local stand-ins, which are available unless a developer simulates a failure.</summary>
 public sealed class LocalCloudCheck(SimulatedFailures failures) : ICloudCheck
 {
     public async Task<DependencyStatus> CheckAndFix() =>

@@ -1,8 +1,8 @@
 namespace Game.Online;
 
 /// <summary>
-/// Fetches remote values from the cloud. What was fetched in one run is the default of the next, so that the last known
-/// values hold from the first frame, also without a network.
+/// Fetches remote values from the cloud. Fetched values become the defaults of the next run, so the last known values
+/// apply from its first frame, even offline.
 /// </summary>
 public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) : Owner, IConfigProvider
 {

@@ -15,7 +15,7 @@ public sealed class ConfigBlueprint
     public IReadOnlyCollection<string> StringKeys => _stringConfigs.Keys;
     public IReadOnlyCollection<string> BoolKeys => _boolConfigs.Keys;
 
-    /// <summary>A default that cannot be read counts as 0, and is named in the log.</summary>
+    /// <summary>A default that does not parse is logged and reads as 0.</summary>
     public static ConfigBlueprint From(IEnumerable<ConfigData> configs)
     {
         ConfigBlueprint blueprint = new();

@@ -9,10 +9,10 @@ public enum ConfigValueType
     Boolean,
 }
 
-/// <summary>A remote value that the game knows, with what holds until a server says otherwise.</summary>
+/// <summary>A remote value that the game reads, with its default.</summary>
 public sealed record ConfigData(string Name, ConfigValueType Type, string DefaultValue);
 
-/// <summary>Which remote values there are. It lies among the settings that are packed into the program.</summary>
+/// <summary>The list of remote values, from the settings that are packed with the program.</summary>
 public sealed class RemoteConfigServiceSettings
 {
     /// <summary>Whether the server is asked as soon as the defaults are set.</summary>
@@ -31,7 +31,7 @@ public static class RemoteConfigKey
     /// <summary>A program that is older than this has to be updated.</summary>
     public const string latest_version = nameof(latest_version);
 
-    /// <summary>Which features there are, as JSON.</summary>
+    /// <summary>The feature switches, as JSON.</summary>
     public const string game_feature = nameof(game_feature);
 
     public const string ads_interval = nameof(ads_interval);
@@ -40,7 +40,7 @@ public static class RemoteConfigKey
     public const string show_open_ads = nameof(show_open_ads);
     public const string show_open_ads_first_open = nameof(show_open_ads_first_open);
 
-    /// <summary>Settings of advertising and developers, as JSON.</summary>
+    /// <summary>Settings for ads, testers and developers, as JSON.</summary>
     public const string sdk_config = nameof(sdk_config);
 
     public const string cloud_message = nameof(cloud_message);

@@ -5,11 +5,11 @@ using Game.UI;
 
 namespace Game.Online;
 
-/// <summary>The two remote values with parts: which features there are, and the settings of advertising and testers.</summary>
+/// <summary>Parses the two structured remote values: the feature switches, and the settings for ads and testers.</summary>
 public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 {
     private const string Path = "SdkConfig";
-    private const string Anybody = "Test";
+    private const string DefaultTester = "Test";
 
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
 
@@ -17,11 +17,11 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 
     public event Action<SDKConfigData>? onUpdate;
 
-    /// <summary>Those that were applied last, or else those that are packed into the program.</summary>
+    /// <summary>The settings that were applied last, or else those that are packed with the program.</summary>
     public SDKConfigData GetConfig() =>
         configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
 
-    /// <summary>A text that says nothing, or nothing that can be understood, changes nothing.</summary>
+    /// <summary>An empty or invalid text changes nothing.</summary>
     public void ApplyData(string json)
     {
         if (Read<SDKConfigData>(RemoteConfigKey.sdk_config, json) is not { } read)
@@ -38,12 +38,12 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
             features.Features = read.Features;
     }
 
-    /// <summary>The remote value that switches every feature on, for developers to begin with.</summary>
+    /// <summary>A remote value that switches every feature on, as a starting point for developers.</summary>
     public static string GetStringJson() => JsonSerializer.Serialize(new AbGameFeatureUnlock(), Json);
 
     private static SDKConfigData WithTesters(SDKConfigData data)
     {
-        data.testerIds ??= [Anybody];
+        data.testerIds ??= [DefaultTester];
         data.adConfig ??= new AdConfig();
         data.sdkIdConfig ??= new SDKIdConfig();
         return data;
@@ -60,7 +60,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
         }
         catch (JsonException error)
         {
-            Logger.Warn($"[Remote config] {key} is not understood and changes nothing: {error.Message}");
+            Logger.Warn($"[Remote config] {key} is invalid and changes nothing: {error.Message}");
             return null;
         }
     }

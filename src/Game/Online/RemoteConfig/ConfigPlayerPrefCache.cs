@@ -5,11 +5,11 @@ public interface IConfigCache
 {
     void Cache(ConfigBlueprint blueprint);
 
-    /// <summary>Puts what was kept in the place of the blueprint's own values.</summary>
+    /// <summary>Replaces the blueprint's values with the cached ones.</summary>
     void Load(ConfigBlueprint blueprint);
 }
 
-/// <summary>Keeps them among the preferences of the device, each under its own name.</summary>
+/// <summary>Stores the values as device preferences, each under its own key.</summary>
 public sealed class ConfigPlayerPrefCache : IConfigCache
 {
     public void Cache(ConfigBlueprint blueprint)

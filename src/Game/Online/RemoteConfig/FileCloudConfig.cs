@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Game.Online;
 
-/// <summary>Plays the server: its values are the members of one JSON file in the game's folder, which developers edit.</summary>
+/// <summary>Stands in for the server. Its values are the members of a JSON file in the game's folder, which developers can edit.</summary>
 public sealed class FileCloudConfig(IStorage storage, SimulatedFailures failures) : ICloudConfig
 {
     public const string File = "cloud/remote_config.json";

@@ -12,15 +12,15 @@ public interface ICloudConfig
 {
     FetchStatus LastFetchStatus { get; }
 
-    /// <summary>What holds for keys that the server does not know.</summary>
+    /// <summary>Sets the values of the keys that the server does not know.</summary>
     Task SetDefaults(IReadOnlyDictionary<string, object> defaults);
 
-    /// <summary>Always asks the server, however short ago it was asked.</summary>
+    /// <summary>Always asks the server; earlier answers are not reused.</summary>
     Task Fetch();
 
-    /// <summary>Lets the fetched values count.</summary>
+    /// <summary>Puts the fetched values into force.</summary>
     Task Activate();
 
-    /// <summary>The value that counts now, as text; null for a key without one.</summary>
+    /// <summary>The value in force, as text; null for an unknown key.</summary>
     string? Find(string key);
 }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Game.Online;
 
-/// <summary>Gives remote values, and tells when they are there.</summary>
+/// <summary>Provides remote values and reports when they have arrived.</summary>
 public interface IConfigProvider
 {
     event Action? OnFetchSuccess;
 
-    /// <summary>The values of the last run hold on.</summary>
+    /// <summary>The values of the last run stay in force.</summary>
     event Action? OnFetchError;
 
     event Action? OnSetDefaultComplete;
@@ -19,7 +19,7 @@ public interface IConfigProvider
     void Fetch();
 }
 
-/// <summary>One remote value, read as the caller wants it.</summary>
+/// <summary>One remote value, readable as several types.</summary>
 public interface IConfigValue
 {
     float Float { get; }
@@ -28,14 +28,14 @@ public interface IConfigValue
     bool Boolean { get; }
 }
 
-/// <summary>A value as it stood when it was asked for. What cannot be read counts as 0, false or empty.</summary>
+/// <summary>A snapshot of one value. A text that does not parse reads as 0, false or empty.</summary>
 public readonly record struct CloudConfigValue(string? Text) : IConfigValue
 {
     private static readonly string[] Truths = ["1", "true", "t", "yes", "y", "on"];
 
     public float Float => (float)Number;
 
-    /// <summary>Cut towards 0.</summary>
+    /// <summary>Truncated towards 0.</summary>
     public int Int => (int)Number;
 
     public string String => Text ?? "";

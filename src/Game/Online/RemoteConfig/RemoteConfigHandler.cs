@@ -3,19 +3,19 @@ using Game.Core;
 namespace Game.Online;
 
 /// <summary>
-/// Asks for the remote values once a run and applies them. Whatever comes of it, the game goes on: with the values of the
-/// last run, or else with those that are packed into the program.
+/// Fetches the remote values once per run and applies them. If that fails, the values of the last run apply, or else the
+/// defaults that are packed with the program.
 /// </summary>
 public sealed class RemoteConfigHandler(CloudStartup cloud, ICloudConfig server, ConfigDataHandler data) : Service
 {
     private CloudConfigProvider? provider;
 
-    /// <summary>All values have been applied, or will not come.</summary>
+    /// <summary>The values have been applied, whether or not the fetch succeeded.</summary>
     public bool IsReady { get; private set; }
 
     public event Action? OnFetchSuccess;
 
-    /// <summary>Nothing before the cloud can be asked.</summary>
+    /// <summary>Null until the cloud services are ready.</summary>
     public IConfigValue? GetValue(string key) => provider?.GetValue(key);
 
     public override void OnInit() => cloud.WhenReady(Connect);

@@ -1,12 +1,12 @@
 namespace Game.Online;
 
-/// <summary>Settings of advertising, testers and developers. A text from afar replaces them as a whole.</summary>
+/// <summary>Settings for ads, testers and developers. A remote value replaces all of them.</summary>
 public sealed class SDKConfigData
 {
     public SDKIdConfig sdkIdConfig = new();
     public AdConfig adConfig = new();
 
-    /// <summary>Starts the developers' console.</summary>
+    /// <summary>Starts the developer console.</summary>
     public bool debugger;
 
     /// <summary>Players who are treated as testers.</summary>
@@ -28,12 +28,12 @@ public sealed class AdProperty
     public int value;
 }
 
-/// <summary>Whole numbers for the rules of advertising.</summary>
+/// <summary>The integer settings of the ad rules.</summary>
 public sealed class AdConfig
 {
     public List<AdProperty> configs = [];
 
-    /// <summary>0 for one that is not set.</summary>
+    /// <summary>0 for a missing key.</summary>
     public int GetProperty(EAdConfigProperty key) => Find(key)?.value ?? 0;
 
     public AdProperty Get(EAdConfigProperty key) => Find(key) ?? throw new KeyNotFoundException($"{key} is not set.");
@@ -58,7 +58,7 @@ public sealed class AdConfig
     }
 }
 
-/// <summary>What the services outside call this game: of each kind the units of one network.</summary>
+/// <summary>The kinds of ids that outside services assign to the game.</summary>
 public enum EIDType
 {
     FirstNetwork,
@@ -82,7 +82,7 @@ public sealed class SDKIdConfig
 {
     public List<ID> ids = [];
 
-    /// <summary>An empty one for a kind that has none.</summary>
+    /// <summary>An empty id for a missing kind.</summary>
     public ID GetID(EIDType kind)
     {
         ID? id = ids.Find(one => one.key == kind);

@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Game.Online;
 
-/// <summary>Where the newest version and help can be found. It lies among the settings that are packed into the program.</summary>
+/// <summary>The web pages of the store and of the support, from the settings that are packed with the program.</summary>
 public sealed class StoreSettings
 {
-    /// <summary>What the package id is put behind; empty as long as there is no store.</summary>
+    /// <summary>The address to which the package id is appended; empty while the game is in no store.</summary>
     public string StorePage { get; init; } = "";
 
     public string PackageId { get; init; } = "gatebreakers";
@@ -14,7 +14,7 @@ public sealed class StoreSettings
     /// <summary>The ISO code of the currency in which the demo store shows the table's prices.</summary>
     public string DemoCurrency { get; init; } = "USD";
 
-    /// <summary>The form in which players ask for help.</summary>
+    /// <summary>The address of the support form.</summary>
     public string SupportPage { get; init; } = "";
 }
 
@@ -30,7 +30,7 @@ public sealed class OpenStorePage(StoreSettings settings)
 
     public void OpenSupport() => Open(settings.SupportPage);
 
-    /// <summary>Nothing but pages: the system would run whatever else it is given.</summary>
+    /// <summary>Only web addresses are opened, because the system would run a file.</summary>
     private static bool IsPage(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
 
@@ -38,7 +38,7 @@ public sealed class OpenStorePage(StoreSettings settings)
     {
         if (!IsPage(address))
         {
-            Logger.Warn($"[Store] \"{address}\" is no page.");
+            Logger.Warn($"[Store] \"{address}\" is no web page.");
             return;
         }
 

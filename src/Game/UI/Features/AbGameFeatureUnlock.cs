@@ -2,15 +2,15 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>A feature that can be switched off from afar.</summary>
+/// <summary>The remote switch of one feature.</summary>
 public sealed record FeatureUnlockable(EFeature Feature, bool IsActive);
 
-/// <summary>Which features are switched on: all, unless the remote settings say otherwise.</summary>
+/// <summary>The remote switches of all features. They are on unless the remote settings switch them off.</summary>
 public sealed class AbGameFeatureUnlock
 {
     public List<FeatureUnlockable> Features { get; set; } = [.. Enum.GetValues<EFeature>().Select(static feature => new FeatureUnlockable(feature, true))];
 
-    /// <summary>The first entry of a feature counts; one without an entry is off.</summary>
+    /// <summary>The first entry of a feature counts; a feature without an entry is off.</summary>
     public bool Has(EFeature feature)
     {
         foreach (FeatureUnlockable one in Features)

@@ -14,7 +14,7 @@ public enum EHomePlace
     BottomRight,
 }
 
-/// <summary>The ways from the home screen into everything else. Each feature brings its own when the game is built.</summary>
+/// <summary>The registry of the home screen's buttons. Each feature adds its own at start-up.</summary>
 public sealed class HomeButtons
 {
     /// <summary>The name by which the home screen finds the shop's button.</summary>
@@ -22,7 +22,7 @@ public sealed class HomeButtons
 
     private readonly List<(EHomePlace Place, int Order, Func<Widget> Create)> buttons = [];
 
-    /// <param name="place">Where it goes.</param>
+    /// <param name="place">The place on the home screen.</param>
     /// <param name="order">Low numbers come first.</param>
     /// <param name="create">Creates the button for each visit of the home screen.</param>
     public void Add(EHomePlace place, int order, Func<Widget> create) => buttons.Add((place, order, create));

@@ -2,12 +2,12 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>What waits for its turn on the home screen: features to announce, one at a time, and sales to begin.</summary>
+/// <summary>The features to announce and the flash sales to start on the home screen.</summary>
 public sealed class HomeQueues
 {
     public Queue<EFeature> FeatureUnlockQueue { get; } = new();
 
-    /// <summary>Each sale waits once.</summary>
+    /// <summary>Contains each sale at most once.</summary>
     public Queue<EFlashSale> FlashSaleQueue { get; } = new();
 
     public void EnQueue(EFeature feature) => FeatureUnlockQueue.Enqueue(feature);

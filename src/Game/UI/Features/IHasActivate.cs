@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Tells whether an unlocked feature is on offer right now: an event, for example, between two seasons is not.</summary>
+/// <summary>Decides whether an unlocked feature is on offer now. An event between two seasons, for example, is not.</summary>
 public interface IHasActivate
 {
     bool HasActive();

@@ -5,5 +5,5 @@ public interface IValidate
     bool Validate();
 }
 
-/// <summary>What the player has to have reached before a feature opens.</summary>
+/// <summary>The unlock condition of a feature.</summary>
 public interface IUnlockable : IValidate;

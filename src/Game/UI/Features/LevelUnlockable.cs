@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Opens a feature at a level of the account. It hangs on the feature's button, whose red dots wait for it too.</summary>
+/// <summary>Unlocks a feature at an account level. It is a component of the feature's button and also holds back the button's red dots.</summary>
 public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
 {
     private readonly ValueConfigSearch LevelUnlock = new(key, standard);

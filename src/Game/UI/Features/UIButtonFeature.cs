@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>What unlock conditions tell when they may have come true.</summary>
+/// <summary>Notified by an unlock condition that may have come true.</summary>
 public interface IFeatureButton
 {
     /// <summary>Has the feature announced if the player has just reached it.</summary>
@@ -12,8 +12,8 @@ public interface IFeatureButton
 }
 
 /// <summary>
-/// The way from the home screen to a feature. Its look follows the feature's state by itself. What unlocks the feature and
-/// what decides whether it is on offer hang on it as components.
+/// The button of a feature on the home screen. Its look follows the feature's state, which depends on the
+/// <see cref="IUnlockable"/> and the <see cref="IHasActivate"/> among its components.
 /// </summary>
 public sealed class UIButtonFeature : Widget, IFeatureButton
 {
@@ -25,7 +25,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
     private bool isPresented;
 
     /// <param name="feature">Its name is also that of its picture and text.</param>
-    /// <param name="button">Its look. Nothing of it has to be set.</param>
+    /// <param name="button">The visible button. This class sets all of its properties.</param>
     public UIButtonFeature(EFeature feature, UIPictureButton button)
     {
         Feature = feature;
@@ -42,13 +42,13 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
 
     public EFeature Feature { get; }
 
-    /// <summary>Out of reach, it is grey; otherwise it is not there.</summary>
+    /// <summary>Whether a locked feature has a grey button; otherwise it has none.</summary>
     public bool IsShowOverride { get; init; } = true;
 
-    /// <summary>Leads from the home screen to the feature.</summary>
+    /// <summary>Opens the feature's screen from the home screen.</summary>
     public required Func<Panel, Task> Open { get; init; }
 
-    /// <summary>What tells of news in it.</summary>
+    /// <summary>The condition of the red dot.</summary>
     public NotifyCondition? News
     {
         init
