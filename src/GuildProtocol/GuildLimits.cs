@@ -34,7 +34,7 @@ public sealed record GuildLimits
 
     public double ReadsPerSecond { get; init; } = 200;
 
-    /// <summary>A player who has been quiet may use this many seconds' worth of a rate at once.</summary>
+    /// <summary>The burst size: how many seconds' worth of a rate may be used at once.</summary>
     public double BurstSeconds { get; init; } = 5;
 
     public int ConnectionsPerAddress { get; init; } = 64;

@@ -66,7 +66,7 @@ public sealed class Store : IAsyncDisposable
         }
     }
 
-    /// <summary>Turns the week, tells other servers that this one lives, and removes what has expired. It never throws.</summary>
+    /// <summary>Starts a new week, writes this server's heartbeat, and removes expired data. It never throws.</summary>
     public async Task Maintain()
     {
         try
@@ -105,7 +105,7 @@ public sealed class Store : IAsyncDisposable
         database.Dispose();
     }
 
-    /// <summary>The first connection of a player registers the hash of his key.</summary>
+    /// <summary>The first connection of a player registers the hash of the player's key.</summary>
     internal async Task Authenticate(Hello hello, string address)
     {
         Checks.Require(hello.Version == Hello.CurrentVersion, $"The server speaks protocol {Hello.CurrentVersion}, the game {hello.Version}.");

@@ -10,7 +10,7 @@ public abstract class BaseGuildDialog : Panel
 
     protected GameGuildService GameGuildService { get; } = Host.Current.Get<GameGuildService>();
 
-    /// <summary>The player's guild. A screen that is closing because he has lost it goes on showing its last state.</summary>
+    /// <summary>The player's guild. After the player has lost it, a closing screen still shows its last state.</summary>
     protected Guild OwnGuild => lastGuild = GameGuildService.OwnGuild ?? lastGuild;
 
     public static void CloseAll() => PanelManager.Instance?.GetPanels<BaseGuildDialog>().ForEach(static dialog => dialog.Close());

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The guild as the player meets it: the facade, its screens, the home button and the cheats.</summary>
+/// <summary>The guild's user interface: the facade, the screens, the home button and the cheats.</summary>
 public sealed class GuildFeature : Feature
 {
     private const int ButtonOrder = 50;

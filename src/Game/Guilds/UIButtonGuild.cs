@@ -4,11 +4,11 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The guild's tile on the home screen. It leads to the account link, the notice board or the hall.</summary>
+/// <summary>The guild's button on the home screen. It opens the account link, the guild search or the guild hall.</summary>
 public sealed class UIButtonGuild : UIOnlineTileButton
 {
-    /// <summary>Time for a connection that is just being made, as after linking an account.</summary>
-    private const float ConnectPatience = 1.5f;
+    /// <summary>How long a click waits for a connection that is being opened, such as after linking an account.</summary>
+    private const float ConnectTimeout = 1.5f;
 
     private readonly GameGuildService guilds;
     private readonly Authentication accounts;
@@ -38,11 +38,11 @@ public sealed class UIButtonGuild : UIOnlineTileButton
             return;
 
         isOpening = true;
-        bool isOnline = guilds.IsOnline || await home.Until(() => guilds.IsOnline, ConnectPatience);
+        bool isOnline = guilds.IsOnline || await home.Until(() => guilds.IsOnline, ConnectTimeout);
         isOpening = false;
         if (!isOnline)
         {
-            GuildCalls.Tell("Notice/Notice.NotReachInternet");
+            GuildCalls.ShowNotice("Notice/Notice.NotReachInternet");
         }
         else if (PanelManager.Instance?.Top == home)
         {

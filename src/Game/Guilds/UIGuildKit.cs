@@ -19,12 +19,12 @@ internal static class UIGuildKit
     public static Image Spinner(Func<bool> isLoading) =>
         new(Kit.Rays) { Name = "Spinner", Size = new Vector2(180), IsShown = isLoading, Components = [new Spinner { DegreesPerSecond = 180 }] };
 
-    /// <summary>An icon with a short value behind it.</summary>
+    /// <summary>An icon followed by a short value.</summary>
     public static Row Fact(string icon, Func<Phrase> value, TextStyle style, float iconSize = 48) =>
         new() { Spacing = 8, Children = [new Image(icon) { Size = new Vector2(iconSize) }, new Label { Text = value, Style = style }] };
 
     public static Phrase Seats(Guild guild) => $"{guild.GuildMembers.Count}/{Guild.MaxMembers}";
 
-    /// <summary>Tells a player without company how to get some.</summary>
+    /// <summary>The key of the hint that explains how other players can join.</summary>
     public static string LonelyKey(GameGuildService guilds) => guilds.IsLocal ? "Guild/Hint_Local" : "Guild/Hint_Server";
 }

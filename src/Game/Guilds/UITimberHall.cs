@@ -60,7 +60,7 @@ public sealed class UITimberHall : Widget
         Bounds Band(float bottom, float top) => new(new Vector2(area.Left, bottom), new Vector2(area.Right, top));
     }
 
-    /// <summary>From -1 to 1, without a period that the eye would find.</summary>
+    /// <summary>A flicker value from -1 to 1 without a visible period.</summary>
     private static float Flicker(int seed) => (float)(0.6 * Math.Sin(RealTime.Now * 7.3 + seed * 2.1) + 0.4 * Math.Sin(RealTime.Now * 12.7 + seed * 4.7));
 
     private void DrawHearth(Batch batch)

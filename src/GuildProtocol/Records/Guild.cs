@@ -45,7 +45,7 @@ public sealed class Guild
     [JsonIgnore]
     public bool IsMaxMember => GuildMembers.Count >= MaxMembers;
 
-    /// <summary>Checks neither for duplicates nor for a free seat.</summary>
+    /// <summary>Checks neither for duplicates nor for the member limit.</summary>
     public void AddMember(string playerId) => GuildMembers.Add(playerId);
 
     public override string ToString() => $"{GuildId}-{GuildName}";

@@ -1,6 +1,6 @@
 namespace GuildStore;
 
-/// <summary>The records that a transaction has changed. It names them only; whoever watches one reads it again.</summary>
+/// <summary>The records that a transaction has changed. Only their paths are kept; the watchers read the records again.</summary>
 internal sealed class Changes
 {
     private const string EverythingMark = "*";
@@ -17,7 +17,7 @@ internal sealed class Changes
 
     public void Add(ENode node, string id) => Paths.Add(new RecordPath(node, id));
 
-    /// <summary>If the list does not fit, the text says that everything has changed.</summary>
+    /// <summary>If the list is too long for a notification, the text says that everything has changed.</summary>
     public string ToText(int maxLength) => !IsEverything && string.Join(' ', Paths) is var text && text.Length <= maxLength ? text : EverythingMark;
 
     private Changes With(IEnumerable<RecordPath> paths)

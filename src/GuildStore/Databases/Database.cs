@@ -2,12 +2,12 @@ using System.Data.Common;
 
 namespace GuildStore;
 
-/// <summary>What differs between SQLite and PostgreSQL: connections, locks, notifications and three words of SQL.</summary>
+/// <summary>The differences between SQLite and PostgreSQL: connections, locks, notifications and some SQL keywords.</summary>
 public abstract class Database : IDisposable
 {
     public const string DefaultRoot = "Guilds-V1";
 
-    /// <summary>For the log; it holds no password.</summary>
+    /// <summary>The name of the database for the log, without the password.</summary>
     public abstract string Name { get; }
 
     /// <summary>Other servers may use it at the same time.</summary>

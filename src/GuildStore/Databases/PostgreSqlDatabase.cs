@@ -103,7 +103,7 @@ public sealed class PostgreSqlDatabase : Database
                 await connection.ExecuteAsync($"LISTEN \"{root}\"");
                 isLost = false;
 
-                // Nothing that happened before this moment was heard.
+                // Notifications from before this moment were missed.
                 changed(new Changes { IsEverything = true });
                 while (true)
                     await connection.WaitAsync(stop);

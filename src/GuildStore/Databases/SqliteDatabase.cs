@@ -66,7 +66,7 @@ public sealed class SqliteDatabase(string? file) : Database
 
     internal override async Task<T> Read<T>(Func<DbConnection, Task<T>> work)
     {
-        // Memory is reached through one connection only.
+        // A database in memory exists only in its one connection.
         if (file == null)
             return await Write(work, new Changes());
 
@@ -114,7 +114,7 @@ public sealed class SqliteDatabase(string? file) : Database
             return true;
         }, new Changes());
 
-        // Only now, because it rewrites the header of a file that a newer schema must keep.
+        // Set only after the version check, because it rewrites the file's header.
         writer.Execute("PRAGMA journal_mode = WAL");
     }
 

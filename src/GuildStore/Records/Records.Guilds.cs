@@ -88,7 +88,7 @@ internal sealed partial class Records
     private async Task<List<GuildRequest>> Requests(string sql, object arguments) =>
         (await List<string>(sql, arguments)).ConvertAll(static json => GuildJson.Read<GuildRequest>(json)!);
 
-    /// <summary>The points have a column of their own, so that a donation and the new week need not rewrite the record.</summary>
+    /// <summary>The points have a column of their own, so that donations and the weekly reset do not rewrite the record.</summary>
     private async Task<List<Guild>> Guilds(string sql, object arguments) => (await List<(string Json, long Points)>(sql, arguments)).ConvertAll(static row =>
     {
         Guild guild = GuildJson.Read<Guild>(row.Json)!;

@@ -31,7 +31,7 @@ internal sealed partial class Records
     public Task Put(string id, LoadoutModel loadout) => Change(ENode.Loadout, id,
         "INSERT INTO loadouts VALUES (@id, @json) ON CONFLICT (id) DO UPDATE SET json = excluded.json", new { id, json = GuildJson.Write(loadout) });
 
-    /// <summary>The honour has a column of its own, because it outlasts the week.</summary>
+    /// <summary>The honour has a column of its own, because the weekly reset keeps it.</summary>
     public async Task<GuildActivityRecord?> Activity(string id, bool locks = false)
     {
         if (await List<(long Honor, string? Json)>("SELECT honor, week_json FROM activities WHERE id = @id" + Lock(locks), new { id }) is not [var row])
@@ -50,7 +50,7 @@ internal sealed partial class Records
 
     public Task DeleteActivity(string id) => Change(ENode.GuildActivity, id, "DELETE FROM activities WHERE id = @id", new { id });
 
-    /// <summary>Locks all guilds first, so that no donation is half in one week and half in the next.</summary>
+    /// <summary>Locks all guilds first, so that each donation belongs to exactly one week.</summary>
     public async Task EmptyWeek()
     {
         await connection.ExecuteAsync("SELECT id FROM guilds ORDER BY id" + Lock(true));

@@ -4,7 +4,7 @@ namespace GuildStore;
 
 internal sealed partial class Records
 {
-    /// <summary>Notes that a server is alive. False if it was unknown: it is new, or another has taken it for dead.</summary>
+    /// <summary>Writes a server's heartbeat. False if the server is not registered: it is new, or its heartbeat has expired.</summary>
     public async Task<bool> Heartbeat(string id, DateTime now)
     {
         if (await connection.ExecuteAsync("UPDATE servers SET last_seen = @Ticks WHERE id = @id", new { id, now.Ticks }) > 0)

@@ -27,7 +27,7 @@ internal sealed partial class Records(DbConnection connection, Database database
 
     public Task DeleteExpiredAnswers(DateTime now) => connection.ExecuteAsync("DELETE FROM answers WHERE expires < @Ticks", new { now.Ticks });
 
-    /// <summary>Makes the watchers of an unchanged record read it again, because their rights have changed.</summary>
+    /// <summary>Sends an unchanged record to its watchers again, because their read permissions have changed.</summary>
     public void Touch(ENode node, string id) => changes.Add(node, id);
 
     private string Lock(bool locks) => locks ? database.ForUpdate : "";

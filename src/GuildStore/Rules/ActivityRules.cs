@@ -11,7 +11,7 @@ internal static class ActivityRules
             return Answer.Done;
         }
 
-        /// <summary>Inside a guild, a new record would open every crate again.</summary>
+        /// <summary>Refused inside a guild, because a new record would make every crate claimable again.</summary>
         public async Task<Answer> DeleteActivity()
         {
             if (await call.Records.Member(call.Player, locks: true) is { GuildId: not "" })

@@ -1,6 +1,6 @@
 namespace GuildStore;
 
-/// <summary>What the rules know about the request that they work on.</summary>
+/// <summary>The context of the request that the rules work on.</summary>
 /// <param name="Player">The player of the connection.</param>
 internal sealed record Call(Records Records, string Player, GuildLimits Limits, DateTime Now)
 {

@@ -115,7 +115,7 @@ internal static class GuildRules
 
         public bool Leads(Guild guild) => guild.GuildCreatorUID == call.Player;
 
-        /// <summary>Takes only what a founder may choose: his record brings no members and no points.</summary>
+        /// <summary>Copies only the fields that a founder may choose. Members and points in the request are ignored.</summary>
         private Guild Found(Guild wish)
         {
             Checks.Require(Enum.IsDefined(wish.GuildJoinType), "The join type is unknown.");
@@ -142,12 +142,12 @@ internal static class GuildRules
             await call.Records.Put(new GuildActivityRecord(member.PlayerId));
             await call.Records.DeleteRequestsFrom(member.PlayerId);
 
-            // A member who returns may still be watching these.
+            // A returning member may still have watches on these records.
             call.Records.Touch(ENode.Chat, member.GuildId);
             guild.GuildMembers.ForEach(mate => call.Records.Touch(ENode.GuildActivity, mate));
         }
 
-        /// <summary>Takes the guild and the activity record from a player, and returns his name.</summary>
+        /// <summary>Removes a player's guild id and activity record, and returns the player's name.</summary>
         private async Task<string> Release(string playerId)
         {
             Member? member = await call.Records.Member(playerId, locks: true);

@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace GuildStore;
 
-/// <summary>What a player may write about himself.</summary>
+/// <summary>The rules for the player's own records.</summary>
 internal static class MemberRules
 {
     extension(Call call)
     {
-        /// <summary>Guild, presence and the last online time stay the store's.</summary>
+        /// <summary>Only name and level are taken from the client; the other fields are set by the store.</summary>
         public async Task<Answer> PutMember(string name, int level)
         {
             await call.Records.LockPlayer(call.Player);

@@ -17,7 +17,7 @@ internal static class ReadRules
         };
 
         /// <summary>The players who may read a record; null for everybody.</summary>
-        /// <param name="exists">That a player has no activity record is no secret.</param>
+        /// <param name="exists">False for a missing record. Every player may see that an activity record is missing.</param>
         public async Task<List<string>?> Readers(RecordPath path, bool exists = true) => path.Node switch
         {
             ENode.Guild or ENode.Member or ENode.Loadout => null,

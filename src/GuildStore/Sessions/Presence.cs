@@ -38,7 +38,7 @@ internal sealed class Presence(Store store, bool isShared)
     {
         bool wasKnown = await store.Write(async records =>
         {
-            // Without sharing, any other server is an earlier run of this one.
+            // If the database is not shared, any other server in it is an earlier run of this one.
             await records.DeleteOtherServers(server, isShared ? store.Now - ServerTimeout : DateTime.MaxValue);
             return await records.Heartbeat(server, store.Now);
         });

@@ -3,7 +3,7 @@ namespace GuildStore;
 /// <summary>Rate limits with bursts, on the store's own clock.</summary>
 internal sealed class Rates(GuildLimits limits, TimeProvider time)
 {
-    /// <summary>For each sender, when he will have his whole burst again.</summary>
+    /// <summary>For each sender, the time at which the full burst is available again.</summary>
     private readonly Dictionary<(ERate, string), DateTimeOffset> rested = [];
 
     /// <exception cref="GuildUnavailableException">The sender is too fast.</exception>

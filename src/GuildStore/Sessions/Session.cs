@@ -2,7 +2,7 @@ using System.Text;
 
 namespace GuildStore;
 
-/// <summary>One client's connection to a store: who he is, what he watches, and whether his game is in the foreground.</summary>
+/// <summary>One client's connection to a store: the player, the watches, and whether the game is in the foreground.</summary>
 /// <param name="address">Where the client connects from; some limits count by it.</param>
 /// <param name="send">Takes answers and events on any thread. It must not block.</param>
 public sealed class Session(Store store, string address, Action<ServerMessage> send)

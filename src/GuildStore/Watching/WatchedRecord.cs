@@ -56,7 +56,7 @@ internal sealed class WatchedRecord(Store store, RecordPath path)
                 return;
         }
 
-        // On another thread, or a busy record would hold up the command that began the first read.
+        // Runs on another thread, so that a busy record does not delay the command that began the first read.
         _ = Task.Run(Read);
     }
 

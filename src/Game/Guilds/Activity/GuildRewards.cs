@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Claims crates and milestones and buys in the shop. The outbox credits with the store's answer; pop-ups only show it.</summary>
+/// <summary>Claims crates and milestones and buys in the shop. The outbox credits the loot when the store answers; the pop-ups only show it.</summary>
 public sealed class GuildRewards(
     GameGuildService guilds, GuildCalls calls, GuildOutboxSender outbox, GuildActivityCrateTable crates, GuildActivityMilestoneTable milestones, NotifyQueueService popups)
     : Service
@@ -57,9 +57,9 @@ public sealed class GuildRewards(
     public void Claim(GuildActivityCrateEntity crate)
     {
         if (StateOf(crate) == EGoalState.Done)
-            GuildCalls.Tell("Notice/Notice.BattlePass.YouClaimed");
+            GuildCalls.ShowNotice("Notice/Notice.BattlePass.YouClaimed");
         else if (StateOf(crate) == EGoalState.InProgress)
-            TellShortage(EResource.GuildPoint);
+            ShowShortage(EResource.GuildPoint);
         else
             Run(calls.Command(() => guilds.GuildActivityService.ClaimCrate(crate.Id), GuildCalls.Pending));
     }
@@ -75,12 +75,12 @@ public sealed class GuildRewards(
         if (CanPay(item.Cost))
             Run(calls.Command(() => guilds.GuildActivityService.BuyShopItem(item.Id), GuildCalls.Pending));
         else
-            TellShortage(item.Cost.Resource);
+            ShowShortage(item.Cost.Resource);
     }
 
-    private static void TellShortage(EResource resource) => GuildCalls.TellText(LocalizeText.NoticeNotEnough() + resource.GetLocalize());
+    private static void ShowShortage(EResource resource) => GuildCalls.ShowText(LocalizeText.NoticeNotEnough() + resource.GetLocalize());
 
-    /// <summary>An answer that comes after the activity screen was left waits for the home screen.</summary>
+    /// <summary>Shows the loot now, or on the home screen if the activity screen has been left.</summary>
     private void Present(Settlement settlement)
     {
         if (settlement.Loot.Count == 0)

@@ -8,7 +8,7 @@ namespace Game.Guilds;
 /// <summary>A tab of the activity screen.</summary>
 internal sealed class UIGuildActivityButton : UIButtonTab
 {
-    /// <param name="activity">Names it.</param>
+    /// <param name="activity">Selects the tab's text.</param>
     /// <param name="hasNews">Shows a red dot while it is true.</param>
     public UIGuildActivityButton(EGuildActivity activity, Func<bool>? hasNews = null)
     {

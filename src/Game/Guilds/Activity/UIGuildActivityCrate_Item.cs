@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>One crate with the stretch of rope that leads to it, its target and its reward.</summary>
+/// <summary>One crate with its section of the progress bar, its target and its reward.</summary>
 public sealed class UIGuildActivityCrate_Item : Widget
 {
     private const float Pitch = 270;
@@ -62,7 +62,7 @@ public sealed class UIGuildActivityCrate_Item : Widget
 
     private EGoalState State => rewards.StateOf(crate);
 
-    /// <summary>Empty until the crate before it is reached, and then the share of the crate's whole target.</summary>
+    /// <summary>The filled share of the section: 0 until the previous crate is reached, then the guild's points divided by this crate's target.</summary>
     public static float FillOf(int points, int previous, int target) => points >= target ? 1 : points < previous ? 0 : (float)points / target;
 
     protected override void OnRefresh()
@@ -74,7 +74,7 @@ public sealed class UIGuildActivityCrate_Item : Widget
         hanging.LocalRotation = (State == EGoalState.Claimable ? 4 : 1) * (float)Math.Sin(RealTime.Now * (State == EGoalState.Claimable ? 4 : 1.3) + crate.Id);
     }
 
-    /// <summary>It reaches from the target before it to its own.</summary>
+    /// <summary>The section reaches from the previous crate's target to this one's.</summary>
     private static Image Rope(string picture, Func<float>? amount) => new(picture) { Size = new Vector2(Pitch - 112, 32), At = new Vector2(-Pitch / 2, RopeLine), IsStretched = true, Amount = amount };
 
     private Widget[] StateMarks() =>

@@ -3,7 +3,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The week's crates, hanging from a rope that the guild's points fill with gold.</summary>
+/// <summary>The week's crates on a progress bar, drawn as a rope, that the guild's points fill.</summary>
 public sealed class UIGuildActivityCrate_Page : UIContentTab
 {
     private readonly GuildActivityCrateTable crates = Host.Current.Get<GuildActivityCrateTable>();

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>One of the shop's goods on its shelf, with the price below. Enter never buys it.</summary>
+/// <summary>An item of the guild shop with its price. Its button is never the default one, so that Enter cannot buy by accident.</summary>
 public sealed class UIGuildActivityGuildShop_Item : Widget
 {
     public UIGuildActivityGuildShop_Item(GuildActivityShopEntity item)

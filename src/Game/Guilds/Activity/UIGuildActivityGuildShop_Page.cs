@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The guild's shop: rare goods on the upper shelf, everyday ones on the lower.</summary>
+/// <summary>The guild's shop: items tagged "VIP" on the upper shelf, "NORMAL" ones on the lower.</summary>
 public sealed class UIGuildActivityGuildShop_Page : UIContentTab
 {
     public UIGuildActivityGuildShop_Page()

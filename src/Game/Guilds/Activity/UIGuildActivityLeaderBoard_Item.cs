@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>A member's row with his points, and a medal on the first three places.</summary>
+/// <summary>A member's row with the member's points, and a medal for the first three places.</summary>
 public sealed class UIGuildActivityLeaderBoard_Item : UIGuildInformationMemberItem
 {
     private static readonly string[] Medals = ["guild-icons/medal.gold", "guild-icons/medal.silver", "guild-icons/medal.bronze"];
@@ -17,5 +17,5 @@ public sealed class UIGuildActivityLeaderBoard_Item : UIGuildInformationMemberIt
         Face.Add(new UIPill { Width = 190, Margin = new Edges(50, 0, 0, 0), Icon = static () => "resources/GuildPoint", Text = () => $"{((double)slot.Item.GuildPoint).AsScore()}" });
     }
 
-    protected override bool OffersLeaderMoves => false;
+    protected override bool HasLeaderButtons => false;
 }

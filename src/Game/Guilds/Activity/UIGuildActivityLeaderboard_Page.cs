@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The members by their points of this week. All points are read side by side, and again whenever the guild's record changes.</summary>
+/// <summary>The members, sorted by this week's points. All points are read in parallel, and again whenever the guild's record changes.</summary>
 public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
@@ -72,7 +72,7 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
         }
         catch (GuildRefusedException)
         {
-            // The member has moved to another guild since the list was read.
+            // The member has joined another guild since the list was read.
             return new(id, 0);
         }
     }

@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>One milestone on a slip, with its bar, its reward and its state.</summary>
+/// <summary>One milestone with its progress bar, reward and state.</summary>
 public sealed class UIGuildActivityMilestone_Item : Plate
 {
     public UIGuildActivityMilestone_Item(GuildActivityMilestoneEntity milestone)

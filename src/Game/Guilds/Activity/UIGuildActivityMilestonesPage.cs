@@ -24,7 +24,7 @@ public sealed class UIGuildActivityMilestonesPage : UIContentTab
         ],
     });
 
-    /// <summary>The order changes only here, so that no row moves away under the pointer.</summary>
+    /// <summary>The rows are sorted only when the page is shown, so that none moves away under the pointer.</summary>
     public override void Show()
     {
         base.Show();

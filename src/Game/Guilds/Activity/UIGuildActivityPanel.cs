@@ -7,7 +7,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>What a member does in a week: crates, milestones, the leaderboard, the events and the shop.</summary>
+/// <summary>The guild's weekly activity, with tabs for crates, milestones, leaderboard, events and shop.</summary>
 public sealed class UIGuildActivityPanel : BaseGuildDialog
 {
     private readonly UITabControl tabs;

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The background of an activity page: the hall's wall in shadow, with a line that says what the page is about.</summary>
+/// <summary>The background of an activity page: a dark part of the hall's wall, with a line that describes the page.</summary>
 internal sealed class UIGuildAlcove : Plate
 {
     private const float Rim = 7;

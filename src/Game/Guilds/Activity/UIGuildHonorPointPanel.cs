@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The player's honour, in the upper right corner. It comes from his activity record, not from the wallet.</summary>
+/// <summary>The player's honour points, in the upper right corner. They come from the activity record, not from the wallet.</summary>
 public sealed class UIGuildHonorPointPanel : UIPill
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();

@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Counts down to the end of the guild's week, and then closes the screen that it lies on.</summary>
+/// <summary>Counts down to the end of the guild's week, and then closes the panel that contains it.</summary>
 internal sealed class UIGuildWeekClock : Plate
 {
     private readonly DateTime end = GuildWeek.EndOf(UtcClock.Now);

@@ -5,7 +5,7 @@ public enum EGuildConnection
     /// <summary>No linked account is signed in.</summary>
     Closed,
 
-    /// <summary>The store is not reached yet, or not any more. Calls wait for it until their timeout.</summary>
+    /// <summary>There is no connection yet, or it was lost. Calls wait for it until their timeout.</summary>
     Connecting,
 
     Connected,

@@ -5,7 +5,7 @@ using GuildStore;
 
 namespace Game.Guilds;
 
-/// <summary>Runs the store inside the game, beside the frame. It is opened when a linked account first needs it.</summary>
+/// <summary>Runs the store inside the game, usually on the thread pool. It is opened when a linked account first needs it.</summary>
 public sealed class EmbeddedGuildConnection : GuildConnection
 {
     private static readonly TimeSpan ClosingTimeout = TimeSpan.FromSeconds(3);
@@ -14,7 +14,7 @@ public sealed class EmbeddedGuildConnection : GuildConnection
     private readonly GameClock clock = new();
     private readonly ConcurrentQueue<string> warnings = new();
 
-    /// <summary>A host with a seed does not wait for other threads, and the same seed has to end the same way.</summary>
+    /// <summary>A host with a seed must be deterministic, so all work then runs on the game's thread.</summary>
     private readonly bool isInline = Host.Current.Options.Seed != null;
 
     private Task<Store>? opening;
@@ -66,7 +66,7 @@ public sealed class EmbeddedGuildConnection : GuildConnection
 
     private Task<Store> Open() => Store.Open(new SqliteDatabase(File) { SetAside = warnings.Enqueue }, clock, GuildLimits.Default, warnings.Enqueue);
 
-    /// <summary>The game's date, for threads that cannot ask the host.</summary>
+    /// <summary>The game's clock, readable from any thread.</summary>
     private sealed class GameClock : TimeProvider
     {
         private long ticks;

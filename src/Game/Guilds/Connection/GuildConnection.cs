@@ -34,7 +34,7 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
     /// <summary>What the log calls the database.</summary>
     protected virtual string Name => Address;
 
-    /// <summary>While this is true, the link is closed and no other is opened.</summary>
+    /// <summary>While true, there is no network: the link is closed and no new one is opened.</summary>
     protected virtual bool IsCutOff => false;
 
     private RecordWatches Watches => field ??= new RecordWatches(this);
@@ -47,7 +47,7 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
 
     public override void OnUpdate()
     {
-        // What listeners cause meanwhile waits for the next frame.
+        // Messages that arrive while the listeners run are handled in the next frame.
         for (int count = inbox.Count; count > 0 && inbox.TryDequeue(out (IGuildLink Link, ServerMessage Message) next); count--)
         {
             if (next.Link != link)

@@ -3,7 +3,7 @@ using GuildStore;
 
 namespace Game.Guilds;
 
-/// <summary>Where the guild database is. A program adds its settings to the host before the game is built; the default is memory.</summary>
+/// <summary>The location of the guild database. A program adds the settings to the host before the game is built; by default the database is in memory.</summary>
 public sealed class GuildSettings
 {
     /// <summary>Null runs the store inside the game.</summary>
@@ -18,9 +18,9 @@ public sealed class GuildSettings
     /// <summary>An open store that several games in one process use in place of their own. Its owner closes it.</summary>
     public Store? SharedStore { get; init; }
 
-    /// <summary>For tools: stands between the game and each link, to delay or cut it.</summary>
+    /// <summary>For tools: wraps each link, for example to delay or cut it.</summary>
     public Func<IGuildLink, IGuildLink>? WrapLink { get; init; }
 
-    /// <summary>For tools: connects as this player, whoever is signed in.</summary>
+    /// <summary>For tools: connects as this player, whichever account is signed in.</summary>
     public Online.Account? Player { get; init; }
 }

@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The game's one connection to the guild database. Answers and events arrive on the frame.</summary>
+/// <summary>The game's one connection to the guild database. Answers and events are handled on the game's thread.</summary>
 public interface IGuildConnection
 {
     /// <summary>In seconds of real time.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// <summary>Whether a play of a guild event may start, and why not.</summary>
+/// <summary>Whether a play of a guild event may start, or the reason why not.</summary>
 public enum EGuildPlay
 {
     Allowed,

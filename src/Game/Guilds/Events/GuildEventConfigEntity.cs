@@ -10,10 +10,10 @@ public sealed class GuildEventConfigEntity
     [Needs(ContentKind.Sprite, "guild-events/view.{0}")]
     public int Id { get; init; }
 
-    /// <summary>The elements of the heroes who hit its boss harder. The event's card suggests the first.</summary>
+    /// <summary>The elements of the heroes that deal extra damage to the event's boss. The event's card suggests the first.</summary>
     public List<EHeroElement> Counter { get; init; } = [];
 
-    /// <summary>The plays with a borrowed hero that each day brings.</summary>
+    /// <summary>The number of plays with a borrowed hero per day.</summary>
     [Amount]
     public int Attempt { get; init; }
 

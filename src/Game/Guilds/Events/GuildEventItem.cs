@@ -6,7 +6,7 @@ namespace Game.Guilds;
 
 /// <summary>
 /// A guild event and its place in the week. The three events take turns from Monday on, so the first one has both Sunday and
-/// Monday. Everything is computed from the clock, and so turns at midnight by itself.
+/// Monday. All values are computed from the clock, so nothing has to be updated at midnight.
 /// </summary>
 public sealed class GuildEventItem(GameGuildEventSaves saves, GuildEventConfigEntity config)
 {
@@ -39,10 +39,10 @@ public sealed class GuildEventItem(GameGuildEventSaves saves, GuildEventConfigEn
     /// <summary>Until it ends if it is active, and otherwise until it starts.</summary>
     public TimeSpan TimeRemaining => (IsActive ? EndDate : TimeActive) - UtcClock.Now;
 
-    /// <summary>A borrowed hero is never shown as played, since another member may lend the same kind.</summary>
+    /// <summary>Always false for a borrowed hero, because another member may lend the same hero.</summary>
     public bool IsPlayed(PlayType type, EHero hero) => type == PlayType.Mine && Event.IsPlayed(type, hero);
 
-    /// <param name="members">How many the guild has. A player who is alone has nobody to borrow from.</param>
+    /// <param name="members">The number of guild members. Borrowed plays count only if there is another member to borrow from.</param>
     public int PlaysLeft(int members) => Event.GetLeft() + (members > 1 ? Math.Max(Event.AttemptAvailable, 0) : 0);
 
     private bool IsOn(DateTime day) => DateTimeExtensions.TryGetDayOfWeek(day.DayOfWeek) % EventsInTurn == Id;

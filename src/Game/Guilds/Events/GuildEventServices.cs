@@ -35,7 +35,7 @@ public sealed class GuildEventServices(GameGuildEventSaves save, DatabaseManager
         return type == PlayType.Friend && item.Event.AttemptAvailable <= 0 ? EGuildPlay.NoAttempts : EGuildPlay.Allowed;
     }
 
-    /// <summary>Checks, records and starts a play in one call. It is given back if its battle cannot be built.</summary>
+    /// <summary>Checks, records and starts a play in one call. If its battle cannot be built, the play is refunded.</summary>
     public EGuildPlay Play(int eventId, PlayType type, HeroGameplayDataModel hero)
     {
         if (CanPlay(eventId, type, hero.Hero) is not EGuildPlay.Allowed and var refusal)
@@ -53,7 +53,7 @@ public sealed class GuildEventServices(GameGuildEventSaves save, DatabaseManager
         return EGuildPlay.Allowed;
     }
 
-    /// <summary>A new day may have reset the plays meanwhile.</summary>
+    /// <summary>The play may be gone already if a new day has reset the list meanwhile.</summary>
     private void GiveBack(EventGuildDataSave entry, HeroSelectedData play)
     {
         memories.Forget<HeroGameplayDataMemory>();

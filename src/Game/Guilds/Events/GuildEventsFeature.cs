@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Guilds;
 
-/// <summary>The calendar of the guild events and today's plays. Their battle is a mode of its own.</summary>
+/// <summary>The schedule of the guild events and today's plays. The battle is in <c>GuildEventModeFeature</c>.</summary>
 public sealed class GuildEventsFeature : Feature
 {
     public override void AddTables(DatabaseManager tables)

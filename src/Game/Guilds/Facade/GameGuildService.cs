@@ -8,8 +8,8 @@ using GuildProtocol;
 namespace Game.Guilds;
 
 /// <summary>
-/// The game's way to the guild. It holds the player's member record, guild, activity and join requests, which five listeners keep in
-/// step with the store. The start runs at each sign-in and reconnection; for a guest nothing runs.
+/// The facade of the guild feature. It holds the player's member record, guild, activity and join requests, which five listeners keep in
+/// sync with the store. The start runs at each sign-in and reconnection, but not for a guest.
 /// </summary>
 public sealed class GameGuildService : Service
 {
@@ -70,7 +70,7 @@ public sealed class GameGuildService : Service
     /// <summary>Empty unless the player leads the guild.</summary>
     public List<GuildRequest> AllRequestJoinMyGuild { get; } = [];
 
-    /// <summary>Set before the player founds, leaves or deletes a guild, so that his own move is not announced to him.</summary>
+    /// <summary>Set before the player founds, leaves or deletes a guild, so that no notice announces the player's own action.</summary>
     public bool IsLockUpdateListenMemberChange { get; set; }
 
     /// <summary>The records of a linked account are held. They stay while the connection is lost.</summary>
@@ -205,7 +205,7 @@ public sealed class GameGuildService : Service
         SetGuild(null);
     }
 
-    /// <summary>Starts, and then writes each new name or level. After an error it starts again.</summary>
+    /// <summary>Runs the start sequence, and then writes each new name or level to the store. After an error it starts over.</summary>
     private async Task KeepUp()
     {
         // The account's name reaches the save only at the end of linking.
@@ -240,7 +240,7 @@ public sealed class GameGuildService : Service
         await Ask(Task.WhenAll(UploadLoadout(), UpdateRequestFromUser()));
     }
 
-    /// <summary>The stored member record decides which guild the player is in; the save only tells whether he was in one before.</summary>
+    /// <summary>The stored member record decides which guild the player is in; the save only knows whether the player was in one before.</summary>
     private async Task Load()
     {
         string id = connection.PlayerId;
@@ -271,7 +271,7 @@ public sealed class GameGuildService : Service
         ActivityListener.StartListener();
     }
 
-    /// <summary>Awaits through the session, so that a start never goes on for an account that has been left. Calls have their own timeout.</summary>
+    /// <summary>Awaits a call in the session's flow group, so that a start is cancelled when the account changes. Calls have their own timeout.</summary>
     private Task<T> Ask<T>(Task<T> call) => session.Await(call, float.PositiveInfinity);
 
     private Task Ask(Task call) => session.Await(call, float.PositiveInfinity);

@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Follows the player's points, honour and claims, which the store also empties when the week turns.</summary>
+/// <summary>Updates the player's points, honour and claims from the store, which also resets them at the end of the week.</summary>
 public sealed class GuildActivityListener(GameGuildService service) : IDisposable
 {
     private string? memberId;

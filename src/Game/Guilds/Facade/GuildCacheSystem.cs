@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Records that were read before, so that a screen has something to show while it reads them again.</summary>
+/// <summary>Caches records that were read before, so that a screen can show them while it reads them again.</summary>
 public sealed class GuildCacheSystem
 {
     public Dictionary<string, Guild> GuildCache { get; } = [];

@@ -5,13 +5,13 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Runs the screens' calls to the store: a slow one is covered by the waiting overlay, and a failed one is explained.</summary>
+/// <summary>Runs the screens' calls to the store: shows the waiting overlay during slow ones, and a notice after failed ones.</summary>
 public sealed class GuildCalls(IGuildConnection connection) : Service
 {
     /// <summary>The failure text of commands that wait in the outbox.</summary>
     public const string Pending = "Guild/Failed_Pending";
 
-    /// <summary>Most answers come sooner, and the overlay would only flicker.</summary>
+    /// <summary>The overlay's delay. Most answers come sooner, and without the delay the overlay would flicker.</summary>
     private const float OverlayAfter = 0.15f;
 
     private static readonly Dictionary<string, string> Reasons = new()
@@ -36,16 +36,16 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
 
     public static bool IsStoreError(Exception error) => error is TimeoutException or GuildUnavailableException or GuildRefusedException or JsonException;
 
-    /// <summary>Shows a notice, except in a battle, which a late answer must not interrupt.</summary>
-    public static void Tell(string key, params ReadOnlySpan<object?> values) => TellText(LocalizeText.GetLocalize(key, values));
+    /// <summary>Shows a notice, except during a battle, which a late answer must not interrupt.</summary>
+    public static void ShowNotice(string key, params ReadOnlySpan<object?> values) => ShowText(LocalizeText.GetLocalize(key, values));
 
-    public static void TellText(string text)
+    public static void ShowText(string text)
     {
         if (Scenes.ActiveName == SceneKey.MENU)
             PanelManager.ShowNotice(text, noticeType: ENotice.OnlyYes);
     }
 
-    /// <summary>Reads something behind the overlay. After an error the player is told, and the result is null.</summary>
+    /// <summary>Runs a read with the overlay. After an error it shows a notice and returns null.</summary>
     public async Task<T?> Ask<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read") where T : class
     {
         Task<T?> answer = Try(call, failure);
@@ -66,10 +66,10 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         }
     }
 
-    /// <summary>The same without the overlay, for lists that show a spinner of their own.</summary>
+    /// <summary>Runs a read without the overlay, for lists that show a spinner of their own.</summary>
     /// <param name="call">Starts the read.</param>
     /// <param name="failure">The key of the text that says what failed.</param>
-    /// <param name="isWanted">Asked after an error: false means that the screen is gone, and nothing is said.</param>
+    /// <param name="isWanted">Checked after an error. False, such as after the screen has closed, suppresses the notice.</param>
     public async Task<T?> Try<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read", Func<bool>? isWanted = null) where T : class
     {
         try
@@ -83,16 +83,16 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
                 ? $"{LocalizeText.GetLocalize("Guild/Reason_NoAnswer")} {LocalizeText.GetLocalize(failure)}"
                 : LocalizeText.GetLocalize("Guild/Something went wrong");
             if (isWanted?.Invoke() != false)
-                TellText(text);
+                ShowText(text);
             return null;
         }
     }
 
-    /// <summary>Sends a command and says why if it was refused. A second click while one is under way does nothing.</summary>
+    /// <summary>Sends a command, and shows the reason if it is refused. A second click while a command is running does nothing.</summary>
     /// <param name="send">Not called without a connection.</param>
     /// <param name="failure">The key of the text for an error.</param>
-    /// <param name="refusal">The key of the text for any broken rule, in place of the rule's own.</param>
-    /// <returns>Whether it has succeeded.</returns>
+    /// <param name="refusal">The key of a text that replaces the texts of all broken rules.</param>
+    /// <returns>Whether the command has succeeded.</returns>
     public async Task<bool> Command<T>(Func<Task<T>> send, string failure = "Guild/Failed_Command", string? refusal = null) where T : BaseResponse
     {
         if (isCommanding)
@@ -100,7 +100,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
 
         if (connection.State != EGuildConnection.Connected)
         {
-            Tell("Notice/Notice.NotReachInternet");
+            ShowNotice("Notice/Notice.NotReachInternet");
             return false;
         }
 
@@ -109,7 +109,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         {
             T? answer = await Ask(send, failure);
             if (answer is { Success: false })
-                Tell(refusal ?? Reasons.GetValueOrDefault(answer.Message, "Guild/Something went wrong"));
+                ShowNotice(refusal ?? Reasons.GetValueOrDefault(answer.Message, "Guild/Something went wrong"));
             return answer is { Success: true };
         }
         finally
@@ -118,7 +118,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         }
     }
 
-    /// <summary>For calls that the player does not wait for: an error is only logged.</summary>
+    /// <summary>Runs a call that the player does not wait for. An error is only logged.</summary>
     public static async Task Quietly(Func<Task> call)
     {
         try

@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// <summary>Gives the player the guild events for as long as he is in a guild. Leaving it forgets today's plays.</summary>
+/// <summary>Creates the guild events while the player is in a guild. Leaving the guild removes them and resets today's plays.</summary>
 public sealed class GuildEventListener(GameGuildService service, GuildEventServices events)
 {
     private bool hasEvents;

@@ -2,13 +2,13 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Follows the record of the player's guild, and tells him when the lead changes hands.</summary>
+/// <summary>Updates the record of the player's guild from the store, and notifies the player when the leader changes.</summary>
 public sealed class GuildListener(GameGuildService service) : IDisposable
 {
     private string? guildId;
     private bool isJoinPending;
 
-    /// <param name="announcesJoin">Tells the player that he was accepted, as soon as the guild is known.</param>
+    /// <param name="announcesJoin">Notifies the player of the acceptance, as soon as the guild's record has arrived.</param>
     public void SubscribeGuildChange(bool announcesJoin = false)
     {
         Dispose();
@@ -34,7 +34,7 @@ public sealed class GuildListener(GameGuildService service) : IDisposable
         if (guild == null)
             return;
 
-        // A founding that the outbox has completed late is no acceptance.
+        // The player's own guild was founded late by the outbox, so nobody has accepted a request.
         if (isJoinPending && !service.IsLeader)
             service.Announce("accept guild", "Guild/You were accepted to this guild");
         isJoinPending = false;

@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Follows the requests to the player's guild for exactly as long as he leads it.</summary>
+/// <summary>Watches the requests to the player's guild while the player leads it.</summary>
 public sealed class GuildRequestListener
 {
     private readonly GameGuildService service;

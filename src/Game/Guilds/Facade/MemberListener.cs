@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Follows the player's own member record, and with it his joining and leaving.</summary>
+/// <summary>Updates the player's own member record from the store, and handles joining and leaving a guild.</summary>
 public sealed class MemberListener(GameGuildService service) : IDisposable
 {
     private string? memberId;
@@ -28,21 +28,21 @@ public sealed class MemberListener(GameGuildService service) : IDisposable
             return;
         }
 
-        bool isOwnMove = service.IsLockUpdateListenMemberChange;
+        bool isOwnCommand = service.IsLockUpdateListenMemberChange;
         service.IsLockUpdateListenMemberChange = false;
         service.MyRequestJoinGuild.Clear();
         BaseGuildDialog.CloseAll();
 
         // A listener may skip states, so one guild can follow another directly.
         if (before != "")
-            Leave(member, isOwnMove);
+            Leave(member, isOwnCommand);
         if (member.GuildId != "")
-            Join(member, isOwnMove);
+            Join(member, isOwnCommand);
     }
 
-    private void Leave(Member member, bool isOwnMove)
+    private void Leave(Member member, bool isOwnCommand)
     {
-        if (!isOwnMove)
+        if (!isOwnCommand)
             service.Announce("kicked guild", "Guild/You have been kicked from the guild");
 
         Member outside = member.Clone();
@@ -51,10 +51,10 @@ public sealed class MemberListener(GameGuildService service) : IDisposable
         service.SetMember(outside);
     }
 
-    private void Join(Member member, bool isOwnMove)
+    private void Join(Member member, bool isOwnCommand)
     {
         service.SetMember(member);
-        service.GuildListener.SubscribeGuildChange(announcesJoin: !isOwnMove);
+        service.GuildListener.SubscribeGuildChange(announcesJoin: !isOwnCommand);
         service.ActivityListener.StartListener();
     }
 }

@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>One choice of the editor. It shows the flag as it would look with it; a symbol is shown alone.</summary>
+/// <summary>One option of the flag editor. It previews the flag with that option; a symbol is shown alone.</summary>
 internal sealed class UIGuildEditFlagTile : UIBaseButton
 {
     private readonly GuildFlagModel flag;

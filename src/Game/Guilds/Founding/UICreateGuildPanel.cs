@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The charter on which a guild is founded.</summary>
+/// <summary>Founds a guild: flag, name, description, join type, minimum level and region.</summary>
 public sealed class UICreateGuildPanel : BaseGuildDialog
 {
     private const int MaxLevel = 99;
@@ -57,7 +57,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
         Listen(EventKey.GuildRegion, picked => region = picked);
     }
 
-    /// <summary>The store counts UTF-16 units, so letters that need two are not taken.</summary>
+    /// <summary>The store counts UTF-16 units, so letters that need two units are not accepted.</summary>
     private static UITextInput Input(int length, string hint) =>
         new() { MaxLength = length, Anchor = Anchor.Fill, Allows = static letter => letter.IsBmp, Hint = () => LocalizeText.GetLocalize(hint) };
 
@@ -99,7 +99,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
         ],
     };
 
-    /// <summary>Not a <see cref="UIPriceButton"/>, which would answer a shortage before the texts are checked.</summary>
+    /// <summary>Not a <see cref="UIPriceButton"/>, which would react to missing gems before the texts are checked.</summary>
     private UIBaseButton FoundButton() => new()
     {
         Name = "ButtonFound",

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The list of regions for the charter.</summary>
+/// <summary>The list of regions for a new guild.</summary>
 public sealed class UIGuildCreate_RegionPanel : BaseGuildDialog
 {
     public UIGuildCreate_RegionPanel(GuildRegionTable regions) => Content = new UIWindow

@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The chest under the shelves of this week's trophies. A click opens the activity screen.</summary>
+/// <summary>This week's trophies on shelves above a chest. A click opens the activity screen.</summary>
 public sealed class UIGuildActivityChestView : UIBaseButton
 {
     private const int CupsPerShelf = 5;

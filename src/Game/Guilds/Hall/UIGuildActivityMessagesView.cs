@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The guild's log on a scroll. The subscription brings the existing entries too, so nothing is fetched besides.</summary>
+/// <summary>The guild's log. The subscription also reports the existing entries, so no separate read is needed.</summary>
 public sealed class UIGuildActivityMessagesView : Plate
 {
     private static readonly string[] Icons = ["features/Guild", "guild-icons/members", "guild-icons/boot", "guild-icons/door", "guild-icons/cup"];
@@ -37,13 +37,13 @@ public sealed class UIGuildActivityMessagesView : Plate
             },
         };
 
-        // Every guild's log begins with its founding, so an empty one has not arrived yet.
+        // Every log begins with the founding of the guild, so an empty list is still loading.
         Children = [new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) }, list, UIGuildKit.Spinner(() => entries.Count == 0 && guilds.IsOnline)];
     }
 
     public int Count => entries.Count;
 
-    /// <summary>Empty for an entry of an unknown kind, and for one without one or two names.</summary>
+    /// <summary>Empty for an unknown entry type, and unless the entry has one or two names.</summary>
     public static string TextOf(GuildLog entry) => Enum.IsDefined(entry.Type) && entry.Context.Count is 1 or 2
         ? LocalizeText.GetLocalize($"Guild/Log_{entry.Type}", entry.Context[0], entry.Context.ElementAtOrDefault(1))
         : "";

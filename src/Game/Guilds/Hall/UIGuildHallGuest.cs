@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>One of the members who are online, standing by the fire as the hero of his loadout.</summary>
+/// <summary>An online member at the fire, shown as the hero of the member's loadout.</summary>
 internal sealed class UIGuildHallGuest : Widget
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
@@ -16,7 +16,7 @@ internal sealed class UIGuildHallGuest : Widget
     private Member? member;
 
     /// <param name="roster">The hall's members.</param>
-    /// <param name="place">Which of those who are online; even places are left of the fire.</param>
+    /// <param name="place">The index among the online members; even ones stand left of the fire.</param>
     public UIGuildHallGuest(GuildRoster roster, int place)
     {
         (this.roster, this.place) = (roster, place);
@@ -42,10 +42,10 @@ internal sealed class UIGuildHallGuest : Widget
         string? before = member?.PlayerId;
         (version, member) = (roster.Version, roster.Members.Where(static one => one.Status).ElementAtOrDefault(place));
         if (member != null && member.PlayerId != before)
-            Run(GuildCalls.Quietly(() => Dress(member.PlayerId)));
+            Run(GuildCalls.Quietly(() => ShowHero(member.PlayerId)));
     }
 
-    private async Task Dress(string id)
+    private async Task ShowHero(string id)
     {
         ResponseData<LoadoutModel> answer = await Await(guilds.LoadoutService.GetLoadout(id), float.PositiveInfinity);
         if (member?.PlayerId != id)

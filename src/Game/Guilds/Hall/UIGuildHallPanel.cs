@@ -37,7 +37,7 @@ public sealed class UIGuildHallPanel : BaseGuildDialog
 
     public GuildRoster Roster { get; }
 
-    /// <summary>The home screen reopens the hall after a battle, during which the player may have lost his guild.</summary>
+    /// <summary>Closes at once without a guild, since the home screen reopens the hall after a battle in which the player may have been removed.</summary>
     public override void Show()
     {
         Add(Roster);

@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The flag over the guild's name, members, power and who is online. A click opens the guild's information.</summary>
+/// <summary>The guild's flag, name, members, power and online count. A click opens the guild's information.</summary>
 public sealed class UIGuildPreviewInformationView : UIBaseButton
 {
     private readonly Func<Guild> guild;

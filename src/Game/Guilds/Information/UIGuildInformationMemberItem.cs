@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>A player in a list: place, online lamp, name, role and level. A click opens his tooltip. Leaderboard and requests add columns.</summary>
+/// <summary>A player in a list: place, online status, name, role and level. A click opens the tooltip. Leaderboard and request rows add columns.</summary>
 public class UIGuildInformationMemberItem : UIBaseButton
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
@@ -36,7 +36,7 @@ public class UIGuildInformationMemberItem : UIBaseButton
         Face.Add(new Widget { Width = 120, Children = [UIGuildKit.Fact("guild-icons/level", () => $"{member().Level}", TextStyle.Button)] });
     }
 
-    /// <summary>Holds the number of the row.</summary>
+    /// <summary>The widget with the row's number, which subclasses may decorate.</summary>
     protected Widget Number { get; }
 
     protected virtual string RoleKey => IsLeader ? "Guild/Title_Member_Leader" : "Guild/Title_Member_Member";
@@ -45,10 +45,10 @@ public class UIGuildInformationMemberItem : UIBaseButton
 
     internal static string StatusKey(bool isOnline) => isOnline ? "Guild/Title_Member_Online" : "Guild/Title_Member_Offline";
 
-    /// <summary>Whether the leader may kick and hand over from this list.</summary>
-    protected virtual bool OffersLeaderMoves => true;
+    /// <summary>Whether the tooltip has the leader's buttons in this list.</summary>
+    protected virtual bool HasLeaderButtons => true;
 
-    protected override void Action() => PanelManager.Open<UIMemberGuildTooltipView>(tooltip => tooltip.Show(member(), ToScreen(Area.Centre), OffersLeaderMoves));
+    protected override void Action() => PanelManager.Open<UIMemberGuildTooltipView>(tooltip => tooltip.Show(member(), ToScreen(Area.Centre), HasLeaderButtons));
 
     protected override void Draw(Batch batch) =>
         batch.NineSlice(Sprites.Get(member().PlayerId == guilds.Member.PlayerId ? Kit.RowOn : Kit.Row), Matrix3x2.Identity, DrawnArea, Color.White);

@@ -4,10 +4,10 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Any guild in full: flag and facts on the left, its members on the right. It follows the store while it is open.</summary>
+/// <summary>All details of any guild: flag and facts on the left, members on the right. They are updated live while the panel is open.</summary>
 public sealed class UIGuildInformationPanel : BaseGuildDialog
 {
-    /// <summary>A player cannot listen to his own requests, so a declined one is found by asking.</summary>
+    /// <summary>A player cannot watch the own requests, so declined ones are found by polling.</summary>
     private const float RequestPollSeconds = 3;
 
     private readonly GuildMembership membership;
@@ -86,7 +86,7 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
         }
 
         if (!IsOwn)
-            GuildCalls.Tell("Guild/Reason_NoGuild");
+            GuildCalls.ShowNotice("Guild/Reason_NoGuild");
         Close();
     }
 
@@ -114,15 +114,15 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
 
     private Widget[] Buttons() =>
     [
-        Move("Join", ButtonLook.Primary, () => MayAsk && Guild.GuildJoinType != EGuildJoin.RequestJoin, () => membership.Run(membership.Join(Guild))),
-        Move("Request", ButtonLook.Primary, () => MayAsk && Guild.GuildJoinType == EGuildJoin.RequestJoin, () => membership.Run(membership.Request(Guild))),
-        Move("CancelRequest", ButtonLook.Secondary, () => GameGuildService.IsSentRequest(Guild), () => membership.Run(membership.CancelRequest(Guild))),
-        Move("Leave", ButtonLook.Danger, () => IsOwn && !IsLed, () => membership.Confirm("Guild/Ask_Leave", Guild.GuildName, () => membership.Leave(Guild))),
-        Move("Delete", ButtonLook.Danger, () => IsLed, () => membership.Confirm("Guild/Ask_Delete", Guild.GuildName, () => membership.Delete(Guild))),
-        Move("Requests", ButtonLook.Primary, () => IsLed && GameGuildService.HasSentRequestToGuild, static () => PanelManager.Open<UIGuildRequestsPanel>()),
+        CommandButton("Join", ButtonLook.Primary, () => MayAsk && Guild.GuildJoinType != EGuildJoin.RequestJoin, () => membership.Run(membership.Join(Guild))),
+        CommandButton("Request", ButtonLook.Primary, () => MayAsk && Guild.GuildJoinType == EGuildJoin.RequestJoin, () => membership.Run(membership.Request(Guild))),
+        CommandButton("CancelRequest", ButtonLook.Secondary, () => GameGuildService.IsSentRequest(Guild), () => membership.Run(membership.CancelRequest(Guild))),
+        CommandButton("Leave", ButtonLook.Danger, () => IsOwn && !IsLed, () => membership.Confirm("Guild/Ask_Leave", Guild.GuildName, () => membership.Leave(Guild))),
+        CommandButton("Delete", ButtonLook.Danger, () => IsLed, () => membership.Confirm("Guild/Ask_Delete", Guild.GuildName, () => membership.Delete(Guild))),
+        CommandButton("Requests", ButtonLook.Primary, () => IsLed && GameGuildService.HasSentRequestToGuild, static () => PanelManager.Open<UIGuildRequestsPanel>()),
     ];
 
-    private static UIBaseButton Move(string name, ButtonLook look, Func<bool> isShown, Action clicked) =>
+    private static UIBaseButton CommandButton(string name, ButtonLook look, Func<bool> isShown, Action clicked) =>
         new() { Name = $"Button{name}", Key = $"Guild/Title_{name}", Look = look, MinWidth = 320, IsShown = isShown, IsDefault = look == ButtonLook.Primary, Clicked = clicked };
 
     private Plate MemberList() => new(Kit.Well)

@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>A player who asks to join, with the leader's two answers.</summary>
+/// <summary>A player who asks to join, with buttons to accept and decline.</summary>
 public sealed class UIGuildRequestItem : UIGuildInformationMemberItem
 {
     public UIGuildRequestItem(ListSlot<(GuildRequest Request, Member Member)> slot, Guild guild, GuildMembership membership)
@@ -16,5 +16,5 @@ public sealed class UIGuildRequestItem : UIGuildInformationMemberItem
 
     protected override string RoleKey => "Guild/Title_Member_Applicant";
 
-    protected override bool OffersLeaderMoves => false;
+    protected override bool HasLeaderButtons => false;
 }

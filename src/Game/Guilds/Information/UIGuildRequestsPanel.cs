@@ -4,13 +4,13 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The requests that wait for the leader. It follows them, and closes when the player no longer leads.</summary>
+/// <summary>The pending requests to join the guild. The list is updated live, and the panel closes when the player no longer leads the guild.</summary>
 public sealed class UIGuildRequestsPanel : BaseGuildDialog
 {
     private readonly FlowGroup reading = new(TimeKind.Real);
     private readonly GuildCalls calls;
 
-    /// <summary>Each row holds its own request, so its buttons can never act on another player's.</summary>
+    /// <summary>Each row keeps its request, so that its buttons always act on the player whom the row shows.</summary>
     private List<(GuildRequest Request, Member Member)> rows = [];
     private bool isLoading;
 

@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The bubble at a member's row: whether he was seen lately, his profile, and for the leader the two moves against him.</summary>
+/// <summary>The tooltip of a member's row: whether the member was online lately, a button for the profile and, for the leader, buttons to promote and kick.</summary>
 public sealed class UIMemberGuildTooltipView : BaseGuildDialog
 {
     private const float RowClearance = 44;
@@ -14,7 +14,7 @@ public sealed class UIMemberGuildTooltipView : BaseGuildDialog
 
     private readonly Image tail = new(Kit.TooltipTail);
     private Member member = new();
-    private bool offersLeaderMoves;
+    private bool hasLeaderButtons;
 
     public UIMemberGuildTooltipView(GuildMembership membership)
     {
@@ -38,9 +38,9 @@ public sealed class UIMemberGuildTooltipView : BaseGuildDialog
                             Spacing = 12,
                             Children =
                             [
-                                Move("Profile", ButtonLook.Secondary, static () => true, () => PanelManager.Open<UIGuildMemberProfilePanel>(profile => profile.Show(member))),
-                                Move("Promote", ButtonLook.Violet, () => IsLed, () => membership.Confirm("Guild/Ask_Promote", member.Name, () => membership.Promote(member))),
-                                Move("Kick", ButtonLook.Danger, () => IsLed, () => membership.Confirm("Guild/Ask_Kick", member.Name, () => membership.Kick(member))),
+                                CommandButton("Profile", ButtonLook.Secondary, static () => true, () => PanelManager.Open<UIGuildMemberProfilePanel>(profile => profile.Show(member))),
+                                CommandButton("Promote", ButtonLook.Violet, () => IsLed, () => membership.Confirm("Guild/Ask_Promote", member.Name, () => membership.Promote(member))),
+                                CommandButton("Kick", ButtonLook.Danger, () => IsLed, () => membership.Confirm("Guild/Ask_Kick", member.Name, () => membership.Kick(member))),
                             ],
                         },
                     ],
@@ -51,14 +51,14 @@ public sealed class UIMemberGuildTooltipView : BaseGuildDialog
 
     private bool WasSeen => member.Status || UtcClock.Now - member.LastOnlineTime < Lately;
 
-    private bool IsLed => offersLeaderMoves && GameGuildService.IsLeader && !GameGuildService.IsOwner(member.PlayerId);
+    private bool IsLed => hasLeaderButtons && GameGuildService.IsLeader && !GameGuildService.IsOwner(member.PlayerId);
 
-    /// <param name="member">The row's player.</param>
-    /// <param name="row">The middle of the row on the screen. The bubble hangs below a row in the upper half.</param>
-    /// <param name="offersLeaderMoves">False shows the profile only.</param>
-    public void Show(Member member, Vector2 row, bool offersLeaderMoves)
+    /// <param name="member">The member whom the row shows.</param>
+    /// <param name="row">The middle of the row on the screen. The tooltip opens below a row in the upper half, and above it otherwise.</param>
+    /// <param name="hasLeaderButtons">False shows the profile button only.</param>
+    public void Show(Member member, Vector2 row, bool hasLeaderButtons)
     {
-        (this.member, this.offersLeaderMoves) = (member, offersLeaderMoves);
+        (this.member, this.hasLeaderButtons) = (member, hasLeaderButtons);
         float side = row.Y > 0 ? -1 : 1;
         Content!.Anchor = Anchor.Center.By(0.5f, side < 0 ? 1 : 0);
         Content.At = row + new Vector2(0, side * RowClearance);
@@ -68,7 +68,7 @@ public sealed class UIMemberGuildTooltipView : BaseGuildDialog
         Show();
     }
 
-    private UIBaseButton Move(string name, ButtonLook look, Func<bool> isShown, Action clicked) => new()
+    private UIBaseButton CommandButton(string name, ButtonLook look, Func<bool> isShown, Action clicked) => new()
     {
         Name = $"Button{name}",
         Key = $"Guild/Title_{name}",

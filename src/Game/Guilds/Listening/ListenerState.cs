@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>What one listener has been told. It turns the states of a record into that listener's events.</summary>
+/// <summary>The last state that was reported to one listener. New states of the record are compared with it and raised as that listener's events.</summary>
 internal sealed class ListenerState(NodeListener listener)
 {
     private GuildSnapshot? known;

@@ -59,7 +59,7 @@ internal sealed class RecordWatches(GuildConnection connection)
             return;
         }
 
-        // A handler may remove a listener whose turn has not come yet.
+        // A handler may have removed a listener that comes later in the list.
         foreach (ListenerState state in watch.States.Where(state => watch.States.Contains(state)))
             state.Update(new GuildSnapshot(watch.Path.Id, json));
     }

@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Founding, joining, leaving and leading, each with its tests and notices. Nothing follows from a command that has failed.</summary>
+/// <summary>Founds, joins, leaves and manages guilds, with all checks and notices. A failed command changes nothing.</summary>
 public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, GuildBadWordTable badWords, DatasaveManager saves) : Service
 {
     private const float PauseBeforeHall = 0.3f;
@@ -14,10 +14,10 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
 
     private string PlayerId => guilds.Member.PlayerId;
 
-    /// <summary>A price with a range is drawn anew by each call.</summary>
+    /// <summary>If the configured price is a range, each call draws a new amount.</summary>
     public ResourceData DrawFoundingPrice() => new(cost.StringValue);
 
-    /// <summary>The outbox takes the price first and refunds it if the store refuses.</summary>
+    /// <summary>The outbox pays the price first and refunds it if the store refuses the command.</summary>
     public async Task Found(Guild guild, ResourceData price)
     {
         string? mistake = string.IsNullOrWhiteSpace(guild.GuildName) ? "Guild/Name guild not allowed empty"
@@ -29,7 +29,7 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
 
         guild.GuildCreatorUID = PlayerId;
         guild.AddMember(PlayerId);
-        if (!await calls.Command(() => OwnMove(guilds.GuildService.CreateGuild(guild, price)), GuildCalls.Pending, "Guild/Error when create guild!"))
+        if (!await calls.Command(() => WithoutNotice(guilds.GuildService.CreateGuild(guild, price)), GuildCalls.Pending, "Guild/Error when create guild!"))
             return;
 
         await Wait(PauseBeforeHall);
@@ -43,7 +43,7 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
             return;
 
         if (await calls.Command(() => guilds.GuildService.AddMemberGuild(PlayerId, guild.GuildId!)))
-            GuildCalls.Tell("Guild/You're joined this guild");
+            GuildCalls.ShowNotice("Guild/You're joined this guild");
     }
 
     public async Task Request(Guild guild)
@@ -52,16 +52,16 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
             return;
 
         if (await calls.Command(() => WithOwnRequests(guilds.RequestService.SendRequest(PlayerId, guild.GuildId!))))
-            GuildCalls.Tell("Guild/You're requested to this guild");
+            GuildCalls.ShowNotice("Guild/You're requested to this guild");
     }
 
     public async Task CancelRequest(Guild guild)
     {
         if (await calls.Command(() => WithOwnRequests(guilds.RequestService.DeleteRequest(PlayerId, guild.GuildId!))))
-            GuildCalls.Tell("Guild/You're cancelled request to this guild");
+            GuildCalls.ShowNotice("Guild/You're cancelled request to this guild");
     }
 
-    /// <summary>A player who became the leader while he was being asked would delete the guild by leaving it.</summary>
+    /// <summary>Refused for the leader, because a leader who leaves deletes the guild. The player may have become the leader while the question was open.</summary>
     public async Task Leave(Guild guild)
     {
         if (!Refuses(guilds.IsLeader ? "Guild/Reason_LeaderStays" : null))
@@ -76,7 +76,7 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
             return;
 
         if (await calls.Command(() => guilds.GuildService.KickMember(PlayerId, guilds.Member.GuildId, member.PlayerId)))
-            GuildCalls.Tell("Guild/Kick success");
+            GuildCalls.ShowNotice("Guild/Kick success");
     }
 
     public async Task Promote(Member member)
@@ -89,19 +89,19 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
 
     public Task Decline(GuildRequest request) => calls.Command(() => guilds.RequestService.DeleteRequest(request.MemberId, request.GuildId));
 
-    /// <summary>Asks before a move that cannot be taken back. The question closes with the guild screens.</summary>
-    /// <param name="key">Its text has a place for the name.</param>
-    /// <param name="name">Written by another player.</param>
-    /// <param name="move">Runs on Yes.</param>
-    public void Confirm(string key, string? name, Func<Task> move) =>
-        PanelManager.Open<UIGuildQuestionPanel>(question => question.Show(LocalizeText.GetLocalize(key, name), () => Run(move())));
+    /// <summary>Asks for confirmation before an irreversible command. The question closes together with the guild screens.</summary>
+    /// <param name="key">The key of the question, which has a placeholder for the name.</param>
+    /// <param name="name">The name of the guild or member.</param>
+    /// <param name="command">Runs if the player confirms.</param>
+    public void Confirm(string key, string? name, Func<Task> command) =>
+        PanelManager.Open<UIGuildQuestionPanel>(question => question.Show(LocalizeText.GetLocalize(key, name), () => Run(command())));
 
     private static string? FullKey(Guild guild) => guild.IsMaxMember ? "Guild/Max Member" : null;
 
     private static bool Refuses(string? reason)
     {
         if (reason != null)
-            GuildCalls.Tell(reason);
+            GuildCalls.ShowNotice(reason);
         return reason != null;
     }
 
@@ -112,21 +112,21 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
         if (saves.General.CanJoinGuild || saves.User.IsJoinedGuild)
             return false;
 
-        GuildCalls.Tell("Guild/You needs wait to join new guild", saves.General.TimeToJoinGuild.ConvertTimeToString());
+        GuildCalls.ShowNotice("Guild/You needs wait to join new guild", saves.General.TimeToJoinGuild.ConvertTimeToString());
         return true;
     }
 
     private async Task Quit(Func<Task<BaseResponse>> send, string done)
     {
-        if (!await calls.Command(() => OwnMove(send())))
+        if (!await calls.Command(() => WithoutNotice(send())))
             return;
 
         saves.General.SetLastTimeLeftGuild();
-        GuildCalls.Tell(done);
+        GuildCalls.ShowNotice(done);
     }
 
-    /// <summary>After a success the member listener clears the lock; a lock that stayed would hide the next real kick.</summary>
-    private async Task<T> OwnMove<T>(Task<T> command) where T : BaseResponse
+    /// <summary>Suppresses the notice about the player's own command. After a success the member listener clears the flag; after a failure it is cleared here.</summary>
+    private async Task<T> WithoutNotice<T>(Task<T> command) where T : BaseResponse
     {
         T? answer = null;
         guilds.IsLockUpdateListenMemberChange = true;

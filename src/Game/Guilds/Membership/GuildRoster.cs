@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The member records of a guild, for as long as a screen shows them. It follows both the member list and each member.</summary>
+/// <summary>The member records of a guild while a screen shows them. The list and each record are updated live.</summary>
 public sealed class GuildRoster(Func<Guild?> guild) : Component
 {
     private readonly GameGuildService service = Host.Current.Get<GameGuildService>();
@@ -24,7 +24,7 @@ public sealed class GuildRoster(Func<Guild?> guild) : Component
 
     public int Online { get; private set; }
 
-    /// <summary>Grows with each change.</summary>
+    /// <summary>Incremented with each change.</summary>
     public int Version { get; private set; }
 
     protected override void OnEnabled()
@@ -40,7 +40,7 @@ public sealed class GuildRoster(Func<Guild?> guild) : Component
             Follow(now);
     }
 
-    /// <summary>One read brings all members at once and, unlike the listeners, says when the store is away.</summary>
+    /// <summary>A single read returns all members at once and, unlike the listeners, fails if the store cannot be reached.</summary>
     private async Task Load()
     {
         IsLoading = members.Count < ids.Count;

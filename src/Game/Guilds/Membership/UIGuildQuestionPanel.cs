@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>Asks before leaving, deleting, kicking or handing over. Enter says no.</summary>
+/// <summary>Asks for confirmation before a member leaves, is kicked or promoted, or the guild is deleted. Enter means "No".</summary>
 public sealed class UIGuildQuestionPanel : BaseGuildDialog
 {
     private string question = "";

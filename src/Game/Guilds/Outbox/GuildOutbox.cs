@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Guilds;
 
-/// <summary>Commands that were paid for or that pay, from before they are sent until their answer is credited.</summary>
+/// <summary>Commands that cost or pay something. They are saved before they are sent, and removed when their answer has been credited.</summary>
 public sealed class GuildOutbox() : BaseDatasave("GuildOutbox")
 {
     /// <summary>Oldest first.</summary>

@@ -5,8 +5,8 @@ using GuildProtocol;
 namespace Game.Guilds;
 
 /// <summary>
-/// Makes a guild command and the wallet agree whatever crashes: price and command are saved together before sending, and loot
-/// or refund in the write that removes the command. The store answers a repeated command without doing it twice.
+/// Keeps guild commands and the wallet consistent after a crash: price and command are saved together before sending, and loot
+/// or refund in the write that removes the command. The store executes a repeated command only once.
 /// </summary>
 public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox outbox, DatasaveManager saves) : Service
 {
@@ -141,7 +141,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
 
     private void Settle(OutboxEntry entry, DurableCommand command, Answer answer)
     {
-        // A restored cloud save may have taken the entry, and its price, away.
+        // A restored cloud save may have removed the entry, and the payment with it.
         if (!outbox.Entries.Remove(entry))
             return;
 

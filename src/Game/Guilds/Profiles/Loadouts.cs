@@ -4,10 +4,10 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Converts between the player's heroes, the loadouts in the store, and what a battle needs.</summary>
+/// <summary>Converts the player's heroes into loadouts for the store, and loadouts into battle data.</summary>
 public static class Loadouts
 {
-    /// <summary>One of the player's heroes with all that the player wears, and the health and damage that they have together.</summary>
+    /// <summary>The loadout of one of the player's heroes, with the player's equipment and the resulting health and damage.</summary>
     public static LoadoutModel Of(EHero hero)
     {
         HeroSave save = DataManager.Save.User.HeroSaves[hero];

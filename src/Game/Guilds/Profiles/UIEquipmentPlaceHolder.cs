@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>One slot of a profile: the item that is worn there, or the slot's own picture.</summary>
+/// <summary>One equipment slot of a profile: the equipped item, or the slot's icon.</summary>
 public sealed class UIEquipmentPlaceHolder : UIInventorySlot
 {
     public UIEquipmentPlaceHolder(EEquipment type)

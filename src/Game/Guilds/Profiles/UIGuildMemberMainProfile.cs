@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The living hero of a loadout with his gun and drone, between his six slots and over his damage and health.</summary>
+/// <summary>The animated hero of a loadout with gun, drone, the six equipment slots, damage and health.</summary>
 public sealed class UIGuildMemberMainProfile : Widget
 {
     private readonly UIEquipmentPlaceHolder[] slots = [.. Enum.GetValues<EEquipment>().Select(static type => new UIEquipmentPlaceHolder(type))];

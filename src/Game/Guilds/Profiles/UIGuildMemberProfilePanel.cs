@@ -4,7 +4,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Another player's hero and equipment, beside his name, level and the flag of his guild.</summary>
+/// <summary>Another player's hero and equipment, with the player's name, level and guild flag.</summary>
 public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
 {
     private readonly UIGuildMemberMainProfile profile = new() { IsVisible = false };
@@ -66,7 +66,7 @@ public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
         }
 
         if (answer != null)
-            GuildCalls.Tell(failure);
+            GuildCalls.ShowNotice(failure);
         Close();
     }
 }

@@ -5,7 +5,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The slip of one guild on the notice board. It takes over what the guild's own screen has learnt since.</summary>
+/// <summary>One guild in the search results. When its information panel closes, the item takes over the newer record.</summary>
 public sealed class UIGuildSearchItem : UIBaseButton
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();

@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The notice board of a player without a guild: the first guilds, a search, and the way to the charter.</summary>
+/// <summary>The guild search, for players without a guild. It lists the first guilds and has a button to found one.</summary>
 public sealed class UIGuildSearchPanel : BaseGuildDialog
 {
     private const int PageSize = 10;
@@ -101,12 +101,12 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     {
         string text = input.Value;
         if (text == "")
-            GuildCalls.Tell("Guild/Dont empty field");
+            GuildCalls.ShowNotice("Guild/Dont empty field");
         else if (loading == 0)
             Run(Load(() => GameGuildService.GuildService.SearchGuild(text), isSearch: true));
     }
 
-    /// <summary>A search that finds nothing leaves the slips as they are.</summary>
+    /// <summary>A search that finds nothing leaves the list as it is.</summary>
     private async Task Load(Func<Task<ResponseData<List<Guild>>>> read, bool isSearch)
     {
         loading++;
@@ -116,7 +116,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
             return;
 
         if (isSearch && answer.Data is null or [])
-            GuildCalls.Tell("Guild/Not found Guilds");
+            GuildCalls.ShowNotice("Guild/Not found Guilds");
         else
             shown = answer.Data;
     }

@@ -12,10 +12,10 @@ public interface IGuildActivityService : ICommonService
     /// <summary>Without a stored record, <c>Success</c> is false and the data is a new one.</summary>
     Task<ResponseData<GuildActivityRecord>> FetchGuildActivity(string userId);
 
-    /// <summary>Only creates an empty record where there is none: the store keeps points and claims itself.</summary>
+    /// <summary>Only creates an empty record if there is none, because points and claims are changed by the store.</summary>
     Task<BaseResponse> PushGuildActivity(string userId, GuildActivityRecord package);
 
-    /// <summary>One's own points or a guild mate's.</summary>
+    /// <summary>The points of the player or of a member of the same guild.</summary>
     Task<ResponseData<int>> GetGuildPoint(string userId);
 
     /// <summary>Works only outside a guild.</summary>

@@ -2,7 +2,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>Requests to join. A player sees his own, a leader those to his guild; <see cref="IGuildService.AddMemberGuild"/> accepts one.</summary>
+/// <summary>Requests to join. A player sees the own requests, and a leader those to the guild; <see cref="IGuildService.AddMemberGuild"/> accepts one.</summary>
 public interface IGuildRequestService : ICommonService
 {
     /// <summary>Replaces the player's earlier request to that guild.</summary>

@@ -3,7 +3,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The store reads the same file, as it does those of the milestones and the shop.</summary>
+/// <summary>The weekly crates. The guild store reads the same file, and also those of the milestones and the shop.</summary>
 public sealed class GuildActivityCrateTable : DataTable<int, GuildActivityCrateEntity>
 {
     /// <summary>Counts in the order of the rows, up to the first crate that needs more points than the guild has.</summary>

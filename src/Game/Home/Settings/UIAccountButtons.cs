@@ -64,7 +64,7 @@ internal sealed class UIAccountButtons : Row
         }
         else
         {
-            cloud.TellProblem();
+            cloud.ShowProblem();
         }
     }
 

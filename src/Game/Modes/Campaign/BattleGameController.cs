@@ -21,7 +21,7 @@ public sealed class BattleGameController : BaseGameplayController
     protected override void LoadMap() =>
         SetGameplayData(new GameplayData(DataManager.Base.Dungeon.GetDungeon(Session.CurrentDungeon), Session, DataManager.Save.Dungeon));
 
-    /// <summary>A lent gun is only put back: its trial was recorded when it was taken.</summary>
+    /// <summary>Equips the trial gun of a resumed run again, without counting another trial.</summary>
     protected override Task LoadLastSave()
     {
         if (Trials.LentGun is { } gun)

@@ -8,7 +8,7 @@ namespace Game.Modes;
 /// <summary>The result of a campaign run.</summary>
 public sealed class UIBattleEndGamePanel(RatingPrompt rating) : UIBaseEndGamePanel
 {
-    /// <summary>The victory and its loot are seen before the prompt covers them.</summary>
+    /// <summary>Delays the prompt, so that the player first sees the victory and the loot.</summary>
     private const float SecondsBeforeRating = 2;
 
     protected override string ZoneName => LocalizeText.GetLocalize($"Dungeon/Dungeon_{Outcome.Dungeon + 1}");

@@ -1,4 +1,4 @@
 namespace Game.Modes;
 
-/// <summary>The doors of the event choice, from left to right. A mode adds its own in <c>Connect</c>.</summary>
+/// <summary>The buttons of the event selection, drawn as doors, from left to right. Each mode adds its own in <c>Connect</c>.</summary>
 public sealed class GameEventDoors : List<GameEventDoor>;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The choice between the side modes: a large door for each.</summary>
+/// <summary>Selects one of the side modes, each shown as a large door.</summary>
 public sealed class UIGameEventPanel : Panel
 {
     private static readonly Vector2 DoorSize = new(620, 720);
@@ -48,7 +48,7 @@ public sealed class UIGameEventPanel : Panel
         };
     }
 
-    /// <summary>The choice ends only with the screen behind the door, so that the home screen stays hidden until then.</summary>
+    /// <summary>This panel counts as open until the selected screen closes, so that the home screen stays hidden.</summary>
     private async Task Enter(GameEventDoor door)
     {
         door.Open().WhenLeft(Deactivate);

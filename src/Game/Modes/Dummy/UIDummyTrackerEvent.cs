@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>Counts every hit while it is shown, whoever takes it.</summary>
+/// <summary>Counts all hits on any actor while it is shown.</summary>
 public sealed class UIDummyTrackerEvent : Panel
 {
     private double? firstTime;

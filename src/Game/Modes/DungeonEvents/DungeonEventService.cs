@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>
-/// Starts the plays of the resource dungeons. Each play is checked, spent and joined in one call, and given back if its
+/// Starts the plays of the resource dungeons. Each play is checked, counted and started in one call, and refunded if its
 /// battle cannot be built.
 /// </summary>
 public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEventSessionSave session, DatabaseManager tables, ResourcesSave wallet, LevelStarter levels) : Service
@@ -74,7 +74,7 @@ public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEvent
         return true;
     }
 
-    /// <summary>A new day may have refilled the plays meanwhile.</summary>
+    /// <summary>A new day may have refilled the plays before the refund.</summary>
     private void GiveBack(EDungeonEvent type, int free, int ads, ResourceData[] price)
     {
         DungeonEventSave save = SaveOf(type);

@@ -11,7 +11,7 @@ public static class EventWorlds
 
     private static readonly string[] SkyNames = ["treasury", "archive", "quarry"];
 
-    /// <summary>The world follows the event that is played, not its level.</summary>
+    /// <summary>The world depends on the event, not on its level.</summary>
     public static GameModeData ModeData { get; } = new(GameMode.DungeonEvent)
     {
         WorldOf = static _ => WorldOf(DataManager.Save.Get<DungeonEventSessionSave>().Type),

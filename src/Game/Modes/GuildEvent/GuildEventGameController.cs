@@ -7,7 +7,7 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>
-/// A guild event: two short rooms, then a boss who rises again until the time is up. Each of his falls is a point, and the
+/// A guild event: two short rooms, then a boss that revives until the time is up. Each defeat of the boss is a point, and the
 /// points go to the guild when the battle ends. The run is never saved, so it cannot be resumed.
 /// </summary>
 public sealed class GuildEventGameController : BaseGameplayController
@@ -27,7 +27,7 @@ public sealed class GuildEventGameController : BaseGameplayController
 
     public override async Task Initialize()
     {
-        // Taken before any wait: a new day or a kick empties the list of plays.
+        // Read before the first await, because a new day or a kick empties the list of plays.
         currentSelectedHero = saves.Get(Session.CurrentDungeon).GetHeroLatest();
         guildAtStart = guilds.OwnGuild?.GuildId;
         await base.Initialize();
@@ -42,7 +42,7 @@ public sealed class GuildEventGameController : BaseGameplayController
 
     protected override void LoadMap()
     {
-        // Events keep no record of stages, so none is ever a best one.
+        // Events have no best stage, so it is set to a value that is never beaten.
         DungeonSave progress = new(BaseDatasave.NotSave) { CurrentDungeon = Session.CurrentDungeon, BestStage = int.MaxValue };
         SetGameplayData(new GameplayData(DataManager.Base.GuildEventDungeon.GetDungeon(Session.CurrentDungeon), Session, progress));
     }
@@ -51,7 +51,7 @@ public sealed class GuildEventGameController : BaseGameplayController
 
     protected override void OnCollectRewardEndStage() => StageList.GetStage(Stage).RewardStage?.ForEach(AddStageLoot);
 
-    /// <summary>Only the boss's last fall counts as a boss's death. It stops the clock, so that the way to the portal costs no time.</summary>
+    /// <summary>Only the boss's final defeat counts as a death. It stops the clock, so that the time cannot run out on the way to the portal.</summary>
     protected override void OnDie(ActorBase dead, ActorBase? attacker)
     {
         if (dead is not BossGuild || dead.GetStatValue(StatKey.Revive) > 0)

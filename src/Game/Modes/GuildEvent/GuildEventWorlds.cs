@@ -18,7 +18,7 @@ public static class GuildEventWorlds
         ColorOf = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
     };
 
-    /// <summary>Reads the pictures of an event's place and enemies, so that none is read in the middle of a fight.</summary>
+    /// <summary>Loads the pictures of an event's world and enemies, so that none is loaded during a fight.</summary>
     public static void LoadPictures(int dungeon)
     {
         if (DataManager.Base.GuildEventDungeon.Get(dungeon) is not { } stages)

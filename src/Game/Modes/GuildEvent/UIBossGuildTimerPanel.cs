@@ -39,7 +39,7 @@ public sealed class UIBossGuildTimerPanel : Panel
 
     public float SecondsLeft { get; set; } = new ValueConfigSearch("[Guild]TimeBattle", 600).FloatValue;
 
-    /// <summary>Holds the clock for good.</summary>
+    /// <summary>Stops the clock permanently.</summary>
     public void Stop() => isEnd = true;
 
     /// <summary>Lets a point fly from a place in the room to the counter.</summary>

@@ -22,7 +22,7 @@ public sealed class TowerGameController(TowerService tower, TowerDungeonTable ta
         foreach (IGameChallenge challenge in challenges)
             challengeHandler.AddGameChallenge(challenge.Challenge, challenge);
 
-        // The shared flow casts them, as it does the cards of a resumed run.
+        // The base class applies them to the hero, like the cards of a resumed run.
         foreach (EBuff card in tower.Wishlist)
             Session.BuffSession.Dungeon.Buff(card, stage: 0);
         return base.Initialize();
@@ -80,7 +80,7 @@ public sealed class TowerGameController(TowerService tower, TowerDungeonTable ta
     {
         base.OnGameStart();
 
-        // After the display, so that the banner lies in front of it.
+        // Called after the battle display has been set up, so that the banner is drawn in front of it.
         Run(challengeHandler.StartBattle());
     }
 

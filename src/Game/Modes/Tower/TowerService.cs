@@ -41,7 +41,7 @@ public sealed class TowerService(TowerGameSaves progress, TowerSessionSave sessi
         return played;
     }
 
-    /// <summary>The cards for one pick, in random order. The wishlist counts as the cards that are held.</summary>
+    /// <summary>The cards for one pick, in random order. The wishlist is treated as the cards that the hero already has.</summary>
     public List<BuffEntity> DrawOffer(int amount)
     {
         List<BuffEntity> offer = cards.GetBuffsTowerMode(amount, EPickBuffType.Normal, user.HeroCurrent, progress.WishlistBuff);

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The look of the tower: its tiles, and the time of day that tells a floor's kind.</summary>
+/// <summary>The look of the tower: its tiles, and a time of day for each kind of challenge.</summary>
 public static class TowerWorld
 {
     /// <summary>The number under which the tower's tiles, maps and music are filed.</summary>
@@ -23,7 +23,7 @@ public static class TowerWorld
         _ => "tower.dusk",
     })!;
 
-    /// <summary>A boss from the campaign brings its own room, which keeps its sky.</summary>
+    /// <summary>The room of a campaign boss keeps the backdrop of its own world.</summary>
     public static SceneObject CreateBackdrop(Map map, EChallenge challenge) =>
         map.Layout.World == World ? map.CreateBackdrop(World, SkyOf(challenge)) : map.CreateBackdrop(map.Layout.World);
 

@@ -7,7 +7,7 @@ public sealed partial class TowerHallModeService
 {
     private float IdleFactor => 1 + player.Data.Stats.GetValue(StatKey.IncreaseAllResourceIdle);
 
-    /// <summary>Only a building that stands, with no work on it, hands out its output.</summary>
+    /// <summary>The number of batches that can be collected. 0 while the building is not built or is being upgraded.</summary>
     public int BatchesDue(BuildingSave building, IdleResourceProperty output)
     {
         if (building.State != EBuildingState.Built || output is { Time: 0 } or { OutputKey: "" } || table.LevelOf(building).Find<MaxIdleTimeProperty>() is not { } limit)

@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>
-/// The rules of the player's base. Each operation tests state and price, takes, changes and credits within its call, so all
-/// of it is saved together; a refused one changes nothing. This part builds and upgrades.
+/// The rules of the player's base. Each operation checks state and price, pays, changes the save and credits within one call, so all
+/// changes are saved together; a refused operation changes nothing. This part builds and upgrades.
 /// </summary>
 public sealed partial class TowerHallModeService(
     TowerHallMapSave map, TowerHallMissionSaves missions, BuildingTable table, TowerHallMissionTable missionTable, ResourcesSave wallet, PlayerContext player) : Service
@@ -21,7 +21,7 @@ public sealed partial class TowerHallModeService(
 
     public event Action<EBuilding>? OnBuildingUpgradeDone;
 
-    /// <summary>What one cut takes off the running work.</summary>
+    /// <summary>The time by which one reduction shortens the running work.</summary>
     public TimeSpan TimeReduce => TimeSpan.FromSeconds(Math.Max(timeReduce.IntValue, 0));
 
     public ResourceData TimeReduceCost => field ??= new ResourceData(timeReduceCost.StringValue);
@@ -99,7 +99,7 @@ public sealed partial class TowerHallModeService(
         return true;
     }
 
-    /// <summary>A cut that comes after the end of the work is refused.</summary>
+    /// <summary>False if no work is running or its time is already over.</summary>
     public bool CanReduceTime(EBuilding type) => map.GetBuilding(type) is { IsWorking: true, IsWorkOver: false };
 
     public bool ReduceTimeByGem(EBuilding type) => CanReduceTime(type) && wallet.TryPay(TimeReduceCost) && ReduceTime(type);
@@ -145,7 +145,7 @@ public sealed partial class TowerHallModeService(
         return true;
     }
 
-    /// <summary>The end never moves into the past, where new outputs would begin to count.</summary>
+    /// <summary>The end is never moved into the past, because new outputs are produced from that moment on.</summary>
     private bool ReduceTime(EBuilding type)
     {
         BuildingSave building = map.GetBuilding(type);

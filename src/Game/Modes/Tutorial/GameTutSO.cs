@@ -6,7 +6,7 @@ namespace Game.Modes;
 
 /// <summary>
 /// Plays the prompts of the tutorial battle. Each lesson's event shows its line, and its hint until the player has done what
-/// it asks. A step ends with the next one and with its room, so none outlives the level.
+/// it asks. A step ends when the next one begins or the room ends.
 /// </summary>
 public sealed class GameTutSO : Component
 {
@@ -44,7 +44,7 @@ public sealed class GameTutSO : Component
         Object.Add(TutorialKeyCaps.Above(gameController.GetMainActor()!, Hint));
     }
 
-    /// <summary>Ends the step that waits, and takes its line away.</summary>
+    /// <summary>Ends the current step and hides its line.</summary>
     public void Clear()
     {
         EndStep();
@@ -111,7 +111,7 @@ public sealed class GameTutSO : Component
         if (lesson.Hand is { } hand)
             Messenger.Broadcast(EventKey.ShowHandTut, hand);
 
-        // Running is read from the hero: a key that was down before the prompt sends no event any more.
+        // Running is read from the hero, because a key that was pressed before the prompt raises no event.
         await step.Until(() => isDone || (lesson == TutorialLesson.Move && hero.MoveHandler!.IsMoving));
         if (learned.Add(lesson))
         {

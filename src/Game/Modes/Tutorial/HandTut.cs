@@ -29,7 +29,7 @@ public sealed class HandTut : Widget
         finger = Add(new Image("ui-kit-5/hand") { Size = new Vector2(HandSize), At = fromTip, IsMirrored = isMirrored }).AddEffect();
     }
 
-    /// <summary>A hint may be called for while the display is hidden.</summary>
+    /// <summary>A hint may be requested while the battle display is hidden.</summary>
     protected override void OnCreated()
     {
         Listen(EventKey.ShowHandTut, hand => isCalled |= hand == handTut);

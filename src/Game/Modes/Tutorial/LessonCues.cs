@@ -3,12 +3,12 @@ using Game.Battle;
 namespace Game.Modes;
 
 /// <summary>
-/// Starts the lesson that the map names for the place where the hero stands. One who goes back gets the earlier lesson again,
-/// and one who does not get on is reminded, so nobody is left without a hint.
+/// Starts the lesson that the map assigns to the hero's position. A hero who goes back gets the earlier lesson again,
+/// and a player who makes no progress is reminded.
 /// </summary>
 public sealed class LessonCues(GameController battle, GameTutSO prompts) : Component
 {
-    /// <summary>Lets the lesson that a landing has just ended be praised first.</summary>
+    /// <summary>A delay after landing, so that the finished lesson is praised first.</summary>
     private const float SecondsToSettle = 0.25f;
 
     private const float SecondsToRemind = 2;
@@ -19,7 +19,7 @@ public sealed class LessonCues(GameController battle, GameTutSO prompts) : Compo
     private float sinceWanted;
     private float sinceStep;
 
-    /// <summary>The cue that counts is the nearest one at the left of a cell and not above it.</summary>
+    /// <summary>The cue of a cell is the nearest one that lies to its left and not above it.</summary>
     public static TutorialLesson? LessonAt(MapLayout map, MapCell cell)
     {
         (string Name, MapCell Cell)? best = null;

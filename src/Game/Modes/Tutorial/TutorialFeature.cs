@@ -11,7 +11,7 @@ public sealed class TutorialFeature : Feature
 
     public override void Connect(Host host) => host.Find<Cheats>()?.Add(160, "Skip Tutorial", Skip);
 
-    /// <summary>Ends the battle and the lessons at home. The menu is loaded anew, because a lesson may be holding it.</summary>
+    /// <summary>Ends the tutorial battle and the lessons of the home screen. The menu is reloaded, because a lesson may be blocking it.</summary>
     private static void Skip()
     {
         DatasaveManager saves = DataManager.Save;

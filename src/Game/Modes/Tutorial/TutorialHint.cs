@@ -1,6 +1,6 @@
 namespace Game.Modes;
 
-/// <summary>What key caps and hand share: the device that the player used last, and the rhythm in which they act out a gesture.</summary>
+/// <summary>Shared by the key caps and the hand: the last used input device, and the timing of the gesture animation.</summary>
 public sealed class TutorialHint
 {
     private const double Period = 1.6;

@@ -4,8 +4,8 @@ using Game.Battle;
 namespace Game.Modes;
 
 /// <summary>
-/// What a player holds who does as the prompts say; scripts and bots play the tutorial with it. It follows no plan,
-/// so it finds its way from anywhere and at any frame rate.
+/// The input of a player who follows the prompts; scripts and bots play the tutorial with it. It reacts to the hero's current situation,
+/// so it works from any position and at any frame rate.
 /// </summary>
 /// <param name="Direction">-1 left, 1 right, 0 stands.</param>
 public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
@@ -13,10 +13,10 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
     private const float CloseEnough = 0.45f;
     private const float FightDistance = 5;
 
-    /// <summary>Slower than this, a jump is about at its highest point.</summary>
+    /// <summary>Below this vertical speed, a jump is near its highest point.</summary>
     private const float ApexSpeed = 3;
 
-    /// <summary>The hero takes a moment to answer a press.</summary>
+    /// <summary>The hero reacts to a press with a short delay.</summary>
     private const float ShortestPress = 0.15f;
 
     /// <summary>A release and a press within one fixed step would count as a tap.</summary>

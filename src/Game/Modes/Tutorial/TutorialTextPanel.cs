@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The line of a lesson, on a ribbon at the top. The battle goes on behind it, and it gives way when the hero comes near.</summary>
+/// <summary>The line of a lesson, on a ribbon at the top. The battle goes on behind it, and it fades when the hero comes near.</summary>
 public sealed class TutorialTextPanel : Panel
 {
     private const float HeroHeight = 2.4f;
@@ -41,7 +41,7 @@ public sealed class TutorialTextPanel : Panel
         Show();
     }
 
-    /// <summary>Ticks the lesson off.</summary>
+    /// <summary>Marks the lesson as done.</summary>
     public void Praise()
     {
         check.Alpha = 1;

@@ -33,7 +33,7 @@ public sealed partial class CloudSaveController
                 return EStatus.Conflict;
 
             if (status == ESaveStatus.Failed)
-                TellProblem();
+                ShowProblem();
             if (status != ESaveStatus.Conflict)
                 return status == ESaveStatus.Success ? EStatus.Normal : EStatus.Failed;
         }

@@ -83,7 +83,7 @@ public sealed partial class CloudSaveController(
     }
 
     /// <summary>Says now why the last run failed, unless the player has just been told.</summary>
-    public void TellProblem()
+    public void ShowProblem()
     {
         if (Problem is not { } problem || PanelManager.Instance is not { } screen || screen.Top is UIMessagePanel { IsOpen: true })
             return;

@@ -17,7 +17,7 @@ public sealed class UIGuildActivityGuildEvents_Page : UIContentTab
         Arrange();
     }
 
-    /// <summary>At midnight another event takes the first place.</summary>
+    /// <summary>Sorts the cards again at midnight, when another event becomes active.</summary>
     protected override void OnUpdate(float delta)
     {
         if (first is { IsActive: false })

@@ -6,7 +6,7 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>The choice of the hero for a guild event: a row of the player's own, a row of those that other members lend, and the profile of the chosen one.</summary>
+/// <summary>Selects the hero for a guild event: a row of the player's own heroes, a row of those lent by other members, and the selected hero's profile.</summary>
 public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
 {
     private readonly GuildEventServices events;
@@ -37,7 +37,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
 
     public GuildEventHero? Chosen { get; private set; }
 
-    /// <summary>The other members' heroes have been read, or cannot be.</summary>
+    /// <summary>The other members' heroes have been read, or the read has failed.</summary>
     public bool IsFilled { get; private set; }
 
     private GuildEventItem Event => shown ?? throw new InvalidOperationException("The hero choice has no event yet.");
@@ -125,7 +125,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
     {
         if (Event.Event.IsPlayed(hero.Type, hero.Model.Hero))
         {
-            GuildCalls.Tell(KeyOf(EGuildPlay.HeroPlayed));
+            GuildCalls.ShowNotice(KeyOf(EGuildPlay.HeroPlayed));
             return;
         }
 
@@ -136,7 +136,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
     private void OnPlayClicked()
     {
         if (Chosen is { } hero && events.Play(Event.Id, hero.Type, hero.Model) is not EGuildPlay.Allowed and var refusal)
-            GuildCalls.Tell(KeyOf(refusal));
+            GuildCalls.ShowNotice(KeyOf(refusal));
     }
 
     private async Task LoadFriends()
@@ -155,7 +155,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         IsFilled = true;
     }
 
-    /// <summary>All reads run side by side. A member whose loadout cannot be read is left out.</summary>
+    /// <summary>All reads run in parallel. A member whose loadout cannot be read is left out.</summary>
     private async Task<List<GuildEventHero>> ReadHeroes(string[] ids)
     {
         Task<ResponseData<List<Member>>> members = GameGuildService.MemberService.GetMembers(ids);

@@ -9,7 +9,7 @@ public sealed class UIGuildEventHeroPlaceHolders : Plate
 {
     public const float RowWidth = 860;
 
-    /// <summary>The room for one portrait and its caption.</summary>
+    /// <summary>The size of one portrait with its caption.</summary>
     public static readonly Vector2 ItemSize = new(180, 222);
 
     public UIGuildEventHeroPlaceHolders(Func<IReadOnlyList<GuildEventHero>> heroes, Func<GuildEventHero, Widget> portrait) : base(Kit.Well)

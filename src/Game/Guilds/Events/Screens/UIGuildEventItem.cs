@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The card of one guild event: its boss, the heroes that counter it, today's plays, and the way to the hero choice.</summary>
+/// <summary>The card of one guild event: its boss, the elements that counter it, today's plays, and the button that opens the hero selection.</summary>
 public sealed class UIGuildEventItem : Widget
 {
     private const float InnerWidth = 500;

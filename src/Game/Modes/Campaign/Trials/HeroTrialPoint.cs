@@ -7,7 +7,7 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The trial point in which a hero waits. The waiting hero is only a figure, so nobody aims at it or hurts it.</summary>
+/// <summary>The trial point of a hero. The hero is shown as a figure without an actor, so it can be neither targeted nor hurt.</summary>
 public sealed class HeroTrialPoint : TrialPoint
 {
     public const string Address = "HeroTrialPoint";

@@ -8,7 +8,7 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The trial point in which a gun turns.</summary>
+/// <summary>The trial point of a gun, which turns in the light beam.</summary>
 public sealed class TrialGunPoint : TrialPoint
 {
     private const float HoverHeight = 1.4f;
@@ -32,7 +32,7 @@ public sealed class TrialGunPoint : TrialPoint
         base.OnUpdate(delta);
         float turn = (float)Math.Sin(Clock.Now * 1.6);
         picture.Object.LocalPosition = new Vector2(0, HoverHeight + 0.1f * (float)Math.Sin(Clock.Now * 2.4));
-        // The gun shows its sides for longer than its edge.
+        // The rotation slows down while the gun's side is visible.
         picture.Object.LocalScale = new Vector2(MathF.Cbrt(turn), 1) * GunSize;
     }
 

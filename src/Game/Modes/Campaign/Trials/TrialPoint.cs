@@ -8,8 +8,8 @@ using Game.Visuals;
 namespace Game.Modes;
 
 /// <summary>
-/// A shaft of light in which something waits to be lent. The hero has to stay in it for a moment, so it can be walked past.
-/// It offers its choice once, and goes with its room.
+/// A light beam that offers a gun or hero on trial. The hero has to stay in it for a moment, so it can be passed.
+/// It makes its offer once, and is removed with its room.
 /// </summary>
 public abstract class TrialPoint : Component, ITriggerListener
 {
@@ -28,7 +28,7 @@ public abstract class TrialPoint : Component, ITriggerListener
 
     protected TrialService Trials => field ??= Host.Current.Get<TrialService>();
 
-    /// <summary>The parent of what waits on the plate.</summary>
+    /// <summary>The parent of the gun or hero on display.</summary>
     protected SceneObject Display { get; } = new("Display") { LocalPosition = new Vector2(0, PlateHeight) };
 
     public static SceneObject Create(TrialPoint point)
@@ -54,7 +54,7 @@ public abstract class TrialPoint : Component, ITriggerListener
 
     public void OnTriggerEnd(Collider other) => isHeroInside &= !IsHero(other);
 
-    /// <summary>Takes the controls and offers the choice.</summary>
+    /// <summary>Blocks the player's input and makes the offer.</summary>
     public void Trigger()
     {
         if (!isTriggered && Battle.GetMainActor() is { IsDead: false } hero)

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The home screen's way to the choice of events.</summary>
+/// <summary>The home screen's button for the event selection.</summary>
 public static class UIButtonDungeonEvent
 {
     public static UIButtonFeature Create() => new(EFeature.DungeonEvent, new UIMenuButton())

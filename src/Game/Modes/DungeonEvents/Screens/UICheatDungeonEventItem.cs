@@ -20,7 +20,7 @@ public sealed class UICheatDungeonEventItem(DungeonEventService dungeons, Datasa
         Add(new UIButtonCheat("Next Day", saves.NextDay));
     }
 
-    /// <summary>After the last level comes the first. Its victories are forgotten, or a win would not advance again.</summary>
+    /// <summary>The first level follows the last. Its victories are cleared, because a win would not advance the level otherwise.</summary>
     private static void NextLevel(DungeonEventSave save)
     {
         if (save.CurrentDungeon < save.LastDungeon)

@@ -2,7 +2,7 @@ using Game.Battle;
 
 namespace Game.Modes;
 
-/// <summary>The hero has one hit point. Neither healing nor a revival gives more; whatever wards off a blow still works.</summary>
+/// <summary>The hero has one hit point. Healing and revival do not raise it; effects that block a hit still work.</summary>
 public sealed class OneHealthGameChallenge(BaseGameplayController gameController) : SpecialGameChallenge(gameController)
 {
     private HealthHandler? health;

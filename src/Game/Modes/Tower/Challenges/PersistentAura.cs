@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The violet blaze behind a strengthened enemy, with chevrons that rise from it as on the rule's sign.</summary>
+/// <summary>The violet aura of a strengthened enemy, with rising chevrons.</summary>
 internal sealed class PersistentAura : Graphic
 {
     private const int Chevrons = 3;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The floor is lost when the time runs out before the hero has entered the portal. The clock stands while he is down.</summary>
+/// <summary>The floor is lost when the time runs out before the hero has entered the portal. The clock is paused while the hero is dead.</summary>
 public sealed class TimeGameChallenge(BaseGameplayController gameController) : SpecialGameChallenge(gameController)
 {
     private const int UsualSeconds = 30;
@@ -53,7 +53,7 @@ public sealed class TimeGameChallenge(BaseGameplayController gameController) : S
 
     private void StopClock() => isInPortal = true;
 
-    /// <summary>The timer is released first, so that it stays on screen when the defeat exits the challenge.</summary>
+    /// <summary>The reference to the panel is cleared first, so that it stays open when the defeat exits the challenge.</summary>
     private void RunOut()
     {
         panelTimer?.ShowTimeUp(SecondsAtZero);

@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>Clouds that sail across the view, lit by the horizon.</summary>
+/// <summary>Clouds that drift across the view, in the colours of the sky.</summary>
 internal sealed class DriftingClouds : ViewGraphic
 {
     private const int Clouds = 6;

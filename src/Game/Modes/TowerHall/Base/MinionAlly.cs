@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>The figure of a defender in the player's base, which the player carries about.</summary>
 public sealed class MinionAlly : Component, IInteractable
 {
-    /// <summary>A figure whose row is not scaled for a battle is drawn no higher than this.</summary>
+    /// <summary>The maximum height of a figure, in units.</summary>
     private const float TallestFigure = 2.3f;
 
     private static readonly Color Forbidden = Color.Hex("FF5050");
@@ -21,7 +21,7 @@ public sealed class MinionAlly : Component, IInteractable
     /// <summary>Null for a figure that has just left the tray.</summary>
     public DefenseBuildingMinionArmy? Placement { get; private set; }
 
-    /// <summary>Sky, rock, buildings and whatever a screen covers.</summary>
+    /// <summary>Everything except free lawn that no widget covers.</summary>
     public bool IsOnForbiddenGround => !Hillside.CanStandAt(Position) || InteractiveMgr.IsOverScreen(Camera.Main.ToWindow(Position));
 
     public Color Tint => figure.Tint;

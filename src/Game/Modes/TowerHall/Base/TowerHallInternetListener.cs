@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The base needs a connection: when it is lost, the player is told and then sent home.</summary>
+/// <summary>The base requires an internet connection. When it is lost, a notice is shown, and closing it loads the home screen.</summary>
 public sealed class TowerHallInternetListener(AutomaticInternetCheckerService internet) : Component
 {
     protected override void OnEnabled()

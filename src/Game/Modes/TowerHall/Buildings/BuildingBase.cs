@@ -6,12 +6,12 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>
-/// A building in a scene. In the player's base it shows its record, finishes its work and opens its panel; in a raid it is
-/// an enemy that stands still.
+/// A building in a scene. In the player's base it shows the saved state, finishes constructions and upgrades, and opens the building's panel; in a raid it is
+/// a stationary enemy.
 /// </summary>
 public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerListener
 {
-    /// <summary>The width that shots hit; a click counts on all of the picture.</summary>
+    /// <summary>The width of the hit box in a raid. In the base, the whole picture can be clicked.</summary>
     private const float TargetWidth = 3.6f;
 
     private const float SmokesBelow = 0.5f;
@@ -92,12 +92,12 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
         Messenger.Broadcast(EventKey.DestroyBuilding, this);
     }
 
-    /// <summary>The rubble stays.</summary>
+    /// <summary>Does not remove the object, because the rubble stays.</summary>
     public override void OnDead()
     {
     }
 
-    /// <summary>A press that has dragged the view is no click.</summary>
+    /// <summary>A press that has dragged the view does not count as a click.</summary>
     void IPointerListener.OnPointerClick(Press press)
     {
         if (isMine && press.Way.Length() <= Press.Tremble)

@@ -24,10 +24,10 @@ internal static class BuildingEffects
             "Hall/Collapse");
     }
 
-    /// <summary>Rises while a building is worked on.</summary>
+    /// <summary>The dust of a running construction or upgrade.</summary>
     public static Particles Work() => Show(DrawLayers.Pickups, Rising(5, Dust.WithAlpha(0.8f), 0.5f) with { Area = new Vector2(4, 0.4f), Place = new Vector2(0, 0.3f) });
 
-    /// <summary>Rises from a building that has lost half its health.</summary>
+    /// <summary>The smoke of a building that has lost half its health.</summary>
     public static Particles Smoke() => Show(DrawLayers.Pickups,
         Rising(9, Color.Hex("4A4060").WithAlpha(0.85f), 1.3f) with { Area = new Vector2(2.4f, 1), Place = new Vector2(0, 2), Speed = (1.4f, 2.4f) });
 

@@ -3,13 +3,13 @@ using Game.Visuals;
 
 namespace Game.Modes;
 
-/// <summary>The living picture of a building: its site, its body at a level, scaffolding while work runs, or rubble.</summary>
+/// <summary>The animated picture of a building: its site, its body at a level, scaffolding during work, or rubble.</summary>
 public sealed class BuildingView : SceneObject
 {
     /// <summary>The height at which the scaffolding is drawn, in units.</summary>
     private const float ScaffoldingHeight = 3.6f;
 
-    /// <summary>A whole building that turned white with every shot would strobe, so it only brightens.</summary>
+    /// <summary>Buildings are large, so a full white flash at every shot would strobe.</summary>
     private const float FlashStrength = 0.4f;
 
     private const float FlashSeconds = 0.14f;
@@ -17,7 +17,7 @@ public sealed class BuildingView : SceneObject
     private SceneObject? parts;
     private float flash;
 
-    /// <summary>Hammer blows are heard; off for a second picture of the same building.</summary>
+    /// <summary>Whether the hammer blows are audible. False for a second picture of the same building.</summary>
     public bool IsAudible { get; init; }
 
     public Figure Body { get; private set; } = null!;

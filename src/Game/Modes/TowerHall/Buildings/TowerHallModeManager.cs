@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>Holds the buildings of a scene. In the player's own base it also opens the panels and leads the hand from site to site.</summary>
+/// <summary>Holds the buildings of a scene. In the player's own base it also opens the panels and moves the tutorial's hand from site to site.</summary>
 public sealed class TowerHallModeManager : MonoSingleton<TowerHallModeManager>
 {
     private const int LastTutorialStep = 3;

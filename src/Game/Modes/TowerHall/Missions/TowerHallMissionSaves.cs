@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>The progress of the tower hall's one-time missions. A mission gets its entry when it is first needed.</summary>
+/// <summary>The progress of the tower hall's one-time missions. Entries are created on demand.</summary>
 public sealed class TowerHallMissionSaves() : BaseDatasave("TowerHallMission")
 {
     public Dictionary<ETowerHallMission, TowerHallMissionSave> Missions { get; set; } = [];

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>What a raider gains who destroys a whole camp with a hall of this level.</summary>
+/// <summary>The loot for destroying a whole camp whose hall has this level.</summary>
 public sealed record StealResourceProperty(LootParams Resource) : BuildingProperty(EBuildingProperty.Steal_Key)
 {
     public override string KeyPrefab => "";

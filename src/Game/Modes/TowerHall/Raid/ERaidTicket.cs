@@ -1,6 +1,6 @@
 namespace Game.Modes;
 
-/// <summary>What the next raid is paid with.</summary>
+/// <summary>Which of the day's raids the next one uses up.</summary>
 public enum ERaidTicket
 {
     None,

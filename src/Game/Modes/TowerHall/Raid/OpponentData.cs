@@ -6,7 +6,7 @@ namespace Game.Modes;
 /// <summary>The generated camp that a raid attacks. It is modelled on the player's own base and never saved.</summary>
 public sealed class OpponentData
 {
-    /// <summary>Players who have come this far meet no defenders from the worlds before it.</summary>
+    /// <summary>Players who have reached this dungeon meet no defenders from earlier ones.</summary>
     private const int LowestDungeon = 5;
 
     public required string Name { get; init; }

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>The map of a raid. Its last three spawn points are the places of the buildings; all others are posts of defenders.</summary>
+/// <summary>The map of a raid. Its last three spawn points are the places of the buildings; all others are spawn points of defenders.</summary>
 internal static class RaidCamp
 {
     private const ESpawnPoint FirstBuilding = ESpawnPoint.P18;

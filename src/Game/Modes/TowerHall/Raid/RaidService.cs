@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>Spends the day's raids. One raid is booked at a time, and it is given back if its battle does not begin.</summary>
+/// <summary>Counts the day's raids. One raid can be booked at a time; it is refunded if its battle does not start.</summary>
 public sealed class RaidService(TowerHallMapSave map, LevelStarter levels) : Service
 {
     private ERaidTicket booked;
@@ -48,7 +48,7 @@ public sealed class RaidService(TowerHallMapSave map, LevelStarter levels) : Ser
         booked = ERaidTicket.None;
     }
 
-    /// <summary>A new day may have refilled the raids before one is given back.</summary>
+    /// <summary>Limited to the daily maximum, because a new day may have refilled the raids before a refund.</summary>
     private void Count(ERaidTicket ticket, int change)
     {
         if (ticket == ERaidTicket.Free)

@@ -26,7 +26,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     public OpponentData Opponent { get; private set; } = null!;
 
-    /// <summary>Counts down during the fight, and stands still in a pause.</summary>
+    /// <summary>The remaining time of the fight. It is paused with the game.</summary>
     public float SecondsLeft { get; set; }
 
     /// <summary>Null until the raid has ended.</summary>
@@ -66,7 +66,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     public override void SetOpponent() => Opponent = OpponentData.CreateRandom();
 
-    /// <summary>Completes when the camp is built; the picks and the fight then go on by themselves.</summary>
+    /// <summary>Completes when the camp is built. Card picks and fight then run in the background.</summary>
     public override async Task Initialize()
     {
         Scenes.Current.Add(PanelManager.CreateCanvas());
@@ -114,7 +114,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Player.IsVulnerable = !IsFinished;
     }
 
-    /// <summary>The one end of a raid, whether the last building fell, the hero died or the time ran out. It credits at once.</summary>
+    /// <summary>Ends the raid after the last building was destroyed, the hero died or the time ran out. The loot is credited at once.</summary>
     public override async Task Lose()
     {
         if (IsFinished)
@@ -127,7 +127,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         PanelManager.Create<UITowerHallEndGamePanel>().Show(outcome);
     }
 
-    /// <summary>Quitting leads to the base with nothing; the player's other runs stay as they are.</summary>
+    /// <summary>Quits the raid without loot and returns to the base. The player's other runs are not changed.</summary>
     public override void Leave()
     {
         StopBattle();
@@ -180,7 +180,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     {
         await Until(static () => !LevelStarter.Instance.IsBusy);
 
-        // Bounded by the number owed at first, since a choice that has no card left to offer closes without a pick.
+        // The loop is bounded, because a choice without any card left closes without a pick.
         for (int left = picksOwed; left > 0 && picksOwed > 0; left--)
             await this.ChooseCard(EPickBuffType.Normal);
 
@@ -229,7 +229,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Messenger.Broadcast(EventKey.GameClear, false);
     }
 
-    /// <summary>Nothing may be won or lost from here on.</summary>
+    /// <summary>Stops clock, enemies and weapons, so that the result cannot change any more.</summary>
     private void StopBattle()
     {
         (IsFinished, isFighting) = (true, false);

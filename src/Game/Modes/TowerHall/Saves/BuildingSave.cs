@@ -35,10 +35,10 @@ public class BuildingSave
 
     public TimeSpan TimeLeft => WorkEnd - UtcClock.Now;
 
-    /// <summary>The work has reached its end and waits to be finished.</summary>
+    /// <summary>The running work has reached its end, but has not been finished yet.</summary>
     public bool IsWorkOver => IsWorking && TimeLeft <= TimeSpan.Zero;
 
-    /// <summary>The time since the collection that lies furthest back.</summary>
+    /// <summary>The time since the oldest collection.</summary>
     public TimeSpan IdleTime
     {
         get
@@ -50,7 +50,7 @@ public class BuildingSave
         }
     }
 
-    /// <summary>An output without an entry, which a later table may add, counts from the latest work.</summary>
+    /// <summary>An output without an entry, such as one added by a later table, counts from the latest construction or upgrade.</summary>
     public DateTime GetLastTimeCollect(string key) =>
         LastTimeCollect.TryGetValue(key, out DateTime time) ? time : UpgradeTimeDone > TimeBuiltDone ? UpgradeTimeDone : TimeBuiltDone;
 
@@ -58,7 +58,7 @@ public class BuildingSave
     public BuildingLevel? Goal(BuildingEntity building) =>
         State is EBuildingState.NotBuild or EBuildingState.Building ? building.LevelAt(Level) : building.LevelAfter(Level);
 
-    /// <summary>Ends the running work. Outputs that it has brought begin to count at its end.</summary>
+    /// <summary>Ends the running work. Outputs that the new level adds are produced from that moment on.</summary>
     internal void FinishWork(BuildingEntity building)
     {
         DateTime end = WorkEnd;

@@ -26,7 +26,7 @@ public sealed class TowerHallMapSave : BaseDatasave
     /// <summary>Raids for an ad left today.</summary>
     public int PlayAdLeft { get; set; }
 
-    /// <summary>Counts visits and started constructions; the hand points at a site during the first of them.</summary>
+    /// <summary>Counts visits of the base and started constructions. The tutorial's hand is shown during the first ones.</summary>
     public int CurrentStepTut { get; set; }
 
     /// <summary>Holds exactly one record of each type.</summary>
@@ -44,7 +44,7 @@ public sealed class TowerHallMapSave : BaseDatasave
 
     public DefenseBuildingSave Defense => (DefenseBuildingSave)GetBuilding(EBuilding.DefenseTower);
 
-    /// <summary>No raid starts while anything is unbuilt or being built.</summary>
+    /// <summary>Whether all buildings are built and none is being upgraded, which a raid requires.</summary>
     public bool CanAttack => Buildings.TrueForAll(static building => building.State == EBuildingState.Built);
 
     public BuildingSave GetBuilding(EBuilding type)

@@ -61,7 +61,7 @@ public sealed class UIBuilding : Column
         wasFocused = isFocused;
     }
 
-    /// <summary>A bubble beside the plate with what waits in the building.</summary>
+    /// <summary>The speech bubble beside the plate, which shows the building's sign.</summary>
     private Image Sign()
     {
         string content = building.Type switch

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The home screen's way to the base.</summary>
+/// <summary>The home screen's button for the player's base.</summary>
 public static class UIButtonTowerHallMode
 {
     public static UIButtonFeature Create()

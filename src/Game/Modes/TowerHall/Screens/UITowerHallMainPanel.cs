@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>What lies at the edges of the base: the way home, the currencies, the missions and the raid button.</summary>
+/// <summary>The controls of the base: back button, currencies, missions and the raid button.</summary>
 public sealed class UITowerHallMainPanel : Panel
 {
     private static readonly Vector2 RaidButtonSize = new(440, 136);
@@ -48,10 +48,10 @@ public sealed class UITowerHallMainPanel : Panel
         };
     }
 
-    /// <summary>Another panel has the screen, or the player is leaving.</summary>
+    /// <summary>True while another panel replaces this one, or the player is leaving.</summary>
     public bool IsAside => covers > 0;
 
-    /// <summary>Slides away until the panel, and every other that it stepped aside for, has closed.</summary>
+    /// <summary>Hides this panel until the given one, and all others passed to this method, have closed.</summary>
     public void StepAsideFor(Panel panel)
     {
         Run(StepAside());

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The paper slip of one mission. It can be pressed once its target is reached.</summary>
+/// <summary>One mission. It can be clicked once its target is reached.</summary>
 public sealed class UITowerHallMissionItem : UIBaseButton
 {
     private static readonly TextStyle Ink = TextStyle.Body with { Size = 24, Color = TextStyle.Ink, LineHeight = 1.05f };

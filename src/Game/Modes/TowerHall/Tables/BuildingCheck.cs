@@ -48,7 +48,7 @@ internal sealed class BuildingCheck(BuildingTable table, TableCheck check)
             check.Require(row, check.Tables.EnemySkin.Has(enemy), $"the defender {enemy} has no row in EnemySkin");
     }
 
-    /// <summary>The quarry pays for a level out of the store of the level before; the other buildings can wait for its last.</summary>
+    /// <summary>The steel that can be stored before a level: the quarry's previous level for the quarry itself, and its last level for the other buildings.</summary>
     private long CapacityBefore(EBuilding type, int level) =>
         table.Get(EBuilding.SteelQuarry)?.LevelAt(type == EBuilding.SteelQuarry ? level - 1 : int.MaxValue).Find<MaxCapacityProperty>()?.Capacity ?? long.MaxValue;
 }

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>An hourglass with the time that is left. In the last seconds it turns red and ticks.</summary>
+/// <summary>An hourglass with the remaining time. In the last seconds it turns red and ticks.</summary>
 public sealed class UITowerBattleTimeChallengeTimerPanel : Panel
 {
     private const int UrgentSeconds = 10;

@@ -58,7 +58,7 @@ internal sealed class UITowerSky : Widget
         }
     }
 
-    /// <summary>The sun sinks while the view climbs, and the moon waits beside the roof.</summary>
+    /// <summary>The sun sinks while the view scrolls up, and the moon appears beside the roof.</summary>
     private void DrawLights(Batch batch, Bounds area)
     {
         Color light = TextStyle.Small.Color.Mixed(Color.White, 0.6f);

@@ -89,7 +89,7 @@ public sealed class UITowerPreBuffChoicePanel : Panel
         socket.Punch();
         Sounds.Play("Tower/Socket");
 
-        // A card that still spins would settle in the middle of its next offer.
+        // A card that is still spinning would stop during its next offer.
         await Until(() => !Array.Exists(buffItems, static card => card.IsSpinning));
         if (tower.CanPick)
         {

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>The five sockets of the wishlist. They follow the save by themselves.</summary>
+/// <summary>The five sockets of the wishlist. They are updated from the save in each frame.</summary>
 public sealed class UITowerStageBuffWishlist : Row
 {
     private readonly TowerService tower;
@@ -16,7 +16,7 @@ public sealed class UITowerStageBuffWishlist : Row
 
     public IReadOnlyList<UITowerStageBuffItem> BuffItems { get; }
 
-    /// <summary>The number of last picks that are still flying to their sockets.</summary>
+    /// <summary>The number of newest picks whose cards are still flying to their sockets.</summary>
     public int Arriving { get; set; }
 
     protected override void OnRefresh()

@@ -103,7 +103,7 @@ public sealed class UITowerStageDetailPanel : Panel
                     Width = width,
                     IsShown = () => !tower.CanPick && tower.ResetsLeft == 0,
                     IsEnabled = static () => false,
-                    Refused = TellNextResets,
+                    Refused = ShowNextResets,
                 },
                 new Label { Name = "ResetsLeft", Text = () => resets.With(tower.ResetsLeft, TowerGameSaves.ResetsPerDay), Style = TextStyle.Body, MaxWidth = width },
             ],
@@ -124,7 +124,7 @@ public sealed class UITowerStageDetailPanel : Panel
         Clicked = () => tower.Play(stage),
     };
 
-    private static void TellNextResets()
+    private static void ShowNextResets()
     {
         TimeSpan wait = UtcClock.Now.Date.AddDays(1) - UtcClock.Now;
         PanelManager.ShowToast(LocalizeText.GetLocalize("Tower/NextResets", $"{wait.AsCountdown(isLowerCase: true)}"), seconds: 2.5f);

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Modes;
 
-/// <summary>Shows the sign of any challenge at any size. It keeps each sign that it has built, so a recycled row makes no garbage.</summary>
+/// <summary>Shows the sign of any challenge at any size. The signs are cached, so that a recycled row allocates nothing.</summary>
 public sealed class UITowerSign : Widget
 {
     private readonly Dictionary<EChallenge, UITowerBaseIconChallenge> icons = [];

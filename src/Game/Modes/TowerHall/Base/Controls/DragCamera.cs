@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Modes;
 
-/// <summary>Lets the map follow the pointer or the keys, with a glide.</summary>
+/// <summary>Moves the view by dragging or with the keys, and lets it glide to its target.</summary>
 public sealed class DragCamera : ICameraMovement
 {
     /// <summary>In units a second.</summary>
@@ -33,7 +33,7 @@ public sealed class DragCamera : ICameraMovement
 
     public void Stop() => (dragStart, target) = (null, null);
 
-    /// <summary>The keys rest while a window covers the scene.</summary>
+    /// <summary>The keys are ignored while a panel covers the scene.</summary>
     private static Vector2 KeyDirection() => TowerHallModeManager.Instance is { IsFree: false, SetupPanel: null }
         ? Vector2.Zero
         : new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));

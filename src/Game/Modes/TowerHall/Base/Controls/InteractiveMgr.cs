@@ -43,7 +43,7 @@ public sealed class InteractiveMgr(EventMgr events) : MonoSingleton<InteractiveM
         picked.OnSelectedHandler();
     }
 
-    /// <summary>Lets go without a drop, when the carried object is taken away.</summary>
+    /// <summary>Ends the drag without a drop, when the carried object is removed.</summary>
     public void Release()
     {
         if (Current == null)
@@ -72,7 +72,7 @@ public sealed class InteractiveMgr(EventMgr events) : MonoSingleton<InteractiveM
         carried.OnDeselectedHandler();
     }
 
-    /// <summary>Of several, the lowest stands in front.</summary>
+    /// <summary>Picks the lowest of several overlapping objects, because it is drawn in front.</summary>
     private void Pick(Vector2 point)
     {
         found.Clear();

@@ -20,7 +20,7 @@ public sealed class MultiCameraController(Bound2D boundary, DragCamera drag, Sid
         Current = type == scroll.Type ? scroll : drag;
     }
 
-    /// <summary>Glides sideways as far as it takes to bring a place well into view.</summary>
+    /// <summary>Scrolls sideways until a place is well inside the view.</summary>
     public void Reveal(Vector2 place)
     {
         Camera camera = Camera.Main;

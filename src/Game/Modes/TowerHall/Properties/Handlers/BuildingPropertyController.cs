@@ -12,7 +12,7 @@ public sealed class BuildingPropertyController(TowerHallModeService service, Res
 
     public IReadOnlyList<BuildingPropertyHandler> Handlers => handlers;
 
-    /// <summary>The most pressing sign of all handlers.</summary>
+    /// <summary>The handlers' sign with the highest priority.</summary>
     public EBuildingSign Sign { get; private set; }
 
     public void Setup(BuildingEntity building, BuildingSave record)

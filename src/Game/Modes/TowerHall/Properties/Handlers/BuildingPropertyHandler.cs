@@ -3,7 +3,7 @@ namespace Game.Modes;
 /// <summary>Watches one property of a building in the player's base, for the signs on the building's plate.</summary>
 public abstract class BuildingPropertyHandler(BuildingSave save)
 {
-    /// <summary>What the property asks of the player, as of the last update.</summary>
+    /// <summary>The property's sign as of the last update.</summary>
     public EBuildingSign Sign { get; private set; }
 
     protected BuildingSave Save => save;

@@ -1,6 +1,6 @@
 namespace Game.Modes;
 
-/// <summary>What a building has to tell the player. Of several, the last one is shown.</summary>
+/// <summary>The signs on a building's plate, in ascending priority.</summary>
 public enum EBuildingSign
 {
     None,

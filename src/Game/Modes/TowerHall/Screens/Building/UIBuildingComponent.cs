@@ -13,7 +13,7 @@ public abstract class UIBuildingComponent : Column
         Add(new UIFadeOnEnable { Duration = 0.2f });
     }
 
-    /// <summary>Takes the free room, so that what follows lies at the bottom.</summary>
+    /// <summary>Takes the free space, so that the widgets after it are at the bottom.</summary>
     protected static Widget Spacer() => new() { Grow = 1 };
 
     /// <summary>The shields of two levels with an arrow between them.</summary>

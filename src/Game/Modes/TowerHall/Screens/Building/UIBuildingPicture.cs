@@ -8,7 +8,7 @@ internal sealed class UIBuildingPicture : Plate
 {
     private const float FootHeight = 84;
 
-    /// <summary>The room that every look gets, in units, so that a tent stays smaller than a palace.</summary>
+    /// <summary>The minimum size of the visible area in units, so that small buildings are drawn smaller than large ones.</summary>
     private static readonly Vector2 LeastRoom = new(6.6f, 4.6f);
 
     private readonly BuildingView view = new();

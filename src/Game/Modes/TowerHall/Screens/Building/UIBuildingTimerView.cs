@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The bar of a running construction or upgrade, with the two ways to cut it short.</summary>
+/// <summary>The progress of a running construction or upgrade, with two buttons that shorten it.</summary>
 public sealed class UIBuildingTimerView : UIBuildingComponent
 {
     public UIBuildingTimerView(BuildingBase building, TowerHallModeService service)

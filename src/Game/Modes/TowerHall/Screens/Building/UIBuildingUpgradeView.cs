@@ -43,7 +43,7 @@ public sealed class UIBuildingUpgradeView : UIBuildingComponent
         }
     }
 
-    /// <summary>What the player has, over what is asked.</summary>
+    /// <summary>The owned amount and the required amount.</summary>
     private static Row Cost(ResourceData cost)
     {
         ResourcesSave wallet = DataManager.Save.Resources;

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The living figure of a defender, fitted into a square.</summary>
+/// <summary>The animated figure of a defender, scaled to fit into a square.</summary>
 public sealed class UIMinionPropertyDetail : Widget
 {
     public UIMinionPropertyDetail(EnemySkinEntity skin, float size)

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>One building: its living picture at the left, and at the right the view that belongs to its state.</summary>
+/// <summary>One building: its animated picture on the left, and the view for its state on the right.</summary>
 public sealed class UITowerHallBuildingPanel : Panel
 {
     private readonly TowerHallModeService service;
@@ -89,7 +89,7 @@ public sealed class UITowerHallBuildingPanel : Panel
         Clicked = SetupArmy,
     };
 
-    /// <summary>The setup needs the scene in view, so this panel leaves and is opened anew afterwards.</summary>
+    /// <summary>The setup needs a free view of the scene, so this panel closes and is reopened afterwards.</summary>
     private void SetupArmy()
     {
         TowerHallModeManager manager = TowerHallModeManager.Instance!;

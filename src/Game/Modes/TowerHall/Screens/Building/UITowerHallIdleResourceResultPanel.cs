@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>Shows in a cart what a building has piled up, and collects it, plain or doubled for an ad.</summary>
+/// <summary>Shows a building's accumulated output and collects it, optionally doubled for watching an ad.</summary>
 public sealed class UITowerHallIdleResourceResultPanel : Panel
 {
     private readonly TowerHallModeService service;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>A spyglass wanders over a map for a few seconds; then the booked raid starts.</summary>
+/// <summary>Shows a search animation for a few seconds and then starts the booked raid.</summary>
 public sealed class UITowerHallFindOpponentPanel : Panel
 {
     private const int FewestSeconds = 4;
@@ -50,7 +50,7 @@ public sealed class UITowerHallFindOpponentPanel : Panel
         wander.Rotation = 6 * (float)Math.Sin(time * 1.5);
     }
 
-    /// <summary>Gives the raid back if the scene went before the search ended.</summary>
+    /// <summary>Refunds the raid if the scene is closed before the search ends.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>The top of a raid's screen: the opponent, the clock, and a star that flies up from each fallen building.</summary>
+/// <summary>The raid's display at the top of the screen: the opponent, the clock, and a star for each destroyed building.</summary>
 public sealed class UITowerHallPvpPanel : Panel
 {
     private const float SecondsBeforeStar = 1.4f;

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>A defender in the tray. Pressing it takes a new figure out; Enter places one without the pointer.</summary>
+/// <summary>A defender in the tray. Pressing it starts to drag a new figure; Enter places one near the tower.</summary>
 public sealed class UIButtonMinionPropertyDetail : Button
 {
     public UIButtonMinionPropertyDetail(EnemySkinEntity skin)
@@ -24,7 +24,7 @@ public sealed class UIButtonMinionPropertyDetail : Button
             Taken();
     }
 
-    /// <summary>A pointer's press has cleared the focus, and has taken a figure already.</summary>
+    /// <summary>Without the focus, the click came from the pointer, whose press has already started a drag.</summary>
     protected override void OnClicked()
     {
         if (Screens.Current.Focused == this)

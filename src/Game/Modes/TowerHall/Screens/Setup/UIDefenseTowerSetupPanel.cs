@@ -6,8 +6,8 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>
-/// The tray from which defenders are carried into the base. Edits change only the figures; the save button stores what stands,
-/// and closing puts the saved defenders back.
+/// The tray from which defenders are carried into the base. Changes affect only the figures until they are saved;
+/// closing restores the saved defenders.
 /// </summary>
 public sealed class UIDefenseTowerSetupPanel : Panel
 {
@@ -146,7 +146,7 @@ public sealed class UIDefenseTowerSetupPanel : Panel
         PanelManager.ShowNotice(isSaved ? "Notice/SaveSetupSuccess" : "Notice/SaveSetupNotChange", translate: true, ENotice.OnlyYes);
     }
 
-    /// <summary>Shows what is saved. A key may save or close while a defender is still carried.</summary>
+    /// <summary>Restores the saved defenders. A defender may still be dragged if a key has saved or closed the panel.</summary>
     private void ResetArmy()
     {
         if (!tower.IsAlive)
