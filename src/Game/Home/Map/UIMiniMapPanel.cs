@@ -74,10 +74,6 @@ public sealed class UIMiniMapPanel : Widget
         ScrollToDungeon(m_Items[CurrentIndex].DungeonId);
     }
 
-    public void NextOnClicked() => Page(1);
-
-    public void PreviousOnClicked() => Page(-1);
-
     /// <summary>Scrolls to a gate without selecting it. An unknown id scrolls to the first gate.</summary>
     public void ScrollToDungeon(int dungeonId)
     {
