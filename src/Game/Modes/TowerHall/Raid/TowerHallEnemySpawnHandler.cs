@@ -5,17 +5,14 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>
-/// Fields the squad of a raided camp. Each member that falls comes back at its post after the wave's delay; what members
-/// summon or split into does not.
+/// Spawns the defenders of a raided camp. A killed defender respawns at its spawn point after the wave's delay; enemies that
+/// defenders summon or split into do not.
 /// </summary>
 public sealed class TowerHallEnemySpawnHandler : EnemySpawnHandler
 {
     private readonly Dictionary<ActorBase, EnemySpawnRequest> squad = [];
     private int levelEnemy;
     private float delay;
-
-    /// <summary>The living members of the squad.</summary>
-    public int CurrentAmountEnemy => squad.Count;
 
     /// <summary>Places the room's first wave, which acts from the start of the stage. The room is never cleared.</summary>
     public override void SetUp(IGroupNpcSpawn npcPoints, DungeonRoomEntity roomConfig)
@@ -39,7 +36,7 @@ public sealed class TowerHallEnemySpawnHandler : EnemySpawnHandler
             Delay(delay, () => Run(Spawn(request, usePortal: true)));
     }
 
-    /// <summary>The raid is over: the defenders fall, and none is on its way any more.</summary>
+    /// <summary>Called at the end of the raid: kills all defenders and cancels pending respawns.</summary>
     protected override void StopBehaviours()
     {
         squad.Clear();
