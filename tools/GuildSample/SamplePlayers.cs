@@ -7,7 +7,7 @@ namespace GuildTools;
 /// <summary>One game for each player that the sample acts as. Keys and saves are kept in its folder, so a player can return.</summary>
 internal sealed class SamplePlayers(string folder, GuildAddress? server) : IDisposable
 {
-    private const string Root = "Dev-Test";
+    private const string Root = "Game-Test";
 
     private readonly Dictionary<string, Host> hosts = [];
     private readonly Store? store = server != null
