@@ -112,8 +112,8 @@ public sealed class GearScreenTests : IDisposable
         Assert.Equal(("Kunai", ETutorial.Learn_Upgrade), (gear.Gun.Id, lessons.CurrentTutorial));
 
         lessons.NextStep();
-        gear.Open<UIEquipmentInforPanel>(panel => panel.Show(gear.Gun, isTooltip: true));
-        Assert.IsType<UIEquipmentInforPanel>(Top).Deactivate();
+        gear.Open<UIEquipmentInfoPanel>(panel => panel.Show(gear.Gun, isTooltip: true));
+        Assert.IsType<UIEquipmentInfoPanel>(Top).Deactivate();
         gear.Press("SlotMainWeapon");
         for (int i = 0; i < clicks; i++)
             gear.Press("ButtonEnhance");

@@ -40,7 +40,7 @@ public sealed class UIInventoryAllEquipmentView : UIInventoryBag
             });
     }
 
-    protected internal override void OnSlotClick(EquippableItem item) => UIEquipmentInforPanel.Open(item);
+    protected internal override void OnSlotClick(EquippableItem item) => UIEquipmentInfoPanel.Open(item);
 
     protected override IEnumerable<EquippableItem> Select(IEnumerable<EquippableItem> all)
     {

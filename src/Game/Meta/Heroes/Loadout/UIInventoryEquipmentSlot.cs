@@ -15,7 +15,7 @@ public sealed class UIInventoryEquipmentSlot : Widget
     public UIInventoryEquipmentSlot(EEquipment type, LoadoutService loadout, BlacksmithService blacksmith)
     {
         (Type, this.loadout, this.blacksmith) = (type, loadout, blacksmith);
-        Slot = Add(new UIInventorySlot { Name = $"Slot{type}", TileWidth = 150, Clicked = () => UIEquipmentInforPanel.Open(Item!) });
+        Slot = Add(new UIInventorySlot { Name = $"Slot{type}", TileWidth = 150, Clicked = () => UIEquipmentInfoPanel.Open(Item!) });
 
         Image typeImage = Slot.Add(new Image { Size = new Vector2(88), At = new Vector2(0, 3), Alpha = 0.32f, IsGrey = true, IsShown = () => Item == null });
         typeImage.Show(ResourcesLoader.GetSprite(AtlasName.EquipmentType, type));

@@ -71,7 +71,7 @@ public sealed class UIInventoryPanel : Panel
         [
             new UIButtonShowHeroUpgradePanel(),
             new UIToolButton("ButtonSkins", "heroes/skins") { Key = "Skin/Title", Clicked = () => Run(LeaveFor<UIHeroSkinPanel>()) },
-            new UIToolButton("ButtonStats", "features-2/info") { Key = "Loadout/Stats", Clicked = static () => PanelManager.Open<UIInforStatPanel>() },
+            new UIToolButton("ButtonStats", "features-2/info") { Key = "Loadout/Stats", Clicked = static () => PanelManager.Open<UIInfoStatPanel>() },
         ],
     };
 

@@ -11,13 +11,13 @@ public sealed class UIMergeRarityView : Widget
     private readonly MergeService merge;
     private readonly UIAnvil anvil;
     private readonly UIItemShowcase resultSlot = new(170) { Anchor = Anchor.Top, At = new Vector2(0, -374), Alpha = 0 };
-    private readonly UIMergeRarityInforNewItemView inforNewItem;
+    private readonly UIMergeRarityInfoNewItemView newItemInfo;
 
     public UIMergeRarityView(MergeBench bench, MergeService merge)
     {
         (this.bench, this.merge) = (bench, merge);
         anvil = new UIAnvil(bench) { Anchor = Anchor.Bottom };
-        inforNewItem = new UIMergeRarityInforNewItemView { Width = 620, At = new Vector2(0, -18), IsShown = () => bench.Main != null };
+        newItemInfo = new UIMergeRarityInfoNewItemView { Width = 620, At = new Vector2(0, -18), IsShown = () => bench.Main != null };
         bench.Changed += ShowBench;
         Size = new Vector2(1000, 1040);
         Children =
@@ -30,7 +30,7 @@ public sealed class UIMergeRarityView : Widget
                 At = new Vector2(0, -52),
                 Children =
                 [
-                    inforNewItem,
+                    newItemInfo,
                     new Label { Key = "Merge/Hint", Style = TextStyle.Body with { Size = 30 }, Wraps = true, MaxWidth = 580, At = new Vector2(0, -14), IsShown = () => bench.Main == null },
                     new UIHeader { Title = "Merge/Title", Anchor = Anchor.Top.By(0.5f, 0.45f) },
                 ],
@@ -64,7 +64,7 @@ public sealed class UIMergeRarityView : Widget
 
         EquippableItem preview = MergeService.Preview(bench.Picked);
         resultSlot.Show(preview);
-        inforNewItem.Set(preview);
+        newItemInfo.Set(preview);
     }
 
     /// <summary>The merge is saved before the animation starts, so an interrupted animation cannot lose an item.</summary>

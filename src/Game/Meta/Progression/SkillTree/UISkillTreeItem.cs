@@ -92,5 +92,5 @@ public sealed class UISkillTreeItem : Widget
         batch.Centered(IsRipe ? twig : bareTwig, Root + new Vector2(0, Side * 136), degrees: Side > 0 ? 0 : 180);
     }
 
-    private void ItemOnClicked() => PanelManager.Open<UISkillTreeInforSkillPanel>(panel => panel.Show(Entity));
+    private void ItemOnClicked() => PanelManager.Open<UISkillTreeInfoSkillPanel>(panel => panel.Show(Entity));
 }

@@ -9,14 +9,14 @@ public sealed class UITechnologyPanel : Panel
 {
     private readonly TechSkillTalentService service;
     private readonly UITechSkillContainer container;
-    private readonly UITechnologyInforLayout informationLayout;
+    private readonly UITechnologyInfoLayout informationLayout;
     private int currentId;
 
     public UITechnologyPanel(TechSkillTalentService service)
     {
         this.service = service;
         container = new UITechSkillContainer(service, () => currentId) { Grow = 1, Margin = new Edges(0, 0, 0, 14), Components = [new UITweenFadeMove { Offset = new Vector2(-300, 0) }] };
-        informationLayout = new UITechnologyInforLayout(service) { Components = [new UITweenFadeMove { Offset = new Vector2(300, 0) }] };
+        informationLayout = new UITechnologyInfoLayout(service) { Components = [new UITweenFadeMove { Offset = new Vector2(300, 0) }] };
         Add(new UITiledWall("workshop/wall"), index: 0);
         Content = new Overlay
         {

@@ -4,14 +4,14 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>Describes one node and sells it, or says what is missing.</summary>
-public sealed class UISkillTreeInforSkillPanel : Panel
+public sealed class UISkillTreeInfoSkillPanel : Panel
 {
     private readonly SkillTreeService service;
     private readonly UISkillTreeNodeView view = new();
     private SkillTreeStageEntity entity;
     private string levelText = "";
 
-    public UISkillTreeInforSkillPanel(SkillTreeService service)
+    public UISkillTreeInfoSkillPanel(SkillTreeService service)
     {
         this.service = service;
         entity = service.Chain[0];

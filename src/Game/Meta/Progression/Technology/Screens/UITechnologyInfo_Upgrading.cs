@@ -7,9 +7,9 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The countdown of the running research, with the two ways to shorten it.</summary>
-public sealed class UITechnologyInfor_Upgrading : Column
+public sealed class UITechnologyInfo_Upgrading : Column
 {
-    public UITechnologyInfor_Upgrading(TechSkillTalentService service)
+    public UITechnologyInfo_Upgrading(TechSkillTalentService service)
     {
         string gain = LocalizeText.GetLocalize("TechSkillTalent/Title_ReduceTime", service.TimePerAd.ConvertTimeToString(isLowerCase: true));
         Func<Phrase> adText = () => $"{gain} ({service.AdsLeft}/{ConstantValue.AdLeftReduceTimeResearch})";

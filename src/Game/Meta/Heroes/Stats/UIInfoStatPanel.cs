@@ -6,11 +6,11 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>Lists the main stats of the player's hero, equipment included.</summary>
-public sealed class UIInforStatPanel : Panel
+public sealed class UIInfoStatPanel : Panel
 {
     private static readonly StatKey[] Stats = [StatKey.Dmg, StatKey.Hp, StatKey.SpeedMove, StatKey.CritRate, StatKey.CritDmg, StatKey.FireRate];
 
-    public UIInforStatPanel(PlayerContext player)
+    public UIInfoStatPanel(PlayerContext player)
     {
         Content = new UIWindow
         {

@@ -3,9 +3,9 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The final value of a finished node.</summary>
-public sealed class UITechnologyInfor_MaxLevel : Column
+public sealed class UITechnologyInfo_MaxLevel : Column
 {
-    public UITechnologyInfor_MaxLevel(TechSkillEntity entity)
+    public UITechnologyInfo_MaxLevel(TechSkillEntity entity)
     {
         string value = entity.GetLevel(entity.MaxLevel).ToString();
         Spacing = Kit.Gap;

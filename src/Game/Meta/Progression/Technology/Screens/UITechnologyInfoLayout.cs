@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The bench: the selected node's name and icon over the one view that suits its state.</summary>
-public sealed class UITechnologyInforLayout : Column
+public sealed class UITechnologyInfoLayout : Column
 {
     private readonly TechSkillTalentService service;
     private readonly Image icon = new() { Size = new Vector2(112) };
@@ -13,7 +13,7 @@ public sealed class UITechnologyInforLayout : Column
     private Widget? currentView;
     private string title = "";
 
-    public UITechnologyInforLayout(TechSkillTalentService service)
+    public UITechnologyInfoLayout(TechSkillTalentService service)
     {
         this.service = service;
         Width = 620;
@@ -55,8 +55,8 @@ public sealed class UITechnologyInforLayout : Column
     private Widget CreateView(TechSkillEntity entity, SkillNode node) => node switch
     {
         _ when entity.MaxLevel == 0 => new Widget(),
-        { IsAllocated: true } when service.IsUpgrading => new UITechnologyInfor_Upgrading(service),
-        { IsAllocated: true, IsMaxLevel: true } => new UITechnologyInfor_MaxLevel(entity),
-        _ => new UITechnologyInfor_CanUpgrade(service, entity, node),
+        { IsAllocated: true } when service.IsUpgrading => new UITechnologyInfo_Upgrading(service),
+        { IsAllocated: true, IsMaxLevel: true } => new UITechnologyInfo_MaxLevel(entity),
+        _ => new UITechnologyInfo_CanUpgrade(service, entity, node),
     };
 }

@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>Describes one item and, for the player's own, offers to equip, enhance and reverse it.</summary>
-public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
+public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
 {
     /// <summary>The semitones of a major scale; each level rings one step higher than the one before.</summary>
     private static readonly int[] Scale = [0, 2, 4, 5, 7, 9, 11, 12, 14, 16];
@@ -28,7 +28,7 @@ public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
     private EquippableItem? item;
     private bool isTooltip;
 
-    public UIEquipmentInforPanel(LoadoutService loadout, BlacksmithService blacksmith, ResourcesSave wallet)
+    public UIEquipmentInfoPanel(LoadoutService loadout, BlacksmithService blacksmith, ResourcesSave wallet)
     {
         (this.loadout, this.blacksmith, this.wallet) = (loadout, blacksmith, wallet);
         equipButton = new UIBaseButton { Name = "ButtonEquip", Key = "Item/Equip", MinWidth = 230, Sound = "Gear/Equip", IsShown = () => item is { IsEquipped: false }, Clicked = EquipItemOnClicked };
@@ -50,7 +50,7 @@ public sealed class UIEquipmentInforPanel : Panel, IEquipmentPanel
     private bool CanRise => item != null && blacksmith.NextStep(item) != null;
 
     /// <summary>Opens it for one of the player's items.</summary>
-    public static void Open(EquippableItem item) => PanelManager.Open<UIEquipmentInforPanel>(panel => panel.Show(item, isTooltip: false));
+    public static void Open(EquippableItem item) => PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(item, isTooltip: false));
 
     public void Show(EquippableItem item, bool isTooltip)
     {

@@ -5,9 +5,9 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The next level of a node: its gain, time and price, and the button that starts it or what the node still needs.</summary>
-public sealed class UITechnologyInfor_CanUpgrade : Column
+public sealed class UITechnologyInfo_CanUpgrade : Column
 {
-    public UITechnologyInfor_CanUpgrade(TechSkillTalentService service, TechSkillEntity entity, SkillNode node)
+    public UITechnologyInfo_CanUpgrade(TechSkillTalentService service, TechSkillEntity entity, SkillNode node)
     {
         int level = node.CurrentLevel;
         TimeSpan time = entity.GetTime(level);

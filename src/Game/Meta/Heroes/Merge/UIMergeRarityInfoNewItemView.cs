@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>What a merge changes: the new rarity, the highest level and the base stat before and after, and the affix that it unlocks.</summary>
-public sealed class UIMergeRarityInforNewItemView : Column
+public sealed class UIMergeRarityInfoNewItemView : Column
 {
     private readonly UIRarityLabel rarity = new();
     private readonly Label nameItem = new() { Style = TextStyle.Button with { Size = 40 }, Grow = 1, TextAlign = new Vector2(0, 0.5f) };
@@ -16,7 +16,7 @@ public sealed class UIMergeRarityInforNewItemView : Column
     private EquippableItem? newItem;
     private string openedLine = "";
 
-    public UIMergeRarityInforNewItemView()
+    public UIMergeRarityInfoNewItemView()
     {
         Spacing = 6;
         Align = Align.Stretch;
@@ -38,12 +38,12 @@ public sealed class UIMergeRarityInforNewItemView : Column
     public void Set(EquippableItem item)
     {
         newItem = item;
-        ShowInfor();
+        ShowInfo();
     }
 
-    protected override void OnCreated() => Listen(EventKey.ChangeLanguage, ShowInfor);
+    protected override void OnCreated() => Listen(EventKey.ChangeLanguage, ShowInfo);
 
-    private void ShowInfor()
+    private void ShowInfo()
     {
         if (newItem is not { } item)
             return;
