@@ -3,7 +3,7 @@ using Server;
 
 namespace Guilds.Tests;
 
-/// <summary>A real server on a free port, and clients that send what no game would.</summary>
+/// <summary>Tests a real server on a free port with clients that send invalid requests.</summary>
 public sealed class ServerTests : IAsyncDisposable
 {
     private readonly TestSite site = new();

@@ -20,7 +20,7 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
 
     public string File => SqliteDatabase.FileIn(Folder, root);
 
-    /// <summary>On PostgreSQL each number is a server of its own; a SQLite file has only one.</summary>
+    /// <summary>On PostgreSQL each number is a separate server; a SQLite file has only one.</summary>
     public async Task<Store> Server(int number = 0)
     {
         number = usesPostgres ? number : 0;

@@ -17,7 +17,7 @@ public sealed class GuildRuleTests
     [InlineData("http://x", true)]
     [InlineData("JOINUSNOW", true)]
     [InlineData("join!!!!!", true)]
-    public void The_filter_catches_whole_words_addresses_and_shouting(string text, bool isCaught)
+    public void Bad_word_filter_catches_whole_words_web_addresses_and_capitals(string text, bool isCaught)
     {
         using Host host = Startup.Start();
         Assert.Equal(isCaught, host.Get<GuildBadWordTable>().Catches(text));
@@ -27,7 +27,7 @@ public sealed class GuildRuleTests
     [InlineData(EGuildLog.Kick, "Ada,{0}", "Ada removed {0}.")]
     [InlineData(EGuildLog.CreateGuild, "a,b,c", "")]
     [InlineData((EGuildLog)9, "a", "")]
-    public void A_log_entry_needs_a_known_kind_and_one_or_two_names(EGuildLog kind, string names, string text)
+    public void A_log_entry_without_a_known_type_or_with_a_wrong_number_of_names_is_empty(EGuildLog kind, string names, string text)
     {
         using Host host = Startup.Start();
         Assert.Equal(text, UIGuildActivityMessagesView.TextOf(new GuildLog { Type = kind, Context = [.. names.Split(',')] }));

@@ -9,7 +9,7 @@ using Play;
 
 namespace Game.Tests.Guilds;
 
-/// <summary>The guild through its screens, in whole games that share one store.</summary>
+/// <summary>Tests the guild screens in complete games that share one store.</summary>
 public sealed class GuildTests : IDisposable
 {
     private readonly GuildParty party = new();
@@ -82,7 +82,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void A_leave_that_fails_changes_nothing_and_one_that_succeeds_starts_the_wait()
+    public void Leaving_a_guild_starts_the_join_wait_only_if_it_succeeds()
     {
         GuildGame ada = party.Add("Ada");
         party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
@@ -104,7 +104,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void The_member_record_decides_after_an_absence_and_a_change_of_account_is_no_kick()
+    public void After_a_restart_the_member_record_decides_the_guild_and_an_account_change_is_not_a_kick()
     {
         GuildGame game = party.Add("Ada");
         string guild = game.Host.FoundGuild("Foxes", EGuildJoin.RequestJoin).GuildId!;
@@ -128,7 +128,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void A_move_between_guilds_is_a_leave_and_a_join_and_a_loss_while_away_is_told_at_the_start()
+    public void Changing_guilds_counts_as_leaving_and_joining_and_a_kick_while_offline_is_announced_at_the_start()
     {
         GuildGame ada = party.Add("Ada");
         string foxes = ada.Host.FoundGuild("Foxes").GuildId!;
@@ -152,7 +152,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void Foreign_data_is_shown_plain_and_within_range()
+    public void Names_and_numbers_of_other_players_are_shown_as_plain_text_and_within_range()
     {
         GuildGame ada = party.Add("Ada");
         const string name = "<color=red>{7}</color>";
@@ -178,7 +178,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void Random_presses_of_three_players_leave_them_in_step_with_the_store()
+    public void Random_clicks_of_three_players_keep_their_games_in_sync_with_the_store()
     {
         GuildMonkey monkey = new(party, seed: 1);
         monkey.Run(presses: 150);
@@ -212,7 +212,7 @@ public sealed class GuildTests : IDisposable
         return text;
     }
 
-    /// <summary>Closes all that the home screen presents, and returns the texts of the notices.</summary>
+    /// <summary>Closes all pop-ups of the home screen, and returns the texts of the notices.</summary>
     private List<string> Notices(GuildGame game)
     {
         List<string> texts = [];

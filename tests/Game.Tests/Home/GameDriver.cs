@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Tests.Home;
 
-/// <summary>The whole game from its first scene on, and a finger that finds its buttons by name.</summary>
+/// <summary>Runs the whole game from its first scene, and presses buttons by their names.</summary>
 internal sealed class GameDriver : IDisposable
 {
     private readonly string? folder;
@@ -15,23 +15,23 @@ internal sealed class GameDriver : IDisposable
         Scenes.Open(SceneKey.FIRST);
     }
 
-    /// <summary>With a file in the game's folder before it starts.</summary>
+    /// <summary>Writes a file into the game's folder before the start.</summary>
     public GameDriver(string file, string content)
         : this(new HostOptions { Folder = FolderWith(file, content) }) => folder = Host.Options.Folder;
 
     public Host Host { get; }
 
-    /// <summary>To the home screen for the first time, where the first world is presented.</summary>
+    /// <summary>Starts a new game up to the home screen, after the presentation of the first world.</summary>
     public void BeginAnew()
     {
         Arrive(SceneKey.MENU);
         Press("ButtonNewDungeon");
     }
 
-    /// <summary>Lets time pass until a scene is played and nothing covers it.</summary>
+    /// <summary>Runs the game until a scene is active and no panel covers it.</summary>
     public void Arrive(string scene) => Assert.True(TryArrive(scene), $"{scene} was not reached, the player is in {Scenes.ActiveName}.");
 
-    /// <summary>The same without an assertion. On the way it presses Play on the sign-in panel.</summary>
+    /// <summary>Like <see cref="Arrive"/>, but without an assertion. Presses Play on the sign-in panel if it appears.</summary>
     public bool TryArrive(string scene) => Host.RunUntil(() =>
     {
         if (Scenes.ActiveName == SceneKey.LOADING && IsFree("ButtonSignInPlay"))
@@ -39,7 +39,7 @@ internal sealed class GameDriver : IDisposable
         return Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true };
     }, atMost: 60);
 
-    /// <summary>Waits until a button can be touched, and presses it.</summary>
+    /// <summary>Waits until a button can be clicked, and clicks it.</summary>
     public void Press(string button)
     {
         Assert.True(Host.RunUntil(() => IsFree(button), atMost: 10), $"{button} cannot be touched.");

@@ -9,7 +9,7 @@ namespace Game.Tests.Home;
 public sealed class HomeScreenTests
 {
     [Fact]
-    public void Either_the_play_button_or_the_reason_is_there()
+    public void The_play_button_is_hidden_for_a_locked_world()
     {
         using GameDriver game = new();
         game.BeginAnew();
@@ -72,7 +72,7 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void A_switch_counts_and_is_saved_at_once()
+    public void A_settings_switch_takes_effect_and_is_saved_at_once()
     {
         using GameDriver game = new();
         game.BeginAnew();
@@ -94,7 +94,7 @@ public sealed class HomeScreenTests
     [InlineData(true, false, true, true, FeatureState.Locked, true)]
     [InlineData(true, true, false, true, FeatureState.Reachable, true)]
     [InlineData(true, true, true, true, FeatureState.Unlocked, true)]
-    public void A_feature_button_follows_its_feature(bool isOn, bool? isReached, bool isUnlocked, bool isOnOffer, FeatureState state, bool isShown)
+    public void A_feature_button_shows_the_state_of_its_feature(bool isOn, bool? isReached, bool isUnlocked, bool isOnOffer, FeatureState state, bool isShown)
     {
         using GameDriver game = new(new HostOptions { FailsOnError = false });
         UIButtonFeature? button = null;
@@ -140,7 +140,7 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void A_presentation_that_fails_leaves_the_home_screen_light()
+    public void A_failed_world_presentation_leaves_the_home_screen_usable()
     {
         using GameDriver game = new(new HostOptions { FailsOnError = false });
         game.Arrive(SceneKey.MENU);
@@ -157,7 +157,7 @@ public sealed class HomeScreenTests
     [InlineData(0, 9, false)]
     [InlineData(0, 10, true)]
     [InlineData(-1, 10, false)]
-    public void A_reward_that_waits_is_marked(int dungeon, int stage, bool isMarked)
+    public void A_claimable_stage_reward_shows_the_red_dot(int dungeon, int stage, bool isMarked)
     {
         using Host host = App.Startup.Start();
         (DataManager.Save.Dungeon.CurrentDungeon, DataManager.Save.Dungeon.BestStage) = (dungeon, stage);
@@ -170,7 +170,7 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void An_intro_ends_once()
+    public void Skipping_the_intro_ends_it_only_once()
     {
         using GameDriver game = new();
         game.BeginAnew();
@@ -183,7 +183,7 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void What_belongs_elsewhere_is_never_seen()
+    public void Android_only_objects_are_never_active()
     {
         using Host host = new();
         SceneObject hidden = Scenes.Current.Add(new SceneObject { Components = [new AndroidOnlyObject()] });

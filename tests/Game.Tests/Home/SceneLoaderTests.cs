@@ -6,7 +6,7 @@ namespace Game.Tests.Home;
 public sealed class SceneLoaderTests
 {
     [Fact]
-    public void Loading_tells_its_progress_and_ends_a_pause_and_slow_motion()
+    public void Loading_a_scene_reports_its_progress_and_ends_a_pause_and_slow_motion()
     {
         using Host host = App.Startup.Start();
         Scenes.Add("Next", static _ => { }, static () => { }, static () => { });
@@ -33,7 +33,7 @@ public sealed class SceneLoaderTests
     [Theory]
     [InlineData(2, true)]
     [InlineData(9, false)]
-    public void A_scene_that_fails_is_tried_a_few_times_with_rests(int failures, bool works)
+    public void A_scene_that_fails_to_load_is_retried_a_few_times_with_delays(int failures, bool works)
     {
         using Host host = App.Startup.Start(new HostOptions { FailsOnError = false });
         List<double> tries = [];
@@ -54,7 +54,7 @@ public sealed class SceneLoaderTests
     }
 
     [Fact]
-    public void The_loading_screen_stays_if_it_is_wanted_again_while_it_leaves()
+    public void The_loading_screen_stays_if_it_is_shown_again_while_it_fades_out()
     {
         using Host host = App.Startup.Start();
         LoadingScreen screen = LoadingScreen.Instance!;
@@ -78,7 +78,7 @@ public sealed class SceneLoaderTests
     [InlineData(0.125f, 12)]
     [InlineData(0.375f, 38)]
     [InlineData(1, 100)]
-    public void Exact_halves_go_to_the_even_neighbour(float progress, int percent)
+    public void The_loading_percentage_rounds_halves_to_even(float progress, int percent)
     {
         using Host host = App.Startup.Start();
         LoadingScreen.Instance!.SetProgress(progress);

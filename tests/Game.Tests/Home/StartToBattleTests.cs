@@ -38,7 +38,7 @@ public sealed class StartToBattleTests
     }
 
     [Fact]
-    public void Whatever_the_services_do_the_game_starts_and_plays() => Parallel.For(0, 12, seed =>
+    public void The_game_starts_and_plays_with_any_combination_of_service_failures() => Parallel.For(0, 12, seed =>
     {
         RandomSource dice = new((ulong)seed);
         string failures = string.Join(", ", Enum.GetValues<EService>().Select(service => $"\"{service}\": \"{dice.Pick(Enum.GetValues<EServiceBehaviour>())}\""));
@@ -111,7 +111,7 @@ public sealed class StartToBattleTests
     }
 
     [Fact]
-    public void Of_two_open_runs_each_has_its_own_answer()
+    public void Two_interrupted_runs_are_offered_one_after_the_other()
     {
         using GameDriver game = new();
         DataManager.Save.Dungeon.ShowAnimDungeon(0);
@@ -171,7 +171,7 @@ public sealed class StartToBattleTests
     }
 
     [Fact]
-    public void Nothing_is_announced_while_the_player_leaves_the_home_screen()
+    public void Queued_announcements_are_not_shown_while_the_player_leaves_the_home_screen()
     {
         using GameDriver game = new();
         game.BeginAnew();

@@ -21,7 +21,7 @@ public sealed class DeveloperToolTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_player_who_presses_everything_meets_no_cheat()
+    public void A_player_without_the_developer_flag_finds_no_cheats()
     {
         game = new HeadlessGame(new HostOptions());
 
@@ -105,7 +105,7 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
-    public void Clear_data_starts_the_game_anew_also_from_a_battle()
+    public void Clearing_the_data_restarts_the_game_even_during_a_battle()
     {
         Start();
         DebugOptions.AddGold();

@@ -80,7 +80,7 @@ public sealed class DungeonEventTests : IDisposable
     }
 
     [Fact]
-    public void A_level_that_cannot_be_built_gives_its_play_back()
+    public void A_level_that_cannot_be_built_refunds_its_play()
     {
         game.Dispose();
         game = new HeadlessGame(new HostOptions { FailsOnError = false });
@@ -113,7 +113,7 @@ public sealed class DungeonEventTests : IDisposable
     }
 
     [Fact]
-    public void Enemies_and_their_offspring_have_the_stage_level_times_the_factor_once()
+    public void Enemies_and_their_summons_have_the_stage_level_times_the_factor_once()
     {
         EventRuns.Start(game, EDungeonEvent.Stone, level: 3);
         IEnemySpawner spawner = HeadlessGame.Battle!.GetEnemySpawnHandler();

@@ -49,7 +49,7 @@ public sealed class GuildEventTests : IDisposable
     }
 
     [Fact]
-    public void A_play_needs_its_day_an_unused_hero_and_an_attempt_and_a_new_day_brings_them_back()
+    public void A_play_requires_the_events_day_an_unused_hero_and_an_attempt_and_a_new_day_resets_them()
     {
         Today.AddHeroSelected(new HeroSelectedData { Hero = EHero.NormalHero, Type = PlayType.Mine });
         Today.AddHeroSelected(new HeroSelectedData { Hero = EHero.AngelHero, Type = PlayType.Friend });
@@ -68,7 +68,7 @@ public sealed class GuildEventTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_that_cannot_be_built_gives_its_play_back_and_forgets_the_borrowed_hero()
+    public void A_battle_that_cannot_be_built_refunds_its_play_and_forgets_the_borrowed_hero()
     {
         started = GuildRuns.NewMember(0, new HostOptions { FailsOnError = false });
 
@@ -150,7 +150,7 @@ public sealed class GuildEventTests : IDisposable
     }
 
     [Fact]
-    public void The_last_fall_stops_the_clock_and_opens_the_way_to_a_victory_without_a_chest()
+    public void The_final_defeat_of_the_boss_stops_the_clock_and_leads_to_a_victory_without_a_chest()
     {
         int lives = Host.Get<DatabaseManager>().BossGuildConfig.Size;
         FellBoss(lives - 1).Dead();
@@ -167,7 +167,7 @@ public sealed class GuildEventTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_fall_a_death_and_the_timeout_in_one_step_make_one_end(ulong seed) => Assert.Null(GuildEndings.Force(seed));
+    public void Boss_defeat_hero_death_and_timeout_in_one_step_end_the_battle_once(ulong seed) => Assert.Null(GuildEndings.Force(seed));
 
     private BossGuild FellBoss(int times)
     {

@@ -32,7 +32,7 @@ public sealed class TowerHallPlayTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_hand_leads_from_site_to_site_and_the_missions_pay()
+    public void The_tutorial_hand_points_at_each_site_and_the_missions_pay()
     {
         PreparedSave.Apply(Host, dungeon: 2);
         Wallet.SetResource(EResource.Gold, 600);
@@ -85,7 +85,7 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
-    public void Defenders_reach_the_save_only_by_its_button()
+    public void Defenders_are_saved_only_by_the_save_button()
     {
         EnterBase(level: 10);
         Tap("PlateDefenseTower");
@@ -115,7 +115,7 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_defender_is_left_out_and_one_in_the_sky_stands_beside_the_tower()
+    public void An_unknown_defender_is_skipped_and_one_on_forbidden_ground_moves_beside_the_tower()
     {
         Map.Defense.SetArmy([new() { Enemy = "Nobody", Position = Lawn }, new() { Enemy = "Enemy24", Position = Sky }]);
         EnterBase(level: 1);
@@ -125,7 +125,7 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_connection_leads_home_after_its_notice()
+    public void Losing_the_connection_loads_the_home_screen_after_a_notice()
     {
         EnterBase(level: 1);
         InternetChecker.IsCutOff = true;
@@ -160,7 +160,7 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
-    public void A_raid_that_cannot_be_built_is_given_back()
+    public void A_raid_that_cannot_be_built_is_refunded()
     {
         using HeadlessGame broken = new(new HostOptions { FailsOnError = false });
         broken.GoHome();
@@ -179,7 +179,7 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_squad_comes_back_the_clock_rests_in_a_pause_and_quitting_pays_nothing()
+    public void Only_defenders_respawn_the_clock_stops_in_a_pause_and_quitting_pays_nothing()
     {
         HallVisits.SetLevels(1);
         TowerHallGameController raid = game.StartRaid(bot);

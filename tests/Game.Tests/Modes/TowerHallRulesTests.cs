@@ -52,7 +52,7 @@ public sealed class TowerHallRulesTests : IDisposable
     }
 
     [Fact]
-    public void A_cut_takes_its_gems_and_is_refused_after_the_end()
+    public void A_time_reduction_costs_gems_and_is_refused_after_the_end()
     {
         HallVisits.SetLevels(2);
         Give(EResource.Gold, 1800);

@@ -67,7 +67,7 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void What_a_crash_left_in_the_run_is_neither_cast_nor_paid_and_a_second_press_starts_nothing()
+    public void The_rest_of_a_crashed_run_is_neither_applied_nor_paid_and_a_double_click_starts_one_floor()
     {
         Tower.Pick(EBuff.Tanker);
         TowerRuns.Start(game, floor: 0).GetSession().AddLoot(LootParams.Of(EResource.Gold, 999));
@@ -83,7 +83,7 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_stands_in_the_pause_and_during_a_revive_offer_and_then_loses_the_floor()
+    public void The_clock_stops_in_a_pause_and_during_a_revive_offer_and_the_floor_is_lost_at_zero()
     {
         TowerGameController battle = Fight(TimeFloor);
         int before = SecondsLeft;
@@ -116,7 +116,7 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void With_one_hit_point_neither_healing_nor_a_revival_gives_more()
+    public void Healing_and_revival_keep_the_hero_of_a_OneHealth_floor_at_one_hit_point()
     {
         DataManager.Save.Resources.SetResource(EResource.ReviveCard, 1);
         ActorBase hero = Fight(OneHealthFloor).GetMainActor()!;
@@ -208,7 +208,7 @@ public sealed class TowerTests : IDisposable
     [InlineData(PersistentFloor, EFloorEnd.Fall)]
     [InlineData(PersistentFloor, EFloorEnd.Quit)]
     [InlineData(TimeFloor, EFloorEnd.OutOfTime)]
-    public void A_floor_leaves_nothing_in_the_campaign(int floor, EFloorEnd end)
+    public void A_challenge_has_no_effect_on_later_campaign_battles(int floor, EFloorEnd end)
     {
         game.Dispose();
         using TowerSoak soak = new(floor, TowerSoak.Wishlists[floor], seed: 1);

@@ -35,7 +35,7 @@ public sealed class CloudSaveTests : IDisposable
             Assert.True(second.Host.RunUntil(static () => Device.Shows("Account/Linked")));
             PanelManager.Instance!.Top!.Close();
 
-            // The start waits for the choice, however long it takes.
+            // The start has no timeout while the player chooses.
             second.Host.Run(20);
             BackButton.Instance.Press();
             second.Press("ButtonKeepCloud");
@@ -100,7 +100,7 @@ public sealed class CloudSaveTests : IDisposable
             File.WriteAllText(folder["first/Save/Resources"], "damaged");
             File.Delete(folder["first/Save/Resources.backup"]);
 
-            // The loss counts beyond the run in which it was noticed.
+            // The loss is remembered in later runs.
             new Device(OptionsOf("first")).Dispose();
         }
 
@@ -139,7 +139,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("damaged", "Cloud/Damaged")]
     [InlineData("not writable", "Cloud/NotWritten")]
     [InlineData("silent", "Cloud/Unreachable")]
-    public void A_failed_upload_says_so_and_leaves_the_copy(string fault, string message)
+    public void A_failed_upload_shows_its_reason_and_keeps_the_cloud_copy(string fault, string message)
     {
         Upload("first", gold: 700);
         if (fault == "damaged")
@@ -155,7 +155,7 @@ public sealed class CloudSaveTests : IDisposable
         device.Press("ButtonUpload");
         Assert.True(device.Host.RunUntil(() => Device.Shows(message) && device.IsIdle, atMost: 20));
 
-        // Automatic runs tell each problem once.
+        // Automatic uploads report each problem only once.
         Cloud.ValidateAndSave();
         Cloud.ValidateAndSave();
         device.Host.Run(40);
@@ -189,7 +189,7 @@ public sealed class CloudSaveTests : IDisposable
             interrupted.Press("ButtonStoreGet");
         }
 
-        // The cloud is slower than the start waits.
+        // The cloud answers after the start has timed out.
         using Device second = new(OptionsOf("second"), isStarted: false);
         second.Failures[EService.Documents] = EServiceBehaviour.Slow;
         Task run = Cloud.ValidateAndSave();

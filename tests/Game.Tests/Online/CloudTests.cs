@@ -86,13 +86,13 @@ public sealed class CloudTests
         return authentication;
     }
 
-    /// <param name="found">Nothing: the check itself fails.</param>
+    /// <param name="found">Null makes the check itself fail.</param>
     private sealed class Check(DependencyStatus? found) : ICloudCheck
     {
         public Task<DependencyStatus> CheckAndFix() => found is { } status ? Task.FromResult(status) : throw new IOException("no check");
     }
 
-    /// <summary>Knows that the credential belongs to somebody else, but does not let him in.</summary>
+    /// <summary>Reports that the credential belongs to another account, but refuses the sign-in.</summary>
     private sealed class Refusing(IAccountService accounts) : IAccountService
     {
         public event Action? StateChanged

@@ -32,7 +32,7 @@ public sealed class ConnectivityTests
     }
 
     [Fact]
-    public void Without_addresses_only_developers_take_the_network_away()
+    public void Without_addresses_the_game_is_online_unless_a_developer_simulates_an_outage()
     {
         using Host host = new();
         InternetChecker checker = new(new ConnectivitySettings(), new Network { IsBroken = true });

@@ -27,13 +27,13 @@ internal sealed class Device : IDisposable
 
     public double Gems => Host.Get<ResourcesSave>().GetResource(EResource.Gem);
 
-    /// <summary>Nothing covers the screen, and time runs.</summary>
+    /// <summary>No panel covers the screen, and the game is not paused.</summary>
     public bool IsIdle => !WaitingPanel.IsShown && !WaitingPanel.IsCovered && !Pause.IsHeld;
 
     public static bool Shows(string key) => Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Label>())
         .Any(label => label.IsSeen && label.ShownText == LocalizeText.GetLocalize(key));
 
-    /// <summary>Waits until a button can be touched, and presses it.</summary>
+    /// <summary>Waits until a button can be clicked, and clicks it.</summary>
     public void Press(string button)
     {
         Assert.True(Host.RunUntil(() => GameDriver.IsFree(button), atMost: 15), $"{button} cannot be touched.");
@@ -41,7 +41,7 @@ internal sealed class Device : IDisposable
         Host.Run(0.5);
     }
 
-    /// <summary>Presses the first buy button that can be seen, and pays.</summary>
+    /// <summary>Clicks the first visible buy button, and pays.</summary>
     public void Buy()
     {
         Press("ButtonBuy");
@@ -49,7 +49,7 @@ internal sealed class Device : IDisposable
         Host.Run(2);
     }
 
-    /// <summary>Moves the date on, and lets the screens notice.</summary>
+    /// <summary>Advances the date, and runs some frames so that the screens update.</summary>
     public void Skip(TimeSpan time)
     {
         UtcClock.Set(UtcClock.Now + time);

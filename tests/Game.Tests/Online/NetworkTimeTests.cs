@@ -12,7 +12,7 @@ public sealed class NetworkTimeTests
     [Theory]
     [InlineData("127.0.0.1")]
     [InlineData("::1")]
-    public void The_server_is_asked_again_until_it_says_something_that_can_be_true(string address)
+    public void The_time_server_is_polled_until_it_returns_a_valid_time(string address)
     {
         using Host host = new();
         using UdpClient server = new(new IPEndPoint(IPAddress.Parse(address), 0));
@@ -47,14 +47,14 @@ public sealed class NetworkTimeTests
         Assert.Equal((6, 0), (DateTimeExtensions.TryGetDayOfWeek(DayOfWeek.Sunday), DateTimeExtensions.TryGetDayOfWeek(DayOfWeek.Monday)));
     }
 
-    /// <summary>The network needs real time, however fast the frames pass.</summary>
+    /// <summary>Sleeps for a moment, because the network needs real time while the frames run faster.</summary>
     private static bool Rest()
     {
         Thread.Sleep(1);
         return false;
     }
 
-    /// <summary>Repeats the last answer, because on a busy machine it may come after the clock has given up waiting.</summary>
+    /// <summary>Repeats the last answer, because on a busy machine it may come after the clock's timeout.</summary>
     private static void Answer(UdpClient server, params byte[][] answers)
     {
         try

@@ -25,7 +25,7 @@ public sealed class PurchaseTests
         Buy(device, "70");
         if (button != null)
         {
-            // Thinking it over is no silence of the store.
+            // The store's timeout does not run while the player decides.
             device.Host.Run(40);
             device.Press(button);
         }
@@ -39,7 +39,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void Each_reason_of_the_store_reaches_the_purchaser()
+    public void Every_failure_status_of_the_store_is_raised_by_the_purchase_service()
     {
         using Device device = new();
         List<PurchaseStatus> reasons = [];
@@ -81,7 +81,7 @@ public sealed class PurchaseTests
             Assert.Equal(70, second.Gems);
         }
 
-        // The store never heard the confirmation and delivers once more.
+        // The store has not received the confirmation, so it delivers again.
         using Device third = new(options);
         Buy(third, "5", SampleProducts.Gold);
         third.Press("ButtonStoreGet");
@@ -108,7 +108,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_delivery_whose_line_throws_stays_unconfirmed_with_one_log_line()
+    public void A_delivery_whose_reward_cannot_be_granted_stays_unconfirmed_with_one_log_line()
     {
         using Device device = new(new HostOptions { FailsOnError = false });
         device.Failures[EService.Store] = EServiceBehaviour.Twice;
@@ -121,7 +121,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_store_that_failed_to_start_is_tried_again_at_the_next_press()
+    public void A_store_that_failed_to_start_is_started_again_by_the_next_purchase()
     {
         using TemporaryFolder folder = new();
         new FolderStorage(folder["player"]).Write(SimulatedFailures.File, """{ "Store": "Failing" }"""u8);

@@ -26,7 +26,7 @@ public sealed class RemoteConfigTests
     [InlineData("fetch")]
     [InlineData("activate")]
     [InlineData("defaults")]
-    public void Whatever_fails_the_known_values_hold_and_an_answer_comes(string failing)
+    public void After_any_failure_the_last_known_values_apply_and_the_fetch_completes(string failing)
     {
         using Host host = new();
         (CloudConfigProvider provider, List<string> heard) = Start(host, new BrokenCloud(failing));
@@ -37,7 +37,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void The_game_knows_its_keys()
+    public void The_packaged_settings_contain_the_games_config_keys()
     {
         using Host host = App.Startup.Start();
         ConfigBlueprint blueprint = ConfigBlueprint.From(RemoteConfigServiceSettings.Instance.Configs);
@@ -47,7 +47,7 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void Features_are_switched_by_name_and_nonsense_changes_nothing()
+    public void Features_are_switched_by_name_and_invalid_data_is_ignored()
     {
         using Host host = new();
         AbGameFeatureUnlock features = new();

@@ -38,7 +38,7 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
-    public void A_find_is_paid_once_with_the_multiplier_and_saved_with_its_broken_block()
+    public void The_loot_of_a_block_is_paid_once_with_the_multiplier_and_saved_with_the_broken_block()
     {
         game.Get<TechnologySave>().Tree.Skills[0].CurrentLevel = 4;
         Lay("#g.###");
@@ -85,7 +85,7 @@ public sealed class MineTests : IDisposable
     [InlineData(0, 45 * 360 - 10, 5, 10)]
     [InlineData(0, 45 * 360, 50, -1)]
     [InlineData(2, 55 * 360, 60, -1)]
-    public void Time_away_fills_the_picks_up_to_the_researched_limit_or_earns_none(int storageLevel, int seconds, int picks, int cooldown)
+    public void Picks_recharge_while_the_game_is_closed_up_to_the_researched_limit(int storageLevel, int seconds, int picks, int cooldown)
     {
         game.Get<TechnologySave>().Tree.Skills.Add(new TechSkillSave { Id = 1, CurrentLevel = storageLevel });
         game.Restart(seconds);
@@ -94,7 +94,7 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
-    public void Picks_come_back_one_an_interval_and_are_cut_at_the_limit()
+    public void One_pick_is_recharged_per_interval_up_to_the_limit()
     {
         game.Pass(359);
         Assert.Equal(5, Owned(EResource.Hoek));
@@ -145,7 +145,7 @@ public sealed class MineTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Lays the top rows as given and fills the rest with earth.</summary>
+    /// <summary>Sets the top rows as given and fills the rest with earth.</summary>
     private void Lay(params string[] rows)
     {
         Save.Grids =

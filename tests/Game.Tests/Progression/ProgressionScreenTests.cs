@@ -36,7 +36,7 @@ public sealed class ProgressionScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_reels_take_their_time_and_a_board_that_was_left_comes_back()
+    public void Talents_cannot_be_picked_while_the_reels_spin_and_a_closed_board_can_be_reopened()
     {
         Give("Gold;100|Gem;50");
         game.Open<UITalentPanel>();

@@ -35,7 +35,7 @@ public sealed class SkillTreeAndTalentTests : IDisposable
     }
 
     [Fact]
-    public void The_layers_stand_once_on_every_sheet_after_gains_rebuilds_and_a_restart()
+    public void Progression_bonuses_apply_exactly_once_to_every_hero_after_gains_rebuilds_and_a_restart()
     {
         game.ReachLevel(3);
         Give("Gold;1200");

@@ -63,7 +63,7 @@ public sealed class TechnologyTests : IDisposable
     }
 
     [Fact]
-    public void After_each_restart_the_layers_are_the_same_on_every_sheet_and_in_battle()
+    public void After_each_restart_the_progression_bonuses_are_the_same_for_every_hero_and_in_battle()
     {
         game.Dispose();
         ProgressionMonth month = new(seed: 1);
