@@ -115,20 +115,56 @@ public sealed class SkillObjectTests : IDisposable
         Assert.True(Vector2.Distance(goal.Position, curve.Position) < 0.3f);
     }
 
+    /// <summary>Each wave is one unit high.</summary>
     [Fact]
-    public void Waves_swing_around_their_way()
+    public void Waving_bullets_keep_their_speed_and_their_height()
     {
-        BulletMoveSinPathHandler wave = Moving(new BulletMoveSinPathHandler { Amplitude = new("", 0.5f), Frequency = new("", 2) });
-        wave.Move(new Stat(4), Vector2.UnitX);
-        float low = 3, high = 3;
+        BulletMoveHandler[] waves =
+        [
+            Moving(new BulletMoveSinPathHandler { Amplitude = new("", 0.5f), Frequency = new("", 2) }),
+            Moving(new BulletMoveSineHandler { Amplitude = new("", MathF.Tau), Frequency = new("", 2 * MathF.Tau) }),
+        ];
+        foreach (BulletMoveHandler wave in waves)
+            wave.Move(new Stat(4), Vector2.UnitX);
+        List<Vector2>[] ways = [[], []];
         for (int i = 0; i < 50; i++)
         {
             arena.Host.Frame();
-            (low, high) = (MathF.Min(low, wave.Position.Y), MathF.Max(high, wave.Position.Y));
+            for (int wave = 0; wave < 2; wave++)
+                ways[wave].Add(waves[wave].Position);
         }
 
-        Assert.Equal(4, wave.Position.X, 0.1f);
-        Assert.Equal((2.5f, 3.5f), (low, high), (one, other) => MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < 0.1f);
+        Assert.All(ways, way => Assert.Equal(4, way[^1].X, 0.1f));
+        Assert.All(ways, way => Assert.Equal(1, way.Max(at => at.Y) - way.Min(at => at.Y), 0.1f));
+    }
+
+    [Fact]
+    public void Accelerating_movers_follow_their_curve()
+    {
+        Curve ramp = Curve.Straight((0, 0), (1, 1));
+        IMove[] movers = [Moving(new BulletAccelerateMoveForwardHandler { AccelerationRate = ramp }), Moving(new AutoMoveObjectDirectCurve { Curve = ramp })];
+        foreach (IMove mover in movers)
+            mover.Move(new Stat(4), Vector2.UnitX);
+        arena.Host.Run(1);
+
+        Assert.All(movers, mover => Assert.Equal(2, ((Component)mover).Position.X, 0.1f));
+    }
+
+    [Fact]
+    public void Feedbacks_play_when_a_skill_object_starts_and_at_its_last_hit()
+    {
+        List<string> played = [];
+        Feedback start = new() { Steps = [new CallStep(() => played.Add("start"))] };
+        Feedback end = new() { Steps = [new CallStep(() => played.Add("end"))] };
+        (BulletSimpleDamageObject area, InvokeHitByTrigger trigger) = AddArea(start, new FeedbackPlayOnPlayObject(), new FeedbackPlayWhenDespawn(end));
+        area.Object.Add(new SceneObject { Components = [end] });
+        trigger.SetMaxHit(2);
+
+        area.Play();
+        trigger.ActionImmediate();
+        Assert.Equal(["start"], played);
+        trigger.ActionImmediate();
+        Assert.Equal(["start", "end"], played);
     }
 
     private static T Moving<T>(T mover) where T : Component

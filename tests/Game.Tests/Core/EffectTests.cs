@@ -101,6 +101,30 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_pack_fills_the_box_above_its_position()
+    {
+        Particles particles = BattleEffects.Burst(ElementShades.Fire, 1);
+        EffectPackHandler pack = new();
+        Scenes.Current.Add(new SceneObject { IsActive = false, Components = [pack, particles] });
+        pack.Active(new Vector2(1, 2), new Vector2(4, 2));
+        Assert.Equal((new Vector2(1, 2), new Vector2(4, 2), new Vector2(0, 1)), (pack.Position, particles.Area, particles.AreaPlace));
+
+        Assert.True(host.RunUntil(() => !pack.Object.IsActive, atMost: 3));
+    }
+
+    [Fact]
+    public void A_sprite_sheet_runs_at_its_rate_and_starts_over()
+    {
+        Sprite[] sheet = [Sprites.Get("effects/boom.1"), Sprites.Get("effects/boom.2"), Sprites.Get("effects/boom.3")];
+        SpriteGraphic picture = new("effects/hit");
+        Scenes.Current.Add(new SceneObject { Components = [picture, new AnimationSheetRunner(sheet) { Fps = 5 }] });
+        host.Run(0.1f);
+        Assert.Same(sheet[0], picture.Sprite);
+        host.Run(0.7f);
+        Assert.Same(sheet[0], picture.Sprite);
+    }
+
+    [Fact]
     public void Many_impacts_at_a_time_make_one_sound()
     {
         SoundSpacing spacing = new();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
 using Game.UI;
 
@@ -79,6 +80,27 @@ public sealed class RoomObjectTests : IDisposable
         Assert.Equal(1000, enemy.GetHealthPoint());
         duel.RunUntil(() => enemy.GetHealthPoint() < 1000);
         Assert.False(crate.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_blocker_stops_shots_and_is_never_aimed_at()
+    {
+        PlayerController gunner = duel.Arena.AddGunner();
+        Scenes.Current.Add(new SceneObject
+        {
+            Layer = LayerId.EnemyHitBox,
+            LocalPosition = new Vector2(3, 1),
+            Components = [new Blocker(), new BoxCollider(0.5f, 4) { IsTrigger = true }],
+        });
+        duel.Host.Run(1);
+        Assert.Null(gunner.FindClosestTarget());
+
+        int stopped = 0;
+        Messenger.AddListener(EventKey.OnBulletImpact, (_, target) => stopped += target is Blocker ? 1 : 0);
+        Character enemy = duel.Arena.AddEnemy(x: 6, health: 1000);
+        duel.Host.Run(2);
+        Assert.True(stopped > 0);
+        Assert.Equal(1000, enemy.GetHealthPoint());
     }
 
     [Fact]
