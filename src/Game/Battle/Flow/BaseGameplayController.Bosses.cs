@@ -28,7 +28,7 @@ public abstract partial class BaseGameplayController
         SoundController.Instance?.SoundData?.PlayGameTheme(GameModeData.WorldOf(Dungeon));
     }
 
-    /// <summary>Whatever fails in here, <c>BossChestHidden</c> is sent: it returns the controls and opens the exit.</summary>
+    /// <summary><c>BossChestHidden</c> is sent even if something fails here, because it returns the controls and opens the exit.</summary>
     private async Task RewardBossKill(SceneObject stage, Vector2 place)
     {
         BossChest? chest = null;

@@ -10,12 +10,12 @@ public abstract partial class BaseGameplayController
 
     private readonly ValueConfigSearch reviveFromPercent = new("[Revive]AllowStages", 10);
 
-    /// <summary>What analytics are told about the current stage.</summary>
+    /// <summary>The analytics data of the current stage.</summary>
     public BattleSession BattleSession { get; private set; } = new();
 
     public override void RerollBuff(string reroll) => BattleSession.Reroll = reroll;
 
-    /// <summary>A run has one revive, and not in its first stages.</summary>
+    /// <summary>A run has one revive, which is not available in the first stages.</summary>
     public override bool OfferRevive(Action<bool> choose)
     {
         if (IsFinished || Session.IsRevived || Session.CurrentStage * 100 < reviveFromPercent.IntValue * StageList.Stages.Count)
@@ -58,10 +58,10 @@ public abstract partial class BaseGameplayController
         Session.Clear();
     }
 
-    /// <summary>Settles the run and shows its result. After the last stage it is called in the frame that pays that stage.</summary>
+    /// <summary>Ends the run and shows its result. The last stage calls it in the frame that grants the rewards.</summary>
     protected abstract void EndGame(EBattleResult result);
 
-    /// <summary>The battle is over: nobody acts or arrives any more.</summary>
+    /// <summary>Stops all actors and the spawning of enemies.</summary>
     protected virtual Task OnGameEnded()
     {
         SpawnHandler.Stop();
@@ -88,7 +88,7 @@ public abstract partial class BaseGameplayController
         EndGame(EBattleResult.Win);
     }
 
-    /// <summary>The scene lives on behind the loading screen for a moment; nothing may be won, lost or saved meanwhile.</summary>
+    /// <summary>The scene stays alive behind the loading screen for a moment. Nothing may be won, lost or saved meanwhile.</summary>
     private void StopBattle()
     {
         IsFinished = true;

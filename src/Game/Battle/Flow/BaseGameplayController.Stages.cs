@@ -15,7 +15,7 @@ public abstract partial class BaseGameplayController
     private EBuff? lastCard;
     private bool playThemeNext = true;
 
-    /// <summary>Whether the portal that the hero has passed grants cards; null until then.</summary>
+    /// <summary>Whether the portal that the hero entered grants cards; null until then.</summary>
     private bool? passedPortal;
 
     /// <summary>The room of the current stage.</summary>
@@ -25,19 +25,19 @@ public abstract partial class BaseGameplayController
 
     public ERoomType CurrentRoomType { get; private set; }
 
-    /// <summary>The current room is built and the hero is placed.</summary>
+    /// <summary>Whether the current room is built and the hero is placed.</summary>
     public bool IsDonePrepareLevel { get; private set; }
 
-    /// <summary>The card picks that the current stage still owes.</summary>
+    /// <summary>The number of card choices that the player still gets for the current stage.</summary>
     protected int BuffPickCount { get; set; }
 
-    /// <summary>Owns the waits of the current stage. It is destroyed when the stage ends, won or not.</summary>
+    /// <summary>The lifetime of the current stage. It is destroyed when the stage ends, which cancels the stage's tasks.</summary>
     protected SceneObject StageOwner { get; private set; } = new();
 
-    /// <summary>Adds to the current stage's rewards. They enter the run save together with the next stage's number.</summary>
+    /// <summary>Adds to the current stage's rewards. They are saved together with the number of the next stage.</summary>
     public void AddStageLoot(LootParams loot) => stageLoot.Add(loot);
 
-    /// <summary>Replaces the previous room with the stage's own, or with the room of that id.</summary>
+    /// <summary>Replaces the previous room with the current stage's, or with the room of the given id.</summary>
     public override Task PrepareLevel(int room)
     {
         Logger.Log($"PREPARE LEVEL: {Dungeon} => {Stage}");
@@ -69,7 +69,7 @@ public abstract partial class BaseGameplayController
         HealthBarHandler.Instance?.Get(Player)?.SetActive(true);
     }
 
-    /// <summary>The stage is won: pays it, then leads to the next room or to the victory.</summary>
+    /// <summary>Grants the rewards of a completed stage, then starts the next stage or ends the run.</summary>
     public override async Task Finish()
     {
         if (IsFinished)
@@ -79,7 +79,7 @@ public abstract partial class BaseGameplayController
         await base.Finish();
         StageOwner.Destroy();
 
-        // No wait may come between here and the save: a resumed run would earn this stage again.
+        // No await is allowed between here and the save: a resumed run would get the stage's rewards again.
         CollectStage();
         Stage++;
         if (Stage >= StageList.Stages.Count)
@@ -93,7 +93,7 @@ public abstract partial class BaseGameplayController
         await GoToNextRoom();
     }
 
-    /// <summary>What the mode does before a stage is fought, such as showing a banner.</summary>
+    /// <summary>Runs before each stage, for example to show a banner.</summary>
     protected abstract Task OnStartBattle();
 
     /// <summary>Shows the stage's banner, in rooms with an ordinary fight.</summary>
@@ -119,7 +119,7 @@ public abstract partial class BaseGameplayController
     {
     }
 
-    /// <summary>The start feedback has played.</summary>
+    /// <summary>Called when the start feedback has ended.</summary>
     protected virtual void OnGameStart()
     {
         Player.StartBehaviours();
@@ -133,7 +133,7 @@ public abstract partial class BaseGameplayController
     protected virtual void SetupTitleStage() =>
         hud?.SetUp(this, LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_Stage, $"{Session.CurrentStage + 1}/{StageList.Stages.Count}"));
 
-    /// <summary>The hero has gone through the portal: the stage's cards are picked, then it is finished.</summary>
+    /// <summary>Called when the hero has gone through the portal: the player picks the stage's cards, then the stage ends.</summary>
     protected virtual async Task OnStageFinish(bool isBuffPortal)
     {
         for (int owed = isBuffPortal ? BuffPickCount : 0; owed > 0 && BuffPickCount > 0; owed--)
@@ -147,7 +147,7 @@ public abstract partial class BaseGameplayController
         await Finish();
     }
 
-    /// <summary>One stage, from its first sight to its end. A defeat cancels it.</summary>
+    /// <summary>Plays one stage from its banner to its end. A defeat cancels it.</summary>
     private async Task PlayStage()
     {
         SceneObject stage = StageOwner;

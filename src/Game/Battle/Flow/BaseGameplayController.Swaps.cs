@@ -9,8 +9,8 @@ public abstract partial class BaseGameplayController
     private const float SecondsOfHandOver = 0.25f;
 
     /// <summary>
-    /// Puts another gun into the hero's hands for the rest of the battle, at the level and rarity of the present one. The
-    /// player's own items are not touched. False, with one line in the log, when it failed.
+    /// Replaces the hero's gun for the rest of the battle by one of the same level and rarity. The player's own items do not
+    /// change. Returns false and logs an error if it failed.
     /// </summary>
     public bool ChangeGun(EquipmentEntity gun) => TrySwap(gun.Id, () =>
     {
@@ -19,8 +19,8 @@ public abstract partial class BaseGameplayController
     });
 
     /// <summary>
-    /// Lets another hero fight for the rest of the battle, with the level, stars, equipment and cards of the present one.
-    /// When that hero cannot be built, the present one stays and the result is false.
+    /// Replaces the hero for the rest of the battle. The new hero gets the level, stars, equipment and cards of the old one.
+    /// Returns false and keeps the old hero if the new one cannot be created.
     /// </summary>
     public bool ChangeHero(EHero hero, Vector2 position) => TrySwap(hero.ToString(), () =>
     {
@@ -61,7 +61,7 @@ public abstract partial class BaseGameplayController
         }
     }
 
-    /// <summary>The new hero stands for a moment before camera and controls pass over.</summary>
+    /// <summary>The new hero is shown for a moment before the camera and the controls switch to it.</summary>
     private async Task HandOver(Character hero)
     {
         using (hero.Locks.Controls.Hold())

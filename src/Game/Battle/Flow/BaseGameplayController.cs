@@ -23,12 +23,12 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>The index of the current stage in the run's stage list.</summary>
     public int Stage { get; protected set; }
 
-    /// <summary>What the hero wears in this battle.</summary>
+    /// <summary>The hero's equipment in this battle.</summary>
     public IEquipmentHandler? EquipmentHandler { get; protected set; }
 
     public Character? Drone => drone;
 
-    /// <summary>The kind of hero who fights: the player's own, or one that is tried or borrowed.</summary>
+    /// <summary>The hero in the battle: the player's own, or one on trial.</summary>
     public EHero Hero => HeroGameplayModel?.Hero ?? EHero.None;
 
     protected Character Player => player ?? throw new InvalidOperationException("The battle has no hero yet.");
@@ -40,7 +40,7 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>The run's stages, each with one room.</summary>
     protected DungeonEntity StageList => stages ?? throw new InvalidOperationException("The battle has no stages yet.");
 
-    /// <summary>The resource event that is played, in the mode that has them.</summary>
+    /// <summary>The current resource event, in the mode that has them.</summary>
     protected virtual EDungeonEvent EventType => EDungeonEvent.None;
 
     protected LevelBuilderBase LevelBuilder => field ??= Get<LevelBuilderBase>();
@@ -49,7 +49,7 @@ public abstract partial class BaseGameplayController : GameController
 
     private Feedback StartFeedback => field ??= Get<Feedback>();
 
-    /// <summary>The template of a mode: its controller with everything that a battle needs.</summary>
+    /// <summary>The template of a mode: its controller with all components that a battle needs.</summary>
     public static SceneObject Create(BaseGameplayController controller, EnemySpawnHandler? spawner = null) => new()
     {
         Components = [controller, .. Rooms.CreateParts(spawner), new BossSpawnListener(), new BossChestDropListener(controller)],
@@ -79,7 +79,7 @@ public abstract partial class BaseGameplayController : GameController
         return Task.CompletedTask;
     }
 
-    /// <summary>Completes when the first room is built; the stage then plays on by itself.</summary>
+    /// <summary>Completes when the first room is built. The stage continues on its own.</summary>
     public override async Task Initialize()
     {
         if (PanelManager.Instance == null)
@@ -111,7 +111,7 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>Builds the run's stage list, usually through <see cref="SetGameplayData"/>.</summary>
     protected abstract void LoadMap();
 
-    /// <summary>Joins the run and draws its road, or takes the road that it has.</summary>
+    /// <summary>Starts or resumes the run and chooses its rooms, unless the run already has them.</summary>
     protected void SetGameplayData(GameplayData gameplay)
     {
         (Session, dungeonSave) = (gameplay.Session, gameplay.DungeonSave);
@@ -121,14 +121,14 @@ public abstract partial class BaseGameplayController : GameController
         Stage = Math.Clamp(Session.CurrentStage, 0, stages.Stages.Count - 1);
     }
 
-    /// <summary>Decides which hero fights.</summary>
+    /// <summary>Chooses the hero for the battle.</summary>
     protected virtual Task RequestAssets()
     {
         HeroGameplayModel = HeroGameplayDataMemory.TakeForBattle();
         return Task.CompletedTask;
     }
 
-    /// <summary>Restores the run's cards and then its health, since cards change the maximum.</summary>
+    /// <summary>Restores the run's cards, then the health, because cards change the maximum.</summary>
     protected virtual Task LoadLastSave()
     {
         Session.AngelPicks.ForEach(Session.BuffSession.Dungeon.Unpick);
@@ -170,7 +170,7 @@ public abstract partial class BaseGameplayController : GameController
         Listen(EventKey.OnCastSkill, OnCastSkill);
     }
 
-    /// <summary>The drone's casts are limited per run, so their count carries over.</summary>
+    /// <summary>The number of casts per run is limited, so it is saved and restored.</summary>
     private void OnDroneSpawn(Character spawned)
     {
         drone = spawned;

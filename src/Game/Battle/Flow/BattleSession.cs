@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What analytics hear of one battle when it ends.</summary>
+/// <summary>The analytics data of one battle, sent when it ends.</summary>
 public sealed class BattleSession
 {
     [JsonPropertyName("dungeon")]
@@ -16,7 +16,7 @@ public sealed class BattleSession
     [JsonPropertyName("mode")]
     public string Mode { get; set; } = "";
 
-    /// <summary>The cards, in the order in which they were taken.</summary>
+    /// <summary>The cards in the order in which they were picked.</summary>
     [JsonPropertyName("skill_id")]
     public List<string> SkillId { get; } = [];
 

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Moves the view after its target: quickly to the side, slowly up, and not at all for a plain jump.</summary>
+/// <summary>Moves the camera after its target: fast horizontally, slowly upwards, and not at all for a plain jump.</summary>
 public sealed class CameraController : MonoSingleton<CameraController>
 {
     /// <summary>The upper edge of a room without a boundary.</summary>
@@ -17,7 +17,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private const float FollowSpeed = 0.2f;
     private const float RiseSpeed = 0.05f;
 
-    /// <summary>The view leans towards a boss that is further from the target than this, by at most <see cref="FurthestLean"/>.</summary>
+    /// <summary>A boss further away than this moves the view towards it, by at most <see cref="FurthestLean"/>.</summary>
     private const float LeanFrom = 5;
 
     private const float FurthestLean = 4;
@@ -34,7 +34,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private Vector2 place;
     private bool useThreshold = true;
 
-    /// <summary>What the view never goes beyond.</summary>
+    /// <summary>The area that the view never leaves.</summary>
     public Bounds? Boundary
     {
         get => Camera.Main.Limits;
@@ -44,7 +44,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// <summary>The view's height as a share of its height at 16:9; below 1 in wider windows.</summary>
     private static float HeightShare => MathF.Min(1, Camera.Main.ViewHalfWidth * Host.Current.Window.Size.Y / Host.Current.Window.Size.X / Camera.HALF_HEIGHT);
 
-    /// <summary>A flat view rests lower and rises later, so that the floor stays in sight from the first ledge.</summary>
+    /// <summary>A flat view is lower and rises later, so that the floor stays visible from the first ledge.</summary>
     private static Vector2 Rest => new(0, RestHeight * HeightShare);
 
     private bool IsBossAlive => boss is { IsAlive: true, IsDead: false };
@@ -54,15 +54,15 @@ public sealed class CameraController : MonoSingleton<CameraController>
         IsBossAlive ? (RestHeight + Camera.HALF_HEIGHT) * HeightShare - BossHeadroom : 0);
 
     /// <param name="target">Null stops the view.</param>
-    /// <param name="offset">How far it stays from the target.</param>
-    /// <param name="useThreshold">Rises only with a target that is really high.</param>
+    /// <param name="offset">The camera's distance from the target.</param>
+    /// <param name="useThreshold">Follows the target upwards only above a threshold.</param>
     public void Follow(SceneObject? target, Vector2 offset = default, bool useThreshold = true) =>
         (this.target, manualOffset, this.useThreshold) = (target, offset, useThreshold);
 
-    /// <summary>Keeps a boss in sight for as long as it lives, so that its warnings are seen from across the room.</summary>
+    /// <summary>Keeps a living boss in view, so that its warnings are visible from across the room.</summary>
     public void KeepInView(ActorBase boss) => this.boss = boss;
 
-    /// <summary>Stands at the target without the way there.</summary>
+    /// <summary>Jumps to the target without moving there.</summary>
     public void Jump()
     {
         if (target is { IsAlive: true })
@@ -94,7 +94,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
         Camera.Main.Position = Rest + place;
     }
 
-    /// <summary>A window wider than 16:9 would cut off a flying boss, so the view draws back as far as the room allows.</summary>
+    /// <summary>A window wider than 16:9 would cut off a flying boss, so the camera zooms out as far as the room allows.</summary>
     private void WidenToFullHeight()
     {
         Camera camera = Camera.Main;

@@ -5,12 +5,12 @@ using Game.UI;
 namespace Game.Battle;
 
 /// <summary>
-/// Plays one battle. Exactly one exists while a battle runs; whoever started the level is told once it is there, then
-/// hands it the run and lets it begin.
+/// The controller of one battle. There is one instance while a battle runs. It announces itself to the level starter, which
+/// then passes it the run and starts it.
 /// </summary>
 public abstract class GameController : MonoSingleton<GameController>
 {
-    /// <summary>Raised when play of a stage begins.</summary>
+    /// <summary>Raised when a stage starts.</summary>
     public static event Action OnStageStart
     {
         add => Stages.Started += value;
@@ -24,25 +24,25 @@ public abstract class GameController : MonoSingleton<GameController>
         remove => Stages.Ready -= value;
     }
 
-    /// <summary>Play of a stage has begun.</summary>
+    /// <summary>Whether the current stage has started.</summary>
     public bool IsReady { get; protected set; }
 
-    /// <summary>All enemies of the current stage are defeated.</summary>
+    /// <summary>Whether all enemies of the current stage are defeated.</summary>
     public bool IsStageCleared { get; protected set; }
 
-    /// <summary>The battle or its present stage has ended.</summary>
+    /// <summary>Whether the battle or its current stage has ended.</summary>
     public bool IsFinished { get; protected set; }
 
-    /// <summary>When the present stage began.</summary>
+    /// <summary>The time at which the current stage started.</summary>
     public DateTime TimeStartGame { get; protected set; }
 
-    /// <summary>The card choice's reroll for an ad has been used in the current stage.</summary>
+    /// <summary>Whether the free reroll for an ad was used in the current stage.</summary>
     public bool IsRerollByAdInWave { get; set; }
 
-    /// <summary>Whether the pause screen offers the way home.</summary>
+    /// <summary>Whether the pause screen has a button that leads home.</summary>
     public virtual bool CanLeave => true;
 
-    /// <summary>The key of the question before the player leaves, which says what that costs.</summary>
+    /// <summary>The text key of the confirmation that is shown before the player leaves.</summary>
     public virtual string QuitQuestion => "Notice/You will lose all data if you quit game!";
 
     private static StageListeners Stages => Host.Current.GetOrAdd<StageListeners>();
@@ -52,7 +52,7 @@ public abstract class GameController : MonoSingleton<GameController>
 
     public virtual ActorBase? GetDroneActor() => null;
 
-    /// <summary>What creates this battle's enemies; null in a battle that has none.</summary>
+    /// <summary>The component that creates this battle's enemies; null in a battle without enemies.</summary>
     public virtual IEnemySpawner? GetEnemySpawnHandler() => null;
     public virtual LevelBuilderBase? GetLevelBuilder() => null;
 
@@ -62,14 +62,14 @@ public abstract class GameController : MonoSingleton<GameController>
 
     public virtual DungeonEntity? GetDungeonEntity() => null;
 
-    /// <summary>Replaces the player's hero, as a trial does.</summary>
+    /// <summary>Replaces the player's hero, for example by one on trial.</summary>
     public virtual void SetMainActor(ActorBase actor)
     {
     }
 
     public virtual Task SetPlaySession(DungeonSessionSave save) => Task.CompletedTask;
 
-    /// <summary>Lets a raid generate the camp that it attacks, before <see cref="Initialize"/>.</summary>
+    /// <summary>Lets a raid generate the base that is attacked. Called before <see cref="Initialize"/>.</summary>
     public virtual void SetOpponent()
     {
     }
@@ -80,15 +80,15 @@ public abstract class GameController : MonoSingleton<GameController>
         await StartBattle();
     }
 
-    /// <param name="room">-1 for the present stage's own.</param>
+    /// <param name="room">-1 for the current stage's own room.</param>
     public abstract Task PrepareLevel(int room);
 
     public abstract Task StartBattle();
 
-    /// <summary>Offers a second life to the fallen hero; false if there is none to offer.</summary>
+    /// <summary>Offers to revive the dead hero. Returns false if no revive is available.</summary>
     public virtual bool OfferRevive(Action<bool> choose) => false;
 
-    /// <summary>The fallen hero comes back, or the battle is lost.</summary>
+    /// <summary>Revives the dead hero, or ends the battle as lost.</summary>
     public void OnMainPlayerReviveResult(bool success)
     {
         if (success)
@@ -120,17 +120,16 @@ public abstract class GameController : MonoSingleton<GameController>
     {
     }
 
-    /// <summary>The player wants a break.</summary>
+    /// <summary>Opens the pause screen, unless it is open.</summary>
     public virtual void Pause()
     {
         if (PanelManager.Instance?.GetPanels<UIPausePanel>().Exists(static panel => panel.IsOpen) == false)
             PanelManager.Open<UIPausePanel>();
     }
 
-    /// <summary>The player goes home.</summary>
+    /// <summary>Leaves the battle for the home screen.</summary>
     public virtual void Leave() => LevelStarter.Instance.Leave();
 
-    /// <summary>The battle is taken away.</summary>
     public virtual void Destroy() => Object.Destroy();
 
     protected static void RaiseStageStart() => Stages.RaiseStarted();

@@ -3,13 +3,13 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>What the rooms of one mode look like.</summary>
+/// <summary>The appearance of one mode's rooms.</summary>
 public sealed record GameModeData(GameMode GameMode)
 {
-    /// <summary>The address of the map of every angel room. Null takes the map that the room's row names.</summary>
+    /// <summary>The address of the map of all angel rooms. Null uses the map of the room's row.</summary>
     public string? AngelMap { get; init; }
 
-    /// <summary>The world, counted from 1, whose landscape stands behind a dungeon.</summary>
+    /// <summary>The world, counted from 1, whose landscape is the background of a dungeon.</summary>
     public Func<int, int> WorldOf { get; init; } = Backdrop.WorldOf;
 
     /// <summary>Builds the background of a map in a world.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Chooses one room for each stage of a run. The choice is saved, so a resumed run meets the same rooms.</summary>
+/// <summary>Chooses one room for each stage of a run. The choice is saved, so a resumed run has the same rooms.</summary>
 public static class RoomRoad
 {
     /// <summary>The run's stage list, with exactly one room in each stage.</summary>
@@ -26,7 +26,7 @@ public static class RoomRoad
         return run;
     }
 
-    /// <summary>Prefers a room that no earlier stage has taken.</summary>
+    /// <summary>Prefers a room that no earlier stage uses.</summary>
     private static DungeonRoomEntity Draw(DungeonStageEntity stage, List<int> taken) =>
         stage.RoomRandom.FindAll(room => !taken.Contains(room.RoomId)).Random()
         ?? stage.GetRoom()

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Holds the subscribers of the controller's static stage events, once per host.</summary>
+/// <summary>The listeners of the controller's static stage events, one instance per host.</summary>
 internal sealed class StageListeners
 {
     public event Action? Started;

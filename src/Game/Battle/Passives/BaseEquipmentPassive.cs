@@ -3,15 +3,15 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// The special effect of a worn item: an object near who wears it. It hears the battle's events from the moment it is
-/// there, and goes when it is removed.
+/// The special effect of an equipped item, as a component below its wearer. It can listen to the battle's events from its
+/// creation until it is removed.
 /// </summary>
 public abstract class BaseEquipmentPassive : Component, IPassive
 {
     private readonly List<(StatKey Key, StatModifier Modifier)> added = [];
     private ActorBase? caster;
 
-    public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} serves nobody yet.");
+    public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} has no wearer yet.");
 
     public EquippableItem? Item { get; private set; }
 
@@ -19,10 +19,10 @@ public abstract class BaseEquipmentPassive : Component, IPassive
 
     public ERarity Rarity => Item?.EquipmentRarity ?? ERarity.Common;
 
-    /// <summary>The item has reached the first of the two rarities that make passives stronger.</summary>
+    /// <summary>Whether the item has the first of the two rarities that improve passives.</summary>
     protected bool IsEpic => Rarity >= ERarity.Epic;
 
-    /// <summary>The item has reached the second of them; what lies above counts as the same.</summary>
+    /// <summary>Whether the item has the second of these rarities, or a higher one.</summary>
     protected bool IsLegendary => Rarity >= ERarity.Legendary;
 
     public virtual void SetEquipment(EquippableItem item) => Item = item;

@@ -2,10 +2,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Starts the passives of what an actor wears.</summary>
+/// <summary>Starts the passives of an actor's equipment.</summary>
 public static class EquipmentPassives
 {
-    /// <param name="only">The slots that count; none named means all.</param>
+    /// <param name="only">The slots to start; all if none is given.</param>
     public static void EquipPassive(this IEquipmentHandler worn, ActorBase player, params EEquipment[] only)
     {
         foreach (EEquipment slot in Enum.GetValues<EEquipment>())
@@ -13,7 +13,7 @@ public static class EquipmentPassives
                 Start($"Equipment/{passive}", item, player, player.GetMidTransform());
     }
 
-    /// <summary>Nothing, and a line in the log, if there is no such passive: the others go on.</summary>
+    /// <summary>Returns null and logs an error if the passive cannot be created, so that the others still start.</summary>
     internal static BaseEquipmentPassive? Start(string address, EquippableItem item, ActorBase actor, SceneObject place)
     {
         Templates templates = Host.Current.Templates;

@@ -5,10 +5,10 @@ namespace Game.Battle;
 /// <summary>The special effect of a gun.</summary>
 public abstract class WeaponPassive : BaseEquipmentPassive
 {
-    /// <summary>The gun's row, if it has one.</summary>
+    /// <summary>The gun's row, if there is one.</summary>
     public WeaponEntity? WpEntity { get; private set; }
 
-    /// <summary>What its wearer holds right now.</summary>
+    /// <summary>The weapon that the wearer currently holds.</summary>
     public WeaponBase? Weapon => Caster.WeaponHandler?.CurrentWeapon;
 
     public override void SetEquipment(EquippableItem item)

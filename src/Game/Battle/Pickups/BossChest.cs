@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The chest that a boss leaves. It falls to the ground and opens by itself, since the player has no control meanwhile.</summary>
+/// <summary>The chest of a defeated boss. It falls to the ground and opens by itself, because the controls are blocked meanwhile.</summary>
 public sealed class BossChest : Component
 {
     public const string Silver = "SilverBossChest";

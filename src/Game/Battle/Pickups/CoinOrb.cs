@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>An orb with a wide random bow that follows its source too; it moves in every fixed step.</summary>
+/// <summary>An orb on a wide random curve that also follows its source. It moves in each fixed step.</summary>
 public sealed class CoinOrb : CurveOrb
 {
     public const string Address = "CoinOrb";

@@ -4,8 +4,8 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>
-/// A coin that pops out of a defeated enemy, lies in the room and flies to the hero once the room is clear. It is only a
-/// show: gold is paid per stage.
+/// A coin that drops from a defeated enemy, lies in the room and flies to the hero once the room is clear. It grants
+/// nothing: gold is granted per stage.
 /// </summary>
 public sealed class CollectableCoin : Component, ICollectable
 {

@@ -29,7 +29,7 @@ public sealed class HealthOrb : Component, ICollectable
 
     public void SetActive(bool active) => Object.SetActive(active);
 
-    // An orb finds its target by itself; the collector leaves it alone.
+    // The orb flies to its target by itself, so the collector ignores it.
     void ICollectable.Collect(Collector collector)
     {
     }

@@ -10,7 +10,7 @@ public static class PickupTemplates
 {
     private const float CoinSize = 0.46f;
 
-    /// <summary>Starts gently and arrives fast.</summary>
+    /// <summary>Starts slowly and arrives fast.</summary>
     private static readonly Curve Homing = Curve.Straight((0, 0), (0.15f, 0.12f), (0.35f, 0.5f), (0.55f, 1), (1, 1));
 
     public static void Register(Templates templates)

@@ -5,26 +5,26 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The addresses of room objects, and the parts that their templates share. Each stands on its object's position.</summary>
+/// <summary>The addresses of room objects and shared parts of their templates. Each object stands on its position.</summary>
 public static class RoomObject
 {
     public static string AddressOf(ERoomObject kind) => $"Room/{kind}";
 
-    /// <summary>The object as a world has it, with that world's pictures and damage; the common one where there is no such template.</summary>
+    /// <summary>The address of a world's own version of the object, or of the common one if there is none.</summary>
     public static string AddressOf(ERoomObject kind, int world) =>
         $"{AddressOf(kind)}_World{world}" is var own && Host.Current.Templates.Has(own) ? own : AddressOf(kind);
 
-    /// <summary>A world's own drawing of a picture, if it has one: "world2-objects/jump" takes the place of "room-objects/jump".</summary>
+    /// <summary>A world's own version of a picture, such as "world2-objects/jump" for "room-objects/jump", if it exists.</summary>
     internal static string SpriteIn(int world, string sprite) =>
         $"world{world}-objects{sprite[sprite.IndexOf('/')..]}" is var own && Sprites.Has(own) ? own : sprite;
 
-    /// <summary>A world's own row of a value, if it has one: "[Urchin]Dmg_World2" takes the place of "[Urchin]Dmg".</summary>
+    /// <summary>A world's own configuration row, such as "[Urchin]Dmg_World2" for "[Urchin]Dmg", if there is one.</summary>
     internal static ValueConfigSearch ValueIn(int world, string key) =>
         new($"{key}_World{world}" is var own && DataManager.Base.GeneralConfig.Has(own) ? own : key);
 
     internal static SpriteGraphic Picture(string sprite) => new(sprite) { DrawLayer = DrawLayers.Pickups - 1 };
 
-    /// <summary>Gives a picture that never changes the look of the campaign's current world. Goes on the picture's object.</summary>
+    /// <summary>Gives a static picture the look of the campaign's current world. Add it to the picture's object.</summary>
     internal static ObjectRendererPack LookOfWorld(string sprite) => new()
     {
         SpritePacks = new Dictionary<GameMode, string[]>
@@ -35,7 +35,7 @@ public static class RoomObject
 
     internal static SceneObject Holding(Component component) => new(component.GetType().Name) { Components = [component] };
 
-    /// <summary>A trigger that stands on its object.</summary>
+    /// <summary>A trigger whose lower edge is at the object's position.</summary>
     internal static BoxCollider Zone(float width, float height) => new(width, height) { Offset = new Vector2(0, height / 2), IsTrigger = true };
 
     /// <summary>Calls the action when the hero first enters the zone.</summary>
@@ -46,7 +46,7 @@ public static class RoomObject
         return trigger;
     }
 
-    /// <summary>An endless feedback that makes a picture swell and shrink, to invite a touch.</summary>
+    /// <summary>An endless feedback that makes a picture pulse to attract attention.</summary>
     internal static Feedback Pulse(SceneObject picture)
     {
         Feedback pulse = new() { Steps = [new TweenStep(() => picture.PunchScale(0.1f, 0.6f, swings: 3)), new RestStep(1.4f)] };

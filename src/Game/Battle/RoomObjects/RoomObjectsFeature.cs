@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>What stands in rooms and acts: hazards, helpers and the angel.</summary>
+/// <summary>The active objects of rooms: hazards, helpers and the angel.</summary>
 public sealed class RoomObjectsFeature : Feature
 {
     public override void AddTemplates(Templates templates)

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The bar at the top of the screen with a boss's name and health. What a hit takes breaks off and falls.</summary>
+/// <summary>The bar at the top of the screen with a boss's name and health. The part lost with each hit falls off.</summary>
 public class BossHealthBar : HealthBarBase
 {
     private const float Rim = 0.052f;
@@ -22,7 +22,7 @@ public class BossHealthBar : HealthBarBase
     private float opening;
     private bool isClosing;
 
-    /// <summary>The pieces that are falling right now.</summary>
+    /// <summary>The parts that are currently falling.</summary>
     public IReadOnlyList<HitDropEffect> Chunks => chunks;
 
     protected override Vector2 Size => new(7, 0.46f);

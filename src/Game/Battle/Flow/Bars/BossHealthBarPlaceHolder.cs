@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The place of boss bars in the display. Several stand one below the other.</summary>
+/// <summary>The place of boss bars in the HUD. Several bars are stacked.</summary>
 public sealed class BossHealthBarPlaceHolder : Widget
 {
     private const float Pitch = 1.1f;
@@ -12,7 +12,7 @@ public sealed class BossHealthBarPlaceHolder : Widget
         if (bar is not BossHealthBar)
             return;
 
-        // A graphic decides whether the world or a widget draws it when it is enabled.
+        // A graphic finds out when it is enabled whether the world or a widget draws it.
         bool wasActive = bar.Object.IsActive;
         bar.SetActive(false);
         bar.Object.SetParent(this);

@@ -7,7 +7,7 @@ public class EnemyHealthBar : HealthBarBase
 {
     private const float Rim = 0.031f;
 
-    /// <summary>The share of the bar by which the pale rest follows the health in a second.</summary>
+    /// <summary>The speed at which the pale part follows the health, as a share of the bar per second.</summary>
     private const float FollowSpeed = 1.4f;
 
     private static readonly Color Lost = Color.Hex("FFE9E4");

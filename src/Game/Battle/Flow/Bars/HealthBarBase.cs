@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The health of one actor. It reads the health whenever it is drawn, so it cannot go stale.</summary>
+/// <summary>The health bar of one actor. It reads the health in each frame.</summary>
 public abstract class HealthBarBase : Graphic
 {
     private bool isVisible = true;
@@ -32,7 +32,7 @@ public abstract class HealthBarBase : Graphic
     /// <summary>Hides only the drawing, for instance during a teleport.</summary>
     public void SetVisible(bool visible) => isVisible = visible;
 
-    /// <summary>Removes the bar for good.</summary>
+    /// <summary>Destroys the bar.</summary>
     public virtual void Hide() => Object.Destroy();
 
     public sealed override void Draw(Batch batch)

@@ -7,14 +7,14 @@ public static class HealthBars
 {
     extension(EventKey)
     {
-        /// <summary>A bar has been bound to an actor.</summary>
+        /// <summary>Raised when a bar has been bound to an actor.</summary>
         public static EventKey<HealthBarBase, ActorBase> OnHealthBarSpawn => new(10036);
     }
 
     public static void AddHealthBar(this Templates templates, ECharacterType kind, Func<HealthBarBase> create) =>
         templates.Add(AddressOf(kind), () => new SceneObject { Components = [create()] });
 
-    /// <summary>Builds the bar for an actor; null, and one line in the log, if there is none of its kind.</summary>
+    /// <summary>Creates the bar of an actor. Returns null and logs a warning if there is no bar of its kind.</summary>
     internal static HealthBarBase? Create(ActorBase actor)
     {
         ECharacterType kind = actor.Tagger.HasTag(ETag.Guild) ? ECharacterType.BossGuild

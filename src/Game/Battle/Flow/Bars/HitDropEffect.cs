@@ -3,13 +3,13 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The piece of a boss's bar between two shares of its health. It falls and fades.</summary>
+/// <summary>The part of a boss's bar that was lost with a hit. It falls and fades.</summary>
 public readonly record struct HitDropEffect(float From, float To, double Start)
 {
     private const float DropTime = 0.45f;
     private const float DropHeight = 0.9f;
 
-    /// <summary>A single small hit would be thinner than a pixel.</summary>
+    /// <summary>The smallest width, because a small hit would be thinner than a pixel.</summary>
     private const float MinWidth = 0.05f;
 
     public bool IsOver => Progress >= 1;

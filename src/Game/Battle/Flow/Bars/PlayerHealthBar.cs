@@ -12,7 +12,7 @@ public sealed class PlayerHealthBar : HealthBarBase
     private const float Gap = 0.03f;
     private const float Rim = 0.035f;
 
-    /// <summary>Each maximum from which there is one more segment.</summary>
+    /// <summary>The maximum health values from which the bar has one more segment.</summary>
     private static readonly int[] Markers = [1000, 5000, 10000];
 
     private readonly Sprite trough = Sprites.Get("ui-kit-4/life.trough");

@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.Battle;
 
 /// <summary>
-/// Holds the controls while a boss's chest is on the field, shows its content and adds that to the stage's rewards. The
+/// Blocks the controls while a boss's chest is in the room, shows its content and adds that to the stage's rewards. The
 /// content is drawn once per room and credited once.
 /// </summary>
 public sealed class BossChestDropListener(BaseGameplayController battle) : Component

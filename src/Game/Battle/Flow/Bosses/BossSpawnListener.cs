@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Announces each boss that enters the battle, with its introduction and the boss theme.</summary>
+/// <summary>Plays the introduction and the boss theme for each boss that spawns.</summary>
 public sealed class BossSpawnListener : Component
 {
     private bool isBossSpawned;
@@ -17,7 +17,7 @@ public sealed class BossSpawnListener : Component
 
         CameraController.Instance?.KeepInView(actor);
 
-        // A guild boss rises again and again; only its first entry is announced.
+        // A guild boss revives repeatedly; only its first entry is announced.
         if (isBossSpawned && actor.Tagger.HasTag(ETag.Guild))
             return;
 

@@ -4,16 +4,16 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Shows what a hit took. While hits on the same actor follow each other closely, one number counts them up.</summary>
+/// <summary>Shows the damage of hits. Hits on the same actor in quick succession are summed in one number.</summary>
 public sealed class DamageNumberHandler : Component
 {
-    /// <summary>Long enough for the quickest guns: their single numbers would hide whom they hit.</summary>
+    /// <summary>Longer than the interval of the fastest guns, whose separate numbers would hide the target.</summary>
     private const float DamageTextCoolDown = 0.125f;
 
-    /// <summary>What the player loses does not look like what he deals.</summary>
+    /// <summary>Damage taken by the player has another colour than damage dealt.</summary>
     private static readonly Color Lost = Color.Hex("FF8A8A");
 
-    /// <summary>Numbers start above the head: an enemy's face is its warning and must stay visible.</summary>
+    /// <summary>Numbers start above the head, because an enemy's face shows its warnings.</summary>
     private static readonly Vector2 AboveBar = new(0, 0.3f);
 
     private static readonly string[] Numbers = [.. Enum.GetNames<EDamage>().Select(kind => $"Number_{kind}")];
@@ -36,7 +36,7 @@ public sealed class DamageNumberHandler : Component
         bool goesOn = Clock.Now - before.LastHit < DamageTextCoolDown;
         float damage = goesOn ? before.Damage + hit.Value : hit.Value;
 
-        // A critical hit keeps the number that it has earned.
+        // A hit of another damage type gets a new number.
         FloatingNumber? number = goesOn && before.Kind == hit.DamageType ? before.Number.Value : null;
         if (number != null)
             number.Count((int)damage);

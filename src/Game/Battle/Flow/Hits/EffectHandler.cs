@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Sparks where something is hit, a red flash at the edges of the screen when it is the player, and a sign where enemies enter.</summary>
+/// <summary>Shows sparks at hits, a red flash when the player is hit, and a portal where enemies spawn.</summary>
 public sealed class EffectHandler : Component
 {
     private const string NormalGetHitKey = "VFX_GetHit";
@@ -15,7 +15,7 @@ public sealed class EffectHandler : Component
         Listen(EventKey.ActorSpawnPortalWithCustomVFX, ShowPortal);
     }
 
-    /// <summary>Bosses have an entrance of their own.</summary>
+    /// <summary>Bosses have entrance effects of their own.</summary>
     private static void ShowPortal(ECharacterType kind, Vector2 place, string effect)
     {
         if (kind == ECharacterType.Enemy)
@@ -27,7 +27,7 @@ public sealed class EffectHandler : Component
         if (hit.Defender is not { } defender)
             return;
 
-        // Bullets strike sparks of their own, in the colour of their element.
+        // Bullets show their own impact effect in the colour of their element.
         if (dealer is not BulletBase)
             GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
         if (defender is not PlayerController || hit.IsHarmless)

@@ -18,7 +18,7 @@ public static class BattleAnalytics
         .AddIntParam("remaining_hp", (int)(battle.GetMainActor()?.GetHealthPoint() ?? HealthWithoutHero))
         .AddStringParam("battle_info", battle.BattleSession.ToString()));
 
-    /// <param name="sourceId">Where in the source it was earned, such as the stage's number.</param>
+    /// <param name="sourceId">The place within the source, such as the number of the stage.</param>
     public static void TrackEarned(LootParams loot, string source, int sourceId)
     {
         (string item, double value, double owned) = loot.Data switch

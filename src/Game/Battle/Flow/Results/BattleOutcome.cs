@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What a settled run has brought. It outlives the run save, which is cleared by then.</summary>
+/// <summary>The result of a run. It is kept apart from the run's save section, which is cleared when the run ends.</summary>
 public sealed class BattleOutcome
 {
     private const float ExtraGoldShare = 0.5f;
@@ -13,7 +13,7 @@ public sealed class BattleOutcome
 
     public required int Dungeon { get; init; }
 
-    /// <summary>The hero who fought, and the id of the gun; both may have been lent for this run only.</summary>
+    /// <summary>The hero and the id of the gun, which may have been on trial for this run only.</summary>
     public EHero Hero { get; init; }
 
     /// <inheritdoc cref="Hero"/>
@@ -24,7 +24,7 @@ public sealed class BattleOutcome
 
     public required int StageCount { get; init; }
 
-    /// <summary>The run went further than any before it in the player's newest dungeon.</summary>
+    /// <summary>Whether the run got further than all earlier runs in the player's newest dungeon.</summary>
     public required bool IsBestStage { get; init; }
 
     /// <summary>Already credited.</summary>

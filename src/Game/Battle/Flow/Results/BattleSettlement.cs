@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Ends a run. Everything happens inside one call, so the rewards and the cleared run save land in one write.</summary>
+/// <summary>Ends a run. Rewards and the cleared run are saved in the same write, because nothing is awaited in between.</summary>
 public static class BattleSettlement
 {
     /// <summary>Credits the run's loot, records a won dungeon, counts the game and clears the run.</summary>

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>Shows how far a run came and what it brought. Everything is credited before the panel opens.</summary>
+/// <summary>The result of a run and its rewards, which are credited before the panel opens.</summary>
 public abstract class UIBaseEndGamePanel : Panel
 {
     private const int SlotsInRow = 7;
@@ -37,7 +37,7 @@ public abstract class UIBaseEndGamePanel : Panel
     /// <summary>The row at the bottom; offers go in front of the confirm button.</summary>
     protected Row Buttons { get; }
 
-    /// <summary>The name of the place where the run was played.</summary>
+    /// <summary>The name of the dungeon, event or tower floor.</summary>
     protected abstract string ZoneName { get; }
 
     private bool IsWon => Outcome.Result == EBattleResult.Win;
@@ -56,7 +56,7 @@ public abstract class UIBaseEndGamePanel : Panel
     /// <summary>What stands to the left of the summary.</summary>
     protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon || Outcome.IsBestStage);
 
-    /// <summary>The large line that says how far the run came.</summary>
+    /// <summary>The large line with the number of stages.</summary>
     protected virtual Phrase ProgressText() => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
 
     /// <summary>The picture below that line.</summary>
@@ -75,7 +75,7 @@ public abstract class UIBaseEndGamePanel : Panel
         Clicked = static () => PanelManager.Create(AddressableName.UISubscriptionPanel, static offer => offer.Show()),
     };
 
-    /// <summary>Says what subscriptions have added to this run; a purchase on this screen comes too late for it.</summary>
+    /// <summary>Shows what subscriptions have added to this run. One that is bought here comes too late for it.</summary>
     private static Label SubscriptionBonus()
     {
         DataFeatures features = DataManager.Features;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>A beating heart with the seconds left, inside a ring that drains.</summary>
+/// <summary>A beating heart with the seconds left, inside a ring that shrinks with the time.</summary>
 internal sealed class UIReviveClock : UICountdownRing
 {
     private readonly WidgetEffect beat;

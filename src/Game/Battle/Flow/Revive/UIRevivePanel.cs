@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>Offers the fallen hero a revive while a countdown runs. Closing it in any other way declines.</summary>
+/// <summary>Offers to revive the hero while a countdown runs. Closing the panel in any other way declines.</summary>
 public sealed class UIRevivePanel : Panel
 {
     private readonly ResourcesSave wallet;
@@ -45,10 +45,10 @@ public sealed class UIRevivePanel : Panel
         };
     }
 
-    /// <summary>The countdown stands while a notice or an ad lies above, or the window has lost the focus.</summary>
+    /// <summary>The countdown pauses while a notice or an ad covers the panel, or the window is not focused.</summary>
     private bool IsCounting => IsOpen && !adButton.IsBusy && !Host.Current.IsPaused && PanelManager.Instance?.Top == this;
 
-    /// <summary>A rule may hold the hero at one hit point, and then the offer must not promise more.</summary>
+    /// <summary>A card can limit the hero to one health point; the offer must not promise more then.</summary>
     private static string OfferKey => GameController.Instance?.GetMainActor()?.HealthHandler?.Ceiling == 1 ? "Revive/OfferOneHealth" : "Revive/Offer";
 
     /// <param name="answer">Called exactly once, with true for a revive.</param>

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Builds rooms from map templates and stands the portal on the ground below the map's anchor.</summary>
+/// <summary>Creates rooms from map templates, and places the portal on the ground below the map's anchor.</summary>
 public sealed class DungeonLevelBuilder : LevelBuilderBase
 {
     private const float RayLift = 1;

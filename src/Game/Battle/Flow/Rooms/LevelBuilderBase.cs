@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Turns the room of a stage into scene objects: map, background and exit.</summary>
+/// <summary>Creates the scene objects of a stage's room: map, background and exit.</summary>
 public abstract class LevelBuilderBase : Component
 {
     public virtual Map? CurrentMap => null;

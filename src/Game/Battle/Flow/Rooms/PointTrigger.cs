@@ -9,15 +9,15 @@ public sealed class PointTrigger : Component, ITriggerListener
 
     private Action? onTriggered;
 
-    /// <summary>Raised every time it fires.</summary>
+    /// <summary>Raised each time the trigger fires.</summary>
     public event Action? OnPointTriggered;
 
-    /// <summary>Arms it again a second after it has fired.</summary>
+    /// <summary>Re-arms the trigger one second after it has fired.</summary>
     public bool ResetOnTriggered { get; init; }
 
     public bool IsTriggered { get; private set; }
 
-    /// <summary>Moves and arms it; the callback is called for the next entry only.</summary>
+    /// <summary>Moves and arms the trigger. The callback is called for the next entry only.</summary>
     public void Register(Vector2 position, Action callback)
     {
         Object.Teleport(position);

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The exit of a room. Once it is open it draws the hero in, without controls, and reports the end of the stage.</summary>
+/// <summary>The exit of a room. An open portal takes the controls, pulls the hero in and reports the end of the stage.</summary>
 public sealed class Portal : RoomExit, ITriggerListener
 {
     private const float PullSeconds = 0.4f;
     private const float SmallestSize = 0.15f;
 
-    /// <summary>Where the hero's feet vanish, seen from the portal's foot.</summary>
+    /// <summary>The point at which the hero disappears, relative to the portal's foot.</summary>
     private static readonly Vector2 Eye = new(0, 1);
 
     private bool isEntered;
 
-    /// <summary>The stage ends with a card choice.</summary>
+    /// <summary>Whether the stage ends with a card choice.</summary>
     public required bool IsBuffPortal { get; init; }
 
-    /// <summary>Played when it opens; it takes the hero as soon as this has ended.</summary>
+    /// <summary>The opening feedback. The portal pulls the hero in when it has ended.</summary>
     public required Feedback ActiveFeedback { get; init; }
 
     public required Feedback TriggerFeedback { get; init; }

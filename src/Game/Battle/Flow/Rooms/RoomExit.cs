@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Something that stays shut until the room is clear and a boss's chest, if there is one, is gone.</summary>
+/// <summary>An exit that stays closed until the room is clear and the boss's chest, if there is one, has been opened.</summary>
 public abstract class RoomExit : Component
 {
     private bool isTriggered;
@@ -8,7 +8,7 @@ public abstract class RoomExit : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Seconds from the clearing of the room until it opens.</summary>
+    /// <summary>Seconds between clearing the room and opening the exit.</summary>
     protected abstract float OpenDelay { get; }
 
     protected abstract void Open();

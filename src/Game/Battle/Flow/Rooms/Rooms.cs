@@ -3,10 +3,10 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>What all controllers share that lead a hero from room to room.</summary>
+/// <summary>Helpers for all controllers that move the hero from room to room.</summary>
 public static class Rooms
 {
-    /// <summary>Long enough for the fade to clear, so that the player sees the room before anything moves.</summary>
+    /// <summary>Long enough for the fade to end, so that the player sees the room before anything moves.</summary>
     private const float StartDelay = 0.5f;
 
     private const float SecondsInTheDark = 0.05f;
@@ -23,7 +23,7 @@ public static class Rooms
         new EffectHandler(),
     ];
 
-    /// <summary>Stands the hero at the start of a room, facing its portal, with the camera on him.</summary>
+    /// <summary>Places the hero at the start of a room, facing the portal, and points the camera at the hero.</summary>
     public static void PlaceHero(Character hero, Map map)
     {
         hero.SetPosition(map.PlayerSpawnPoint.Position);
@@ -40,7 +40,7 @@ public static class Rooms
         camera.Jump();
     }
 
-    /// <summary>The hero has entered the portal and stops acting.</summary>
+    /// <summary>Stops the hero, who has entered the portal.</summary>
     public static void FollowIntoPortal(Character hero, Portal? portal)
     {
         CameraController.Instance?.Follow(portal?.Object, useThreshold: false);
@@ -50,7 +50,7 @@ public static class Rooms
         hero.AttackHandler?.Stop();
     }
 
-    /// <summary>Fades to black for a change of rooms. The screen clears again, also when the change throws.</summary>
+    /// <summary>Fades to black while the rooms change. The screen fades in again even if the change throws.</summary>
     public static async Task ChangeInTheDark(Owner owner, Func<Task> change)
     {
         TransitionController transition = TransitionController.Instance;

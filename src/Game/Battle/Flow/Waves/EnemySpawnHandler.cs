@@ -5,8 +5,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Plays the waves of a room and creates every enemy of the battle, summons included. A wave is followed by the next when
-/// it is wiped out or its time is up; after the last one the room is clear.
+/// Spawns the waves of a room and creates all enemies of the battle, summoned ones included. The next wave starts when the
+/// current one is defeated or its time is up; after the last wave the room is clear.
 /// </summary>
 public class EnemySpawnHandler : Component, IEnemySpawner
 {
@@ -14,14 +14,14 @@ public class EnemySpawnHandler : Component, IEnemySpawner
     private const float SecondsAfterPortal = 1;
     private const float SettleSeconds = 0.5f;
 
-    /// <summary>The extra wait for the allies that a dying enemy has announced.</summary>
+    /// <summary>The extra time for allies that a dying enemy has announced.</summary>
     private const float AllySeconds = 1;
 
     private const float DeadlyDamage = 1e13f;
 
     private readonly List<ActorBase> enemies = [];
 
-    /// <summary>Owns everything that is under way in the current room.</summary>
+    /// <summary>The lifetime of the current room's tasks.</summary>
     private readonly FlowGroup room = new();
 
     private DungeonStatMulEntity enemyStatMulExtra = new();
@@ -40,12 +40,12 @@ public class EnemySpawnHandler : Component, IEnemySpawner
 
     public int CurrentWave { get; private set; }
 
-    /// <summary>An enemy has just died, and what it leaves behind may still come.</summary>
+    /// <summary>Whether an enemy has just died whose successors may still spawn.</summary>
     private bool IsSettling => Clock.Now < settledAt;
 
     public void SetDungeonStatMul(DungeonStatMulEntity? multipliers) => enemyStatMulExtra = multipliers ?? new DungeonStatMulEntity();
 
-    /// <summary>Starts a room. Its first wave appears at once and waits for the stage to start.</summary>
+    /// <summary>Starts a room. The first wave spawns at once, but does not act before the stage starts.</summary>
     public virtual void SetUp(IGroupNpcSpawn npcPoints, DungeonRoomEntity roomConfig)
     {
         ClearAll();
@@ -70,7 +70,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         return enemy;
     }
 
-    /// <summary>Ends spawning for the rest of the battle.</summary>
+    /// <summary>Stops spawning for the rest of the battle.</summary>
     public void Stop()
     {
         isActive = false;
@@ -106,7 +106,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         enemies.AddRange(risers);
     }
 
-    /// <summary>Lets the enemies that stand in the room act, and all that come later.</summary>
+    /// <summary>Activates the enemies in the room and all that spawn later.</summary>
     protected void ActivateEnemies()
     {
         isGameReady = true;
@@ -154,7 +154,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
 
     private async Task PlayWaves(IGroupNpcSpawn points, DungeonRoomEntity config)
     {
-        // In the order of their numbers, so that a gap between them does no harm.
+        // Ordered by wave number, so that gaps in the numbering are allowed.
         DungeonWaveEntity[] waves = [.. config.Waves.Values.OrderBy(static wave => wave.WaveId)];
         if (waves.Length == 0)
             waves = [new DungeonWaveEntity()];
@@ -181,7 +181,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
             Messenger.Broadcast(EventKey.GameClear, waves[^1].EnemiesWave is [{ Enemy: "" }]);
     }
 
-    /// <summary>The first wave stands in place; later ones come through portals. A row that fails counts as done.</summary>
+    /// <summary>The first wave spawns in place, later ones through portals. A row that fails to spawn counts as defeated.</summary>
     private async Task Spawn(EnemyWaveEntity row, IGroupNpcSpawn points, int level)
     {
         if (row.Enemy == "")
@@ -235,7 +235,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
 
     private void OnStageStart() => isStageStarted = true;
 
-    /// <summary>The announcement may come before or after the death that it belongs to.</summary>
+    /// <summary>The announcement may come before or after the corresponding death.</summary>
     private void OnAllyAnnounced()
     {
         bonusCheckTime = AllySeconds;

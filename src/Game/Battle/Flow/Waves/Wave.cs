@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The time limit of one wave. It announces each second that is left and holds between seconds while paused.</summary>
+/// <summary>The time limit of one wave. It reports each second that is left, and can be paused.</summary>
 /// <param name="seconds">Null for a wave without a limit.</param>
 internal sealed class Wave(int? seconds)
 {
@@ -10,7 +10,7 @@ internal sealed class Wave(int? seconds)
 
     public bool IsTimedOut { get; private set; }
 
-    /// <summary>Call once a frame.</summary>
+    /// <summary>Call it in each frame.</summary>
     public void Tick(bool isPaused)
     {
         if (left == null)

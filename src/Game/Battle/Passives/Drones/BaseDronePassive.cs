@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>What a drone item does: it builds the drone, hidden, and announces it to the battle. The drone goes with it.</summary>
+/// <summary>The passive of a drone item. It creates the hidden drone and announces it. Removing it removes the drone.</summary>
 public abstract class BaseDronePassive(EDrone droneType) : BaseEquipmentPassive
 {
     private readonly ValueConfigSearch increaseRate = new("[{0}]Epic_IncreaseRate");
@@ -44,7 +44,7 @@ public abstract class BaseDronePassive(EDrone droneType) : BaseEquipmentPassive
         if (DataManager.Base.DroneConfig.Get(droneType) is { } row)
             stats.SetBaseValue(StatKey.DroneFireRate, row.DroneFireRate);
 
-        // Copies, since a modifier has one source and updates one stat.
+        // Copied, because a modifier belongs to one source and updates one stat.
         foreach (StatModifier modifier in Caster.Stats.GetModifiers(StatKey.DroneDmg))
             stats.AddModifier(StatKey.Dmg, modifier.Clone(), this);
         foreach (StatModifier modifier in Caster.Stats.GetModifiers(StatKey.DroneFireRate))

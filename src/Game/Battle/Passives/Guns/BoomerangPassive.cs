@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>From Epic on, a shadow of the saw stays where an enemy stopped it.</summary>
+/// <summary>From Epic on, leaves a shadow of the saw where an enemy stopped it.</summary>
 public sealed class BoomerangPassive : WeaponPassive
 {
     private readonly ValueConfigSearch epicImpactPerSecond = new("[Boomerang]Shadow_Epic_ImpactPerSecond");

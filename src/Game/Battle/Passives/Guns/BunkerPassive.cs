@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The gun fires faster and faster while its wearer stands; the first step takes the bonus away.</summary>
+/// <summary>Increases the fire rate step by step while the wearer stands still. Moving removes the bonus.</summary>
 public sealed class BunkerPassive : WeaponPassive
 {
     private readonly ValueConfigSearch fireRateAddValue = new("[FlameThrower]Bunker_FireRateAdd");

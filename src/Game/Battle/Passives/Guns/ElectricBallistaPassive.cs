@@ -5,8 +5,8 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Gathers a thunderstorm, then sends it out: a slow ball that strikes those around it. The next one gathers once the
-/// ball has touched somebody, or with the next stage.
+/// Charges a slow ball of lightning that strikes the enemies around it, and fires it. The next ball starts to charge once
+/// this one has hit an enemy, or with the next stage.
 /// </summary>
 public sealed class ElectricBallistaPassive : WeaponPassive
 {

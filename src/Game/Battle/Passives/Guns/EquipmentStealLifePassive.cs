@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>From Legendary on, each kill gives back a little health. Healing bonuses do not raise it.</summary>
+/// <summary>From Legendary on, heals a little for each kill. Healing bonuses do not increase it.</summary>
 public sealed class EquipmentStealLifePassive : BaseEquipmentPassive
 {
     private readonly ValueConfigSearch stealHpMul = new("[Shuriken]Legendary_StealHpMul");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>From Epic on, hits in a row on the same one hurt more and more.</summary>
+/// <summary>From Epic on, increases the damage with each consecutive hit on the same enemy.</summary>
 public sealed class GatlingGunPassive : WeaponPassive
 {
     private readonly ValueConfigSearch stepIncreaseDmg = new("[GatlingGun]Epic_StepIncreaseDmg", 0.02f);

@@ -4,13 +4,13 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>After so many shots the gun lets go of a beam that follows its target. Then it has to catch its breath.</summary>
+/// <summary>After a number of shots, fires a beam that follows the aim. The gun pauses until shortly after it.</summary>
 public sealed class RailGunPassive : WeaponPassive
 {
     private const string Beam = "Bullet/RailBeam";
     private const string BeamThroughGround = "Bullet/RailBeamThroughGround";
 
-    /// <summary>No arm moves so far within a step: he has turned round, and the beam is not seen on its way through him.</summary>
+    /// <summary>A muzzle that moves further in one step belongs to a holder who turned round; the beam then jumps.</summary>
     private const float Turn = 0.6f;
 
     private readonly ValueConfigSearch maxStack = new("[RailGun]MaxStack", 6);
@@ -58,7 +58,7 @@ public sealed class RailGunPassive : WeaponPassive
         energy?.Show(0);
     });
 
-    /// <summary>Also when its wearer has come back to life.</summary>
+    /// <summary>The component is also enabled when its wearer revives.</summary>
     protected override void OnEnabled() => gun?.OnShoot += Count;
 
     protected override void OnDisabled()
@@ -94,8 +94,8 @@ public sealed class RailGunPassive : WeaponPassive
     }
 
     /// <summary>
-    /// It stays at the muzzle and goes where he looks. The way from there to the target would lead backwards when he stands
-    /// so near that the muzzle is past it.
+    /// Keeps the beam at the muzzle, in the direction of aim. The direction from the muzzle to the target would point backwards
+    /// when the target is closer than the muzzle.
     /// </summary>
     private void Point(LaserObject beam)
     {

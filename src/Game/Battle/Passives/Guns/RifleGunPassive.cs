@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>From Epic on, every few shots send a burst of rockets after them.</summary>
+/// <summary>From Epic on, fires a burst of rockets after every few shots.</summary>
 public sealed class RifleGunPassive : WeaponPassive
 {
     private const string Rocket = "Bullet/Rocket";
@@ -25,7 +25,7 @@ public sealed class RifleGunPassive : WeaponPassive
             gun?.OnShoot += Count;
     }
 
-    /// <summary>Also when its wearer has come back to life.</summary>
+    /// <summary>The component is also enabled when its wearer revives.</summary>
     protected override void OnEnabled() => gun?.OnShoot += Count;
 
     protected override void OnDisabled() => gun?.OnShoot -= Count;

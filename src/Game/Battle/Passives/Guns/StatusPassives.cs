@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Puts a status on those who survive a hit of its wearer's weapon.</summary>
+/// <summary>Applies a status to enemies that survive a hit of the wearer's weapon.</summary>
 public abstract class WeaponStatusPassive(EStatus status) : WeaponPassive
 {
     protected override void OnEnabled() => Listen(EventKey.AttackEventByWeapon, Afflict);
@@ -18,7 +18,7 @@ public abstract class WeaponStatusPassive(EStatus status) : WeaponPassive
     }
 }
 
-/// <summary>Sets on fire.</summary>
+/// <summary>Burns enemies.</summary>
 public sealed class FireGunPassive() : WeaponStatusPassive(EStatus.Flame)
 {
     private readonly ValueConfigSearch duration = new("[FireGun]Flame_Duration", 3);
@@ -34,7 +34,7 @@ public sealed class FireGunPassive() : WeaponStatusPassive(EStatus.Flame)
     }
 }
 
-/// <summary>Slows walk and trigger. The great ones do not freeze.</summary>
+/// <summary>Slows the movement and fire rate of ordinary enemies.</summary>
 public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
 {
     private readonly ValueConfigSearch duration = new("[IcyGun]Freeze_Duration", 2);
@@ -62,7 +62,7 @@ public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
     }
 }
 
-/// <summary>From Epic on, its blades leave wounds.</summary>
+/// <summary>Makes enemies bleed, from Epic on.</summary>
 public sealed class KunaiPassive() : WeaponStatusPassive(EStatus.Bleeding)
 {
     private readonly ValueConfigSearch duration = new("[Kunai]Bleeding_Epic_Duration", 3);

@@ -3,10 +3,10 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The flame, the smoke and the roar of the owner's jetpack.</summary>
+/// <summary>The flame, smoke and sound of the owner's jetpack.</summary>
 public sealed class JetPackEffect : BuffGraphic
 {
-    /// <summary>From the joint of the torso.</summary>
+    /// <summary>Relative to the joint of the torso.</summary>
     private static readonly Vector2 Nozzle = new(-0.4f, -0.17f);
 
     private readonly Sprite flame = Sprites.Get("card-effects/jet");

@@ -2,20 +2,20 @@ using Game.Data;
 
 namespace Game.Battle;
 
-// These heroes have for good what others get from a card.
+// Passives that give a hero the effect of a card.
 
 /// <summary>Does nothing.</summary>
 public sealed class NormalCatPassive : AbstractBuff;
 
-/// <summary>Hits poison.</summary>
+/// <summary>Poisons enemies that are hit.</summary>
 public sealed class PoisonCatPassive() : DamageOverTimeBuff(
     EStatus.Poison, new ValueConfigSearch("Buff_PoisonCatAttack_Duration"), new ValueConfigSearch("Buff_PoisonCatAttack_Tickrate"));
 
-/// <summary>Dodges and holds on to walls, as the table row says.</summary>
+/// <summary>Dodges hits and clings to walls; the values are in the table.</summary>
 public sealed class NinjaCatPassive : PassiveBuff;
 
-/// <summary>One revive a run.</summary>
+/// <summary>Gives one revive per run.</summary>
 public sealed class AngelCatPassive : AngelWhisperBuff;
 
-/// <summary>Heals for every kill.</summary>
+/// <summary>Heals for each kill.</summary>
 public sealed class EvilCatPassive : LifeStealBuff;

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>An immunity that ends with the first hit that it blocks, and returns after a cooldown.</summary>
+/// <summary>Makes the hero immune until the first blocked hit, and again after a cooldown.</summary>
 public sealed class ShinigamiCatPassive : AbstractBuff
 {
     private const float ImmuneSeconds = 10_000;
@@ -32,7 +32,7 @@ public sealed class ShinigamiCatPassive : AbstractBuff
         GameObjectSpawner.Get<EffectAbstract>(CardEffects.VeilBreak).Active(Caster.GetMidPos());
     });
 
-    /// <summary>Statuses end with each room, so the immunity is asked for in every step; the engine refuses a second one.</summary>
+    /// <summary>Statuses end with each room, so the status is added in each step; the engine ignores it while one is active.</summary>
     protected override void OnTick(float dt)
     {
         if (!isImmune)

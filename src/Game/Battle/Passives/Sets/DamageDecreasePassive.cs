@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Weakens the hits of some attackers on the wearer.</summary>
+/// <summary>Reduces the damage that the wearer takes from certain attackers.</summary>
 public abstract class DamageDecreasePassive(TierValue dmgDecrease) : SetPiecePassive
 {
     protected abstract bool ProtectsFrom(ActorBase attacker);
@@ -12,7 +12,7 @@ public abstract class DamageDecreasePassive(TierValue dmgDecrease) : SetPiecePas
         if (!IsEpic || defender != Caster || attacker == null || !ProtectsFrom(attacker))
             return;
 
-        // The base, since the hit's value holds its modifiers already.
+        // The base value, because the hit's final value already includes its modifiers.
         hit.Damage.BaseValue *= 1 - dmgDecrease.At(Rarity);
         ShowOnWearer(SetEffects.Block);
     }

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Heals the wearer after every so many kills of one kind of enemy. The count runs through the whole battle.</summary>
+/// <summary>Heals the wearer after a number of kills of one kind of enemy. The count is kept for the whole battle.</summary>
 public abstract class KillHealPassive(ETag kind, TierValue killAmount, TierValue healHp) : SetPiecePassive
 {
     private int currentKill;

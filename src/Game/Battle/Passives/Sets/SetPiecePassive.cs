@@ -3,11 +3,11 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The rule of an armour, helmet, pair of boots or necklace. It begins at Epic; the pieces of a set do not add up to anything.</summary>
+/// <summary>The passive of an armour, helmet, pair of boots or necklace, active from Epic on. A full set has no bonus.</summary>
 public abstract class SetPiecePassive : BaseEquipmentPassive
 {
-    /// <summary>Heals by a share of the maximum health, raised by the wearer's healing bonus.</summary>
-    /// <returns>The amount.</returns>
+    /// <summary>Heals the wearer by a share of the maximum health, increased by the healing bonus.</summary>
+    /// <returns>The healed amount.</returns>
     protected int HealByShare(float share)
     {
         int amount = (int)((Caster.HealthHandler?.GetMaxHP() ?? 0) * (share + (Caster.GetStatValue(StatKey.HealMul) - 1)));

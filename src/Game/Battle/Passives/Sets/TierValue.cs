@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A number of a set piece: the configuration row for Epic, and the one for Legendary and above.</summary>
+/// <summary>A value of a set piece that depends on the rarity: one configuration row for Epic, one for Legendary and above.</summary>
 public sealed class TierValue(string epicKey, string legendaryKey)
 {
     private readonly ValueConfigSearch epic = new(epicKey);

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>One cell of glowing coals. Its flames burn the hero at a steady interval, and die down when the room is cleared.</summary>
+/// <summary>One cell of glowing coals. The flames damage the hero at a fixed interval and go out when the room is clear.</summary>
 public sealed class FirePit(FirePit.Flames flames, Figure figure, ValueConfigSearch dmg) : InvulnerableCharacter
 {
     private readonly ValueConfigSearch timeInterval = new("[FirePit]TimeInterval");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A character that is part of the room: it attacks, but takes no hits and never dies.</summary>
+/// <summary>A character that is part of the room: it can attack, but takes no damage and never dies.</summary>
 public abstract class InvulnerableCharacter : Character
 {
     public override ECharacterType GetCharacterType() => ECharacterType.Object;

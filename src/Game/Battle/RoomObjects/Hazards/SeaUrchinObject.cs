@@ -5,7 +5,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Stings the actors of one type that touch it, at a steady interval.</summary>
+/// <summary>Damages the actors of one type that touch it, at a fixed interval.</summary>
 public sealed class SeaUrchinObject(Figure figure, ValueConfigSearch dmg) : Component, ITriggerListener
 {
     private const float Radius = 0.42f;
@@ -19,10 +19,10 @@ public sealed class SeaUrchinObject(Figure figure, ValueConfigSearch dmg) : Comp
     /// <summary>Empty shows none.</summary>
     public string ImpactEffect { get; init; } = "VFX_Urchin_Sting";
 
-    /// <summary>Seconds for which it glares after a sting.</summary>
+    /// <summary>Seconds of the angry animation after a sting.</summary>
     public float TimeEyeChange { get; init; } = 2;
 
-    /// <summary>It floats in the middle of its cell and leaves when the room is cleared.</summary>
+    /// <summary>Creates an urchin in the middle of a cell. It is removed when the room is clear.</summary>
     public static SceneObject Create(int world)
     {
         Figure figure = Figures.Create(PropFigures.UrchinOf(world));

@@ -5,7 +5,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Turns its head during the fight, and fires whenever the head passes a multiple of its shooting angle.</summary>
+/// <summary>Rotates its head during the fight, and fires whenever the angle passes a multiple of its shooting angle.</summary>
 public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic warning, int world) : InvulnerableCharacter
 {
     private const float Damage = 50;
@@ -22,7 +22,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
 
     public override bool CanFocusOn => false;
 
-    /// <summary>An angle of 0 fires once a turn.</summary>
+    /// <summary>A shooting angle of 0 fires once per turn.</summary>
     private int AngleStep => shootAngle.IntValue > 0 ? shootAngle.IntValue : 360;
 
     public static SceneObject Create(int world)
@@ -68,7 +68,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         };
     }
 
-    /// <summary>Facing would mirror the turn of its head.</summary>
+    /// <summary>Does nothing, because facing would mirror the rotation of the head.</summary>
     public override void SetFacing(float direction)
     {
     }
@@ -86,7 +86,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         if (!IsFiring)
             return;
 
-        // A fast head steps over its shooting angle, so the crossing counts too.
+        // A fast head can step over its shooting angle, so crossing it counts too.
         float next = angle + rotation.IntValue * step;
         bool hasCrossed = MathF.Floor(next / AngleStep) != MathF.Floor(angle / AngleStep);
         head.LocalRotation = angle = (next + 360) % 360;
@@ -96,7 +96,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
         ShowWarning();
     }
 
-    /// <summary>A turret that keeps the beat fires at multiples of its period on the battle's clock, as the machines around it do.</summary>
+    /// <summary>Starts the rotation. With KeepsBeat, shots follow the battle's clock, like the machines of the room.</summary>
     private void StartFiring()
     {
         if (keepsBeat.IntValue != 0)
@@ -108,7 +108,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     private void SetFiring(bool isFiring, string sprite) =>
         (IsFiring, stand.Sprite, warning.IsOn) = (isFiring, Sprites.Get(RoomObject.SpriteIn(world, sprite)), false);
 
-    /// <summary>The next shot swells in the muzzle.</summary>
+    /// <summary>Shows the next shot growing in the muzzle.</summary>
     private void ShowWarning()
     {
         float passed = angle % AngleStep;

@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>A pedlar's stall in a supply room: it opens the offer of cards for an ad when the hero walks up to it.</summary>
+/// <summary>A stall in a supply room. It opens the offer of cards for an ad when the hero touches it.</summary>
 public sealed class AdOfferObj : Component
 {
     private const string PanelAddress = "Panel/UIAdOfferPanel";

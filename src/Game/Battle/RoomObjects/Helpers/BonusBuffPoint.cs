@@ -5,7 +5,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The angel at her shrine. When the hero reaches her, she holds the controls and offers her choice of cards.</summary>
+/// <summary>The angel at her shrine. When the hero reaches her, the controls are blocked and a card choice opens.</summary>
 public sealed class BonusBuffPoint(SceneObject chest) : Component
 {
     private const float EntranceDelay = 0.5f;
@@ -13,7 +13,7 @@ public sealed class BonusBuffPoint(SceneObject chest) : Component
     private const float HoverHeight = 1.9f;
     private const float FlightSeconds = 1.2f;
 
-    /// <summary>Taller than any jump, so that the hero cannot pass her by accident.</summary>
+    /// <summary>Higher than any jump, so that the hero cannot miss the angel.</summary>
     private const float ZoneHeight = 20;
 
     private static readonly Vector2 ChestPosition = new(0, 4);
@@ -82,7 +82,7 @@ public sealed class BonusBuffPoint(SceneObject chest) : Component
 
     protected override void OnDisabled() => chest.SetActive(false);
 
-    /// <summary>The controls come back however the choice ends, also when its panel fails.</summary>
+    /// <summary>The controls are returned even if the choice or its panel fails.</summary>
     private async Task ShowBuff()
     {
         using (GameController.Instance?.GetMainActor()?.Locks.Controls.Hold())

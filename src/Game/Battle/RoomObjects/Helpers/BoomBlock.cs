@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Wipes out the enemies that are in the room when the hero touches it. It works once.</summary>
+/// <summary>Kills all enemies in the room when the hero touches it. It works once.</summary>
 public sealed class BoomBlock(SpriteGraphic picture, Feedback idleFb, Feedback activeFb) : Component
 {
     private const string Armed = "room-objects/blast";

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Slows the game's time for a while when the hero touches it.</summary>
+/// <summary>Starts slow motion for a while when the hero touches it.</summary>
 public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback activeFb, Feedback deactivateFb) : Component
 {
     private const string Fresh = "room-objects/ice";
@@ -60,14 +60,14 @@ public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback ac
         Listen(EventKey.StageFinish, _ => Release());
     }
 
-    /// <summary>The battle's clock is not slowed, but it stands still in a pause.</summary>
+    /// <summary>Counts in fixed steps: they ignore slow motion, but stop in a pause.</summary>
     protected override void OnFixedUpdate(float step)
     {
         if (IsActive && (secondsLeft -= step) <= 0)
             Release();
     }
 
-    /// <summary>A room that is taken away must not leave time slowed.</summary>
+    /// <summary>Ends the slow motion if the room is removed meanwhile.</summary>
     protected override void OnDisabled()
     {
         if (IsActive)

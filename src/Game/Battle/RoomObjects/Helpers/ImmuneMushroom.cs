@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Makes the hero immune for a while when touched, and then grows back.</summary>
+/// <summary>Makes the hero immune for a while when touched, then has to grow again.</summary>
 public sealed class ImmuneMushroom(SpriteGraphic picture, Feedback readyFb, Feedback triggerFb) : Component, ITriggerListener
 {
     private const string Asleep = "room-objects/mushroom.asleep";
@@ -34,7 +34,7 @@ public sealed class ImmuneMushroom(SpriteGraphic picture, Feedback readyFb, Feed
         };
     }
 
-    /// <summary>Also reaches a hero who waits on it until it has grown.</summary>
+    /// <summary>Also triggers for a hero who stands on the mushroom while it grows.</summary>
     public void OnTriggerStay(Collider other)
     {
         if (IsReady && other.Find<ActorBase>() is { } actor && actor == GameController.Instance?.GetMainActor())

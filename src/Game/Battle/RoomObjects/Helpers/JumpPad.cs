@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Launches the actors that step on it, and gives them all their jumps back.</summary>
+/// <summary>Launches the actors that step on it and restores their air jumps.</summary>
 public sealed class JumpPad(Feedback activeFb) : Component, ITriggerListener
 {
     /// <summary>The configuration row of the upward impulse.</summary>
@@ -43,7 +43,7 @@ public sealed class JumpPad(Feedback activeFb) : Component, ITriggerListener
 
     public void OnTriggerBegin(Collider other) => Launch(other);
 
-    /// <summary>A push is ignored shortly after another one, such as a knock-back onto the pad, so the pad tries again.</summary>
+    /// <summary>A force is ignored shortly after another one, such as a knock-back onto the pad, so the pad tries again.</summary>
     public void OnTriggerStay(Collider other)
     {
         if (other.Body is { IsGrounded: true })
@@ -52,7 +52,7 @@ public sealed class JumpPad(Feedback activeFb) : Component, ITriggerListener
 
     private void Launch(Collider other)
     {
-        // Only the body counts: a second launch for the hit box would cancel the first.
+        // Only the body's collider counts, because a second launch for the hit box would cancel the first.
         if (other.Find<ActorBase>() is not { IsDead: false, MoveHandler: { } mover } actor || (TargetType & actor.GetCharacterType()) == 0)
             return;
 

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A cloud above the battlefield that fires on the hero's enemies. Its owner gives it stats and a place.</summary>
+/// <summary>A cloud above the battlefield that shoots at the hero's enemies. Its owner sets its stats and position.</summary>
 public sealed class SkyShooter : InvulnerableCharacter
 {
     public const string Address = "Room/SkyShooter";

@@ -4,14 +4,14 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A crate that stops three shots of anybody, whatever their damage. It is never chosen as a target.</summary>
+/// <summary>A crate that stops three shots of any damage and from any side. It is never targeted.</summary>
 public sealed class WoodenCrate(SpriteGraphic picture) : Character
 {
     private const float Size = 0.9f;
 
     public string BrokenEffect { get; init; } = "VFX_Crate_Broken";
 
-    /// <summary>The hits that it still takes.</summary>
+    /// <summary>The number of hits until it breaks.</summary>
     public int Health { get; private set; } = 3;
 
     public override bool CanFocusOn => false;
@@ -38,7 +38,7 @@ public sealed class WoodenCrate(SpriteGraphic picture) : Character
 
     public override ECharacterType GetCharacterType() => ECharacterType.Damageable;
 
-    /// <summary>Always false: a crate takes no part in the bookkeeping of hits and kills.</summary>
+    /// <summary>Always returns false, so that hits on crates do not count as hits or kills.</summary>
     public override bool GetHit(DamageSource damageSource, IDamageDealer? dealer)
     {
         if (damageSource.Kind != EDamageSource.Weapon || Health < 1)

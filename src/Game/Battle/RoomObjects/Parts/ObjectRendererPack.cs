@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Gives the picture on its object the look of the current dungeon or dungeon event.</summary>
 public sealed class ObjectRendererPack : Component
 {
-    /// <summary>Sprite names by dungeon or by event type. The last one serves all further ones; a mode without a pack changes nothing.</summary>
+    /// <summary>Sprite names by dungeon or event type. Higher numbers use the last one. Modes without a pack keep the sprite.</summary>
     public required IReadOnlyDictionary<GameMode, string[]> SpritePacks { get; init; }
 
     protected override void OnEnabled()

@@ -3,11 +3,11 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Stretches a prop while it rises or falls, and raises dust where it lands.</summary>
+/// <summary>Stretches a prop while it rises or falls, and shows dust where it lands.</summary>
 /// <param name="model">The picture that is stretched; the collider keeps its size.</param>
 public sealed class PhysicObject(SceneObject model) : Component, IImpactListener
 {
-    /// <summary>Speeds are measured in seconds of the body's own free fall.</summary>
+    /// <summary>Speeds are the body's velocity divided by its gravity.</summary>
     private const float TopSpeed = 5;
 
     private const float SpeedPerStretch = 3;

@@ -3,9 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>
-/// Moves a bullet in a straight line or towards a target. The target's position is read at intervals, so fast targets can
-/// escape.</summary>
+/// <summary>Moves a bullet in a straight line or towards a target. Fast targets escape, as their position is read at intervals.</summary>
 public class BulletMoveForwardHandler : BulletMoveHandler
 {
     private bool isTracking;

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A burst of speed at the start of each stage; from Legendary on also more speed for good.</summary>
+/// <summary>Increases the speed for a while at the start of each stage, and from Legendary on also permanently.</summary>
 public sealed class AssassinBootPassive : SetPiecePassive
 {
     private readonly ValueConfigSearch burstSpeed = new("[AssassinBoot]Epic_BurstSpeed");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Kills of walkers heal.</summary>
+/// <summary>Heals the wearer for kills of walking enemies.</summary>
 public sealed class AssassinHelmetPassive() : KillHealPassive(
     ETag.EnemyGround,
     killAmount: new("[AssassinHelmet]Epic_KillAmount", "[AssassinHelmet]Legendary_KillAmount"),

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The first hits on the wearer in each stage miss.</summary>
+/// <summary>Makes the first hits on the wearer in each stage miss.</summary>
 public sealed class BoneArmorPassive : SetPiecePassive
 {
     private readonly TierValue immuneTimes = new("[BoneArmor]Epic_ImmuneTimes", "[BoneArmor]Legendary_ImmuneTimes");

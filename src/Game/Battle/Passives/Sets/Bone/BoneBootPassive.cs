@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Shortens the cooldowns of the wearer's drone, whether that was built before the boots or after them.</summary>
+/// <summary>Shortens the cooldowns of the wearer's drone, whichever of the two is created first.</summary>
 public sealed class BoneBootPassive : SetPiecePassive
 {
     private readonly TierValue cooldownDecrease = new("[BoneBoot]Epic_CooldownDecrease", "[BoneBoot]Legendary_CooldownDecrease");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Every heal gives more.</summary>
+/// <summary>Increases all healing of the wearer.</summary>
 public sealed class BoneHelmetPassive : SetPiecePassive
 {
     private readonly ValueConfigSearch healMulAdd = new("[BoneHelmet]Epic_HealMulAdd");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Kills of flyers heal.</summary>
+/// <summary>Heals the wearer for kills of flying enemies.</summary>
 public sealed class HunterHelmetPassive() : KillHealPassive(
     ETag.EnemyFly,
     killAmount: new("[HunterHelmet]Epic_KillAmount", "[HunterHelmet]Legendary_KillAmount"),

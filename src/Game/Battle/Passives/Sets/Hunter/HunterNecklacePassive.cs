@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Every few seconds the wearer's next hit is critical.</summary>
+/// <summary>Makes the wearer's next hit critical every few seconds.</summary>
 public sealed class HunterNecklacePassive : SetPiecePassive
 {
     private readonly TierValue cooldown = new("[HunterNecklace]Epic_Cooldown", "[HunterNecklace]Legendary_Cooldown");

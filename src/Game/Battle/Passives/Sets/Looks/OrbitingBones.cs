@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>One bone circles the wearer for each hit that will still miss.</summary>
+/// <summary>Bones that orbit the wearer, one for each hit that will still miss.</summary>
 public sealed class OrbitingBones : Graphic
 {
     private readonly Sprite bone = Sprites.Get("gear-looks/bone");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Each stage begins with a shield, which takes hits in the wearer's place until it breaks or its time is up.</summary>
+/// <summary>Gives the wearer a shield at the start of each stage. It absorbs hits until it breaks or its time is up.</summary>
 public sealed class PirateArmorPassive : SetPiecePassive
 {
     private readonly TierValue share = new("[PirateArmor]Epic_VirtualHp", "[PirateArmor]Legendary_VirtualHp");
@@ -12,7 +12,7 @@ public sealed class PirateArmorPassive : SetPiecePassive
     /// <summary>0 while there is no shield.</summary>
     public float SecondsLeft { get; private set; }
 
-    /// <summary>The share of the shield that is left.</summary>
+    /// <summary>The remaining share of the shield.</summary>
     public float Strength => SecondsLeft > 0 ? (Caster.HealthHandler?.GetArmor() ?? 0) / virtualHp : 0;
 
     public override void Play() => virtualHp = (int)(share.At(Rarity) * Caster.GetStatValue(StatKey.Hp));

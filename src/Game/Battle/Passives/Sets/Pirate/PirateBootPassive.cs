@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The wearer is immune at the start of each stage.</summary>
+/// <summary>Makes the wearer immune for a while at the start of each stage.</summary>
 public sealed class PirateBootPassive : SetPiecePassive
 {
     private const double SecondsBetweenSigns = 0.3;

@@ -2,5 +2,5 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A run pays more gold.</summary>
+/// <summary>Increases the gold of a run.</summary>
 public sealed class PirateHelmetPassive() : StatPiecePassive(StatKey.CoinMul, new("[PirateHelmet]Epic_CoinMul", "[PirateHelmet]Legendary_CoinMul"));

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Ordinary enemies take more damage. The Legendary bonus adds to the Epic one.</summary>
+/// <summary>Increases the damage against ordinary enemies. The Legendary bonus is added to the Epic one.</summary>
 public sealed class PirateNecklacePassive : SetPiecePassive
 {
     private readonly ValueConfigSearch epicDmgExtra = new("[PirateNecklace]Epic_DmgExtra");

@@ -2,12 +2,12 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Every card that is picked heals.</summary>
+/// <summary>Heals the wearer for each card that is picked.</summary>
 public sealed class SamuraiBootPassive : SetPiecePassive
 {
     private readonly TierValue healHp = new("[SamuraiBoot]Epic_HealHp", "[SamuraiBoot]Legendary_HealHp");
 
-    /// <summary>Cards are picked while the wearer is hidden in the portal; those heals are shown in the next room.</summary>
+    /// <summary>Cards are picked while the wearer is hidden in the portal, so the heals are shown in the next room.</summary>
     private int unseenHealth;
 
     protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Heal());

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Heals the wearer in an angel's room.</summary>
+/// <summary>Heals the wearer at the start of an angel room.</summary>
 public sealed class SamuraiHelmetPassive : SetPiecePassive
 {
     private readonly TierValue healHp = new("[SamuraiHelmet]Epic_HealHp", "[SamuraiHelmet]Legendary_HealHp");
@@ -8,7 +8,7 @@ public sealed class SamuraiHelmetPassive : SetPiecePassive
 
     protected override void OnCreated() => Listen(EventKey.EnterRoom, room => isInAngelRoom = room == ERoomType.Angel);
 
-    /// <summary>The run is saved between entering and the start, so resuming in this room does not heal twice.</summary>
+    /// <summary>The run is saved between entering and the start, so a run resumed in this room heals only once.</summary>
     protected override void OnEnabled() => Listen(EventKey.StageStart, () =>
     {
         if (isInAngelRoom)

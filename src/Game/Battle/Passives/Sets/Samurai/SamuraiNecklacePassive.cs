@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Every few hits, one is much stronger. The count runs through the whole battle.</summary>
+/// <summary>Multiplies the damage of every n-th hit. The count is kept for the whole battle.</summary>
 public sealed class SamuraiNecklacePassive : SetPiecePassive
 {
     private readonly TierValue shotCount = new("[SamuraiNecklace]Epic_ShotCount", "[SamuraiNecklace]Legendary_ShotCount");
