@@ -30,7 +30,7 @@ public sealed class BulletTests : IDisposable
     [InlineData(0, 0, 9, "3 5 7")]
     [InlineData(3, 1, 0, "3 5 7 7")]
     [InlineData(9, 1, 0, "3 5 7 7 5 3 -3 -5")]
-    public void A_bullet_goes_on(int pierces, int bounces, int ricochets, string expected)
+    public void Piercing_bounces_and_ricochets_extend_a_flight(int pierces, int bounces, int ricochets, string expected)
     {
         arena.AddGround(9, 2, 1, 4);
         List<string> hits = [];
@@ -55,7 +55,7 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
-    public void What_cards_change_counts_for_one_flight_and_zero_changes_nothing()
+    public void Modifiers_apply_to_one_flight_and_a_result_of_zero_is_ignored()
     {
         Change(0.5f, 2, 0, 0, 2);
         BulletBase first = Shoot(new Vector2(0, 3), Vector2.UnitX);
@@ -71,7 +71,7 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
-    public void A_bullet_ends_out_of_sight_and_not_before()
+    public void A_bullet_ends_when_it_leaves_the_screen()
     {
         BulletBase bullet = Shoot(new Vector2(0, 3), Vector2.UnitX);
         Assert.True(arena.Host.RunUntil(() => !bullet.Object.IsActive, atMost: 2));
@@ -156,7 +156,7 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
-    public void A_thrown_blade_grinds_and_comes_back()
+    public void A_saw_hits_repeatedly_and_returns()
     {
         Character enemy = arena.AddEnemy(5, 1e6f);
         int hits = 0;
@@ -171,7 +171,7 @@ public sealed class BulletTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_at_a_shootable_shot_counts_hits_only()
+    public void Enemy_projectiles_count_hits_whatever_their_damage()
     {
         EnemyProjectile shot = new() { MaxHit = 2 };
         Scenes.Current.Add(new SceneObject { Components = [shot, new NullMoveHandler()] });

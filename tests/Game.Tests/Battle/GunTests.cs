@@ -70,7 +70,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void Every_shot_reports_its_end_once_also_when_its_gun_is_taken_away()
+    public void Every_shot_calls_back_once_even_if_its_gun_is_removed()
     {
         PlayerController hero = arena.AddHero();
         GunBase gun = Loose(hero, new Spread_ShootPattern { Loop = 3, LoopSpacing = 0.3f });
@@ -91,7 +91,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void Rows_of_the_holder_apply_only_to_its_copy_of_the_gun()
+    public void Configuration_rows_of_a_holder_apply_only_to_its_instance_of_the_gun()
     {
         Host.Current.AllowMistake("[Somebody]");
         PlayerController hero = arena.AddHero();
@@ -127,7 +127,7 @@ public sealed class GunTests : IDisposable
     [InlineData(105, 1, 105)]
     [InlineData(105, 1.5f, 157)]
     [InlineData(33.9f, 1, 33)]
-    public void A_hit_deals_whole_numbers(float damage, float factor, int expected)
+    public void Damage_is_a_whole_number(float damage, float factor, int expected)
     {
         PlayerController hero = arena.AddHero();
         hero.SetBaseStat(StatKey.Dmg, damage);
@@ -138,7 +138,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void A_fan_has_its_middle_where_the_holder_looks_and_follows_cards_from_the_next_shot()
+    public void A_fan_is_centred_on_the_aim_and_card_changes_apply_from_the_next_shot()
     {
         PlayerController hero = arena.AddHero();
         GunBase gun = Loose(hero, new Spread_ShootPattern { BulletCount = 3, SpreadAngle = 15, CenterOnMiddleBullet = true });
@@ -159,7 +159,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void A_gun_without_passive_or_row_still_fires_and_an_unknown_one_is_the_starters()
+    public void A_gun_without_passive_or_row_still_fires_and_an_unknown_id_gives_the_starter_gun()
     {
         Host.Current.AllowMistake("Lost");
         PlayerController hero = arena.AddHero();
@@ -184,7 +184,7 @@ public sealed class GunTests : IDisposable
     }
 
     [Fact]
-    public void The_rail_gun_holds_its_fire_while_its_beam_burns_a_whole_row()
+    public void The_rail_gun_pauses_while_its_beam_damages_all_enemies_in_line()
     {
         PlayerController hero = arena.AddGunner("RailGun");
         Character[] row = [arena.AddEnemy(3, 1e6f), arena.AddEnemy(5, 1e6f), arena.AddEnemy(7, 1e6f)];

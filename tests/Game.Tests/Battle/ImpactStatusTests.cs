@@ -20,7 +20,7 @@ public sealed class ImpactStatusTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void Lightning_jumps_and_grows_weaker()
+    public void Shock_spreads_to_neighbours_with_less_damage()
     {
         Character[] row = [.. Enumerable.Range(3, 4).Select(x => arena.AddEnemy(x, 1000))];
         row[1].Tagger.AddTag(ETag.Immune);

@@ -51,7 +51,7 @@ public sealed class SkillObjectTests : IDisposable
     }
 
     [Fact]
-    public void A_fuse_bursts_once_and_each_burns_by_itself()
+    public void A_fuse_triggers_once_and_independently_of_others()
     {
         (BulletSimpleDamageObject first, InvokeHitByTrigger trigger) = AddArea(new AutoDestroyBulletHitTrigger { Duration = new("", 1), DurationStartAction = new("", 0.4f) });
         (BulletSimpleDamageObject second, _) = AddArea(new AutoDestroyBulletHitTrigger { Duration = new("", 1) });
@@ -67,7 +67,7 @@ public sealed class SkillObjectTests : IDisposable
     }
 
     [Fact]
-    public void A_self_made_burst_comes_once_and_ends_the_bullet()
+    public void A_self_destructing_bullet_explodes_once_and_ends()
     {
         SmallBullet bullet = new();
         Scenes.Current.Add(new SceneObject
@@ -86,7 +86,7 @@ public sealed class SkillObjectTests : IDisposable
     }
 
     [Fact]
-    public void A_spiral_circles_once_flies_on_and_stops_with_its_end()
+    public void A_spiralling_bullet_circles_once_flies_on_and_stops_when_disabled()
     {
         BulletMoveSpiralHandler spiral = Moving(new BulletMoveSpiralHandler { RotateSpeed = 720 });
         Messenger.AddListener(EventKey.OnBulletMove, mover => ((BulletMoveSpiralHandler)mover).TargetRotation = 180);
@@ -104,7 +104,7 @@ public sealed class SkillObjectTests : IDisposable
     }
 
     [Fact]
-    public void A_curve_arrives_once()
+    public void A_curve_flight_calls_back_once_on_arrival()
     {
         BezierMoveHandler curve = Moving(new BezierMoveHandler());
         SceneObject goal = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(4, 5) });

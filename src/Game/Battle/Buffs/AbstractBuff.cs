@@ -27,10 +27,10 @@ public abstract class AbstractBuff : Component, IBuff
     /// <summary>The values that the buff's table row must have. Checked by the content check and before the first cast.</summary>
     public virtual IReadOnlyList<StatKey> RequiredValues => [];
 
-    /// <summary>The effect of a once-per-run buff has been used.</summary>
+    /// <summary>Whether the effect of a once-per-run buff has been used.</summary>
     public bool IsSpent => Cards?.IsSpent(BuffKey) == true;
 
-    /// <summary>How strongly the buff acts right now, from 0 to 1. Its looks follow this.</summary>
+    /// <summary>The current strength of the buff, from 0 to 1. Its looks follow this value.</summary>
     public virtual float Intensity => 1;
 
     /// <summary>True from <see cref="Initialize"/> to <see cref="Exit"/>.</summary>

@@ -70,7 +70,7 @@ public sealed class CardTests : IDisposable
     [InlineData("ElectricBallista", EBuff.PiercingAmmo, 1, 0.6f)]
     [InlineData("RailGun", EBuff.PiercingAmmo, 1, 1)]
     [InlineData("RifleGun", EBuff.Ricochet, 0.65f, 0)]
-    public void A_shot_goes_on_through_a_row_of_enemies(string gun, EBuff card, float second, float third)
+    public void Cards_let_a_shot_hit_a_row_of_enemies(string gun, EBuff card, float second, float third)
     {
         float[] shares = [1, second, third];
         PlayerController hero = WithoutCrits(arena.AddGunner(gun));

@@ -18,7 +18,7 @@ public sealed class CardsInRunsTests
     }
 
     [Fact]
-    public void The_skip_sometimes_ends_the_rest_of_a_drone_after_a_second()
+    public void Time_skip_sometimes_shortens_the_cooldown_of_a_drone_to_a_second()
     {
         using Arena arena = new();
         PlayerController hero = arena.AddWearer(ERarity.Common, "Speed");
@@ -39,7 +39,7 @@ public sealed class CardsInRunsTests
     }
 
     [Fact]
-    public void The_bonus_against_many_counts_the_enemies_of_the_room_and_ends_at_zero()
+    public void Heroic_spirit_counts_the_enemies_of_the_room_and_ends_at_zero()
     {
         using HeadlessGame game = new(new HostOptions { Seed = 3 });
         game.StartRunAt(7);

@@ -82,7 +82,7 @@ public sealed class HeroPassiveTests : IDisposable
     }
 
     [Fact]
-    public void The_angel_gets_up_once_a_run()
+    public void The_angel_hero_revives_once_per_run()
     {
         PlayerController hero = arena.AddHero(hero: EHero.AngelHero);
         DungeonBuffData run = new();

@@ -134,7 +134,7 @@ public sealed class LaterCardTests : IDisposable
     }
 
     [Fact]
-    public void A_kill_bursts_and_hurts_those_nearby()
+    public void A_killed_enemy_explodes_and_damages_its_neighbours()
     {
         Character victim = arena.AddEnemy(x: 60, health: 1), near = arena.AddEnemy(x: 61.5f, Tough), far = arena.AddEnemy(x: 65, Tough);
         Pick(EBuff.DeathBlast);

@@ -99,7 +99,7 @@ public sealed class DroneTests : IDisposable
     }
 
     [Fact]
-    public void Bone_boots_shorten_the_rests_of_a_late_drone_until_they_are_removed()
+    public void Bone_boots_shorten_the_cooldowns_of_a_drone_that_is_equipped_later()
     {
         PlayerController hero = arena.AddWearer(ERarity.Legendary, "BoneBoot");
         EquipmentHandler late = new(hero.Stats);

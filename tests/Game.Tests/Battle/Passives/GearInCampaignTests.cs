@@ -37,7 +37,7 @@ public sealed class GearInCampaignTests
     }
 
     [Fact]
-    public void The_button_rests_through_a_portal_and_serves_the_drone_of_a_swapped_hero()
+    public void The_skill_button_keeps_its_cooldown_through_a_portal_and_follows_a_hero_swap()
     {
         using Campaign campaign = Start("Speed");
         AwaitStart(campaign);

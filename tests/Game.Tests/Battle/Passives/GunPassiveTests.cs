@@ -17,7 +17,7 @@ public sealed class GunPassiveTests : IDisposable
     [InlineData(ERarity.Rare, 0)]
     [InlineData(ERarity.Epic, 3)]
     [InlineData(ERarity.Legendary, 6)]
-    public void A_saw_leaves_one_shadow_a_throw(ERarity rarity, int shadowHits)
+    public void A_saw_leaves_one_shadow_per_throw(ERarity rarity, int shadowHits)
     {
         PlayerController hero = arena.AddWearer(rarity, "Boomerang");
         int hits = 0;
@@ -75,7 +75,7 @@ public sealed class GunPassiveTests : IDisposable
     [InlineData(ERarity.Epic, ETag.EnemyGround, true, false)]
     [InlineData(ERarity.Legendary, ETag.EnemyGround, true, true)]
     [InlineData(ERarity.Legendary, ETag.MiniBoss, true, false)]
-    public void A_shark_that_kills_bursts_as_its_rarity_says(ERarity rarity, ETag neighbourKind, bool isHurt, bool isPulled)
+    public void The_explosion_of_a_shark_that_kills_depends_on_its_rarity(ERarity rarity, ETag neighbourKind, bool isHurt, bool isPulled)
     {
         PlayerController hero = arena.AddWearer(rarity, "SharkGun");
         arena.AddEnemy(x: 4, health: 1);

@@ -67,7 +67,7 @@ public sealed class SetPieceTests : IDisposable
     }
 
     [Fact]
-    public void The_hunter_necklace_makes_one_hit_critical_after_each_rest()
+    public void The_hunter_necklace_makes_one_hit_critical_after_each_cooldown()
     {
         PlayerController hero = arena.AddWearer(ERarity.Legendary, "HunterNecklace");
         Character enemy = Enemy(ETag.EnemyGround);
@@ -119,7 +119,7 @@ public sealed class SetPieceTests : IDisposable
     }
 
     [Fact]
-    public void What_a_stage_begins_with_runs_out()
+    public void Bonuses_of_a_stage_start_expire()
     {
         PlayerController pirate = arena.AddWearer(ERarity.Epic, "PirateArmor", "PirateBoot");
         PlayerController assassin = arena.AddWearer(ERarity.Epic, "AssassinBoot");

@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>After each cooldown, raises a double of the hero that fights with the hero's gun for a while.</summary>
 public sealed class IceShadowBuff : AllyBuff
 {
-    /// <summary>A new shadow stands still for so long; its lifetime counts from then.</summary>
+    /// <summary>Seconds that a new shadow stands still. Its lifetime starts after them.</summary>
     private const float ActivationSeconds = 1;
 
     private const float Aside = 1;

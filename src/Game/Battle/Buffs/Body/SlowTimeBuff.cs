@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Slows every shot that is not the owner's.</summary>
+/// <summary>Slows all bullets except the owner's.</summary>
 public sealed class SlowTimeBuff : AbstractBuff
 {
     private StatModifier statModifier = new();

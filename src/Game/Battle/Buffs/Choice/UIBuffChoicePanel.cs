@@ -14,7 +14,7 @@ public class UIBuffChoicePanel : Panel
     private const float FirstSpin = 0.4f;
     private const float SpinPerCard = 0.5f;
 
-    /// <summary>How long the picked card stands alone before the row leaves.</summary>
+    /// <summary>Seconds for which only the picked card is shown before the panel closes.</summary>
     private const float PickSeconds = 0.3f;
 
     private readonly ResourceData rerollCost = (ResourceData)new LootParams(new ValueConfigSearch("[Buff_Panel]Cost_Reroll", "Resource;Gem;50").StringValue).Data!;
@@ -67,16 +67,16 @@ public class UIBuffChoicePanel : Panel
 
     public IReadOnlyList<UIBuffItem> Cards => cards;
 
-    /// <summary>All cards stand and none has been picked.</summary>
+    /// <summary>Whether all cards have settled and none has been picked.</summary>
     public bool CanReroll => isSettled && !isLeaving && HasRerolls;
 
-    /// <summary>The stage's one reroll for an ad has been used.</summary>
+    /// <summary>Whether the stage's only reroll for an ad has been used.</summary>
     public static bool IsUsedAdReroll => GameController.Instance?.IsRerollByAdInWave == true;
 
-    /// <summary>No other panel and no ad lies over the choice.</summary>
+    /// <summary>Whether no other panel or ad covers the choice.</summary>
     private bool TakesKeys => PanelManager.Instance?.Top == this && !adRerollButton.IsBusy;
 
-    /// <summary>The tutorial battle has no rerolls.</summary>
+    /// <summary>False in the tutorial battle, which has no rerolls.</summary>
     private static bool HasRerolls => DataManager.Save.User.SessionGame > 0;
 
     public override void Show()

@@ -100,7 +100,7 @@ public sealed class UIBuffItem : UIBuffItemBase
         Tweens.Count(this, 1.14f, 1, 0.35f, scale => entrance.Scale = new Vector2(scale)).With(Ease.OutBack);
     }
 
-    /// <summary>The choice is over: the card cannot be picked any more, even if its strip still settles.</summary>
+    /// <summary>Blocks the card after the choice, even if its strip is still spinning.</summary>
     public void Freeze()
     {
         (CanPick, isFrozen) = (false, true);

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The button that draws new cards, with its price and its key.</summary>
+/// <summary>The button that draws new cards. It shows the price and the key that presses it.</summary>
 internal sealed class UIButtonReroll : UIBaseButton
 {
     public UIButtonReroll(ResourceData price)

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Hits leave a status that deals the level's share of the owner's damage at intervals.</summary>
+/// <summary>Applies a status that deals a share of the owner's damage at intervals to enemies that are hit.</summary>
 public abstract class DamageOverTimeBuff(EStatus status, ValueConfigSearch duration, ValueConfigSearch tickRate) : OnHitStatusBuff(status)
 {
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Dmg];
@@ -15,10 +15,10 @@ public abstract class DamageOverTimeBuff(EStatus status, ValueConfigSearch durat
     }
 }
 
-/// <summary>Hits poison.</summary>
+/// <summary>Poisons enemies that are hit.</summary>
 public sealed class PoisonAttackBuff() : DamageOverTimeBuff(
     EStatus.Poison, new ValueConfigSearch("Buff_PoisonAttack_Duration"), new ValueConfigSearch("Buff_PoisonAttack_Tickrate"));
 
-/// <summary>Hits set on fire.</summary>
+/// <summary>Burns enemies that are hit.</summary>
 public sealed class FlameAttackBuff() : DamageOverTimeBuff(
     EStatus.Flame, new ValueConfigSearch("Buff_FlameAttack_Duration"), new ValueConfigSearch("Buff_FlameAttack_Tickrate"));

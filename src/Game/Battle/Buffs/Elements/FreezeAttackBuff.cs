@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Hits slow their target.</summary>
+/// <summary>Slows enemies that are hit.</summary>
 public sealed class FreezeAttackBuff() : OnHitStatusBuff(EStatus.Freeze)
 {
     private readonly ValueConfigSearch duration = new("Buff_FreezeAttack_Duration");

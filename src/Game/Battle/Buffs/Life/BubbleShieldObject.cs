@@ -20,14 +20,14 @@ public sealed class BubbleShieldObject : BuffGraphic
 
     public bool IsUp { get; private set; }
 
-    /// <summary>Raises the bubble for so many seconds.</summary>
+    /// <summary>Shows the bubble for a number of seconds.</summary>
     public void SetDuration(float duration)
     {
         (IsUp, raisedAt, endsAt) = (true, Clock.Now, Clock.Now + duration);
         Sounds.Play("Card/Bubble");
     }
 
-    /// <summary>Shows that it has stopped a hit.</summary>
+    /// <summary>Flashes the bubble when it has stopped a hit.</summary>
     public void Wobble()
     {
         lastHit = Clock.Now;

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Shows an effect at the moments in which the buff on the same object makes a difference.</summary>
 public abstract class BuffCue(string effect) : Component
 {
-    /// <summary>A quick gun would otherwise bury its target under effects.</summary>
+    /// <summary>Limits the effects of guns with a high fire rate, which would otherwise hide the target.</summary>
     private const float Spacing = 0.3f;
 
     private double last = double.NegativeInfinity;
@@ -43,7 +43,7 @@ public sealed class JumpCue(string effect, Func<MoveHandler, bool> condition) : 
     });
 }
 
-/// <summary>On the owner, whenever health returns.</summary>
+/// <summary>Shows its effect on the owner at each heal.</summary>
 public sealed class HealCue(string effect) : BuffCue(effect)
 {
     private float health = float.PositiveInfinity;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>When the cards that only change a number are seen and heard.</summary>
+/// <summary>Effects for the moments in which a card that only changes a number makes a difference.</summary>
 internal static class CardCues
 {
     public static HitCue Dodge() => new(CardEffects.Dodge, static (buff, hit) => hit.Defender == buff.Caster && hit.DamageType == EDamage.Missed);

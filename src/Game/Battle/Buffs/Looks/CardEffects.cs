@@ -46,7 +46,7 @@ internal static class CardEffects
     public static Particles OnDemand(Shades shades, params ParticleLayer[] layers) =>
         new(layers) { Shades = shades, IsQuietAtFirst = true, DrawLayer = DrawLayers.Effects };
 
-    /// <summary>What a shot leaves behind for as long as it flies.</summary>
+    /// <summary>The trail of a bullet, which lasts as long as its flight.</summary>
     public static Particles Trail(Shades shades, string picture, float size) => new(new ParticleLayer(picture)
     {
         Rate = 40, Life = (0.2f, 0.35f), Speed = (0.2f, 1), Size = (size * 0.6f, size), Turn = (0, 360), Shade = Shade.Light,

@@ -6,7 +6,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Lets the icon of each picked card sink into the hero. Picks made between rooms wait until the hero is shown.</summary>
+/// <summary>Lets the icon of each picked card fly into the hero. Picks made between rooms wait until the hero is shown.</summary>
 public sealed class CardFanfare : Graphic
 {
     private const float StartDelay = 0.8f;

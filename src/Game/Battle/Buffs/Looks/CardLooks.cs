@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What cards add to the hero's figure and to shots. Each has a place of its own, so that all can show at once.</summary>
+/// <summary>The additions of cards to the hero's figure and to bullets. Each has its own place, so that all are visible.</summary>
 internal static class CardLooks
 {
     public static ShotMarks PiercingTip() => new("card-looks/tip") { Ahead = 0.7f, Order = 1 };

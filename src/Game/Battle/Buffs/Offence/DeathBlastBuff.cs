@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Whatever the owner kills explodes.</summary>
+/// <summary>Enemies killed by the owner explode.</summary>
 public sealed class DeathBlastBuff : AbstractBuff
 {
     private readonly ValueConfigSearch radius = new("Buff_DeathBlast_RadiusExplosion");

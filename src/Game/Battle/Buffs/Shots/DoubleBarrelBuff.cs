@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Bullets leave side by side.</summary>
+/// <summary>Fires several parallel bullets instead of one.</summary>
 public sealed class DoubleBarrelBuff : PatternBuff
 {
     private const float BarrelSpacing = 0.5f;

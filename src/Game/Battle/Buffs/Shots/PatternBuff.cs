@@ -9,7 +9,7 @@ public abstract class PatternBuff : AbstractBuff
 
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Number, StatKey.ReduceDmg];
 
-    /// <summary>How many volleys or barrels the current level gives.</summary>
+    /// <summary>The number of volleys or barrels at the current level.</summary>
     protected int Count => (int)(GetValue(StatKey.Number) * Stacks) + 1;
 
     public override void Play()

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Bullets bend towards their target.</summary>
+/// <summary>Lets bullets home in on their target.</summary>
 public sealed class TrackingBulletBuff : AbstractBuff
 {
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Rate];

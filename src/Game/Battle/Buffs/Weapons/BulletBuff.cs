@@ -9,13 +9,13 @@ public class BulletBuff : AbstractBuff
 {
     private int count;
 
-    /// <summary>The owner's attacks for each shot.</summary>
+    /// <summary>The number of attacks of the owner per shot.</summary>
     public required ValueConfigSearch TriggerCount { get; init; }
 
     /// <summary>The definition from which the owner's copy is made.</summary>
     public required WeaponBase Weapon { get; init; }
 
-    /// <summary>Shots leave at the gun's muzzle instead of the middle of the owner.</summary>
+    /// <summary>Shots start at the gun's muzzle instead of the owner's middle.</summary>
     public bool FiresFromMuzzle { get; init; }
 
     protected WeaponBase? OwnWeapon { get; private set; }
@@ -41,7 +41,7 @@ public class BulletBuff : AbstractBuff
 
         SceneObject start = FiresFromMuzzle ? Caster.WeaponHandler!.GetCurrentAttackPoint() : Caster.GetMidTransform();
 
-        // From the muzzle, the way to a target closer than the gun is long would lead backwards.
+        // From the muzzle, the direction to a target closer than the gun is long would point backwards.
         Vector2 direction = FiresFromMuzzle ? Caster.GetLookDirection() : (target.GetMidPos() - start.Position).Unit();
         return OwnWeapon.Trigger(start, target.GetMidTransform(), direction, target, onEnded: null);
     }
@@ -50,5 +50,5 @@ public class BulletBuff : AbstractBuff
 /// <summary>A spark whose lightning jumps to the enemies around its target.</summary>
 public sealed class ElectricBulletBuff : BulletBuff;
 
-/// <summary>A ball that throws its target back.</summary>
+/// <summary>A ball that knocks its target back.</summary>
 public sealed class KnockBackBulletBuff : BulletBuff;

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>What the weapons of cards fire, and their explosions.</summary>
+/// <summary>The bullets of cards and their explosions.</summary>
 internal static class CardBullets
 {
     public const string Rocket = "Bullet/CardRocket";
@@ -75,7 +75,7 @@ internal static class CardBullets
             new FreezeImpactStatusHandler { StatusDuration = new("Buff_IceMeteor_Duration", 2), SlowRate = new("Buff_IceMeteor_SlowRate", -0.3f) }),
         Trail(ElementShades.Frost, "card-looks/flake", 1, behind: 0.5f));
 
-    /// <summary>Only a faint leader flies; the bolt itself is the effect of its impact.</summary>
+    /// <summary>An almost invisible bullet; the bolt itself is the effect of its impact.</summary>
     private static SceneObject CreateBolt() => FromSky(
         Picture("effects/p.spark"),
         CardEffects.Thunderbolt,

@@ -3,7 +3,7 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>
-/// A flame along its object's forward direction that sets on fire whom it touches. It queries instead of having a collider:
+/// A flame along its object's forward direction that burns the enemies it touches. It queries instead of having a collider:
 /// a collider below the hero would count as the hero for portals and nets.
 /// </summary>
 public sealed class FlameThrowerObject(ActorBase caster) : Component
@@ -20,7 +20,7 @@ public sealed class FlameThrowerObject(ActorBase caster) : Component
 
     public required float TickRateFlameStatus { get; init; }
 
-    /// <summary>Seconds of rest after it has touched somebody.</summary>
+    /// <summary>Seconds without hits after each hit.</summary>
     public required float IntervalDmg { get; init; }
 
     public required float DmgMulFlameStatus { get; init; }
@@ -42,7 +42,7 @@ public sealed class FlameThrowerObject(ActorBase caster) : Component
             Burn();
     }
 
-    /// <summary>Between fights the gun hangs down, and a jet would only scorch the hero's feet.</summary>
+    /// <summary>The flame is off between fights, because the gun hangs down then and the flame would point at the hero's feet.</summary>
     private void SetRoaring(bool roars)
     {
         isRoaring = roars;
