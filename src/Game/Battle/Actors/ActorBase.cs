@@ -17,8 +17,8 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     /// <summary>Raised for every death in the battle, with the dead actor and its attacker.</summary>
     public static event Action<ActorBase, ActorBase?> OnDie
     {
-        add => Deaths.Told += value;
-        remove => Deaths.Told -= value;
+        add => Deaths.Died += value;
+        remove => Deaths.Died -= value;
     }
 
     /// <summary>Raised once the death has been shown; true if the actor comes back to life.</summary>
@@ -215,7 +215,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     /// <summary>Removes the actor at once, without showing its death. The battle is notified.</summary>
     public void DeadForce()
     {
-        Deaths.TellNow(this, GameController.Instance?.GetMainActor());
+        Deaths.RaiseNow(this, GameController.Instance?.GetMainActor());
         Object.SetActive(false);
     }
 
@@ -269,7 +269,7 @@ public abstract partial class ActorBase : ObjectBase, ITarget, IDamageDealer
     protected void RaiseGetHit(DamageSource hit, IDamageDealer? dealer) => Listeners.Call(OnGetHit, hit, dealer);
 
     /// <summary>Notifies the listeners of all deaths first, then those of this actor.</summary>
-    protected void TellDeathLater(ActorBase? attacker) => Deaths.TellLater(this, attacker, () =>
+    protected void RaiseDeathLater(ActorBase? attacker) => Deaths.RaiseLater(this, attacker, () =>
     {
         Listeners.Call(OnActorDie);
         Listeners.Call(OnSelfDie, this);

@@ -6,24 +6,24 @@ namespace Game.Battle;
 /// </summary>
 internal sealed class ActorDeaths
 {
-    private const int StepsUntilTold = 5;
+    private const int DelaySteps = 5;
 
     private readonly FlowGroup flows = new();
 
     public ActorDeaths() => Scenes.Changing += flows.Stop;
 
-    public event Action<ActorBase, ActorBase?>? Told;
+    public event Action<ActorBase, ActorBase?>? Died;
 
-    public void TellLater(ActorBase dead, ActorBase? attacker, Action andThen) => flows.Run(Tell(dead, attacker, andThen));
+    public void RaiseLater(ActorBase dead, ActorBase? attacker, Action andThen) => flows.Run(RaiseAfterDelay(dead, attacker, andThen));
 
-    public void TellNow(ActorBase dead, ActorBase? attacker) => Listeners.Call(Told, dead, attacker);
+    public void RaiseNow(ActorBase dead, ActorBase? attacker) => Listeners.Call(Died, dead, attacker);
 
-    private async Task Tell(ActorBase dead, ActorBase? attacker, Action andThen)
+    private async Task RaiseAfterDelay(ActorBase dead, ActorBase? attacker, Action andThen)
     {
-        for (int i = 0; i < StepsUntilTold; i++)
+        for (int i = 0; i < DelaySteps; i++)
             await flows.NextStep();
 
-        TellNow(dead, attacker);
+        RaiseNow(dead, attacker);
         andThen();
     }
 }

@@ -121,7 +121,7 @@ public abstract class Character : ActorBase
         HealthHandler ??= NewHealth();
         HealthHandler.SetActor(this);
         WeaponHandler?.SetUp(this);
-        MoveHandler?.TakeStats();
+        MoveHandler?.ReadStats();
         IsReady = true;
         RaiseUpdated();
     }
@@ -170,7 +170,7 @@ public abstract class Character : ActorBase
         AttackHandler?.Stop();
         AnimationHandler?.SetDead();
         RaiseUpdated();
-        TellDeathLater(lastAttacker);
+        RaiseDeathLater(lastAttacker);
         Run(LeaveWhenShown());
     }
 

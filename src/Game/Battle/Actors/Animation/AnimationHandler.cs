@@ -14,7 +14,7 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
     protected const int HIT = 2;
     protected const int BLINK = 5;
 
-    private Figure? heard;
+    private Figure? observed;
 
     /// <summary>Raised at each named event of the clip, such as the moment of a strike.</summary>
     public event Action<string>? OnTriggerEvent;
@@ -166,31 +166,31 @@ public abstract class AnimationHandler : Component, IAnimationHandler, IManualAn
     /// <summary>Subscribes once for each figure, however often the actor is set up.</summary>
     private void Listen()
     {
-        if (heard == Anim)
+        if (observed == Anim)
             return;
 
         StopListening();
-        heard = Anim;
-        heard?.EventRaised += TellEvent;
-        heard?.ClipCompleted += TellCompleted;
-        heard?.ClipStarted += TellStarted;
+        observed = Anim;
+        observed?.EventRaised += RaiseEvent;
+        observed?.ClipCompleted += RaiseCompleted;
+        observed?.ClipStarted += RaiseStarted;
     }
 
     private void StopListening()
     {
-        heard?.EventRaised -= TellEvent;
-        heard?.ClipCompleted -= TellCompleted;
-        heard?.ClipStarted -= TellStarted;
-        heard = null;
+        observed?.EventRaised -= RaiseEvent;
+        observed?.ClipCompleted -= RaiseCompleted;
+        observed?.ClipStarted -= RaiseStarted;
+        observed = null;
     }
 
-    private void TellEvent(ClipEntry entry, string name)
+    private void RaiseEvent(ClipEntry entry, string name)
     {
         Listeners.Call(OnTriggerEvent, name);
         Listeners.Call(OnEventTracking, entry, name);
     }
 
-    private void TellCompleted(ClipEntry entry) => Listeners.Call(OnCompleteTracking, entry);
+    private void RaiseCompleted(ClipEntry entry) => Listeners.Call(OnCompleteTracking, entry);
 
-    private void TellStarted(ClipEntry entry) => Listeners.Call(OnStartTracking, entry);
+    private void RaiseStarted(ClipEntry entry) => Listeners.Call(OnStartTracking, entry);
 }

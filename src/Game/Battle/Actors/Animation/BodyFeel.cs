@@ -46,8 +46,8 @@ public sealed class BodyFeel : Component
 
         // The hero leans forwards when running ahead and backwards when backing off.
         float speed = Object.FacesLeft ? -Move.Body.Velocity.X : Move.Body.Velocity.X;
-        float wished = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * Lean : 0;
-        lean += (wished - lean) * MathF.Min(LeanSpeed * delta, 1);
+        float desired = Move.MoveSpeed > 0 ? Math.Clamp(speed / Move.MoveSpeed, -1, 1) * Lean : 0;
+        lean += (desired - lean) * MathF.Min(LeanSpeed * delta, 1);
         model.LocalRotation = -lean;
     }
 

@@ -110,12 +110,12 @@ public class PlayerAnimationHandler : AnimationHandler
         if (Anim?.Current(BODY) is not { Loops: true } entry)
             return;
 
-        string wished = entry.Name.StartsWith("run/", StringComparison.Ordinal) ? Running : entry.Name.StartsWith("idle/", StringComparison.Ordinal) ? Idle : entry.Name;
-        if (wished == entry.Name)
+        string desired = entry.Name.StartsWith("run/", StringComparison.Ordinal) ? Running : entry.Name.StartsWith("idle/", StringComparison.Ordinal) ? Idle : entry.Name;
+        if (desired == entry.Name)
             return;
 
         float time = entry.Time;
-        SetAnimation(wished, isLoop: true)?.Time = time;
+        SetAnimation(desired, isLoop: true)?.Time = time;
     }
 
     private async Task Blink()

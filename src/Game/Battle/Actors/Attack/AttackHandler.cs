@@ -9,7 +9,7 @@ namespace Game.Battle;
 public class AttackHandler : Component
 {
     /// <summary>With a wall closer than this in front of the muzzle, no shot is fired.</summary>
-    private const float MuzzleRoom = 0.1f;
+    private const float MuzzleClearance = 0.1f;
 
     private Action? attackEnded;
 
@@ -81,7 +81,7 @@ public class AttackHandler : Component
             return false;
 
         Vector2 muzzle = Weapons!.GetAttackPoint(weapon).Position;
-        return Physics.Ray(muzzle, direction * MuzzleRoom, Sensor?.WallMask ?? Core.Layers.Ground) == null
+        return Physics.Ray(muzzle, direction * MuzzleClearance, Sensor?.WallMask ?? Core.Layers.Ground) == null
             && Fire(weapon, direction, trackingTarget);
     }
 
@@ -115,7 +115,7 @@ public class AttackHandler : Component
         }
 
         if (index > 1)
-            TellShot();
+            RaiseShoot();
     }
 
     protected override void OnFixedUpdate(float step)
@@ -139,11 +139,11 @@ public class AttackHandler : Component
             return false;
         }
 
-        TellShot();
+        RaiseShoot();
         return true;
     }
 
-    private void TellShot()
+    private void RaiseShoot()
     {
         Listeners.Call(OnShoot, Character!);
         Character!.AnimationHandler?.SetShoot();

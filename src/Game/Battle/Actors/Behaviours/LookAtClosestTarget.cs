@@ -8,13 +8,13 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
     private const float RefreshPause = 0.1f;
 
     /// <summary>The actor does not turn for a target almost straight above or below, or it would turn again and again.</summary>
-    private const float Steady = 0.25f;
+    private const float TurnThreshold = 0.25f;
 
     /// <summary>A target closer than this is not aimed at exactly, or the barrel would point into the ground.</summary>
-    private const float Inside = 1;
+    private const float MinAimDistance = 1;
 
     /// <summary>For a target closer than this, the offset of the barrel is ignored, or the aim would jitter.</summary>
-    private const float Close = 2;
+    private const float BarrelDistance = 2;
 
     private ITarget? target;
     private double lastRefresh = double.NegativeInfinity;
@@ -46,14 +46,14 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
 
     private static void LookAt(Character character, Vector2 way)
     {
-        Vector2 barrel = way.Length() > Close ? BarrelAside(character) : Vector2.Zero;
+        Vector2 barrel = way.Length() > BarrelDistance ? GetBarrelOffset(character) : Vector2.Zero;
         character.SetLookDirection(0, 0);
-        if (MathF.Abs(way.X) > Steady)
+        if (MathF.Abs(way.X) > TurnThreshold)
             character.SetFacing(way.X);
 
         // The actor never shoots backwards: a target slightly behind it is shot at straight up or down.
         int side = character.GetFacingDirection();
-        float leastAhead = way.Length() < Inside ? 0.8f : 0.01f;
+        float leastAhead = way.Length() < MinAimDistance ? 0.8f : 0.01f;
         way -= barrel;
         way.X = MathF.Max(way.X * side, leastAhead) * side;
         way = Vector2.Normalize(way);
@@ -64,7 +64,7 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
     /// The distance between the line of the barrel and the middle of the body. The barrel lies lower than the eyes, so shots
     /// at distant targets would otherwise end in the ground.
     /// </summary>
-    private static Vector2 BarrelAside(Character character)
+    private static Vector2 GetBarrelOffset(Character character)
     {
         if (character.WeaponHandler is not { CurrentWeapon: not null } weapons)
             return Vector2.Zero;

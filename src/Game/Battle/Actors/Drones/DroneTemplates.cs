@@ -9,7 +9,7 @@ namespace Game.Battle;
 public static class DroneTemplates
 {
     /// <summary>The skills decide when a drone fires, so its weapons have no rate of their own.</summary>
-    private const float WheneverAsked = -1;
+    private const float OnDemand = -1;
 
     public static string AddressOf(EDrone type) => $"Drone/{type}Drone";
 
@@ -75,7 +75,7 @@ public static class DroneTemplates
         [
             new MeleeKnife
             {
-                FireRate = WheneverAsked,
+                FireRate = OnDemand,
                 Range = 2.2f,
                 DamageMultiplier = new("[{0}]Shot_DmgMul"),
                 SlashRef = DroneShots.Slash,
@@ -89,7 +89,7 @@ public static class DroneTemplates
 
     private static GunBase PelletGun(string bullet, float scatter) => new()
     {
-        FireRate = WheneverAsked,
+        FireRate = OnDemand,
         BulletRef = bullet,
         BulletVelocityConfig = new("[{0}]Shot_Speed"),
         DamageMultiplier = new("[{0}]Shot_DmgMul"),
@@ -101,7 +101,7 @@ public static class DroneTemplates
 
     private static Launcher Mortar(string shell, ValueConfigSearch damage) => new()
     {
-        FireRate = WheneverAsked,
+        FireRate = OnDemand,
         ThrowAngle = 35,
         BulletRef = shell,
         BulletVelocityConfig = new("[{0}]Shell_Gravity"),
@@ -116,9 +116,9 @@ public static class DroneTemplates
         Figure figure = Figures.Create($"{type}Drone");
         (figure.DrawLayer, figure.Order) = (DrawLayers.Hero, -3);
         SceneObject muzzle = new("Muzzle") { LocalPosition = new Vector2(0.45f, 0) };
-        WeaponHandler armoury = new() { DefaultAttackPoints = [.. weapons.Select(_ => muzzle)] };
+        WeaponHandler weaponHandler = new() { DefaultAttackPoints = [.. weapons.Select(_ => muzzle)] };
         foreach (WeaponBase weapon in weapons)
-            armoury.LoadWeapon(weapon, item: null);
+            weaponHandler.LoadWeapon(weapon, item: null);
 
         return new SceneObject($"{type}Drone")
         {
@@ -135,7 +135,7 @@ public static class DroneTemplates
                 new DroneAnimationHandler(),
                 new DroneInputListener { SkillTexture = $"drones/icon.{type}", SkillSound = $"Drone/{type}" },
                 new ObjectSoundHandler { PlayOnAwake = false },
-                armoury,
+                weaponHandler,
             ],
             Children = [new SceneObject("Swivel") { Children = [new SceneObject("Model") { Components = [figure], Children = [muzzle] }] }],
         };

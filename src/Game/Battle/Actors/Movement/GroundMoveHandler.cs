@@ -30,7 +30,7 @@ public class GroundMoveHandler : MoveHandler
         if (Locked || MoveSpeed == 0 || Character is not { IsDead: false } character)
             return;
 
-        Vector2 direction = new(MathF.Abs(moveDirection.X) > SLIGHTEST ? MathF.Sign(moveDirection.X) : 0, 0);
+        Vector2 direction = new(MathF.Abs(moveDirection.X) > Epsilon ? MathF.Sign(moveDirection.X) : 0, 0);
         if (!IsMoving)
             character.AnimationHandler?.SetRun();
         FaceWay(direction);
@@ -101,7 +101,7 @@ public class GroundMoveHandler : MoveHandler
             Land();
 
         if (!IsGrounded)
-            TellFlight();
+            RaiseFlightEvents();
 
         Vector2 velocity = new Vector2(CurrentMove.X * SpeedMultiply, Body.Velocity.Y) + boostVelocity;
         velocity.X *= UnscaledTime ? 1 : GameTime.TIME_SCALE;
@@ -122,7 +122,7 @@ public class GroundMoveHandler : MoveHandler
         RaiseFallGroundJump();
     }
 
-    private void TellFlight()
+    private void RaiseFlightEvents()
     {
         if (Clock.Now - LastJump > HighAfter)
             RaiseLoopJump();

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>The common base of walkers, flyers and the hero: speed from the stats, facing and sounds.</summary>
 public abstract class MoveHandler : Component, IMoveHandler
 {
-    protected const float SLIGHTEST = 0.00001f;
+    protected const float Epsilon = 0.00001f;
 
     private readonly List<MoveAddOn> addOns = [];
     private readonly List<(Stat Stat, Action<float> Listener)> followed = [];
@@ -85,18 +85,18 @@ public abstract class MoveHandler : Component, IMoveHandler
     protected bool IsBodyLocked => Character is { Locks.Body.IsHeld: true };
 
     /// <summary>Whether the body stands on ground. Passing upwards through a platform is no landing.</summary>
-    protected bool IsCarried => Body.IsGrounded && Body.Velocity.Y <= SLIGHTEST;
+    protected bool IsCarried => Body.IsGrounded && Body.Velocity.Y <= Epsilon;
 
     public virtual void SetUp(Character character)
     {
         Character = character;
         CurrentMove = LastMove = Vector2.Zero;
         BonusDrag = 0;
-        TakeStats();
+        ReadStats();
     }
 
     /// <summary>Reads speed and jump strength from the actor's stats and follows their changes. Needed again for new stats.</summary>
-    public void TakeStats()
+    public void ReadStats()
     {
         LeaveStats();
         FollowStats();

@@ -177,11 +177,11 @@ public sealed class PlayerMoveHandler : MoveHandler
     private static float Snap(Vector2 direction)
     {
         const float full = 0.05f;
-        if (direction.Length() <= SLIGHTEST)
+        if (direction.Length() <= Epsilon)
             return 0;
 
         float x = Vector2.Normalize(direction).X;
-        return MathF.Abs(x) > full ? MathF.Sign(x) : MathF.Abs(x) > SLIGHTEST ? x * 10 : 0;
+        return MathF.Abs(x) > full ? MathF.Sign(x) : MathF.Abs(x) > Epsilon ? x * 10 : 0;
     }
 
     private void SetOff(Character character, float way)
@@ -280,9 +280,9 @@ public sealed class PlayerMoveHandler : MoveHandler
     private Vector2 NextVelocity()
     {
         Vector2 velocity = Body.Velocity;
-        float wished = CurrentMove.X * (SpeedMultiply + boost) * Acceleration.At(sinceStart);
-        if (MathF.Abs(wished) >= MathF.Abs(velocity.X))
-            velocity.X = wished;
+        float desired = CurrentMove.X * (SpeedMultiply + boost) * Acceleration.At(sinceStart);
+        if (MathF.Abs(desired) >= MathF.Abs(velocity.X))
+            velocity.X = desired;
 
         velocity.Y = MathF.Max(velocity.Y, -MaxFallSpeed);
         return velocity.Length() > MaxSpeed ? Vector2.Normalize(velocity) * MaxSpeed : velocity;

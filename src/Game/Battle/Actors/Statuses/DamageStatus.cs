@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Deals damage in intervals: poison, fire, wounds, shocks.</summary>
 public abstract class DamageStatus(EDamage damage) : BaseStatus, IDamageDealer
 {
-    private float sinceBite;
+    private float sinceTick;
     private float dmgMul;
     private float cooldown;
 
@@ -20,17 +20,17 @@ public abstract class DamageStatus(EDamage damage) : BaseStatus, IDamageDealer
 
     public override void Init(ActorBase source, ActorBase target)
     {
-        sinceBite = 0;
+        sinceTick = 0;
         base.Init(source, target);
     }
 
     protected override void OnTick(float deltaTime)
     {
-        sinceBite += deltaTime;
-        if (sinceBite <= cooldown || Target is not { IsDead: false } target || Source is not { } source)
+        sinceTick += deltaTime;
+        if (sinceTick <= cooldown || Target is not { IsDead: false } target || Source is not { } source)
             return;
 
-        sinceBite = 0;
+        sinceTick = 0;
         target.GetHit(new DamageSource(source, target, source.GetStatValue(StatKey.Dmg) * dmgMul, this)
         {
             DamageType = damage,

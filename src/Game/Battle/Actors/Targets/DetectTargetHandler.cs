@@ -21,7 +21,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     private readonly List<ITarget> others = [];
     private readonly List<ITarget> hidden = [];
     private double searched = double.NegativeInfinity;
-    private bool hasTold;
+    private bool hadTarget;
 
     /// <summary>
     /// Raised when the first target was found (searching actor, target), and when the last one was lost (target null).
@@ -71,10 +71,10 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
         searched = Clock.Now;
         FindTargets();
 
-        if (hasTold == (CurrentTarget != null))
+        if (hadTarget == (CurrentTarget != null))
             return;
 
-        hasTold = !hasTold;
+        hadTarget = !hadTarget;
         Listeners.Call(OnTargetFound, Actor, CurrentTarget);
     }
 

@@ -63,7 +63,7 @@ public sealed class Enemy11003_Flower : InvulnerableCharacter
         AttackHandler?.Stop();
         StopSkills();
         OnActorDie += Leave;
-        TellDeathLater(null);
+        RaiseDeathLater(null);
     }
 
     private static EnemyRangeShooter Spitter() => new()
