@@ -102,6 +102,10 @@ public sealed class QuestTests
 
         Assert.Equal<string?[]>([null, "dungeon-sale", null, "subscription", "dungeon-sale"], shown);
 
+        // The packs of later worlds are open too, but not offered before their worlds are cleared.
+        device.Host.Get<OffersSave>().OfferDungeon.GetItem(0)!.Bought();
+        Assert.Equal<string?[]>(["subscription", "subscription"], [AfterMinutes(2), AfterMinutes(2)]);
+
         string? AfterMinutes(int minutes)
         {
             UtcClock.Set(UtcClock.Now.AddMinutes(minutes));

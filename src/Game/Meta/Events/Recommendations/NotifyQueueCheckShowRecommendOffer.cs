@@ -46,7 +46,7 @@ public sealed class NotifyQueueCheckShowRecommendOffer(Host host, bool isCheat =
         ? new NotifyQueueShowPanel<UISevenDaysLoginBundlePanel>(panel => panel.Show(login.GetNeedPack()), nameof(UISevenDaysLoginBundlePanel))
         : null;
 
-    private INotifyQueue? WorldPack() => host.Get<WorldPacks>().GetCurrentOffer() != null ? host.Create<NotifyQueueCheckDungeonOfferFlashSale>() : null;
+    private INotifyQueue? WorldPack() => host.Create<NotifyQueueCheckDungeonOfferFlashSale>() is { HasPack: true } offer ? offer : null;
 
     private INotifyQueue? Subscription() => IsUnlocked(EFeature.Subscription) && !host.Get<SubscriptionService>().IsActiveAny
         ? new NotifyQueueShowPanel<UISubscriptionPanel>(static panel => panel.Show(), "subscription")
