@@ -14,7 +14,7 @@ public sealed class EnergyTests
     [InlineData(18, 3600, 20, 0)]
     [InlineData(25, 3600, 25, 0)]
     [InlineData(10, -5000, 10, 60)]
-    public void What_came_back_while_the_game_was_closed_is_there_at_the_start(double had, int secondsAgo, double has, int nextIn)
+    public void Energy_that_recharged_while_the_game_was_closed_is_credited_at_the_start(double had, int secondsAgo, double has, int nextIn)
     {
         using SavedPlayer player = new(new MemoryStorage(), Start);
         EnergyService energy = Energy(player, had, Start.AddSeconds(-secondsAgo));

@@ -18,11 +18,11 @@ public sealed class EquipmentTests : IDisposable
     [InlineData("RifleGun", 3, ERarity.Common, 52)]
     [InlineData("RifleGun", 3, ERarity.Rare, 78)]
     [InlineData("BoneArmor", 2, ERarity.UnCommon, 90)]
-    public void An_item_is_worth(string id, int level, ERarity rarity, float expected) =>
+    public void Main_stat_follows_level_and_rarity(string id, int level, ERarity rarity, float expected) =>
         Assert.Equal(expected, factory.CreateEquipment(id, level, rarity).BaseStatValue);
 
     [Fact]
-    public void Lines_open_with_the_rarity_also_while_the_item_is_worn()
+    public void Affixes_unlock_with_the_rarity_even_while_the_item_is_worn()
     {
         EquippableItem worn = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
         EquippableItem twin = factory.CreateEquipment("Kunai", 0, ERarity.UnCommon);
@@ -41,7 +41,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void Another_item_takes_the_place_of_the_first_and_says_so()
+    public void Equipping_replaces_the_item_in_the_slot_and_raises_events_for_both()
     {
         List<string> heard = [];
         Messenger.AddListener(EventKey.UnEquipItem, slot => heard.Add($"-{slot}"));
@@ -92,7 +92,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void A_level_needs_a_rarity_that_allows_it_and_all_that_it_costs()
+    public void An_item_is_enhanced_up_to_the_limit_of_its_rarity_if_both_prices_can_be_paid()
     {
         EquippableItem item = factory.CreateEquipment("RifleGun", 0, ERarity.Common);
         Assert.Equal([EEnhanceResult.NotEnoughCurrency, EEnhanceResult.NotEnoughFragment], factory.CheckEnhanceList(item));
@@ -110,7 +110,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void A_borrowed_hero_fights_once()
+    public void A_borrowed_hero_is_used_for_one_battle_only()
     {
         HeroGameplayDataModel lent = new HeroGameplayDataModel().SetHero(EHero.NinjaHero).Build();
         host.Get<ShortTermMemoryService>().Remember(new HeroGameplayDataMemory(lent));
@@ -118,7 +118,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void A_loadout_from_outside_is_put_right()
+    public void An_invalid_loadout_from_outside_is_repaired()
     {
         HeroGameplayDataModel model = new HeroGameplayDataModel().SetHero((EHero)77).SetHeroLevel(-4).SetHeroStar(9999).SetEquipments(
         [

@@ -7,7 +7,7 @@ public sealed class HeroTableTests : IDisposable
     private readonly SavedPlayer player = new(new MemoryStorage());
 
     [Fact]
-    public void Heroes_know_their_steps()
+    public void Heroes_have_the_upgrade_steps_of_their_rows()
     {
         HeroEntity fox = DataManager.Base.Hero.GetHero(EHero.NormalHero);
 
@@ -21,7 +21,7 @@ public sealed class HeroTableTests : IDisposable
     [InlineData(-1, 0, 0)]
     [InlineData(0, 0, 0)]
     [InlineData(3, 600, 15)]
-    public void What_an_item_has_cost_can_be_given_back(int level, double gold, double fragments)
+    public void Upgrade_costs_are_summed_up_to_a_level(int level, double gold, double fragments)
     {
         ResourceUpgradeEquipment sum = DataManager.Base.BlackSmithUpgrade.GetResourceToLevel(EEquipment.Helmet, level);
 

@@ -20,7 +20,7 @@ public sealed class LootTests : IDisposable
     [InlineData("Exp;12", "Exp", "Exp;12")]
     [InlineData("EquipmentBox;Epic;Random;2", "EquipmentBox", "EquipmentBox;Epic;Random;2")]
     [InlineData("BuffCard;whatever", "BuffCard", "")]
-    public void A_loot_text_says_what_it_pays(string text, string type, string stored)
+    public void Loot_texts_are_parsed(string text, string type, string stored)
     {
         LootParams loot = new(text);
 
@@ -33,7 +33,7 @@ public sealed class LootTests : IDisposable
     [InlineData("Resource;Gems;50", "Resource;Gold;50")]
     [InlineData("Resourse;Gem;50", "")]
     [InlineData("Fragment;MainWpFragment;1", null)]
-    public void A_misspelt_word_reads_as_the_first_and_is_logged(string text, string? stored)
+    public void A_misspelt_name_reads_as_member_0_and_is_logged(string text, string? stored)
     {
         Assert.Equal(stored, new LootParams(text).Data?.GetParams());
         Assert.Single(player.Warnings);
@@ -47,7 +47,7 @@ public sealed class LootTests : IDisposable
     [InlineData("Equipment;Epic")]
     [InlineData("Equipment;Epic;4711")]
     [InlineData("Require;Level")]
-    public void A_text_that_says_nothing_is_refused(string text) => Assert.Throws<FormatException>(() => new LootParams(text));
+    public void An_invalid_loot_text_throws(string text) => Assert.Throws<FormatException>(() => new LootParams(text));
 
     [Fact]
     public void A_range_gives_each_whole_amount_and_nothing_else()
@@ -76,7 +76,7 @@ public sealed class LootTests : IDisposable
     }
 
     [Fact]
-    public void Random_rewards_become_real_ones()
+    public void Random_rewards_are_drawn_and_equal_items_are_counted_together()
     {
         List<LootParams> fragments = LootHelper.Refactor([new LootParams("Resource;EquipmentRdFragment;5")]);
         Assert.Equal(5, fragments.Sum(loot => loot.Data!.ValueLoot));

@@ -10,7 +10,7 @@ public sealed class PlayerDataTests : IDisposable
     private DatasaveManager Saves => player.Saves;
 
     [Fact]
-    public void The_wallet_never_goes_below_nothing()
+    public void Wallet_amounts_stay_whole_and_never_fall_below_zero()
     {
         ResourcesSave wallet = Saves.Resources;
         List<EResource> heard = [];
@@ -53,7 +53,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData(365, true, 0)]
     [InlineData(-0.25, false, 0)]
     [InlineData(-365, true, 365)]
-    public void A_date_in_the_future_causes_no_wait(double days, bool canJoin, int dayOfPlay)
+    public void A_date_in_the_future_does_not_block_joining_a_guild(double days, bool canJoin, int dayOfPlay)
     {
         GeneralSave general = Saves.General;
         general.LastTimeLeftGuild = general.DateFirstTime = UtcClock.Now.AddDays(days);
@@ -63,7 +63,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void Items_keep_their_numbers_and_unknown_ones_go()
+    public void Items_keep_their_ids_and_unknown_items_are_removed()
     {
         InventorySave bag = Saves.Inventory;
         bag.AddEquipment("Kunai", ERarity.Rare, 2);
@@ -79,7 +79,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_table_empties_no_bag()
+    public void A_damaged_equipment_table_does_not_empty_the_inventory()
     {
         using Host host = new(new HostOptions { FailsOnError = false });
         DatabaseManager tables = new();
@@ -153,7 +153,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void A_run_goes_the_same_way_again()
+    public void A_resumed_run_has_the_same_rooms()
     {
         DungeonSessionMemoryMap map = new();
         Assert.Equal(0, map.GetRoom(0));
@@ -168,7 +168,7 @@ public sealed class PlayerDataTests : IDisposable
     [InlineData("1;2", 0, 0, "1 2", "1 2 0")]
     [InlineData("1;2;3;4", 0, 0, "1 2", "1 2 0")]
     [InlineData("1;x;3", 0, 0, "0 0", "0 0 0")]
-    public void Configuration_values_are_read_as_they_are_asked_for(string text, int whole, float number, string pair, string triple)
+    public void Configuration_values_are_read_in_each_type(string text, int whole, float number, string pair, string triple)
     {
         ValueConfigSearch value = new("[{0}]Nobody has this", text);
         (Vector2 two, Vector3 three) = (value.Vector2Value, value.Vector3Value);
@@ -178,7 +178,7 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void A_row_beats_the_default_and_the_first_row_any_other()
+    public void The_first_row_of_a_configuration_value_wins_over_later_rows_and_the_default()
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);

@@ -10,7 +10,7 @@ public sealed class SaveTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_the_player_has_outlives_the_game(bool isEncoded)
+    public void Sections_survive_a_restart(bool isEncoded)
     {
         using (SavedPlayer player = new(files, isEncoded: isEncoded))
         {
@@ -32,7 +32,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Files_have_the_form_that_other_devices_read()
+    public void Encoded_files_can_be_read_on_other_devices()
     {
         const string Encoded =
             "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8gISIjJCUmJygpKissLS4vMDEyMzQ1Njc4OTo7PD0+P9hyqsNG4dHLVg3EI0NiJcQYXh49"
@@ -157,7 +157,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_word_that_this_version_does_not_know_costs_only_itself()
+    public void An_unknown_member_name_drops_only_its_own_entry()
     {
         files.Write("Save/Resources", """{"Resources":{"Gold":5,"Moonlight":{"Deep":[1]},"1":7}}"""u8);
         files.Write("Save/User", """{"Hero":"MoonHero","TryHeroCurrent":-1,"HeroSaves":{"MoonHero":{"Level":9},"EvilHero":{"Level":2}}}"""u8);
@@ -184,7 +184,7 @@ public sealed class SaveTests
     [InlineData("""{"Experience":5,"\uD800":1}""")]
     [InlineData("""{"Experience":5,"HeroSaves":{"\uD800":{}}}""")]
     [InlineData("""{"Key":"\uD800","Experience":5}""")]
-    public void Letters_that_are_none_do_not_stop_the_start(string text)
+    public void Invalid_characters_in_a_file_do_not_stop_the_start(string text)
     {
         files.Write("Save/User", Encoding.UTF8.GetBytes(text));
 
@@ -194,7 +194,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Files_that_were_swapped_fill_no_other_section()
+    public void A_swapped_file_is_not_read_into_another_section()
     {
         using (SavedPlayer player = new(files))
             for (int dungeon = 1; dungeon < 3; dungeon++)
@@ -233,7 +233,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Quick_changes_arrive_in_their_order()
+    public void Changes_in_quick_succession_are_written_in_order()
     {
         using (SavedPlayer player = new(files, isEncoded: true))
             for (int gold = 1; gold <= 200; gold++)
@@ -264,7 +264,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_dead_disk_loses_nothing_that_a_crash_has_interrupted()
+    public void A_write_that_a_crash_interrupted_is_recovered_even_from_a_full_disk()
     {
         files.Write("Save/Resources", """{"Resources":{"Gold":100}}"""u8);
         files.Write("Save/General", "broken"u8);

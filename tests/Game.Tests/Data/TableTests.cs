@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class TableTests
 {
     [Fact]
-    public void A_row_class_is_all_that_a_table_needs()
+    public void A_table_needs_only_a_row_class()
     {
         DatabaseManager tables = Read<ScrapyardTable>(
             "Id\tScrap\tTags\tReward",
@@ -63,7 +63,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_broken_table_costs_no_other_one()
+    public void A_broken_table_does_not_affect_other_tables()
     {
         DatabaseManager tables = new();
         tables.Add<EquipmentTable>();

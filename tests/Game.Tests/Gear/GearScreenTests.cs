@@ -32,7 +32,7 @@ public sealed class GearScreenTests : IDisposable
     }
 
     [Fact]
-    public void An_item_is_enhanced_until_something_is_missing_and_then_reversed()
+    public void An_item_is_enhanced_until_a_price_is_missing_and_then_reversed()
     {
         Give("Gold;300|MainWpFragment;50|Gem;40");
         gear.Open<UIInventoryPanel>();
@@ -59,7 +59,7 @@ public sealed class GearScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_merge_is_saved_before_its_show_which_may_be_cut_short(bool isCutShort)
+    public void A_merge_is_saved_before_its_animation_which_can_be_interrupted(bool isCutShort)
     {
         gear.Add("IcyGun", ERarity.Ultimate);
         for (int i = 0; i < 3; i++)

@@ -83,7 +83,7 @@ public sealed class GearServiceTests : IDisposable
     [InlineData("Kunai Rare, Kunai Rare, IcyGun Rare", false)]
     [InlineData("Kunai Ultimate, Kunai Ultimate, Kunai Ultimate", false)]
     [InlineData("Kunai Rare, Kunai Rare, Kunai Rare", true)]
-    public void The_merge_dot_promises_only_what_can_be_merged(string bag, bool canMerge)
+    public void The_red_dot_of_merging_shows_only_when_a_merge_is_possible(string bag, bool canMerge)
     {
         MergeableNotifyCondition dot = new();
         Assert.False(dot.Validate());

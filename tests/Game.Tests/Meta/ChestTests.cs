@@ -25,7 +25,7 @@ public sealed class ChestTests : IDisposable
     [InlineData(EChest.Silver)]
     [InlineData(EChest.Golden10)]
     [InlineData(EChest.Hero)]
-    public void Chests_meet_their_weights_and_guarantees(EChest kind)
+    public void Chest_drops_follow_their_weights_and_guarantees(EChest kind)
     {
         ChestOdds odds = ChestOdds.Measure(device.Host, kind, count: 1500);
 
@@ -87,7 +87,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void A_new_hero_is_presented_and_listed_as_himself()
+    public void A_new_hero_is_presented_and_listed_as_a_hero()
     {
         device.Host.Get<UserSave>().HeroSaves.Values.ToList().ForEach(static hero => hero.IsUnlocked = false);
         SaveOf(EChest.Hero).OpenCount = 49;

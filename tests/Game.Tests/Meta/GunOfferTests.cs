@@ -80,7 +80,7 @@ public sealed class GunOfferTests : IDisposable
     [Theory]
     [InlineData(60, true)]
     [InlineData(0, false)]
-    public void The_popup_is_due_once_and_skips_an_ended_offer(int secondsLeft, bool isShown)
+    public void The_popup_appears_once_and_never_for_an_ended_offer(int secondsLeft, bool isShown)
     {
         Offers.Activate(Kunai, ERarity.Epic);
         EndIn(Offers.Saves[0], secondsLeft);

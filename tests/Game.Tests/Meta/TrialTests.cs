@@ -20,7 +20,7 @@ public sealed class TrialTests : IDisposable
     public void Dispose() => device.Dispose();
 
     [Fact]
-    public void Heroes_and_guns_take_turns_and_a_declined_offer_comes_again()
+    public void Trials_alternate_between_heroes_and_guns_and_repeat_a_declined_offer()
     {
         string[] offered = [Play(take: false), Play(take: true), Play(take: false), Play(take: true), Play(take: true), Play(take: true), Play(take: true)];
 

@@ -78,7 +78,7 @@ public sealed class World6Tests : IDisposable
     [InlineData(20, new[] { -2, -1, 1, 2 })]
     [InlineData(-1.5f, new[] { 1, 2, 3, 4 })]
     [InlineData(2.4f, new[] { -3, -2, -1, 1 })]
-    public void The_crew_for_whom_a_wall_leaves_no_room_lines_up_on_the_other_side(float wall, int[] places)
+    public void Penguins_that_do_not_fit_on_one_side_line_up_on_the_other(float wall, int[] places)
     {
         duel.Arena.AddGround(8 + wall, 2, 0.2f, 4);
         Character boss = duel.Cast("Enemy6001", skill: 2, x: 8);

@@ -120,7 +120,7 @@ public sealed class World9Tests : IDisposable
     }
 
     [Fact]
-    public void Hail_only_falls()
+    public void Hailstones_never_fly_upwards()
     {
         duel.Cast("Enemy9003", skill: 0);
         duel.RunUntil(() => duel.InUse("StormShot/Hail").Count >= 5);

@@ -34,7 +34,7 @@ public sealed class HeroSaleTests : IDisposable
     }
 
     [Fact]
-    public void Date_and_ownership_end_a_sale_that_nobody_watches()
+    public void A_hero_sale_ends_by_its_date_or_by_owning_the_hero_without_an_open_screen()
     {
         Array.ForEach([EHero.NinjaHero, EHero.AngelHero], Sales.Activate);
         DateTime end = Sales.Get(EHero.NinjaHero)!.TimeEnd;

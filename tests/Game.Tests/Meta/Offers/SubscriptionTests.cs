@@ -52,7 +52,7 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
-    public void The_popup_comes_once_a_run_of_the_program_and_sells()
+    public void The_popup_appears_once_per_session_and_sells_subscriptions()
     {
         Func<Task<bool>> offer = device.Host.Get<HomeFeatures>().OfferSubscription!;
         Assert.True(offer().IsCompleted);
