@@ -4,29 +4,29 @@ using Content;
 namespace Game.Tests;
 
 /// <summary>The top-level folders of src/Game are layers: code may use only its own and earlier ones.</summary>
-public sealed partial class RoomOrderTests
+public sealed partial class LayerOrderTests
 {
-    private static readonly string[] Rooms = ["Core", "Visuals", "Data", "UI", "Online", "Battle", "Meta", "Guilds", "Home", "Modes", "App"];
+    private static readonly string[] Layers = ["Core", "Visuals", "Data", "UI", "Online", "Battle", "Meta", "Guilds", "Home", "Modes", "App"];
 
     [Fact]
-    public void No_room_uses_a_later_room()
+    public void No_layer_uses_a_later_layer()
     {
         string game = Path.Combine(Workspace.Find().Root, "src", "Game");
         List<string> wrong = [];
 
         foreach (string folder in Directory.GetDirectories(game).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj")))
         {
-            string room = Path.GetFileName(folder);
-            Assert.Contains(room, Rooms);
+            string layer = Path.GetFileName(folder);
+            Assert.Contains(layer, Layers);
 
             foreach (string file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
             {
                 string code = File.ReadAllText(file);
-                if (!code.Contains($"namespace Game.{room};"))
-                    wrong.Add($"{Path.GetRelativePath(game, file)} is not in the namespace Game.{room}");
+                if (!code.Contains($"namespace Game.{layer};"))
+                    wrong.Add($"{Path.GetRelativePath(game, file)} is not in the namespace Game.{layer}");
 
-                wrong.AddRange(from Match use in RoomName().Matches(code)
-                               where Array.IndexOf(Rooms, use.Groups[1].Value) > Array.IndexOf(Rooms, room)
+                wrong.AddRange(from Match use in LayerName().Matches(code)
+                               where Array.IndexOf(Layers, use.Groups[1].Value) > Array.IndexOf(Layers, layer)
                                select $"{Path.GetRelativePath(game, file)} uses {use.Value}");
             }
         }
@@ -35,5 +35,5 @@ public sealed partial class RoomOrderTests
     }
 
     [GeneratedRegex(@"\bGame\.(\w+)")]
-    private static partial Regex RoomName();
+    private static partial Regex LayerName();
 }
