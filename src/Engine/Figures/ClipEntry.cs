@@ -100,11 +100,11 @@ public sealed class ClipEntry
 
     internal void Interrupt() => IsInterrupted = true;
 
-    internal void TellCompleted() => Listeners.Call(Completed, this);
+    internal void RaiseCompleted() => Listeners.Call(Completed, this);
 
-    internal void TellInterrupted() => Listeners.Call(Interrupted, this);
+    internal void RaiseInterrupted() => Listeners.Call(Interrupted, this);
 
-    internal void TellEvent(string name) => Listeners.Call(EventRaised, this, name);
+    internal void RaiseEvent(string name) => Listeners.Call(EventRaised, this, name);
 
     private int CountEventsBefore(float time)
     {

@@ -147,16 +147,16 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
                 Interrupt(waiting);
         }
 
-        TellStarted(track, entry);
+        RaiseStarted(track, entry);
     }
 
     private void Begin(ClipTrack track, ClipEntry entry)
     {
         track.Replace(entry, pose);
-        TellStarted(track, entry);
+        RaiseStarted(track, entry);
     }
 
-    private void TellStarted(ClipTrack track, ClipEntry? entry)
+    private void RaiseStarted(ClipTrack track, ClipEntry? entry)
     {
         if (entry is { IsEmpty: false } && track.Current == entry)
             hearer.HearStart(entry);
@@ -165,7 +165,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
     private void Interrupt(ClipEntry entry)
     {
         entry.Interrupt();
-        entry.TellInterrupted();
+        entry.RaiseInterrupted();
         hearer.HearInterruption(entry);
     }
 
@@ -211,7 +211,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
 
         while (entry.NextEvent(time) is { } name)
         {
-            entry.TellEvent(name);
+            entry.RaiseEvent(name);
             hearer.HearEvent(entry, name);
 
             if (track.Current != entry)
@@ -225,7 +225,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
 
         entry.Complete();
         track.IsCycleOver = track.Queue.Count > 0;
-        entry.TellCompleted();
+        entry.RaiseCompleted();
         hearer.HearCompletion(entry);
         return track.Current == entry ? left : seconds;
     }

@@ -34,7 +34,7 @@ internal sealed class BodyMover(PhysicsWorld world)
     public void RaiseImpacts()
     {
         foreach (Impact impact in impacts)
-            impact.Tell();
+            impact.Notify();
 
         impacts.Clear();
     }

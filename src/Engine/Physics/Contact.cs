@@ -24,19 +24,19 @@ internal readonly struct Contact : IComparable<Contact>
 
     public int CompareTo(Contact other) => key.CompareTo(other.key);
 
-    public void TellBegin()
+    public void NotifyBegin()
     {
         One.Listeners.Begin(One.Collider.Object, Other.Collider);
         Other.Listeners.Begin(Other.Collider.Object, One.Collider);
     }
 
-    public void TellStay()
+    public void NotifyStay()
     {
         One.Listeners.Stay(One.Collider.Object, Other.Collider);
         Other.Listeners.Stay(Other.Collider.Object, One.Collider);
     }
 
-    public void TellEnd()
+    public void NotifyEnd()
     {
         if (OneId >= One.FirstId)
             One.Listeners.End(One.Collider.Object, Other.Collider);

@@ -16,20 +16,20 @@ internal sealed class Contacts(PhysicsWorld world)
         Compare();
 
         foreach (Contact contact in ended)
-            contact.TellEnd();
+            contact.NotifyEnd();
 
         // Colliders that an earlier callback of this step disabled are skipped.
         foreach (Contact contact in begun)
         {
             if (contact.IsWhole)
-                contact.TellBegin();
+                contact.NotifyBegin();
             else
                 now.RemoveAt(now.BinarySearch(contact));
         }
 
         foreach (Contact contact in stayed)
             if (contact.IsWhole)
-                contact.TellStay();
+                contact.NotifyStay();
 
         (before, now) = (now, before);
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A body that has just run or fallen against something solid.</summary>
 internal readonly record struct Impact(Body Body, Collider Other, Vector2 Normal, float Speed)
 {
-    public void Tell()
+    public void Notify()
     {
         IReadOnlyList<Component> components = Body.Object.Components;
 

@@ -59,7 +59,7 @@ public class Button : Widget, IPointerListener
         IsUsable = IsEnabled?.Invoke() ?? true;
         if (IsUsable)
         {
-            Tell(static listener => listener.OnClick());
+            Notify(static listener => listener.OnClick());
             OnClicked();
         }
         else
@@ -78,15 +78,15 @@ public class Button : Widget, IPointerListener
     {
         hasFocus = isFocused;
         if (isFocused)
-            Tell(static listener => listener.OnFocus(true));
+            Notify(static listener => listener.OnFocus(true));
         else
-            Tell(static listener => listener.OnFocus(false));
+            Notify(static listener => listener.OnFocus(false));
     }
 
     void IPointerListener.OnPointerDown(Press press)
     {
         IsPressed = true;
-        Tell(static listener => listener.OnHold());
+        Notify(static listener => listener.OnHold());
         OnHoldEvent();
     }
 
@@ -112,11 +112,11 @@ public class Button : Widget, IPointerListener
             return;
 
         IsPressed = false;
-        Tell(static listener => listener.OnRelease());
+        Notify(static listener => listener.OnRelease());
         OnReleaseEvent();
     }
 
-    private void Tell(Action<IButtonListener> call)
+    private void Notify(Action<IButtonListener> call)
     {
         for (int i = 0; i < Components.Count; i++)
         {

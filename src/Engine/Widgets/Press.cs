@@ -62,13 +62,13 @@ public sealed class Press
             return;
 
         isOver = true;
-        Tell(static (listener, press) => listener.OnPointerExit(press));
+        Notify(static (listener, press) => listener.OnPointerExit(press));
     }
 
     internal void Begin()
     {
-        Tell(static (listener, press) => listener.OnPointerEnter(press));
-        Tell(static (listener, press) => listener.OnPointerDown(press));
+        Notify(static (listener, press) => listener.OnPointerEnter(press));
+        Notify(static (listener, press) => listener.OnPointerDown(press));
     }
 
     internal void Move(Vector2 at)
@@ -90,7 +90,7 @@ public sealed class Press
         if (isOver)
             return;
 
-        Tell(static (listener, press) => listener.OnPointerMove(press));
+        Notify(static (listener, press) => listener.OnPointerMove(press));
         if (!IsOnTarget())
             EndPress();
     }
@@ -106,8 +106,8 @@ public sealed class Press
         if (isOver || target is { IsActiveInScene: false })
             return;
 
-        Tell(static (listener, press) => listener.OnPointerUp(press));
-        Tell(static (listener, press) => listener.OnPointerClick(press));
+        Notify(static (listener, press) => listener.OnPointerUp(press));
+        Notify(static (listener, press) => listener.OnPointerClick(press));
         EndPress();
     }
 
@@ -138,7 +138,7 @@ public sealed class Press
 
     private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, Beside) : Way.Length() < WayInWorld;
 
-    private void Tell(Action<IPointerListener, Press> call)
+    private void Notify(Action<IPointerListener, Press> call)
     {
         for (int i = 0; i < listeners.Count; i++)
         {
