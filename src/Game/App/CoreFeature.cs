@@ -5,7 +5,10 @@ using Game.Visuals;
 
 namespace Game.App;
 
-/// <summary>Registers Core and Visuals, which lie below <see cref="Feature"/>, and the clock that all later services read.</summary>
+/// <summary>
+/// Registers Core and Visuals, which cannot use <see cref="Feature"/> themselves, and the clock that later services
+/// need.
+/// </summary>
 internal sealed class CoreFeature : Feature
 {
     public override void AddDependencies(Host host)

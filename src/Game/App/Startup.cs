@@ -11,10 +11,10 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>Builds the game from its features. A new feature is one line in <see cref="Features"/>.</summary>
+/// <summary>Builds the game from its features. A new feature needs one line in <see cref="Features"/>.</summary>
 public static class Startup
 {
-    /// <summary>In the order of the rooms. A feature may use what those above it have registered.</summary>
+    /// <summary>Ordered by layer. A feature may use what earlier ones have registered.</summary>
     private static readonly Feature[] Features =
     [
         new CoreFeature(),
@@ -107,7 +107,10 @@ public static class Startup
         return true;
     });
 
-    /// <summary>Builds the whole game on a new host, silent and in memory unless the options say otherwise, with the <see cref="TutorialSwitch"/> off.</summary>
+    /// <summary>
+    /// Builds the whole game on a new host. By default it is silent, in memory and has <see cref="TutorialSwitch"/>
+    /// off.
+    /// </summary>
     public static Host Start(HostOptions? options = null, GuildSettings? guilds = null)
     {
         Host host = new(options);
@@ -118,7 +121,7 @@ public static class Startup
         return host;
     }
 
-    /// <summary>The scene of the emblem stands alone, so that a window can show it while the rest is built.</summary>
+    /// <summary>Separate, so that a window can show the emblem while the rest is built.</summary>
     public static void AddFirstScene() => Scenes.Add(SceneKey.FIRST, static root => root.Add(InitLoader.Create()));
 
     /// <summary>Builds everything else.</summary>
@@ -144,13 +147,13 @@ public static class Startup
         GameScenes.Register();
     }
 
-    /// <summary>Begins to read the tables on another core, while the rest starts.</summary>
+    /// <summary>Starts reading the tables on another thread.</summary>
     public static void ReadAhead() => Task.Run(static () => DatabaseManager.Shared(AddTables, seed: null));
 
     /// <summary>Adds the tables of all features without reading them.</summary>
     public static void AddTables(DatabaseManager tables) => ForEach(feature => feature.AddTables(tables));
 
-    /// <summary>Adds the figures of all features; only the first call in a process does anything.</summary>
+    /// <summary>Adds the figures of all features. Only the first call in a process has an effect.</summary>
     public static void AddFigures() => _ = FiguresAdded.Value;
 
     /// <summary>Adds the save sections of all features and loads them.</summary>

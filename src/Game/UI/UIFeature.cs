@@ -3,7 +3,9 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The panel manager, shared widgets, and the registries through which features reach the home screen.</summary>
+/// <summary>
+/// Registers the panel manager, shared widgets, and the registries through which features extend the home screen.
+/// </summary>
 public sealed class UIFeature : Feature
 {
     public override void AddDependencies(Host host)

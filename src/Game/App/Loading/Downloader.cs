@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>Leads from within the game back to its start, as after a change of the account, and tells how far that is.</summary>
+/// <summary>Restarts the game from within, for example after an account change, and shows the progress.</summary>
 internal sealed class Downloader : Component
 {
     public override TimeKind Time => TimeKind.Real;

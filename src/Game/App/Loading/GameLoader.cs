@@ -8,15 +8,12 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>
-/// Gets the game ready behind the loading screen and leads into the first scene. Whatever fails or does not come in time
-/// costs the player that one thing, not the game.
-/// </summary>
+/// <summary>Loads the game behind the loading screen and opens the first scene. Steps that fail or time out are skipped.</summary>
 internal sealed class GameLoader(
     Architecture services, DatasaveManager saves, PlayerContext player, LevelStarter levels, TutorialSwitch tutorial,
     ShortTermMemoryService memories, Authentication accounts, RemoteConfigHandler config, CloudSaveController cloud) : Component
 {
-    /// <summary>The longest wait for any outside service.</summary>
+    /// <summary>The maximum wait for an external service, in seconds.</summary>
     private const float Timeout = 3;
     private const float SecondsAfterChoice = 0.2f;
     private const float SecondsOfWelcome = 1;
@@ -34,7 +31,7 @@ internal sealed class GameLoader(
         await Step("sign in", HandleLogin);
         await Step("check cloud save", ReconcileCloudSave);
 
-        // Only now is it certain which save is played. Its world is unpacked while the services start and the bar fills.
+        // The save is final from here on. Its world is unpacked in the background while the services start.
         Host.Current.Pages.Expect(GameScenes.WorldPictures());
         await Step("start services", StartServices);
         Enter();
@@ -64,7 +61,10 @@ internal sealed class GameLoader(
         sound.SoundData?.PlayMenuTheme();
     }
 
-    /// <summary>A guest chooses between linking an account and playing. Without an answer the game goes on, and the user is taken when it comes.</summary>
+    /// <summary>
+    /// Lets a guest link an account or play as a guest. Without an answer the game continues, and accepts a late
+    /// login.
+    /// </summary>
     private async Task HandleLogin()
     {
         SignInPanel panel = PanelManager.Open<SignInPanel>();
@@ -91,7 +91,7 @@ internal sealed class GameLoader(
         panel.Close();
     }
 
-    /// <summary>A slow cloud is left to finish in the background, but a player who is asked may take their time.</summary>
+    /// <summary>Does not wait for a slow cloud, but for a player who has to choose between two saves.</summary>
     private async Task ReconcileCloudSave()
     {
         Task run = cloud.ValidateAndSave();
@@ -109,7 +109,7 @@ internal sealed class GameLoader(
         return Task.CompletedTask;
     }
 
-    /// <summary>A new player starts in the tutorial battle.</summary>
+    /// <summary>New players start in the tutorial battle.</summary>
     private void Enter()
     {
         if (tutorial.IsOn && !saves.General.IsGameTutFinished)

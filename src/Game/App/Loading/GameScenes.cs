@@ -8,7 +8,7 @@ using Game.Visuals;
 
 namespace Game.App;
 
-/// <summary>All scenes of the game, with the pictures that have to be there when they are shown.</summary>
+/// <summary>Registers all scenes of the game, with the pictures that each needs.</summary>
 internal static class GameScenes
 {
     public static void Register()
@@ -35,7 +35,7 @@ internal static class GameScenes
         Scenes.Add(SceneKey.TOWERHALL_BATTLE, AddFineLight, [.. TowerHallFeature.Preparations, static () => Sprites.Load("world1")]);
     }
 
-    /// <summary>The picture group of the world in which the player plays, or else of the one that he has reached.</summary>
+    /// <summary>The picture group of the world of the current run, or else of the highest reached world.</summary>
     public static string WorldPictures()
     {
         DatasaveManager saves = DataManager.Save;
@@ -49,7 +49,7 @@ internal static class GameScenes
             root.Add(new SceneObject("FineLight") { Components = [new FineLight()] });
     }
 
-    /// <summary>A guild event, the tower and a resource dungeon have tiles and props of their own.</summary>
+    /// <summary>Guild events, the tower and resource dungeons have their own tiles and props.</summary>
     private static void LoadBattleWorld()
     {
         if (LevelStarter.Instance.Session is { Mode: GameMode.GuildEvent } guildEvent)

@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>The first thing that the player sees: the game's emblem, while the engine gets ready.</summary>
+/// <summary>Shows the game's emblem while the engine starts.</summary>
 internal sealed class InitLoader : Component
 {
     private const int TargetFps = 60;
@@ -45,7 +45,7 @@ internal sealed class InitLoader : Component
         sceneLoader.onSceneLoaded += loader => loader.Run(loader.ActiveScene());
     }
 
-    /// <summary>Breathes, so that nobody believes the game stands still.</summary>
+    /// <summary>Pulses, to show that the game is still running.</summary>
     private sealed class Pulse : Component
     {
         private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();

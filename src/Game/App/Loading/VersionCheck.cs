@@ -4,15 +4,15 @@ using Game.UI;
 
 namespace Game.App;
 
-/// <summary>Holds back a program that is too old to play on: only a readable, higher number does.</summary>
+/// <summary>Checks whether the program is too old. A missing or unreadable version number is ignored.</summary>
 public sealed class VersionCheck(RemoteConfigHandler config, OpenStorePage store)
 {
-    /// <summary>Nobody has told of a newer one.</summary>
+    /// <summary>Whether no newer version is known.</summary>
     public bool IsLatestVersion => BuildNumber.Current >= Latest;
 
     private int Latest => config.GetValue(RemoteConfigKey.latest_version)?.Int ?? 0;
 
-    /// <summary>Asks for the update again and again; completes when there is nothing to ask for.</summary>
+    /// <summary>Asks the player to update until the version is current. Completes at once if it already is.</summary>
     public async Task CheckNewVersionGame(Owner owner)
     {
         Logger.Log($"Old Version: {BuildNumber.Current} ---- New Version: {Latest}");

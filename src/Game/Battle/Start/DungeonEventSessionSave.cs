@@ -2,10 +2,10 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The run of a resource event.</summary>
+/// <summary>The run of a resource dungeon.</summary>
 public sealed class DungeonEventSessionSave() : DungeonSessionSave("DungeonEventSession")
 {
-    /// <summary>The event of this run, or of the last one.</summary>
+    /// <summary>The type of the current or last run.</summary>
     public EDungeonEvent Type { get; set; }
 
     public void SetDungeonEvent(EDungeonEvent type)

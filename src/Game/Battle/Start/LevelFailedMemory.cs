@@ -2,5 +2,5 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A level could not be started: the home screen says so.</summary>
+/// <summary>Tells the home screen that a level could not be started.</summary>
 public sealed class LevelFailedMemory : ISceneMemory;

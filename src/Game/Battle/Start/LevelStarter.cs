@@ -5,39 +5,42 @@ using Game.UI;
 namespace Game.Battle;
 
 /// <summary>
-/// Takes the player into battles and back to the menu, behind the loading screen. One way at a time: what is asked for
-/// meanwhile is left out.
+/// Starts battles and returns to the home screen, behind the loading screen. Calls during a scene change are
+/// ignored.
 /// </summary>
 public sealed class LevelStarter(Templates templates, DatasaveManager saves, ShortTermMemoryService memories) : Service
 {
-    /// <summary>A battle that has not begun after so many seconds never will.</summary>
-    private const float Patience = 20;
+    /// <summary>A battle must start within this time, in seconds.</summary>
+    private const float Timeout = 20;
 
     private DungeonSessionSave? session;
     private Action? refund;
 
     public static LevelStarter Instance => Host.Current.Get<LevelStarter>();
 
-    /// <summary>The battle that runs, from its own announcement until the next scene covers it.</summary>
+    /// <summary>The current battle, from its own announcement until a scene change has covered it.</summary>
     public GameController? GameController { get; private set; }
 
     /// <summary>The run of the level that was started last.</summary>
     public DungeonSessionSave? Session => session;
 
-    /// <summary>Levels that were started since the program was.</summary>
+    /// <summary>The number of levels started in this session.</summary>
     public int PlayCount { get; private set; }
 
-    /// <summary>The player is on his way.</summary>
+    /// <summary>Whether a scene change is in progress.</summary>
     public bool IsBusy { get; private set; }
 
-    /// <summary>Whether the game has battles of this kind.</summary>
+    /// <summary>Whether a battle of this mode exists and can be started now.</summary>
     public bool CanStart(GameMode mode) => !IsBusy && templates.Has(AddressOf(mode));
 
-    /// <summary>Joins the run of the mode and leads into its battle. If that fails, no run stays open and the player is back in the menu.</summary>
-    /// <param name="gameMode">Which battle.</param>
-    /// <param name="dungeonId">Where.</param>
-    /// <param name="eventType">Which resource, for the mode that has them.</param>
-    /// <param name="failed">Gives back what the player paid.</param>
+    /// <summary>
+    /// Starts or continues a run and opens its battle. If that fails, the run is cleared and the player returns to
+    /// the home screen.
+    /// </summary>
+    /// <param name="gameMode">The kind of battle.</param>
+    /// <param name="dungeonId">The number of the dungeon or stage.</param>
+    /// <param name="eventType">The type of a resource dungeon.</param>
+    /// <param name="failed">Refunds the price if the level cannot be started.</param>
     public Task StartLevel(GameMode gameMode, int dungeonId, EDungeonEvent eventType = EDungeonEvent.None, Action? failed = null)
     {
         if (IsBusy)
@@ -64,7 +67,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         return Task.CompletedTask;
     }
 
-    /// <summary>The player leaves his battle for good: the run is over.</summary>
+    /// <summary>Abandons the current run and returns to the home screen.</summary>
     public Task Leave()
     {
         if (IsBusy)
@@ -85,7 +88,10 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         return LoadMenuScene();
     }
 
-    /// <summary>A room cannot be built: the player keeps what the run has won, gets the price back and is told so in the menu.</summary>
+    /// <summary>
+    /// Called when a level or room cannot be built. The player keeps the loot of the run, gets the price back, and
+    /// sees a message on the home screen.
+    /// </summary>
     public void GiveUp()
     {
         IsBusy = false;
@@ -104,7 +110,10 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
 
     private static string SceneOf(GameMode mode) => mode == GameMode.TowerHall ? SceneKey.TOWERHALL_BATTLE : SceneKey.GAME;
 
-    /// <summary>The menu comes back to the dungeon of an abandoned run, and to the screen from which an event was started.</summary>
+    /// <summary>
+    /// Makes the home screen select the dungeon of an abandoned run, and reopen the screen from which an event was
+    /// started.
+    /// </summary>
     private void RememberPlace(DungeonSessionSave run)
     {
         Preferences.Set("LastDungeon", run.CurrentDungeon);
@@ -157,18 +166,18 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             ended.Destroy();
     }
 
-    /// <summary>Who leaves the program meanwhile keeps his run.</summary>
+    /// <summary>Creates and starts the battle. If the program ends meanwhile, the run stays saved.</summary>
     private async Task Begin(GameMode mode)
     {
         try
         {
             Logger.Log($"Load game mode: {mode}");
             Scenes.Current.Add(templates.Create(AddressOf(mode)));
-            if (!await Until(() => GameController != null, Patience))
+            if (!await Until(() => GameController != null, Timeout))
                 throw new TimeoutException($"{AddressOf(mode)} does not say that it is there.");
 
             Task start = Initialize(GameController!);
-            if (!await Until(() => start.IsCompleted, Patience))
+            if (!await Until(() => start.IsCompleted, Timeout))
                 throw new TimeoutException($"{AddressOf(mode)} does not begin.");
 
             await start;
@@ -194,7 +203,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         LoadingScreen.Instance?.Hide();
     }
 
-    /// <summary>Without the menu there is nowhere to go; from everywhere else it is the way out.</summary>
+    /// <summary>Returns to the home screen. If that is the scene that failed, shows an error instead.</summary>
     private void StayOut(string scene)
     {
         IsBusy = false;

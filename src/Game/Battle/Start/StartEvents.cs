@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>What the play buttons tell everybody.</summary>
+/// <summary>Events of the play buttons.</summary>
 public static class StartEvents
 {
     extension(EventKey)
     {
-        /// <summary>The player has started a run of the campaign.</summary>
+        /// <summary>Raised when the player starts a run of the campaign.</summary>
         public static EventKey Action_PlayDungeon => new(30013);
     }
 }

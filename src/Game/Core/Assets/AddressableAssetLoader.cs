@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Remembers all that it has loaded, so that its owner lets go of it in one call.</summary>
+/// <summary>Tracks everything it has loaded, so that the owner can release it all in one call.</summary>
 public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IAssetLoader
 {
     private readonly Dictionary<int, AssetRequest> requests = [];

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// The addresses of templates and sounds that code names. A screen's follows from its class. Those with a {0} are filled
-/// with the name of a member or with a number.
+/// Addresses of templates and sounds that code refers to. A screen's address follows from its class. A {0} is
+/// replaced by an enum member or a number.
 /// </summary>
 public static class AddressableName
 {
@@ -19,7 +19,7 @@ public static class AddressableName
     public const string BuildingPrefab = "TowerHall/Building_{0}";
     public const string TH_MinionPrefab = "TowerHall/Minion";
 
-    /// <summary>The folder of the sounds that screens make.</summary>
+    /// <summary>The folder of the user interface's sounds.</summary>
     public const string SFX_UI = "SFX/UI/";
 
     public const string SFX_Button_Common = SFX_UI + "sfx_button_common";

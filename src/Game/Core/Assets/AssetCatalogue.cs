@@ -1,15 +1,15 @@
 namespace Game.Core;
 
-/// <summary>Maps each kind of asset to its source. The owner of a kind registers it at start.</summary>
+/// <summary>Maps each kind of asset to its source. Features register their sources at start.</summary>
 public sealed class AssetCatalogue
 {
     private readonly Dictionary<Type, Func<string, object?>> sources = [];
     private readonly Dictionary<string, int> loaded = [];
 
-    /// <summary>What is in use, and by how many requests.</summary>
+    /// <summary>The number of open requests for each address in use.</summary>
     public IReadOnlyDictionary<string, int> Loaded => loaded;
 
-    /// <param name="find">Gives null for an address that it does not know.</param>
+    /// <param name="find">Returns null for an unknown address.</param>
     public void Add<T>(Func<string, T?> find) where T : class => sources.Add(typeof(T), find);
 
     internal void Load<T>(AssetRequest<T> request) where T : class

@@ -11,7 +11,7 @@ public enum AssetRequestStatus
 /// <summary>One load request. It never throws: a failed request has a failed status and a null result.</summary>
 public abstract class AssetRequest(int id, string address)
 {
-    /// <summary>Differs among the requests of one loader.</summary>
+    /// <summary>Unique among the requests of one loader.</summary>
     public int RequestId => id;
 
     public string Address => address;

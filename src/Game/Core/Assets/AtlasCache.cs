@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Finds the icons of all sets by names of one kind. Asking again makes no garbage.</summary>
+/// <summary>Looks up icons of any atlas by one type of key. Repeated lookups allocate nothing.</summary>
 internal sealed class AtlasCache<T> where T : notnull
 {
     private readonly Dictionary<(string Atlas, T Name), Sprite?> spriteCached = [];
@@ -26,7 +26,7 @@ internal sealed class AtlasCache<T> where T : notnull
     }
 }
 
-/// <summary>The drawings in which the icons of a set lie.</summary>
+/// <summary>The drawings that hold the icons of each atlas.</summary>
 internal static class Atlases
 {
     private static readonly Dictionary<string, string[]> Places = new()
@@ -41,6 +41,6 @@ internal static class Atlases
         [AtlasName.FeatureButton] = ["features/"],
     };
 
-    /// <summary>A set that is not listed has a drawing of its own name.</summary>
+    /// <summary>An atlas that is not listed is a single drawing of the same name.</summary>
     public static string[] PlacesOf(string atlas) => Places.TryGetValue(atlas, out string[]? places) ? places : [atlas + "/"];
 }

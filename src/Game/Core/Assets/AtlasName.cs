@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>The sets of icons. Their pictures are named by members of enumerations, ids or numbers.</summary>
+/// <summary>The names of the icon atlases. Their icons are named by enum members, ids or numbers.</summary>
 public static class AtlasName
 {
     public const string Common = nameof(Common);

@@ -3,10 +3,10 @@ namespace Game.Core;
 /// <summary>Loads assets for one owner.</summary>
 public interface IAssetLoader
 {
-    /// <summary>Loads at once.</summary>
+    /// <summary>Loads synchronously.</summary>
     AssetRequest<T> Load<T>(string address) where T : class;
 
-    /// <summary>Begins to load and returns before it is done.</summary>
+    /// <summary>Starts loading and returns immediately.</summary>
     AssetRequest<T> LoadAsync<T>(string address) where T : class;
 
     void Release(AssetRequest request);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Core;
 
-/// <summary>Reads the settings that are packed into the program: text as it stands, anything else from JSON.</summary>
+/// <summary>Reads settings embedded in the program: strings as they are, other types from JSON.</summary>
 public sealed class ResourcesAssetLoader : IAssetLoader
 {
     private const string Folder = "settings/";
@@ -35,7 +35,7 @@ public sealed class ResourcesAssetLoader : IAssetLoader
 
     public AssetRequest<T> LoadAsync<T>(string address) where T : class => Load<T>(address);
 
-    /// <summary>They stay as long as the program.</summary>
+    /// <summary>Embedded settings stay loaded until the program ends.</summary>
     public void Release(AssetRequest request)
     {
     }

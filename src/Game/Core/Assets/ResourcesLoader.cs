@@ -1,7 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Where game code asks for assets by address. Each is loaded once; a change of the scene lets go of all but the settings.
+/// Static access to assets by address. Each asset is loaded once. A scene change releases all of them except
+/// embedded settings.
 /// </summary>
 public sealed class ResourcesLoader
 {
@@ -18,10 +19,10 @@ public sealed class ResourcesLoader
 
     public static ResourcesLoader Instance => Host.Current.GetOrAdd<ResourcesLoader>();
 
-    /// <summary>Null, and one line in the log, for an address that does not exist.</summary>
+    /// <summary>Returns null and logs a warning when the address does not exist.</summary>
     public T? Load<T>(string address) where T : class => Load<T>(objects, objectLoader, address);
 
-    /// <summary>A setting that is packed into the program.</summary>
+    /// <summary>Loads a setting that is embedded in the program.</summary>
     public T? LoadResource<T>(string path) where T : class => Load<T>(resources, objectResourceLoader, path);
 
     /// <inheritdoc cref="Load{T}(string)"/>
@@ -33,7 +34,7 @@ public sealed class ResourcesLoader
         AssetRequest<T> request = objectLoader.LoadAsync<T>(address);
         T? asset = await request.Task;
 
-        // A scene change has already released it; the next request loads it again.
+        // A cancelled request was released by a scene change; the next call loads the asset again.
         if (request.OperationException is not OperationCanceledException)
             objects.TryAdd((typeof(T), address), request);
 
@@ -52,11 +53,14 @@ public sealed class ResourcesLoader
         objects.Clear();
     }
 
-    /// <summary>An icon of a set, named by a member, an id or a number. Null, and one line in the log, if there is none.</summary>
+    /// <summary>
+    /// An icon of an atlas, named by an enum member, id or number. Returns null and logs a warning when there is
+    /// none.
+    /// </summary>
     public static Sprite? GetSprite<T>(string atlas, T name) where T : notnull =>
         Host.Current.GetOrAdd<AtlasCache<T>>().Get(atlas, name);
 
-    /// <summary>An active copy of a template below the parent, as one of its components.</summary>
+    /// <summary>Creates an active copy of a template below the parent and returns one of its components.</summary>
     public static T? Get<T>(string address, SceneObject? parent) where T : class =>
         Host.Current.Templates.Has(address) ? PoolManager.Spawn(address, parent).Find<T>() : Missing<T>(address);
 

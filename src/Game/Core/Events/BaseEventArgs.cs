@@ -1,19 +1,19 @@
 namespace Game.Core;
 
-/// <summary>An event that is an object: its class tells what has happened.</summary>
+/// <summary>An event object. Its class identifies the event.</summary>
 public interface IEventArgs
 {
-    /// <summary>The same for all objects of a class while the game runs.</summary>
+    /// <summary>The same for all objects of one class while the game runs.</summary>
     int Id { get; }
 }
 
-/// <summary>The base of an event class <typeparamref name="T"/>, which names itself.</summary>
+/// <summary>The base of an event class. <typeparamref name="T"/> is the event class itself.</summary>
 public abstract class BaseEventArgs<T> : IEventArgs where T : BaseEventArgs<T>
 {
     int IEventArgs.Id => EventId.Of<T>();
 }
 
-/// <summary>Numbers the event classes as they come.</summary>
+/// <summary>Assigns increasing ids to event classes.</summary>
 internal static class EventId
 {
     private static int last;

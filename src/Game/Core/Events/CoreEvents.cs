@@ -1,17 +1,17 @@
 namespace Game.Core;
 
-/// <summary>Events whose arguments need no later room. The others are declared where their arguments are known.</summary>
+/// <summary>Events whose arguments are basic types. Events with other arguments are declared next to the argument's type.</summary>
 public static class CoreEvents
 {
     extension(EventKey)
     {
-        /// <summary>Another language was chosen.</summary>
+        /// <summary>Raised when the player chooses another language.</summary>
         public static EventKey ChangeLanguage => new(10004);
 
-        /// <summary>All services and saves are in memory, none has started yet.</summary>
+        /// <summary>Raised when all services and saves are loaded, before any service starts.</summary>
         public static EventKey LoadedSaveData => new(30028);
 
-        /// <summary>The player has turned a switch of the settings.</summary>
+        /// <summary>Raised when the player flips a switch on the settings screen.</summary>
         public static EventKey<ESettingButton> SettingsChange => new(30029);
     }
 }

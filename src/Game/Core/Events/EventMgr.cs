@@ -3,12 +3,12 @@ using System.Collections.Concurrent;
 namespace Game.Core;
 
 /// <summary>
-/// A bus for event objects, delivered at once or with the next tick. Only <see cref="Fire"/> may be called from background threads.
-/// For game events, use <see cref="Messenger"/>.
+/// A bus for event objects, delivered at once or on the next tick. Only <see cref="Fire"/> is thread-safe. For game
+/// events, use <see cref="Messenger"/>.
 /// </summary>
 public sealed class EventMgr : Service
 {
-    /// <summary>More in one tick are handlers that call each other in a circle.</summary>
+    /// <summary>More events than this in one tick mean that handlers keep triggering each other.</summary>
     private const int MostInOneTick = 1000;
 
     private readonly Dictionary<int, List<Action<object?, IEventArgs?>>> handlers = [];
@@ -17,14 +17,14 @@ public sealed class EventMgr : Service
     public int EventHandlerCount => handlers.Count;
     public int EventCount => queue.Count;
 
-    /// <summary>Whether events of that class have a listener.</summary>
+    /// <summary>Whether the event class has a listener.</summary>
     public bool Check<T>() where T : IEventArgs => handlers.ContainsKey(EventId.Of<T>());
 
     public void Subscribe<T>(Action<object?, IEventArgs?> handler) where T : IEventArgs
     {
         int id = EventId.Of<T>();
 
-        // Lists are replaced, never changed, so a running dispatch keeps the list it began with.
+        // Lists are replaced instead of changed, so a running dispatch keeps its own list.
         handlers[id] = handlers.TryGetValue(id, out var old) ? [.. old, handler] : [handler];
     }
 
@@ -41,7 +41,7 @@ public sealed class EventMgr : Service
             handlers[id] = [.. old[..index], .. old[(index + 1)..]];
     }
 
-    /// <summary>Sends the event with the next tick, after those fired before.</summary>
+    /// <summary>Queues the event for the next tick, after those queued before.</summary>
     public void Fire(object? sender, IEventArgs e)
     {
         if (e == null)
@@ -58,7 +58,7 @@ public sealed class EventMgr : Service
             Dispatch(e.Id, sender, e);
     }
 
-    /// <summary>Tells only that it has happened: handlers get no event object.</summary>
+    /// <summary>Notifies listeners at once without an event object.</summary>
     public void FireNow<T>(object? sender) where T : IEventArgs => Dispatch(EventId.Of<T>(), sender, null);
 
     public void OnClose() => queue.Clear();

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>A jolt, for players who have vibration on. A desktop gives it to the picture, as it has nothing in the hand.</summary>
+/// <summary>A short vibration, for players who have it on. On a desktop the camera shakes instead.</summary>
 public sealed class FxCustomHapticPreset(float strength = 0.15f, float seconds = 0.3f) : FeedbackStep
 {
     protected override float Play(Feedback feedback)

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>How large a widget lies on the screen, in design pixels.</summary>
+/// <summary>Measures the size of widgets on the screen, in design pixels.</summary>
 public static class RectTransformExtension
 {
     public static float GetWidth(this Widget widget) => widget.Area.Size.X;

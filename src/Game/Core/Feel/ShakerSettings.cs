@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>The picture shakes only for players who have vibration on.</summary>
+/// <summary>Turns camera shakes off for players who have vibration off.</summary>
 public sealed class ShakerSettings : Service
 {
     public override void OnInit()

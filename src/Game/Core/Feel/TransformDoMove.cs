@@ -4,14 +4,14 @@ namespace Game.Core;
 
 public enum EMoveStart
 {
-    /// <summary>Jumps to the given place and comes back to where it stood.</summary>
+    /// <summary>Jumps to the given position and moves back to the original one.</summary>
     FROM,
 
-    /// <summary>Goes to the given place.</summary>
+    /// <summary>Moves to the given position.</summary>
     TO,
 }
 
-/// <summary>Moves its object whenever it is enabled, also while the battle stands still. Places are those of the world.</summary>
+/// <summary>Moves its object each time it is enabled, also while the battle is paused. Positions are in world space.</summary>
 public sealed class TransformDoMove : Component
 {
     private static readonly TweenProperty<SceneObject> Place =

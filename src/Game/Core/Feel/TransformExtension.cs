@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Shakes that fade, on top of the place and size that a thing has.</summary>
+/// <summary>Fading shakes, added to an object's position and scale.</summary>
 public static class TransformExtension
 {
-    /// <summary>Shakes a thing in the world for so many seconds of real time. It ends with its owner.</summary>
+    /// <summary>Shakes an object in the world for some seconds of real time. Ends with its owner.</summary>
     /// <param name="owner">The owner of the flow, usually the caller.</param>
-    /// <param name="power">How far it jitters; it also swells with it.</param>
-    /// <param name="scale">How much of the power makes it swell.</param>
+    /// <param name="power">The strength of the jitter. It also scales the object up.</param>
+    /// <param name="scale">How much of the power goes into the scale.</param>
     public static async Task Shake(this SceneObject thing, Owner owner, float time, float power, float scale)
     {
         Vector2 position = thing.LocalPosition;
@@ -34,7 +34,7 @@ public static class TransformExtension
         }
     }
 
-    /// <summary>The same for a widget; the power is in design pixels. Its layout stays as it is.</summary>
+    /// <summary>Shakes a widget; the power is in design pixels. Its layout is unaffected.</summary>
     public static async Task Shake(this Widget widget, Owner owner, float time, float power, float scale)
     {
         WidgetEffect effect = widget.AddEffect();
@@ -57,6 +57,6 @@ public static class TransformExtension
         }
     }
 
-    // The look of a shake throws no dice of the battle, or the picture rate would change how a battle ends.
+    // Not the battle's random source: otherwise the frame rate would change how a battle ends.
     private static RandomSource NewJitter() => new((ulong)Clock.Frame);
 }

@@ -1,18 +1,18 @@
 namespace Game.Core;
 
-/// <summary>Something that wants to be shown on the home screen when its turn comes.</summary>
+/// <summary>A notice that waits for its turn on the home screen.</summary>
 public interface INotifyQueue
 {
-    /// <summary>Grows in the order in which the items were made.</summary>
+    /// <summary>Increases with each notice created.</summary>
     int _id { get; set; }
 
-    /// <summary>Items of one kind carry the same text.</summary>
+    /// <summary>Notices of one kind have the same type.</summary>
     string Type { get; set; }
 
-    /// <summary>Whether only the newest of its kind waits.</summary>
+    /// <summary>Whether only the newest notice of its type is kept.</summary>
     bool IsShowOnly { get; set; }
 
-    /// <summary>Shows it, or finds that there is nothing to show, and completes when the player is done with it.</summary>
+    /// <summary>Shows the notice, if it still has something to show. Completes when the player has closed it.</summary>
     Task Notify();
 }
 

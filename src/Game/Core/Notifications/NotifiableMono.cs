@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// The badge of a button or row: it shows its red dot while any of its reasons holds and all that must hold besides.
-/// The dot is the child named "Content".
+/// The red dot of a button or row. It is shown while any <see cref="NotifyCondition"/> and all
+/// <see cref="AndOperatorCondition"/>s hold. The dot itself is the child named "Content".
 /// </summary>
 public class NotifiableMono : Component
 {
@@ -13,7 +13,7 @@ public class NotifiableMono : Component
     /// <summary>Whether the dot is shown.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>Looks again at once.</summary>
+    /// <summary>Evaluates the conditions at once.</summary>
     public void Validate()
     {
         if (conditions.Count == 0)
@@ -23,7 +23,7 @@ public class NotifiableMono : Component
         Show(isShown);
     }
 
-    /// <summary>Lets the given answer alone decide, until the next look.</summary>
+    /// <summary>Uses only the given condition until the next regular check.</summary>
     public void Validate(Func<bool> condition)
     {
         if (conditions.Count > 0)

@@ -1,27 +1,27 @@
 namespace Game.Core;
 
-/// <summary>One reason for a red dot, on the object of the badge or above it.</summary>
+/// <summary>A condition for showing a red dot. Lies on the object of the <see cref="NotifiableMono"/> or above it.</summary>
 public abstract class NotifyCondition : Component
 {
-    /// <summary>The badge that shows it: ask it to <see cref="NotifiableMono.Validate()"/> when your data changes.</summary>
+    /// <summary>The red dot of this condition. Call <see cref="NotifiableMono.Validate()"/> on it when the data changes.</summary>
     protected NotifiableMono? Badge => field ??= Object.FindBelow<NotifiableMono>(withInactive: true);
 
     public abstract bool Validate();
 }
 
-/// <summary>A reason that can also be asked for one thing, such as a hero.</summary>
+/// <summary>A condition that can also be evaluated for a single item, such as a hero.</summary>
 public abstract class NotifyCondition<T> : NotifyCondition
 {
     public abstract bool Validate(T dependency);
 }
 
-/// <summary>What must hold besides, whatever the reason: mostly that the feature is unlocked.</summary>
+/// <summary>A condition that must hold in addition to any other, mostly that the feature is unlocked.</summary>
 public abstract class AndOperatorCondition : Component
 {
     public abstract bool Validate();
 }
 
-/// <summary>A reason that is decided where it is hung up.</summary>
+/// <summary>A condition that is given as a function.</summary>
 public class HasBaseNotiButtonMenu : NotifyCondition
 {
     public bool HasNoti { get; init; }

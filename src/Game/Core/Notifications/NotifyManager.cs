@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Looks at all badges that are in sight, twice a second: every 30th frame.</summary>
+/// <summary>Evaluates all visible red dots every 30th frame, which is twice a second.</summary>
 public sealed class NotifyManager
 {
     private const int FramesBetween = 30;
@@ -24,7 +24,7 @@ public sealed class NotifyManager
 
     public void ValidateAllNotifies()
     {
-        // From the end: a badge that leaves meanwhile moves none that is still to come.
+        // Iterates backwards, as a dot may remove itself from the list.
         for (int i = badges.Count - 1; i >= 0; i--)
         {
             if (i < badges.Count)
@@ -32,7 +32,7 @@ public sealed class NotifyManager
         }
     }
 
-    /// <summary>A reason that fails leaves its own dot as it was, and is logged once: it would fail at every look.</summary>
+    /// <summary>A condition that throws leaves its dot unchanged and is logged only once.</summary>
     internal void Validate(NotifiableMono badge)
     {
         try

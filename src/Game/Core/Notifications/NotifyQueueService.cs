@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Keeps what features want to show on the home screen, also through battles and scene changes. The menu loop takes out
-/// one item at a time.
+/// Queues notices for the home screen across battles and scene changes. The home screen takes them out one at a
+/// time.
 /// </summary>
 public sealed class NotifyQueueService : Service
 {
@@ -19,7 +19,7 @@ public sealed class NotifyQueueService : Service
         queue.Add(data);
     }
 
-    /// <summary>Takes out the oldest item.</summary>
+    /// <summary>Removes and returns the oldest notice.</summary>
     public INotifyQueue? Next()
     {
         if (queue.Count == 0)
@@ -30,10 +30,10 @@ public sealed class NotifyQueueService : Service
         return next;
     }
 
-    /// <summary>Shows the oldest item, if there is one, until the player is done with it.</summary>
+    /// <summary>Shows the oldest notice, if any, until the player has closed it.</summary>
     public Task Update() => Next()?.Notify() ?? Task.CompletedTask;
 
-    /// <summary>Shows an item past the queue.</summary>
+    /// <summary>Shows a notice at once, without queueing it.</summary>
     public static Task FireNow(INotifyQueue data) => data.Notify();
 
     internal int NextId() => nextId++;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Knows what was made for the battle of one host, by address and kind.</summary>
+/// <summary>Tracks the objects created for one host's battle, by address and pool type.</summary>
 internal sealed class BattleThings
 {
     private readonly Templates templates;
@@ -49,7 +49,7 @@ internal sealed class BattleThings
 
         DestroyActors(kind);
 
-        // Last of all: these effects may themselves be of the kind that was cleared.
+        // Shown last, as these effects may belong to the pool that was just cleared.
         foreach (Vector2 place in places)
             Get(GameObjectSpawner.DisableEffect, EPool.Temporary).Get<EffectAbstract>().Active(place);
     }

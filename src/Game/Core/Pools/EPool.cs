@@ -1,12 +1,12 @@
 namespace Game.Core;
 
-/// <summary>How long the copies of a template are wanted.</summary>
+/// <summary>How long the copies of a template are kept.</summary>
 public enum EPool
 {
     /// <summary>For the whole battle.</summary>
     Permanent,
 
-    /// <summary>Effects, pickups, enemies, things of the level.</summary>
+    /// <summary>Effects, pickups, enemies and objects of the level.</summary>
     Temporary,
 
     /// <summary>Bullets and beams.</summary>

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Game.Core;
 
 /// <summary>
-/// A pooled effect. The caller starts it with one of the <c>Active</c> methods and need not keep it: it may follow a target, and
-/// returns to its pool in the first frame in which it is no longer in use. <c>Active</c> overloads that a subclass does not
-/// override do nothing.
+/// A pooled effect. The caller starts it with one of the <c>Active</c> methods and needs no reference to it. The
+/// effect may follow a target, and returns to its pool as soon as <see cref="IsUsing"/> is false. <c>Active</c>
+/// overloads that a subclass does not override do nothing.
 /// </summary>
 public abstract class EffectAbstract : Component
 {
@@ -17,7 +17,7 @@ public abstract class EffectAbstract : Component
     /// <summary>Whether it is still playing.</summary>
     public abstract bool IsUsing();
 
-    /// <summary>Ends playing: it gives itself back once the rest has faded.</summary>
+    /// <summary>Stops emitting. The effect returns to its pool once the rest has faded.</summary>
     public virtual void Stop() => Deactivate();
 
     public virtual void Active() => Object.SetActive(true);
@@ -35,7 +35,7 @@ public abstract class EffectAbstract : Component
 
     public virtual EffectAbstract Active(Vector2 position, float size) => this;
 
-    /// <param name="size">Width and height of what it covers.</param>
+    /// <param name="size">Width and height of the covered area.</param>
     public virtual EffectAbstract Active(Vector2 position, Vector2 size) => this;
 
     public virtual EffectAbstract ActiveTowards(Vector2 position, Vector2 direction) => this;
@@ -50,7 +50,7 @@ public abstract class EffectAbstract : Component
 
     public virtual EffectAbstract Active(Vector2 position, Sprite gunLeft, Sprite gunRight) => this;
 
-    /// <summary>Covers something that is drawn.</summary>
+    /// <summary>Covers a graphic.</summary>
     public virtual EffectAbstract Active(Graphic graphic, float scale = 1) => this;
 
     public virtual EffectAbstract SetColor(Color colour) => this;
@@ -62,7 +62,7 @@ public abstract class EffectAbstract : Component
         return this;
     }
 
-    /// <summary>Keeps its present distance to the target. If that goes, the effect plays on where it is.</summary>
+    /// <summary>Follows the target at the current distance. When the target is destroyed, the effect plays on in place.</summary>
     public virtual EffectAbstract SetParent(SceneObject target)
     {
         ClearParent();
@@ -73,10 +73,10 @@ public abstract class EffectAbstract : Component
         return this;
     }
 
-    /// <summary>Gives it back at once.</summary>
+    /// <summary>Returns the effect to its pool at once.</summary>
     public void Deactivate() => Object.SetActive(false);
 
-    /// <summary>Stops following and takes its own size again.</summary>
+    /// <summary>Stops following and restores the original scale.</summary>
     public void ClearParent()
     {
         if (!isFollowing)

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Shows one effect at a fixed point, for events that switch it on and off.</summary>
+/// <summary>Shows one effect at a fixed point. Events switch it on and off.</summary>
 public sealed class EffectAddressableObjectSpawn : Component
 {
     private Ref<EffectAbstract> effect;

@@ -1,20 +1,23 @@
 namespace Game.Core;
 
 /// <summary>
-/// Hands out pooled copies that are already active, for screens and scenery; in a battle, use <see cref="GameObjectSpawner"/>.
-/// Deactivating a copy returns it, and a scene change returns all.
+/// Hands out active pooled copies for screens and scenery. In a battle, use <see cref="GameObjectSpawner"/>. A copy
+/// returns to its pool when it is deactivated, and all copies return on a scene change.
 /// </summary>
 public static class PoolManager
 {
     private static Keeper Copies => Host.Current.GetOrAdd<Keeper>();
 
-    /// <param name="parent">The copy keeps its local placement below it.</param>
+    /// <param name="parent">The copy keeps its local position below the parent.</param>
     public static SceneObject Spawn(string address, SceneObject? parent = null) => Copies.Spawn(address, parent);
 
-    /// <summary>The same, as one of its components.</summary>
+    /// <summary>Like <see cref="Spawn(string, SceneObject)"/>, but returns one of the copy's components.</summary>
     public static T Spawn<T>(string address, SceneObject? parent = null) where T : class => Spawn(address, parent).Get<T>();
 
-    /// <summary>Gives a copy back, now or after seconds of battle time. What was given back meanwhile is left alone.</summary>
+    /// <summary>
+    /// Returns a copy to its pool, at once or after some seconds of battle time. Does nothing if it was returned
+    /// meanwhile.
+    /// </summary>
     public static void Despawn(SceneObject clone, float delay = 0)
     {
         if (delay <= 0)
@@ -29,7 +32,7 @@ public static class PoolManager
     /// <summary>Destroys all copies of a template.</summary>
     public static void Clear(string address) => Copies.Clear(address);
 
-    /// <summary>Takes back every copy.</summary>
+    /// <summary>Returns all copies to their pools.</summary>
     public static void DespawnAll() => Copies.DespawnAll();
 
     private sealed class Keeper : Owner

@@ -1,17 +1,17 @@
 namespace Game.Core;
 
-/// <summary>Keeps the elements of one container for later instead of destroying them.</summary>
-/// <param name="prefab">Builds an element of each kind that the container shows.</param>
+/// <summary>Keeps the unused elements of one container for reuse.</summary>
+/// <param name="prefab">Creates an element, one function for each kind.</param>
 public sealed class UIPoolHandler(SceneObject holder, params Func<SceneObject>[] prefab)
 {
     private readonly List<SceneObject> pool = [];
     private readonly List<SceneObject> busyPool = [];
     private int index;
 
-    /// <summary>A free element, whichever kind it is of, or else a new one of the given kind. The caller switches it on.</summary>
+    /// <summary>Returns any free element, or creates one of the given kind. The caller activates it.</summary>
     public SceneObject Get(int prefabIndex = 0)
     {
-        // Elements may have been destroyed from outside.
+        // Other code may have destroyed elements.
         pool.RemoveAll(static element => !element.IsAlive);
         busyPool.RemoveAll(static element => !element.IsAlive);
 
@@ -27,7 +27,7 @@ public sealed class UIPoolHandler(SceneObject holder, params Func<SceneObject>[]
             pool.Add(element);
     }
 
-    /// <summary>Returns all elements; they are reused in the order in which they were handed out.</summary>
+    /// <summary>Returns all elements to the pool. They are reused in the order in which they were handed out.</summary>
     public void Clear()
     {
         busyPool.Reverse();

@@ -1,16 +1,16 @@
 namespace Game.Core;
 
-/// <summary>The player has just left a battle for the home screen.</summary>
+/// <summary>Tells the home screen that the player comes from a battle.</summary>
 public sealed class BackToMenuMemory : ISceneMemory;
 
-/// <summary>The first battle is over: the first tutorial of the home screen moves on by a step.</summary>
+/// <summary>Tells the home screen that the first battle is over, which advances its first lesson.</summary>
 public sealed class TrackingFirstTutorialMemory : ISceneMemory;
 
-/// <summary>The screen that the home screen opens again.</summary>
+/// <summary>The screen that the home screen opens on return.</summary>
 public sealed class MenuViewActionMemory(string address) : ISceneMemory
 {
     public string Address => address;
 
-    /// <summary>Creates the screen without showing it yet.</summary>
+    /// <summary>Creates the screen without showing it.</summary>
     public Task<IPanel> ActionMemory() => Panels.CreateAsync(address);
 }

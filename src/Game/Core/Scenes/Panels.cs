@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>What rooms below the screens know of a screen.</summary>
+/// <summary>A screen, for code that does not depend on the UI layer.</summary>
 public interface IPanel
 {
     event Action? Closed;
@@ -10,19 +10,19 @@ public interface IPanel
     void Close();
 }
 
-/// <summary>The panel manager, as seen from below.</summary>
-public interface IPanelDoor
+/// <summary>Creates screens by address. Implemented by the panel manager.</summary>
+public interface IPanelFactory
 {
     /// <summary>Creates a screen without showing it.</summary>
     Task<IPanel> CreateAsync(string address);
 }
 
-/// <summary>Lets rooms below the screens open one by its address.</summary>
+/// <summary>Static access to screens for code that does not depend on the UI layer.</summary>
 public static class Panels
 {
-    /// <inheritdoc cref="IPanelDoor.CreateAsync"/>
-    public static Task<IPanel> CreateAsync(string address) => Host.Current.Get<IPanelDoor>().CreateAsync(address);
+    /// <inheritdoc cref="IPanelFactory.CreateAsync"/>
+    public static Task<IPanel> CreateAsync(string address) => Host.Current.Get<IPanelFactory>().CreateAsync(address);
 
-    /// <summary>Creates a screen and gives it as the interface through which the caller fills it.</summary>
+    /// <summary>Creates a screen and returns it as the interface that the caller needs.</summary>
     public static async Task<T> CreateAsync<T>(string address) where T : class => (T)await CreateAsync(address);
 }

@@ -3,12 +3,12 @@ namespace Game.Core;
 /// <summary>The names of the scenes.</summary>
 public static class SceneKey
 {
-    /// <summary>Where the program opens.</summary>
+    /// <summary>The scene that the program starts with.</summary>
     public const string FIRST = "FirstScene";
 
     public const string LOADING = "LoadingScene";
 
-    /// <summary>Leads back to the start from within the game.</summary>
+    /// <summary>Restarts the game from the loading screen.</summary>
     public const string DOWNLOADING = "DownloadingScene";
 
     public const string MENU = "MainScene";

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// One change of the scene. Making it begins to load; the old scene goes on until the owner calls
-/// <see cref="ActiveScene"/>. It runs on real time, so that a paused battle holds up nothing.
+/// Loads one scene. Loading starts in the constructor; the old scene stays active until the owner calls
+/// <see cref="ActiveScene"/>. Runs on real time, so a paused battle does not delay it.
 /// </summary>
 public sealed class SceneLoader : Owner
 {
@@ -11,7 +11,7 @@ public sealed class SceneLoader : Owner
     private const float SecondsUntilHidden = 0.4f;
     private const float SecondsUntilPresented = 0.5f;
 
-    /// <summary>The share of the progress that loading takes; the rest belongs to the last phase.</summary>
+    /// <summary>The share of the progress bar for loading. The rest is filled by <see cref="ActiveScene"/>.</summary>
     private const float LoadingShare = 0.8f;
 
     private readonly float delayTime = 1.5f;
@@ -21,32 +21,32 @@ public sealed class SceneLoader : Owner
     {
         SceneId = sceneId;
         Run(LoadScene());
-        Delay(SecondsUntilHidden, () => Tell(onLastSceneHidden));
+        Delay(SecondsUntilHidden, () => Raise(onLastSceneHidden));
     }
 
-    /// <summary>How far it is, from 0 to 1.</summary>
+    /// <summary>Reports the progress, from 0 to 1.</summary>
     public event Action<SceneLoader, float>? onSceneLoading;
 
-    /// <summary>The loading screen covers the old scene: whatever lived in it can go.</summary>
+    /// <summary>Raised when the loading screen covers the old scene, which may then be cleaned up.</summary>
     public event Action<SceneLoader>? onLastSceneHidden;
 
-    /// <summary>It can be shown now.</summary>
+    /// <summary>Raised when the new scene is ready to be shown.</summary>
     public event Action<SceneLoader>? onSceneLoaded;
 
-    /// <summary>It is on the screen.</summary>
+    /// <summary>Raised when the new scene is visible.</summary>
     public event Action<SceneLoader>? onScenePresented;
 
-    /// <summary>It could not be loaded, however often it was tried. The old scene is still there.</summary>
+    /// <summary>Raised when all attempts to load have failed. The old scene is still active.</summary>
     public event Action<SceneLoader>? onSceneFailed;
 
     public override TimeKind Time => TimeKind.Real;
 
     public string SceneId { get; }
 
-    /// <summary>From a successful load until the scene was presented.</summary>
+    /// <summary>True from the end of loading until the scene is visible.</summary>
     public bool isSceneLoaded { get; private set; }
 
-    /// <summary>Fills the bar, then shows the scene in place of the old one.</summary>
+    /// <summary>Fills the progress bar, then replaces the old scene with the new one.</summary>
     public async Task ActiveScene()
     {
         Logger.Log("Active Scene");
@@ -54,7 +54,7 @@ public sealed class SceneLoader : Owner
 
         for (double start = RealTime.Now; RealTime.Now - start < delayTime;)
         {
-            Tell((float)(RealTime.Now - start) / delayTime * (1 - LoadingShare) + LoadingShare);
+            Raise((float)(RealTime.Now - start) / delayTime * (1 - LoadingShare) + LoadingShare);
             await NextFrame();
         }
 
@@ -62,13 +62,13 @@ public sealed class SceneLoader : Owner
         scene!.Activate();
         await Until(() => scene.IsActive);
         await Wait(SecondsUntilPresented);
-        Tell(onScenePresented);
+        Raise(onScenePresented);
         End();
     }
 
     private async Task LoadScene()
     {
-        // Gives the caller time to subscribe.
+        // Lets the caller subscribe first.
         await NextFrame();
 
         for (int attempt = 1; ; attempt++)
@@ -78,7 +78,7 @@ public sealed class SceneLoader : Owner
 
             while (!scene.IsLoaded)
             {
-                Tell(scene.Progress * LoadingShare);
+                Raise(scene.Progress * LoadingShare);
                 await NextFrame();
             }
 
@@ -88,7 +88,7 @@ public sealed class SceneLoader : Owner
 
             if (attempt == Tries)
             {
-                Tell(onSceneFailed);
+                Raise(onSceneFailed);
                 End();
                 return;
             }
@@ -96,19 +96,19 @@ public sealed class SceneLoader : Owner
             await Wait(SecondsBetweenTries * attempt);
         }
 
-        Tell(onSceneLoaded);
+        Raise(onSceneLoaded);
         isSceneLoaded = true;
     }
 
-    private void Tell(float progress)
+    private void Raise(float progress)
     {
         foreach (Action<SceneLoader, float> listener in Delegate.EnumerateInvocationList(onSceneLoading))
             Guard(() => listener(this, progress));
     }
 
-    private void Tell(Action<SceneLoader>? told)
+    private void Raise(Action<SceneLoader>? handler)
     {
-        foreach (Action<SceneLoader> listener in Delegate.EnumerateInvocationList(told))
+        foreach (Action<SceneLoader> listener in Delegate.EnumerateInvocationList(handler))
             Guard(() => listener(this));
     }
 

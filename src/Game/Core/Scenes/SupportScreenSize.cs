@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Windows in which every screen has to look right.</summary>
+/// <summary>The window sizes that every screen has to support.</summary>
 public static class SupportScreenSize
 {
     public static IReadOnlyList<Vector2> ScreenSizes { get; } =

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// The one transition that lies over everything, also over scene changes: await <see cref="Trigger"/>, make the cut, then
-/// call <see cref="Release"/>. It runs on real time, so a stopped battle does not stop it.
+/// The transition above everything else, including scene changes. Await <see cref="Trigger"/>, change what is
+/// shown, then call <see cref="Release"/>. Runs on real time, so it also works in a paused battle.
 /// </summary>
 public sealed class TransitionController
 {
@@ -16,7 +16,7 @@ public sealed class TransitionController
 
     public TransitionController() => Effect = new BasicFadeScreen();
 
-    /// <summary>What it looks like.</summary>
+    /// <summary>The animation of the transition.</summary>
     public TransitionUI Effect
     {
         get;
@@ -31,9 +31,9 @@ public sealed class TransitionController
 
     public float FadeOutDuration { get; set; } = 0.5f;
 
-    /// <summary>Completes when the screen is covered.</summary>
+    /// <summary>Covers the screen. Completes when it is covered.</summary>
     public Task Trigger(Color? colour = null) => Effect.Trigger(colour ?? DarkTeal, FadeInDuration);
 
-    /// <summary>Completes when the screen is clear again.</summary>
+    /// <summary>Uncovers the screen. Completes when it is clear.</summary>
     public Task Release() => Effect.Release(FadeOutDuration);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Fades the whole screen to a colour and back, and blocks touches meanwhile.</summary>
+/// <summary>Covers and uncovers the whole screen, and blocks input meanwhile.</summary>
 public abstract class TransitionUI : Widget
 {
     private int run;
@@ -14,7 +14,7 @@ public abstract class TransitionUI : Widget
         IsActive = false;
     }
 
-    /// <summary>How much is covered, 0 to 1.</summary>
+    /// <summary>How much of the screen is covered, from 0 to 1.</summary>
     public float Cover { get; private set; }
 
     protected Color Colour { get; private set; }
@@ -37,7 +37,7 @@ public abstract class TransitionUI : Widget
             SetActive(false);
     }
 
-    /// <summary>Returns false when a newer fade has replaced this one.</summary>
+    /// <summary>Returns false when a newer transition has replaced this one.</summary>
     private async Task<bool> Play(float duration, Func<float, float> coverAt)
     {
         int mine = ++run;
@@ -56,13 +56,13 @@ public abstract class TransitionUI : Widget
     }
 }
 
-/// <summary>The colour fades in over everything.</summary>
+/// <summary>Fades to a colour and back.</summary>
 public sealed class BasicFadeScreen : TransitionUI
 {
     protected override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Area, Colour.WithAlpha(Cover));
 }
 
-/// <summary>A curtain falls from the upper edge and then leaves through the lower one.</summary>
+/// <summary>A curtain that falls from the top and leaves at the bottom.</summary>
 public sealed class Block : TransitionUI
 {
     private static readonly Curve FadeCurve = Curve.Straight((0, 0), (0.2f, 1));
@@ -80,7 +80,7 @@ public sealed class Block : TransitionUI
     }
 }
 
-/// <summary>A disc grows from the middle until it covers the corners.</summary>
+/// <summary>A disc that grows from the centre.</summary>
 public sealed class FadeBlock : TransitionUI
 {
     private static readonly Curve Curve = new((0, 0), (1, 1));

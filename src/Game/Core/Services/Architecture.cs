@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Leads all services through their life, in the order in which they were registered. Each call stands alone: a service
-/// that fails is logged and holds up no other.
+/// Initialises, starts, updates and disposes all services in the order of registration. A service that throws is
+/// logged and does not affect the others.
 /// </summary>
 public sealed class Architecture : IDisposable
 {
@@ -16,19 +16,19 @@ public sealed class Architecture : IDisposable
         host.Paused += pause => CallAll(service => service.OnApplicationPause(pause));
     }
 
-    /// <summary>All services have started: saves of older versions are repaired now.</summary>
+    /// <summary>Raised when all services have started. Saves of older versions are upgraded here.</summary>
     public event Action? Started;
 
     public bool IsStarted { get; private set; }
 
     public IReadOnlyList<IService> Services => services;
 
-    /// <summary>Finds a service by exactly its class; null when it is not registered.</summary>
+    /// <summary>Finds a service by its exact class. Returns null when it is not registered.</summary>
     public static T? Get<T>() where T : class, IService => Host.Current.Find<T>();
 
     public static bool ContainsService<T>() where T : class, IService => Get<T>() != null;
 
-    /// <summary>Builds a service, fills its constructor with what is there already, and initialises it.</summary>
+    /// <summary>Creates and initialises a service. Its constructor receives services registered before.</summary>
     public void Register<T>() where T : class, IService
     {
         if (!IsNew<T>())
@@ -39,7 +39,7 @@ public sealed class Architecture : IDisposable
         Keep(service);
     }
 
-    /// <summary>Registers a service that was built by hand.</summary>
+    /// <summary>Initialises and registers an existing service.</summary>
     public void Register<T>(T service) where T : class, IService
     {
         if (IsNew<T>())

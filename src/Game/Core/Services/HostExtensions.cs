@@ -4,7 +4,7 @@ public static class HostExtensions
 {
     extension(Host host)
     {
-        /// <summary>What exists once and is made when first asked for.</summary>
+        /// <summary>Returns the host's instance of a class. Creates it on first use.</summary>
         public T GetOrAdd<T>() where T : class => host.Find<T>() ?? host.Add<T>();
     }
 }

@@ -1,19 +1,19 @@
 namespace Game.Core;
 
-/// <summary>An object that lives as long as the game and gets its life-cycle calls from <see cref="Architecture"/>.</summary>
+/// <summary>An object that lives as long as the game. <see cref="Architecture"/> calls its methods.</summary>
 public interface IService
 {
-    /// <summary>Once, when all services are known and the game is ready.</summary>
+    /// <summary>Called once, when all services are registered and the game is ready.</summary>
     void OnStart();
 
-    /// <summary>Once, at registration: services registered before are there, later ones are not.</summary>
+    /// <summary>Called once at registration. Only services registered before are available.</summary>
     void OnInit();
 
     void OnDispose();
 
-    /// <summary>Every frame from the start on.</summary>
+    /// <summary>Called every frame after the start.</summary>
     void OnUpdate();
 
-    /// <summary>True when the game is hidden or loses the focus, false when it comes back.</summary>
+    /// <summary>Called with true when the game is hidden or loses focus, and with false when it returns.</summary>
     void OnApplicationPause(bool pause);
 }

@@ -1,14 +1,15 @@
 namespace Game.Core;
 
 /// <summary>
-/// A component that exists once in the scene. The first access finds it, or creates it if its class has a default constructor.
+/// A component with one instance in the scene. The first access finds the instance, or creates it if the class has
+/// a default constructor.
 /// </summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
 {
-    /// <summary>Null once the game quits, and while there is none of a class that only its template can make.</summary>
+    /// <summary>Null while the game quits, or when the instance does not exist and cannot be created.</summary>
     public static T? Instance => Host.Current.IsQuitting ? null : Host.Current.GetOrAdd<Keeper>().Find();
 
-    /// <summary>Where a new one is hung.</summary>
+    /// <summary>The parent of a new instance.</summary>
     protected virtual SceneObject Home => Scenes.Current;
 
     private sealed class Keeper(Host host)
@@ -35,7 +36,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
     }
 }
 
-/// <summary>The same, outliving scene changes. A second one that a later scene brings along gives way to the first.</summary>
+/// <summary>A singleton that survives scene changes. Further instances in later scenes destroy themselves.</summary>
 public abstract class LiveSingleton<T> : MonoSingleton<T> where T : LiveSingleton<T>
 {
     protected override SceneObject Home => Scenes.Lasting;

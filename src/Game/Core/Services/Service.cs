@@ -1,15 +1,15 @@
 namespace Game.Core;
 
 /// <summary>
-/// The rules of a feature, without its screens. Its constructor names what it uses. Its flows and listeners end with the
-/// game.
+/// The logic of a feature, without its screens. Dependencies are constructor arguments. Its flows and listeners end
+/// with the game.
 /// </summary>
 public abstract class Service : Owner, IService
 {
     /// <summary>A service that does nothing.</summary>
     public static IService Null { get; } = new NullService();
 
-    /// <summary>Services go on while a battle is paused.</summary>
+    /// <summary>Services keep running while a battle is paused.</summary>
     public override TimeKind Time => TimeKind.Real;
 
     public virtual void OnStart()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>The sounds of one object: a weapon, a projectile, an effect.</summary>
+/// <summary>Plays the sounds of one object, such as a weapon, projectile or effect.</summary>
 public interface IObjectSoundHandler
 {
     /// <summary>Plays the object's own clip.</summary>
@@ -14,7 +14,7 @@ public interface IObjectSoundHandler
 
     void PlayOneShot(SoundClip? clip, float volume);
 
-    /// <summary>Moves the object first.</summary>
+    /// <summary>Moves the object to the position and plays the clip there.</summary>
     void PlayOneShot(Vector2 position, SoundClip? clip, float volume);
 
     void Stop();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Core;
 
 /// <summary>
-/// Plays the sounds of its object as long as the player has effects on. An object that is there only for one sound hides
-/// itself when it is over, which returns it to its pool.
+/// Plays the sounds of its object while the player has sound effects on. An object that exists only for one sound
+/// deactivates itself afterwards, which returns it to its pool.
 /// </summary>
 public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
 {
@@ -60,7 +60,7 @@ public sealed class ObjectSoundHandler : Component, IObjectSoundHandler
             AudioSource.Play();
     }
 
-    /// <summary>Slow motion draws it out, as it does what is seen.</summary>
+    /// <summary>Runs on game time, as slow motion also stretches sounds.</summary>
     private async Task DeactivateAfter(float seconds)
     {
         double end = GameTime.Now + seconds;

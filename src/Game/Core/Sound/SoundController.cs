@@ -1,23 +1,23 @@
 namespace Game.Core;
 
-/// <summary>Plays the music and the sounds of the screens. It outlives all scenes; a second one gives way to the first.</summary>
+/// <summary>Plays the music and the sounds of screens. Survives scene changes.</summary>
 public sealed class SoundController : LiveSingleton<SoundController>
 {
     private const float PauseSeconds = 1;
     private const float FadeSeconds = 0.3f;
 
-    /// <summary>What leaves room for shots and blows above the loudest theme.</summary>
+    /// <summary>Leaves headroom for the sounds of battle above the loudest music.</summary>
     private const float MusicShare = 0.8f;
 
     private readonly SoundSource sfxPlayer = new();
     private readonly SoundSource musicPlayer = new() { IsMusic = true, IsLooping = true };
     private readonly float masterMusicVolume;
 
-    /// <summary>The volume of the wanted theme, as a factor of the master's.</summary>
+    /// <summary>The volume of the current theme, relative to the master volume.</summary>
     private float lastVolumeMusic = 1;
 
-    /// <summary>Counts what was asked of the music, so that a change under way sees that it is outdated.</summary>
-    private int wishes;
+    /// <summary>Incremented by each music request, so that an older fade can tell that it is outdated.</summary>
+    private int requests;
 
     public SoundController() => masterMusicVolume = musicPlayer.Volume;
 
@@ -32,12 +32,12 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     public bool IsReady => SoundData != null;
 
-    /// <summary>The piece that was started last.</summary>
+    /// <summary>The clip that was started last.</summary>
     public SoundClip? Music => musicPlayer.Clip;
 
     private float ThemeVolume => masterMusicVolume * lastVolumeMusic;
 
-    /// <summary>Loads the list of sounds and tells the progress, 0 to 1, once a frame.</summary>
+    /// <summary>Loads the list of sounds and reports the progress, from 0 to 1, once a frame.</summary>
     public async Task LoadResource(Action<float>? progress = null)
     {
         AssetRequest<SoundData> request = Host.Current.Create<AddressableAssetLoader>().LoadAsync<SoundData>(SoundData.ADDRESS);
@@ -61,7 +61,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
             source.PlayOneShot(clip, volume);
     }
 
-    /// <summary>Gives the source its clip, also while effects are off; it is heard only when they are on.</summary>
+    /// <summary>Sets the source's clip, and plays it if the player has sound effects on.</summary>
     public void Play(SoundSource source, SoundClip? clip, bool isLooping)
     {
         source.Clip = clip;
@@ -79,10 +79,10 @@ public sealed class SoundController : LiveSingleton<SoundController>
             PlayOneShot(SoundData.Random(SoundData.ClickSFXs), 1);
     }
 
-    /// <summary>Changes the theme at once. With music off it is remembered until the player turns it on.</summary>
+    /// <summary>Changes the theme at once. While music is off, the theme is stored and starts when music is turned on.</summary>
     public void PlayMusic(SoundClip? clip, float volume)
     {
-        wishes++;
+        requests++;
 
         if (clip == musicPlayer.Clip)
             return;
@@ -92,17 +92,17 @@ public sealed class SoundController : LiveSingleton<SoundController>
         UpdateMusic();
     }
 
-    /// <summary>Fades the old theme out and the new one in, unless something newer is asked for meanwhile.</summary>
+    /// <summary>Fades from the old theme to the new one. A newer request cancels the fade.</summary>
     public void ChangeMusic(SoundClip? clip, float volume)
     {
         Run(Change());
 
         async Task Change()
         {
-            int wish = ++wishes;
+            int request = ++requests;
             await FadeOutMusic();
 
-            if (wish != wishes)
+            if (request != requests)
                 return;
 
             PlayMusic(clip, volume);
@@ -114,11 +114,11 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     public void StopMusic()
     {
-        wishes++;
+        requests++;
         musicPlayer.Clip = null;
     }
 
-    /// <summary>Lets the music follow the player's switch.</summary>
+    /// <summary>Applies the player's music switch.</summary>
     public void UpdateMusic()
     {
         if (!MusicEnable)
@@ -135,7 +135,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
         musicPlayer.Play();
     }
 
-    /// <summary>Fades away and stands still, until <see cref="ContinueMusic"/>.</summary>
+    /// <summary>Fades out and pauses the music until <see cref="ContinueMusic"/>.</summary>
     public void PauseMusic()
     {
         if (musicPlayer.IsPlaying)
@@ -165,7 +165,7 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     protected override void OnCreated()
     {
-        // Music and clicks go on while a battle is paused.
+        // Music and button sounds keep playing while a battle is paused.
         Object.Add(new SceneObject("Players") { LivesOn = TimeKind.Real, Components = [sfxPlayer, musicPlayer] });
         Sounds.Music.Volume = MusicShare;
 

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Which music and which common sounds the game has. Of a list, one is picked each time.</summary>
+/// <summary>The game's music and shared sounds. From each list, one clip is picked at random.</summary>
 public sealed class SoundData
 {
     public const string ADDRESS = "Sound Data";
@@ -10,7 +10,7 @@ public sealed class SoundData
     private const float BattleVolume = 0.3f;
     private const float BossVolume = 1.5f;
 
-    // Which tune is heard must not change how the game's own dice fall.
+    // Not the game's random source: the choice of music must not affect a battle's outcome.
     private readonly RandomSource dice = new((ulong)Environment.TickCount64);
 
     public SoundClip? MenuTheme { get; init; } = Sounds.Find("Music/Home");
@@ -27,15 +27,18 @@ public sealed class SoundData
 
     public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BonusVolume);
 
-    /// <summary>The old theme fades away before the battle's comes up.</summary>
-    /// <param name="world">Counted from 1. Its own theme, if it has one, is drawn along with the common ones.</param>
+    /// <summary>Fades to the music of a battle.</summary>
+    /// <param name="world">Counted from 1. If the world has a theme of its own, it is one of the candidates.</param>
     public void PlayGameTheme(int world = 1) => Controller?.ChangeMusic(Random(GameThemesOf(world)), BattleVolume);
 
     public IReadOnlyList<SoundClip> GameThemesOf(int world) =>
         $"Music/World{world}" is var own && Sounds.Names.Contains(own) ? [.. Find(own), .. GameThemes] : GameThemes;
 
-    /// <summary>A boss's introduction and its entrance both ask for a theme; the one that plays already goes on.</summary>
-    /// <param name="own">The name of the boss's own piece, if it has one.</param>
+    /// <summary>
+    /// Fades to a boss theme. Called by the boss's introduction and again by its entrance; the second call keeps
+    /// the theme.
+    /// </summary>
+    /// <param name="own">The name of the boss's own theme, if it has one.</param>
     public void PlayBossTheme(string? own = null) =>
         Controller?.PlayMusic(own != null ? Sounds.Find(own) : BossThemes.FirstOrDefault(theme => theme == Controller.Music) ?? Random(BossThemes), BossVolume);
 

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Turns numbers and times into the short texts that players read.</summary>
+/// <summary>Formats numbers and times for players.</summary>
 public static partial class CoreExtension
 {
     private const string Green = "#66DD1B";
@@ -16,13 +16,13 @@ public static partial class CoreExtension
 
     public static string TruncateValue(this double value) => ScoreShow(value);
 
-    /// <summary>The same text as <see cref="ScoreShow"/>, for interpolated texts that are read every frame.</summary>
+    /// <summary>Like <see cref="ScoreShow"/>, for interpolated strings that are read every frame.</summary>
     public static ScoreText AsScore(this double value) => new(value);
 
     public static string ConvertTimeToString(this TimeSpan span, bool isLowerCase = false) =>
         span.AsCountdown(isLowerCase).ToString();
 
-    /// <summary>The same text as <see cref="ConvertTimeToString"/>, for interpolated texts that are read every frame.</summary>
+    /// <summary>Like <see cref="ConvertTimeToString"/>, for interpolated strings that are read every frame.</summary>
     public static CountdownText AsCountdown(this TimeSpan span, bool isLowerCase = false) => new(span, isLowerCase);
 
     public static string PriceShow(this decimal price) =>

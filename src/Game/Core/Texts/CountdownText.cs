@@ -1,6 +1,8 @@
 namespace Game.Core;
 
-/// <summary>What is left of a time, such as "1H 1M 1S": seconds only within the last day, parts that are zero left out.</summary>
+/// <summary>
+/// Formats a remaining time, such as "1H 1M 1S". Seconds are shown only below a day, and zero parts are left out.
+/// </summary>
 public readonly struct CountdownText(TimeSpan span, bool isLowerCase) : ISpanFormattable
 {
     public override string ToString() => string.Create(Formats.Culture, $"{this}");

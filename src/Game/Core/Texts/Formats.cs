@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Core;
 
-/// <summary>Numbers and dates read the same on every machine and in every language of the game.</summary>
+/// <summary>The format of numbers and dates, independent of machine and language.</summary>
 public static class Formats
 {
-    /// <summary>"en-US", also where the system has no culture data.</summary>
+    /// <summary>"en-US", also on systems without culture data.</summary>
     public static CultureInfo Culture { get; } = CreateCulture();
 
     private static CultureInfo CreateCulture()

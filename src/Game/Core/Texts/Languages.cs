@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Game.Core;
 
-/// <summary>All texts of the game by language and key. Read once a process and never changed.</summary>
+/// <summary>All texts of the game by language and key. Read once per process and never changed.</summary>
 public static class Languages
 {
     public const string English = "en";
@@ -17,7 +17,7 @@ public static class Languages
 
     public static FrozenDictionary<string, string> TextsOf(string language) => Texts[language];
 
-    /// <summary>The name of a language in that language.</summary>
+    /// <summary>The name of a language in that language, such as "English".</summary>
     public static string NameOf(string language) => Texts[language].GetValueOrDefault(LocalizeKey.CommonKey._LanguageName, language);
 
     private static FrozenDictionary<string, FrozenDictionary<string, string>> ReadAll()

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Game.Core;
 
-/// <summary>The language in which this player reads the game. It is a setting of the device.</summary>
+/// <summary>The language chosen by this player. It is stored on the device.</summary>
 public sealed class Localization
 {
     private const string Setting = "Language";
@@ -16,10 +16,10 @@ public sealed class Localization
         texts = Languages.TextsOf(Language);
     }
 
-    /// <summary>The language's two letters, one of <see cref="Languages.All"/>.</summary>
+    /// <summary>The language's two-letter code, one of <see cref="Languages.All"/>.</summary>
     public string Language { get; private set; }
 
-    /// <summary>Shows all texts in another language from now on. One that the game does not speak changes nothing.</summary>
+    /// <summary>Changes the language of all texts. Does nothing for an unknown language.</summary>
     public void Choose(string language)
     {
         if (language == Language || !Languages.All.Contains(language))
@@ -31,7 +31,7 @@ public sealed class Localization
         Messenger.Broadcast(EventKey.ChangeLanguage);
     }
 
-    /// <summary>Null when no language has the text; English stands in where only a translation is missing.</summary>
+    /// <summary>Returns the text in the player's language, or else in English. Null when neither has it.</summary>
     public string? Find(string key)
     {
         if (texts.TryGetValue(key, out string? text))

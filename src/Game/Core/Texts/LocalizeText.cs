@@ -1,9 +1,9 @@
 namespace Game.Core;
 
-/// <summary>All that players read comes from here.</summary>
+/// <summary>Static access to the texts that players read.</summary>
 public static class LocalizeText
 {
-    /// <summary>A pattern that is filled before it is looked up.</summary>
+    /// <summary>A pattern for keys; {0} is the number of the day.</summary>
     public const string SevenDaysLogin = "SevenDaysLogin/{0}";
 
     private static Localization Localization => Host.Current.Get<Localization>();
@@ -11,7 +11,7 @@ public static class LocalizeText
     /// <summary>The text in the player's language, or the key itself when there is none.</summary>
     public static string GetLocalize(string key) => Localization.Find(key) ?? key;
 
-    /// <summary>The same with values in its numbered places.</summary>
+    /// <summary>The text with values inserted for {0}, {1} and so on.</summary>
     public static string GetLocalize(string key, params ReadOnlySpan<object?> values)
     {
         string? text = Localization.Find(key);
@@ -27,6 +27,6 @@ public static class LocalizeText
         }
     }
 
-    /// <summary>"Not enough" and a blank: callers append what is missing.</summary>
+    /// <summary>"Not enough" and a space. Callers append what is missing.</summary>
     public static string NoticeNotEnough() => $"{GetLocalize(LocalizeKey.NoticeKey._NotEnough)} ";
 }

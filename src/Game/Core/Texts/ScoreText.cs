@@ -1,7 +1,7 @@
 namespace Game.Core;
 
-/// <summary>An amount as players read it: whole below a million, then a suffix for each further thousand.</summary>
-/// <remarks>Writes straight into the kept buffer of a widget: <c>Text = () => $"{gold.AsScore()}"</c> makes no garbage.</remarks>
+/// <summary>Formats an amount: in full below a million, then with a suffix for each further thousand.</summary>
+/// <remarks>Writes directly into a widget's text buffer: <c>Text = () => $"{gold.AsScore()}"</c> allocates nothing.</remarks>
 public readonly struct ScoreText(double value) : ISpanFormattable
 {
     private const double Limit = 1_000_000;

@@ -1,9 +1,9 @@
 namespace Game.Core;
 
-/// <summary>The texts of one language: a line for each, key and text parted by a tab, "\n" for a new line.</summary>
+/// <summary>Reads the texts of one language. Each line holds a key, a tab and the text, with "\n" for a line break.</summary>
 public static class TextFile
 {
-    /// <summary>Adds the lines of one file; of two lines with one key the first stays.</summary>
+    /// <summary>Adds the lines of one file. The first of several equal keys wins.</summary>
     public static void Read(TextReader file, Dictionary<string, string> texts)
     {
         while (file.ReadLine() is { } line)

@@ -1,17 +1,17 @@
 namespace Game.Core;
 
-/// <summary>A figure that is moved on by hand instead of in every frame.</summary>
+/// <summary>An animation that is updated by <see cref="AnimationUpdateSlicer"/> instead of every frame.</summary>
 public interface IManualAnimation
 {
     bool IsAlive { get; }
 
-    /// <summary>Moves the figure on by so many seconds of game time.</summary>
+    /// <summary>Advances the animation by some seconds of game time.</summary>
     void OnUpdate(float seconds);
 }
 
 /// <summary>
-/// Moves on the figures that are set to it, a bucket at a time, and leaves out more frames the more there are. Each gets
-/// the time that has passed since its last turn, so all keep their speed.
+/// Updates animations in turns, one bucket at a time, and skips more frames the more animations there are. Each
+/// update covers the time since the last one, so the speed stays the same.
 /// </summary>
 public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
 {
@@ -23,7 +23,7 @@ public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
     private int current;
     private int frame;
 
-    /// <summary>How many frames are left out between two updates.</summary>
+    /// <summary>The number of frames skipped between two updates.</summary>
     public int FrameSkip { get; private set; }
 
     private int Count => buckets[0].Count + buckets[1].Count;
@@ -48,7 +48,7 @@ public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
         if (frame++ < FrameSkip)
             return;
 
-        // Only an update passes the turn on: else an odd number of skipped frames would always meet the same bucket.
+        // Reset only on an update: otherwise an odd number of skipped frames would always hit the same bucket.
         frame = 0;
         List<IManualAnimation> bucket = buckets[current];
         float seconds = (float)(GameTime.Now - lastUpdate[current]);

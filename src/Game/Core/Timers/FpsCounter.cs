@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Counts the pictures of the latest second, for developers.</summary>
+/// <summary>Counts the frames of the last second, for developers.</summary>
 public sealed class FpsCounter : Component
 {
     private double begin;

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Counts down whole seconds and calls back with each. It ends with its owner. A countdown to a date stays true to the
-/// date over any pause; one over seconds stands still meanwhile.
+/// A countdown that calls back once a second. It ends with its owner. A countdown to a date stays correct after any
+/// pause; a countdown of seconds pauses with the game.
 /// </summary>
 public sealed class TickSystem(Owner owner)
 {
@@ -11,12 +11,12 @@ public sealed class TickSystem(Owner owner)
     private double pausedTime;
     private bool isPaused;
 
-    /// <summary>The seconds that are left after the latest tick.</summary>
+    /// <summary>The seconds left after the last tick.</summary>
     public long Remaining { get; private set; }
 
     private double RunningTime => (isPaused ? pausedAt : RealTime.Now) - pausedTime;
 
-    /// <summary>Counts down to a date in UTC.</summary>
+    /// <summary>Counts down to a UTC date.</summary>
     public void Start(DateTime end, Action<long>? tickAction, Action<long>? tickComplete = null)
     {
         DateTime start = UtcClock.Now;
@@ -48,7 +48,7 @@ public sealed class TickSystem(Owner owner)
         pausedTime += RealTime.Now - pausedAt;
     }
 
-    /// <summary>Ends the countdown without calling any listener.</summary>
+    /// <summary>Ends the countdown without a callback.</summary>
     public void Stop() => run++;
 
     private void Begin(long seconds, Func<double> elapsed, Action<long>? tick, Action<long>? complete)
@@ -74,7 +74,7 @@ public sealed class TickSystem(Owner owner)
             if (run != mine)
                 return;
 
-            // After a long sleep of the device several seconds have gone at once.
+            // After the device has slept, several seconds may have passed at once.
             seconds = Math.Max(total - (long)elapsed(), 0);
         }
 

@@ -1,9 +1,9 @@
 namespace Game.Core;
 
-/// <summary>Stops the battle, slows it down and lets it go on.</summary>
+/// <summary>Pauses, slows down and resumes the battle.</summary>
 public static class TimeControl
 {
-    /// <summary>Tells the new speed: 0 while the battle stands still.</summary>
+    /// <summary>Reports the new speed. It is 0 while the battle is paused.</summary>
     public static event Action<float> TimeChanged
     {
         add => Held.Changed += value;
@@ -12,7 +12,7 @@ public static class TimeControl
 
     private static Holder Held => Host.Current.GetOrAdd<Holder>();
 
-    /// <summary>Lets the battle run so many times slower.</summary>
+    /// <summary>Slows the battle down by the given factor.</summary>
     public static void SetBulletTime(float ratio) => Held.Set(1 / ratio);
 
     public static void Freeze() => Held.Set(0);

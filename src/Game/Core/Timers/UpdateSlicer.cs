@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Work that need not be done in every frame.</summary>
+/// <summary>An object that does not need an update every frame.</summary>
 public interface IBatchUpdate
 {
     void BatchUpdate();
@@ -8,7 +8,7 @@ public interface IBatchUpdate
     void BatchFixedUpdate();
 }
 
-/// <summary>Spreads the work of many over four buckets and runs one in each frame, and one in each fixed step.</summary>
+/// <summary>Distributes its members over four buckets. Each frame and each fixed step updates one bucket.</summary>
 public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
 {
     private const int TotalBucket = 4;
@@ -22,13 +22,13 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
         BucketB,
         BucketC,
 
-        /// <summary>Every time.</summary>
+        /// <summary>Updated every time.</summary>
         Always,
 
-        /// <summary>Every fourth time, shared out evenly.</summary>
+        /// <summary>Updated every fourth time. Members are distributed evenly.</summary>
         Auto,
 
-        /// <summary>Never.</summary>
+        /// <summary>Not updated.</summary>
         None,
     }
 
@@ -74,7 +74,7 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
             foreach (List<IBatchUpdate> bucket in buckets)
                 bucket.Remove(member);
 
-            // A member that is removed during the update is not called any more.
+            // A member that was removed during the update is skipped.
             int index = running.IndexOf(member);
 
             if (index >= 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Sets, clears and asks bits of masks of any width.</summary>
+/// <summary>Sets, clears and tests bits of masks of any width.</summary>
 public static class BitmaskUtils
 {
     public static T SetBit<T>(this T mask, byte index) where T : IBinaryInteger<T> => mask | T.One << index;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Game.Core;
 
-/// <summary>Packs texts with gzip into Base64, and back.</summary>
+/// <summary>Compresses strings to Base64 with gzip, and decompresses them.</summary>
 public sealed class CompressService
 {
     public string Compress(string text)

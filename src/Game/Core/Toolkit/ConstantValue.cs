@@ -1,15 +1,15 @@
 namespace Game.Core;
 
-/// <summary>Values that several features share and no table holds.</summary>
+/// <summary>Values that several features share and that are in no table.</summary>
 public static class ConstantValue
 {
-    /// <summary>The highest star count of a hero, and the number of stars that each row of stars shows.</summary>
+    /// <summary>A hero's maximum number of stars, and the number of stars in a row of stars.</summary>
     public const int MaxStarHeroUpgrade = 5;
 
-    /// <summary>From this number on, buffs are passives of heroes.</summary>
+    /// <summary>Buffs with this number or above are passives of heroes.</summary>
     public const int MinHeroPassiveBuff = 1000;
 
-    /// <summary>From this number on, buffs are passives of equipment.</summary>
+    /// <summary>Buffs with this number or above are passives of equipment.</summary>
     public const int MinEquipmentPassiveBuff = 2000;
 
     /// <summary>The columns of blocks in the mine.</summary>

@@ -4,15 +4,15 @@ namespace Game.Core;
 
 public static partial class CoreExtension
 {
-    /// <summary>Empties every place of a list without shortening it.</summary>
+    /// <summary>Sets every element to its default value. The length stays the same.</summary>
     public static void CleanUp<T>(this List<T> list) => CollectionsMarshal.AsSpan(list).Clear();
 
     public static bool Contains<T>(this T[] array, T element) => Array.IndexOf(array, element) >= 0;
 
-    /// <summary>One element, each with the same chance; the type's empty value when there is none.</summary>
+    /// <summary>A random element, or the default value when the list is empty.</summary>
     public static T? Random<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : Dice.Pick(list);
 
-    /// <summary>One element that is not among those to leave out.</summary>
+    /// <summary>A random element that is not in <paramref name="except"/>.</summary>
     public static T? Random<T>(this IReadOnlyList<T> list, ICollection<T>? except) =>
         except == null ? Random(list) : Random<T>([.. list.Where(element => !except.Contains(element))]);
 }

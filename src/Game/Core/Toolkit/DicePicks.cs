@@ -1,34 +1,37 @@
 namespace Game.Core;
 
-/// <summary>Draws from lists, all from the dice of the host.</summary>
+/// <summary>Random picks from lists, using the host's random source.</summary>
 public static class DicePicks
 {
     extension(Dice)
     {
-        /// <summary>A whole number of the range, both ends included.</summary>
+        /// <summary>A random whole number of the range, including both ends.</summary>
         public static int Range(RangeValue range) => range.GetRandomInt();
 
-        /// <summary>The place of one entry; 0 when none has a chance.</summary>
+        /// <summary>The index of a random entry by weight. Returns 0 when no weight is positive.</summary>
         public static int RandomIndexWeighted(IReadOnlyList<int> chances) => Draw(chances, static chance => chance);
 
         /// <inheritdoc cref="RandomIndexWeighted(IReadOnlyList{int})"/>
         public static int RandomIndexWeighted(IReadOnlyList<float> chances) => Draw(chances, static chance => chance);
 
-        /// <summary>The place of one item by <see cref="IWeightable.Weight"/>; 0 when none has a chance.</summary>
+        /// <summary>The index of a random item by <see cref="IWeightable.Weight"/>. Returns 0 when no weight is positive.</summary>
         public static int RandomWeighted<T>(IReadOnlyList<T> items) where T : IWeightable =>
             Draw(items, static item => item.Weight);
 
         public static T RandomWeighted<T>(IReadOnlyList<T> items, out int index) where T : IWeightable =>
             items[index = RandomWeighted(items)];
 
-        /// <summary>The place of one item by <see cref="IWeightSecondTable.Weight2"/>; 0 when none has a chance.</summary>
+        /// <summary>
+        /// The index of a random item by <see cref="IWeightSecondTable.Weight2"/>. Returns 0 when no weight is
+        /// positive.
+        /// </summary>
         public static int RandomWeighted2<T>(IReadOnlyList<T> items) where T : IWeightSecondTable =>
             Draw(items, static item => item.Weight2);
 
         public static T RandomWeighted2<T>(IReadOnlyList<T> items, out int index) where T : IWeightSecondTable =>
             items[index = RandomWeighted2(items)];
 
-        /// <summary>So many different items in random order, at most all.</summary>
+        /// <summary>Up to the given number of different items in random order.</summary>
         public static List<T> RandomIdentity<T>(IReadOnlyList<T> array, int max)
         {
             List<T> left = [.. array];
@@ -62,7 +65,7 @@ public static class DicePicks
             if (weight <= 0)
                 continue;
 
-            // A draw on the border belongs to the earlier one.
+            // A draw on the border belongs to the earlier entry.
             if (drawn <= sum + weight)
                 return i;
 

@@ -5,15 +5,15 @@ namespace Game.Core;
 
 public enum EncryptionType
 {
-    /// <summary>With a digest of the plain text in front, which tells damage from a wrong secret.</summary>
+    /// <summary>Puts a hash of the plain text in front, which detects damage and a wrong secret.</summary>
     AES_CBC_SHA_256,
 
     AES_CBC,
 }
 
 /// <summary>
-/// Encrypts texts to Base64. Key and first block follow from secret and salt alone, so that both sides need nothing else:
-/// equal texts look equal. Meant for exchange with peers that speak this form, not for new secrets.
+/// Encrypts strings to Base64. The key and the initialisation vector follow from secret and salt alone, so equal
+/// texts give equal results. Meant for peers that use this format, not for new secrets.
 /// </summary>
 public sealed class EncryptionService
 {
@@ -35,7 +35,7 @@ public sealed class EncryptionService
 
     public string? Decrypt(string secret, string salt, string input) => Decrypt(EncryptionType.AES_CBC, secret, salt, input);
 
-    /// <summary>Null when the digest does not fit the text.</summary>
+    /// <summary>Returns null when the hash does not match the text.</summary>
     public string? Decrypt(EncryptionType type, string secret, string salt, string input)
     {
         string[] parts = type == EncryptionType.AES_CBC_SHA_256

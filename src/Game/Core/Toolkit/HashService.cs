@@ -10,7 +10,7 @@ public enum HashType
     SHA_512,
 }
 
-/// <summary>Digests of texts, as lower-case hexadecimal.</summary>
+/// <summary>Hashes strings to lower-case hexadecimal.</summary>
 public sealed class HashService
 {
     public string Hash(string text) => Hash(HashType.SHA_256, text);
@@ -36,7 +36,7 @@ public enum HMacType
     HMAC_SHA_512,
 }
 
-/// <summary>Keyed hashes (HMAC) of texts.</summary>
+/// <summary>Hashes strings with a key (HMAC).</summary>
 public sealed class HMacService
 {
     public string HMac(string key, string input) => HMac(HMacType.HMAC_SHA_256, key, input);

@@ -1,12 +1,12 @@
 namespace Game.Core;
 
-/// <summary>An entry of a weighted random draw. A weight of 0 or less is never drawn.</summary>
+/// <summary>An entry of a weighted random draw. Entries with a weight of 0 or less are never drawn.</summary>
 public interface IWeightable
 {
     float Weight { get; }
 }
 
-/// <summary>Has another weight in a second kind of draw.</summary>
+/// <summary>An entry with a weight for a second kind of draw.</summary>
 public interface IWeightSecondTable
 {
     float Weight2 { get; }

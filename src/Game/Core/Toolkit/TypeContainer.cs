@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Core;
 
-/// <summary>Marks a public field or property that a <see cref="TypeContainer"/> fills.</summary>
+/// <summary>Marks a public field or property that a <see cref="TypeContainer"/> sets.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class InjectAttribute(string? name = null) : Attribute
 {
@@ -10,8 +10,8 @@ public sealed class InjectAttribute(string? name = null) : Attribute
 }
 
 /// <summary>
-/// Builds objects and fills them with others that were registered, by type and, if wanted, by name. For parts that are put
-/// together at run time; the game's own services stand on the host.
+/// A small dependency injection container, by type and optionally by name. The game's own services are registered
+/// with the host instead.
 /// </summary>
 public sealed class TypeContainer
 {
@@ -26,19 +26,19 @@ public sealed class TypeContainer
         relations.Clear();
     }
 
-    /// <summary>Lets a type be built for itself.</summary>
+    /// <summary>Registers a type as its own implementation.</summary>
     public void Register<TSource>(string? name = null) => Register(typeof(TSource), typeof(TSource), name);
 
     public void Register<TSource, TTarget>(string? name = null) where TTarget : TSource =>
         Register(typeof(TSource), typeof(TTarget), name);
 
-    /// <summary>Registers a type of which a new instance is created whenever the source type is requested.</summary>
+    /// <summary>Registers an implementation. Each request creates a new instance.</summary>
     public void Register(Type source, Type target, string? name = null) => mappings[(source, name)] = target;
 
     public void RegisterInstance<TBase>(TBase instance, string? name = null, bool injectNow = true) where TBase : class =>
         RegisterInstance(typeof(TBase), instance, name, injectNow);
 
-    /// <summary>Gives the same object wherever the base type is asked for.</summary>
+    /// <summary>Registers an object that is returned for every request of the base type.</summary>
     public void RegisterInstance(Type baseType, object instance, string? name = null, bool injectNow = true)
     {
         instances[(baseType, name)] = instance;
@@ -47,7 +47,7 @@ public sealed class TypeContainer
             Inject(instance);
     }
 
-    /// <summary>What one type gets when it asks for a base type.</summary>
+    /// <summary>Registers the implementation that one class receives for a base type.</summary>
     public void RegisterRelation<TFor, TBase, TConcrete>() where TConcrete : TBase =>
         RegisterRelation(typeof(TFor), typeof(TBase), typeof(TConcrete));
 
@@ -56,7 +56,7 @@ public sealed class TypeContainer
     public T? Resolve<T>(string? name = null, bool requireInstance = false, params object[] arguments) where T : class =>
         (T?)Resolve(typeof(T), name, requireInstance, arguments);
 
-    /// <summary>Null when nothing is registered.</summary>
+    /// <summary>Returns null when nothing is registered.</summary>
     public object? Resolve(Type baseType, string? name = null, bool requireInstance = false, params object[] arguments)
     {
         if (instances.TryGetValue((baseType, name), out object? instance))
@@ -73,7 +73,7 @@ public sealed class TypeContainer
 
     public IEnumerable<T> ResolveAll<T>() => ResolveAll(typeof(T)).Cast<T>();
 
-    /// <summary>All that carry a name: the objects, then one new object for each type that fits.</summary>
+    /// <summary>Returns all named registrations of a type: first the objects, then a new instance of each implementation.</summary>
     public IEnumerable<object> ResolveAll(Type type)
     {
         foreach (((Type key, string? name), object instance) in instances)
@@ -89,7 +89,9 @@ public sealed class TypeContainer
         }
     }
 
-    /// <summary>Builds with the given arguments or, without any, with what is registered for the longest constructor.</summary>
+    /// <summary>
+    /// Creates an object with the given arguments. Without arguments, it resolves those of the longest constructor.
+    /// </summary>
     public object CreateInstance(Type type, params object[] arguments)
     {
         if (arguments.Length > 0 || type.GetConstructors().MaxBy(one => one.GetParameters().Length) is not { } constructor)
@@ -98,7 +100,7 @@ public sealed class TypeContainer
         return Inject(constructor.Invoke(Array.ConvertAll(constructor.GetParameters(), Find)));
     }
 
-    /// <summary>Fills the marked members of an object, and gives it back.</summary>
+    /// <summary>Sets the marked members of an object and returns it.</summary>
     public object Inject(object target)
     {
         foreach (MemberInfo member in target.GetType().GetMembers())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>The limits of a camera. An offset moves the middle by half of it, and leaves the limits where they are.</summary>
+/// <summary>The limits of a camera. The offset moves the centre by half its value and does not change the limits.</summary>
 public record struct Bound2D(float XLow, float XHigh, float YLow, float YHigh, float XOffset = 0, float YOffset = 0)
 {
     public static readonly Bound2D Zero;
@@ -17,7 +17,7 @@ public record struct Bound2D(float XLow, float XHigh, float YLow, float YHigh, f
     public readonly Vector2 MidTop => new(CenterX, CenterY + Height / 2);
     public readonly Vector2 MidBot => new(CenterX, CenterY - Height / 2);
 
-    /// <summary>The border belongs to it.</summary>
+    /// <summary>Whether the position is inside or on the border.</summary>
     public readonly bool Contains(Vector2 position) =>
         XLow <= position.X && position.X <= XHigh && YLow <= position.Y && position.Y <= YHigh;
 

@@ -8,7 +8,7 @@ public interface IGetPositionByAngle
     Vector2 GetPosition(float angle);
 }
 
-/// <summary>Gives the points of an ellipse around its object. Angle 0 is the top, angles grow clockwise.</summary>
+/// <summary>Calculates points on an ellipse around its object. Angle 0 is the top; angles increase clockwise.</summary>
 public sealed class EllipseObject : Component, IGetPositionByAngle
 {
     public float SizeX { get; set; } = 1;
@@ -22,7 +22,7 @@ public sealed class EllipseObject : Component, IGetPositionByAngle
     }
 }
 
-/// <summary>Lays copies of a template out at equal angles.</summary>
+/// <summary>Places copies of a template at equal angles.</summary>
 public class GenObjectByAngle : Component
 {
     private readonly List<SceneObject> copies = [];
@@ -31,7 +31,7 @@ public class GenObjectByAngle : Component
 
     public required int Amount { get; init; }
 
-    /// <summary>Takes the place of the copies made before.</summary>
+    /// <summary>Replaces the copies created before.</summary>
     public void TestGen()
     {
         foreach (SceneObject copy in copies)

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Turns a projectile to where it flies.</summary>
+/// <summary>Rotates a projectile in its direction of flight.</summary>
 public sealed class FixDirectionByVelocity : Component
 {
     private Body Body => field ??= Get<Body>();

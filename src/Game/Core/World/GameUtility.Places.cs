@@ -6,10 +6,10 @@ public static partial class GameUtility
 {
     private const int MostTries = 1000;
 
-    /// <summary>After so many rejected points in a row, one that is too close to another is taken as well.</summary>
-    private const int PatientTries = 11;
+    /// <summary>After this many rejected points in a row, a point close to others is accepted.</summary>
+    private const int MaxRejections = 11;
 
-    /// <summary>A point on a circle that no solid covers. If all of it is covered, any point on it.</summary>
+    /// <summary>A random point on a circle that no solid covers. If all points are covered, returns any of them.</summary>
     public static Vector2 GetRandomPositionByRaycast(Vector2 start, float radius)
     {
         Vector2 candidate = start;
@@ -29,7 +29,10 @@ public static partial class GameUtility
     /// <inheritdoc cref="GetRandomPositionByRaycast"/>
     public static Vector2 GetRandomPositionWithRaycast(Vector2 start, float radius) => GetRandomPositionByRaycast(start, radius);
 
-    /// <summary>So many points in a rectangle, apart from each other and off what the mask names, as far as there is room.</summary>
+    /// <summary>
+    /// Random points in a rectangle that keep a distance from each other and avoid the layers of the mask, as far
+    /// as there is room.
+    /// </summary>
     public static List<Vector2> GetRandomPositionWithoutOverlapping(
         Vector2 starting, Vector2 size, float distanceBetweenPosition, int positionNumber, int? ignoreMask = null)
     {
@@ -45,8 +48,8 @@ public static partial class GameUtility
             bool isClose = places.Exists(place => Vector2.Distance(place, candidate) <= distanceBetweenPosition);
             bool isCovered = !isFirst && ignoreMask is { } mask && IsOverlapPoint(candidate, mask);
 
-            // Where everything is covered, a covered place is better than none.
-            if (isClose ? tries < PatientTries : isCovered && tries < MostTries)
+            // Accepts a covered point when everything is covered.
+            if (isClose ? tries < MaxRejections : isCovered && tries < MostTries)
                 continue;
 
             places.Add(candidate);
@@ -60,7 +63,7 @@ public static partial class GameUtility
 
     public static bool IsOverlapPoint(Vector2 point, int mask) => Physics.At(point, mask) != null;
 
-    /// <summary>Where a ray meets the ground; the origin if it does not.</summary>
+    /// <summary>The point where a ray hits the ground, or its origin if it does not.</summary>
     public static Vector2 GetPositionImpactRaycast(Vector2 point, Vector2 dir, float distance, int ground) =>
         dir == Vector2.Zero ? Vector2.Zero : Physics.Ray(point, Vector2.Normalize(dir) * distance, ground)?.Point ?? Vector2.Zero;
 }

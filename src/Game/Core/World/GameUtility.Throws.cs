@@ -7,7 +7,8 @@ public static partial class GameUtility
     private const float FastestThrow = 22;
 
     /// <summary>
-    /// The velocity of a throw that lands on the target. One that cannot reach it at that angle is as fast as throws get.
+    /// The initial velocity of a throw that lands on the target. If the angle cannot reach it, the result has the
+    /// maximum speed.
     /// </summary>
     /// <param name="initAngle">Above the horizon, in degrees.</param>
     public static Vector2 CalcBallisticVelocityVector(Vector2 source, Vector2 target, float initAngle, float gravityScale)
@@ -22,7 +23,10 @@ public static partial class GameUtility
         return new Vector2(cos * MathF.Sign(target.X - source.X), sin) * speed;
     }
 
-    /// <summary>The two angles, in radians, at which a throw of that speed lands at a distance; false when it is too slow.</summary>
+    /// <summary>
+    /// The two launch angles, in radians, that hit a target at the given distance. Returns false when the speed is
+    /// too low.
+    /// </summary>
     public static bool LaunchAngle(float speed, float distance, float yOffset, float gravity, out float angle0, out float angle1)
     {
         angle0 = angle1 = 0;
@@ -45,7 +49,7 @@ public static partial class GameUtility
         return MathF.Sqrt(gravity) * distance * MathF.Sqrt(1 / cos) / MathF.Sqrt(2 * distance * sin + 2 * yOffset * cos);
     }
 
-    /// <summary>The way of a throw in so many pieces, from its start on.</summary>
+    /// <summary>Points along the trajectory of a throw, beginning at the start.</summary>
     public static Vector2[] ProjectileArcPoints(int iterations, float speed, float distance, float gravity, float angle)
     {
         (float sin, float cos) = MathF.SinCos(angle);

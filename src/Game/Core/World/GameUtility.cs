@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Core;
 
-/// <summary>Small sums that battle, tables and screens share.</summary>
+/// <summary>Small calculations for battles, tables and screens.</summary>
 public static partial class GameUtility
 {
     public const string PLAYER_TAG = "Player";
 
     private static readonly string[] PlaceTemplates = ["st", "nd", "rd", "th"];
 
-    /// <summary>Three digits: 7 gives "007".</summary>
+    /// <summary>Formats an id with three digits: 7 gives "007".</summary>
     public static string GetId(int id) => id switch
     {
         < 10 => $"00{id}",
@@ -17,10 +17,10 @@ public static partial class GameUtility
         _ => $"{id}",
     };
 
-    /// <summary>1st, 2nd, 3rd, and "th" from 4 on.</summary>
+    /// <summary>Formats a rank as "1st", "2nd", "3rd", "4th" and so on.</summary>
     public static string GetPlace(int rank) => $"{rank}{PlaceTemplates[Math.Clamp(rank - 1, 0, 3)]}";
 
-    /// <summary>From a thousand on in thousands, cut to one decimal: 15,999 gives "15.9K".</summary>
+    /// <summary>Shortens prices from a thousand on, rounded down to one decimal: 15,999 gives "15.9K".</summary>
     public static string MinimizePrice(int price) =>
         price < 1000 ? $"{price}" : string.Create(Formats.Culture, $"{price / 100 / 10m:0.#}K");
 
@@ -35,7 +35,7 @@ public static partial class GameUtility
         return result;
     }
 
-    /// <summary>The point at a share of a bow from one point to another, drawn towards a third.</summary>
+    /// <summary>A point on a quadratic Bézier curve.</summary>
     public static Vector2 CalculateBezierCurve(float t, Vector2 from, Vector2 middle, Vector2 target) =>
         Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, target, t), t);
 
@@ -69,9 +69,9 @@ public static partial class GameUtility
 
     public static float GetRange(Vector2 one, Vector2 other) => Vector2.Distance(one, other);
 
-    /// <summary>Opaque, whatever the text says; white for a text that is no colour.</summary>
+    /// <summary>Parses a colour and makes it opaque. Returns white for an invalid text.</summary>
     public static Color GetColor(string hex) => Color.TryHex(hex, out Color color) ? color with { A = 255 } : Color.White;
 
-    /// <summary>A whole number of degrees above the lower one.</summary>
+    /// <summary>A random whole number of degrees from the lower angle on.</summary>
     public static float GetRandomAngle(float upper, float lower) => Dice.Range(1, (int)(upper - lower)) + lower;
 }

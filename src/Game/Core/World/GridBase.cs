@@ -9,17 +9,17 @@ public class Node
 
     public (int X, int Y) PositionNode { get; internal set; }
 
-    /// <summary>The corner of the cell that lies nearest to the grid's origin.</summary>
+    /// <summary>The corner of the cell that is nearest to the grid's origin.</summary>
     public Vector2 PositionWorldSpace { get; internal set; }
 }
 
-/// <summary>A cell that carries a value.</summary>
+/// <summary>A cell with a value.</summary>
 public class Node<TValue> : Node
 {
     public TValue? Value { get; set; }
 }
 
-/// <summary>Square cells, row by row, and the way between cells and places in the world.</summary>
+/// <summary>A grid of square cells, stored by row. Converts between cells and world positions.</summary>
 public class GridBase<TNode> where TNode : Node
 {
     private readonly TNode[] gridArray;
@@ -52,20 +52,20 @@ public class GridBase<TNode> where TNode : Node
 
     public IReadOnlyList<TNode> Nodes => gridArray;
 
-    /// <summary>The corner of a cell, not its middle.</summary>
+    /// <summary>The corner of a cell, not its centre.</summary>
     public Vector2 GetWorldPosition(int x, int y) => OriginPosition + new Vector2(x, y) * CellSize;
 
     /// <inheritdoc cref="GetWorldPosition(int, int)"/>
     public Vector2 GetWorldPosition((int X, int Y) node) => GetWorldPosition(node.X, node.Y);
 
-    /// <summary>Null outside the grid.</summary>
+    /// <summary>Returns null outside the grid.</summary>
     public TNode? GetNode(int x, int y) =>
         x >= 0 && y >= 0 && x < Width && y < Height ? gridArray[y * Width + x] : null;
 
     /// <inheritdoc cref="GetNode(int, int)"/>
     public TNode? GetNode((int X, int Y) pos) => GetNode(pos.X, pos.Y);
 
-    /// <summary>The cell at a place in the world; null outside the grid.</summary>
+    /// <summary>The cell at a world position. Returns null outside the grid.</summary>
     public TNode? GetNode(Vector2 worldPosition)
     {
         Vector2 cell = (worldPosition - OriginPosition) / CellSize;

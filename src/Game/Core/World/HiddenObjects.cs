@@ -1,12 +1,12 @@
 namespace Game.Core;
 
-/// <summary>Never seen: what it hangs on belongs to another kind of device.</summary>
+/// <summary>Hides an object that is only for Android devices.</summary>
 public sealed class AndroidOnlyObject : Component
 {
     protected override void OnEnabled() => Object.SetActive(false);
 }
 
-/// <summary>Hides its object, which only helps developers to build the scene.</summary>
+/// <summary>Hides an object that is only visible while a scene is built.</summary>
 public sealed class DevelopmentOnlyObject : Component
 {
     protected override void OnEnabled() => Object.SetActive(false);

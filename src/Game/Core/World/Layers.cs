@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>The number that an object carries as its physics layer.</summary>
+/// <summary>The physics layers of objects.</summary>
 public static class LayerId
 {
     public const int Ground = 8;
@@ -17,7 +17,7 @@ public static class LayerId
     public const int Collector = 21;
 }
 
-/// <summary>The same layers as masks, for queries: <c>Physics.Ray(from, way, Layers.Ground | Layers.Platform)</c>.</summary>
+/// <summary>The physics layers as masks, for queries: <c>Physics.Ray(from, way, Layers.Ground | Layers.Platform)</c>.</summary>
 public static class Layers
 {
     public const int Ground = 1 << LayerId.Ground;
@@ -34,13 +34,13 @@ public static class Layers
     public const int Coin = 1 << LayerId.Coin;
     public const int Collector = 1 << LayerId.Collector;
 
-    /// <summary>What carries a character; queries without a mask ask these.</summary>
+    /// <summary>The layers that carry a character. Queries without a mask use them.</summary>
     public const int Solid = Ground | Platform;
 
-    /// <summary>What has no layer of its own meets everything.</summary>
+    /// <summary>The layer of objects without a layer of their own. It collides with everything.</summary>
     private const int Default = 1;
 
-    /// <summary>Sets which layers collide. Characters pass each other, and shots pass platforms.</summary>
+    /// <summary>Sets which layers collide. Characters pass through each other, and shots pass through platforms.</summary>
     public static void Register(PhysicsWorld world)
     {
         world.DefaultMask = Solid;

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Tells of touches of something in the world. A press that is held longer is no click.</summary>
+/// <summary>Reports clicks on an object in the world. A long press is not a click.</summary>
 public sealed class ObjectClickListener : Component, IPointerListener
 {
     private const double LongestClick = 0.2;

@@ -1,12 +1,15 @@
 namespace Game.Core;
 
-/// <summary>Notified when its object enters or leaves the view.</summary>
+/// <summary>Called when the object enters or leaves the camera's view.</summary>
 public interface IOnVisible
 {
     void OnVisible(bool isVisible);
 }
 
-/// <summary>Tells the nearest listener above, half a second after its picture came up and then at every change.</summary>
+/// <summary>
+/// Notifies the nearest <see cref="IOnVisible"/> above, first half a second after activation and then on every
+/// change.
+/// </summary>
 public sealed class VisibleListener : Component
 {
     private const float FirstReport = 0.5f;

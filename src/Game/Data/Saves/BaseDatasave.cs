@@ -4,15 +4,15 @@ using System.Text.Json.Serialization;
 namespace Game.Data;
 
 /// <summary>
-/// A save section with a file of its own. Its public settable properties are stored under their names; a missing one keeps its
-/// default. The instance lives as long as the game: loading, restoring and clearing refill it.
+/// A save section with its own file. Its public settable properties are stored by name; missing ones keep their
+/// defaults. The instance lives as long as the game: loading, restoring and clearing replace its values.
 /// </summary>
 public abstract class BaseDatasave(string key) : IDatasave
 {
-    /// <summary>The key of runs that are never written.</summary>
+    /// <summary>The key of runs that are never written to a file.</summary>
     public const string NotSave = "NotSave";
 
-    /// <summary>Names the file, and stands first in it.</summary>
+    /// <summary>The name of the file, also stored inside it.</summary>
     [JsonPropertyOrder(-1)]
     public string Key { get; } = key;
 
@@ -20,7 +20,7 @@ public abstract class BaseDatasave(string key) : IDatasave
     [JsonExtensionData]
     public Dictionary<string, JsonElement>? Others { get; set; }
 
-    /// <summary>Null for a section that was not added to the manager and is never written.</summary>
+    /// <summary>Null for a section that was not added to a manager and is never written.</summary>
     [JsonIgnore]
     internal DatasaveManager? Manager { get; set; }
 
@@ -32,14 +32,17 @@ public abstract class BaseDatasave(string key) : IDatasave
     {
     }
 
-    /// <summary>Writes it with the end of the frame, together with all else that changed in this frame.</summary>
+    /// <summary>
+    /// Schedules the section to be written at the end of the frame, together with everything else that changed in
+    /// it.
+    /// </summary>
     public virtual void Save() => Manager?.Changed(this);
 
     public virtual void OnLoaded()
     {
     }
 
-    /// <summary>It was filled from a file: adds what that version of the game did not know.</summary>
+    /// <summary>Called after loading from a file. Adds what an older version of the game did not have.</summary>
     protected internal virtual void Complete()
     {
     }

@@ -5,13 +5,13 @@ public static class DataEvents
 {
     extension(EventKey)
     {
-        /// <summary>An amount in the wallet has changed.</summary>
+        /// <summary>Raised when the amount of a resource changes.</summary>
         public static EventKey<EResource> UpdateResource => new(144);
 
-        /// <summary>A button of the home screen can be used from now on.</summary>
+        /// <summary>Raised when a feature of the home screen is unlocked.</summary>
         public static EventKey<EFeature> UnlockFeature => new(10047);
 
-        /// <summary>A new UTC day has begun.</summary>
+        /// <summary>Raised when a new UTC day begins.</summary>
         public static EventKey Action_LoginNewDay => new(30000);
 
         public static EventKey<EHero> Action_UnlockHero => new(30019);
@@ -19,7 +19,8 @@ public static class DataEvents
         public static EventKey Action_UpgradeHeroLevel => new(30020);
 
         /// <summary>
-        /// All sections were refilled, from the cloud or with defaults. Listeners must drop references to their old contents.
+        /// Raised when all sections were replaced, from the cloud or with defaults. Listeners must drop references
+        /// to their old contents.
         /// </summary>
         public static EventKey SaveReloaded => new(30100);
     }

@@ -5,8 +5,8 @@ using Game.Core;
 namespace Game.Data;
 
 /// <summary>
-/// Owns all that the player has. What changes in one frame is written together, beside the following frames; a new day
-/// begins only here.
+/// Owns all save sections. Everything that changed in a frame is written together, in the background. New days also
+/// begin here.
 /// </summary>
 public sealed class DatasaveManager : IDisposable
 {
@@ -26,7 +26,7 @@ public sealed class DatasaveManager : IDisposable
         this.host = host;
         check = host.Options.IsStrict ? new ForgottenSaveCheck(host) : null;
 
-        // Files in memory need no lock.
+        // Files in memory need no encryption.
         files = new SaveFiles(storage, Preferences.Get("SavePassword", Password)) { IsEncoded = storage is not MemoryStorage };
 
         host.Add(FramePhase.Tick, nameof(DatasaveManager), _ => Tick());
@@ -55,13 +55,13 @@ public sealed class DatasaveManager : IDisposable
 
     public IReadOnlyList<BaseDatasave> Datasaves => datasaves;
 
-    /// <summary>Sections that lost some or all values because neither their file nor its backup was sound. The player must be told.</summary>
+    /// <summary>Sections that lost values because their file and its backup were damaged. The player must be told.</summary>
     public IReadOnlyList<string> Lost => lost;
 
-    /// <summary>How many sections wait for the end of the frame to be written.</summary>
+    /// <summary>The number of sections that wait to be written at the end of the frame.</summary>
     internal int ChangedCount => changed.Count;
 
-    /// <summary>Adds a section; the order of adding is that of loading, repairing and rolling over.</summary>
+    /// <summary>Adds a section. Sections are loaded, fixed and advanced to the next day in this order.</summary>
     public void Add<T>()
         where T : BaseDatasave, new()
     {
@@ -74,7 +74,7 @@ public sealed class DatasaveManager : IDisposable
     public T Get<T>()
         where T : BaseDatasave => host.Get<T>();
 
-    /// <summary>Fills all sections from their files. Nothing is written by it.</summary>
+    /// <summary>Loads all sections from their files, without writing anything.</summary>
     public void LoadData()
     {
         foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
@@ -87,10 +87,10 @@ public sealed class DatasaveManager : IDisposable
 
     public void OnLoaded() => Each(section => section.OnLoaded());
 
-    /// <summary>Repairs all sections, then begins the new day if there is one.</summary>
+    /// <summary>Fixes all sections, then begins a new day if necessary.</summary>
     public void FixData()
     {
-        // Repairs need no saving: they are repeated at every start.
+        // Fixes need no saving, as they are repeated at every start.
         check?.Verify(datasaves.Except(changed));
         Each(isFixed ? static section => section.Fix() : section => FixLoaded(section, hasBackup: true));
         check?.Capture(datasaves);
@@ -98,7 +98,7 @@ public sealed class DatasaveManager : IDisposable
         CheckDay();
     }
 
-    /// <summary>Begins a new day at once. Only developers need it: days begin by themselves.</summary>
+    /// <summary>Begins a new day at once, for developers.</summary>
     public void NextDay()
     {
         Logger.Log("Next Day");
@@ -111,28 +111,28 @@ public sealed class DatasaveManager : IDisposable
         Messenger.Broadcast(EventKey.Action_LoginNewDay);
     }
 
-    /// <summary>Captures all sections, also what changed without a word, and writes them.</summary>
+    /// <summary>Writes all sections, including changes without a call of <see cref="BaseDatasave.Save"/>.</summary>
     public void SaveData()
     {
         changed.UnionWith(datasaves);
         WriteChanges();
     }
 
-    /// <summary>Returns when all that has changed is on the disk; false when the disk refuses it.</summary>
+    /// <summary>Blocks until all changes are on disk. Returns false when writing fails.</summary>
     public bool Flush()
     {
         WriteChanges();
         return files.Flush();
     }
 
-    /// <summary>Forgets the runs that are open in the campaign and in the dungeon events.</summary>
+    /// <summary>Clears the open runs of the campaign and the dungeon events.</summary>
     public void ClearSession()
     {
         foreach (DungeonSessionSave session in datasaves.OfType<DungeonSessionSave>().Where(session => session is not TowerSessionSave))
             session.Clear();
     }
 
-    /// <summary>Takes everything from the player: for developers.</summary>
+    /// <summary>Resets all sections, for developers.</summary>
     public void ClearData()
     {
         files.Clear();
@@ -142,14 +142,14 @@ public sealed class DatasaveManager : IDisposable
         Messenger.Broadcast(EventKey.SaveReloaded);
     }
 
-    /// <summary>The section's file as plain JSON, for the cloud; empty when there is none.</summary>
+    /// <summary>The section's file as plain JSON, for the cloud. Empty when there is no file.</summary>
     public string GetFileRawData(string key)
     {
         Flush();
         return files.ReadText(key);
     }
 
-    /// <summary>The JSON of all sections as they are now, by key; null when one of them cannot be serialised.</summary>
+    /// <summary>The current JSON of all sections by key, or null when one of them cannot be serialised.</summary>
     public Dictionary<string, string>? Capture()
     {
         try
@@ -164,8 +164,9 @@ public sealed class DatasaveManager : IDisposable
     }
 
     /// <summary>
-    /// Replaces the sections with those of another device, all or nothing. A section whose text is missing or empty stays as
-    /// it is. Returns false, with nothing changed, when a text cannot be read or repaired, or when there is none.
+    /// Replaces the sections with those of another device, all or nothing. A section whose text is missing or empty
+    /// stays unchanged. Returns false and changes nothing when a text cannot be read or fixed, or when there is
+    /// none.
     /// </summary>
     public bool Restore(IReadOnlyDictionary<string, string> texts)
     {
@@ -180,7 +181,7 @@ public sealed class DatasaveManager : IDisposable
         return true;
     }
 
-    /// <summary>What is still waiting is written before the game ends.</summary>
+    /// <summary>Writes pending changes before the game ends.</summary>
     public void Dispose() => files.Flush();
 
     internal void Changed(BaseDatasave section) => changed.Add(section);
@@ -201,7 +202,7 @@ public sealed class DatasaveManager : IDisposable
 
     private bool TryReplace(BaseDatasave[] sections, IReadOnlyDictionary<string, string> texts)
     {
-        // Renewing gives a section new lists and records, so these copies keep the old ones untouched.
+        // Clearing a section creates new lists and records, so these copies keep the old ones intact.
         SectionValues[] before = Array.ConvertAll(sections, SaveJson.Copy);
         try
         {
@@ -224,7 +225,7 @@ public sealed class DatasaveManager : IDisposable
         }
     }
 
-    /// <summary>A section that cannot be repaired after loading is treated like a damaged file.</summary>
+    /// <summary>A section that cannot be fixed after loading is treated like a damaged file.</summary>
     private void FixLoaded(BaseDatasave section, bool hasBackup)
     {
         try
@@ -262,7 +263,7 @@ public sealed class DatasaveManager : IDisposable
         }
         catch (Exception error)
         {
-            // Values that come with a problem are the last resort already.
+            // Values with a problem are already the last resort.
             Replace(section, error, hasBackup: file.Problem == null);
             return;
         }
@@ -273,7 +274,7 @@ public sealed class DatasaveManager : IDisposable
 
     private void Renew(BaseDatasave section) => SaveJson.Copy(fresh[section.Key]()).PutInto(section);
 
-    /// <summary>Serialises samples in the background, so that the first save of a section does not wait for the JIT compiler.</summary>
+    /// <summary>Serialises samples in the background, so that the first save does not wait for the JIT compiler.</summary>
     private void WarmUp()
     {
         BaseDatasave[] samples = [.. fresh.Values.Select(create => create())];

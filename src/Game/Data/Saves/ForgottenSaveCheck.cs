@@ -2,19 +2,19 @@ using System.Text.Json;
 
 namespace Game.Data;
 
-/// <summary>In tests, fails the host at its end when a section was changed without a call to <see cref="BaseDatasave.Save"/>.</summary>
+/// <summary>Used in tests. Fails the test when a section was changed without a call of <see cref="BaseDatasave.Save"/>.</summary>
 internal sealed class ForgottenSaveCheck(Host host)
 {
     private readonly Dictionary<BaseDatasave, byte[]> captured = [];
 
-    /// <summary>Takes the present values of these sections as saved.</summary>
+    /// <summary>Marks the current values of these sections as saved.</summary>
     public void Capture(IEnumerable<BaseDatasave> sections)
     {
         foreach (BaseDatasave section in sections)
             captured[section] = Snapshot(section);
     }
 
-    /// <summary>Reports each property of these sections that differs from its last capture.</summary>
+    /// <summary>Reports each property of these sections that has changed since the last capture.</summary>
     public void Verify(IEnumerable<BaseDatasave> sections)
     {
         foreach (BaseDatasave section in sections)
@@ -33,7 +33,7 @@ internal sealed class ForgottenSaveCheck(Host host)
         }
     }
 
-    /// <summary>Empty for a section that cannot be serialised; writing it logs that error.</summary>
+    /// <summary>Returns an empty array for a section that cannot be serialised. Writing it logs the error.</summary>
     private static byte[] Snapshot(BaseDatasave section)
     {
         try

@@ -1,16 +1,16 @@
 namespace Game.Data;
 
-/// <summary>One section of what the player owns.</summary>
+/// <summary>A section of the player's save.</summary>
 public interface IDatasave
 {
-    /// <summary>Repairs what an older version has left, once all services have started.</summary>
+    /// <summary>Fixes data of older versions. Called when all services have started.</summary>
     void Fix();
 
-    /// <summary>A new UTC day has begun; the section is saved afterwards.</summary>
+    /// <summary>Called when a new UTC day begins. The section is saved afterwards.</summary>
     void NextDay();
 
     void Save();
 
-    /// <summary>All sections and services are there, none has started.</summary>
+    /// <summary>Called when all sections and services exist, before any service starts.</summary>
     void OnLoaded();
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Data;
 
-/// <summary>Reads a saved list of members without the names that the enumeration lacks, which would otherwise become its first member.</summary>
+/// <summary>Reads a list of enum members and drops unknown names, which would otherwise become the first member.</summary>
 internal sealed class KnownMembers<T> : JsonConverter<List<T>>
     where T : struct, Enum
 {

@@ -9,8 +9,8 @@ using Org.BouncyCastle.Crypto.Parameters;
 namespace Game.Data;
 
 /// <summary>
-/// The encoded form of a saved file: Base64 of salt, initial vector and cipher text. The cipher is Rijndael with blocks of
-/// 256 bits, which the platform's AES does not offer.
+/// Encrypts save files. The result is the Base64 form of salt, initialisation vector and cipher text. The cipher is
+/// Rijndael with 256-bit blocks, which .NET's AES does not support.
 /// </summary>
 internal sealed class SaveCipher(string password)
 {
@@ -18,7 +18,7 @@ internal sealed class SaveCipher(string password)
     private const int Bytes = BlockBits / 8;
     private const int Iterations = 1000;
 
-    /// <summary>The encoded text of a section's JSON. Each call gives another one.</summary>
+    /// <summary>Encrypts JSON. Each call gives a different result.</summary>
     public byte[] Encode(ReadOnlySpan<byte> json)
     {
         byte[] salt = RandomNumberGenerator.GetBytes(Bytes);
@@ -27,7 +27,7 @@ internal sealed class SaveCipher(string password)
         return Encoding.ASCII.GetBytes(Convert.ToBase64String([.. salt, .. vector, .. secret]));
     }
 
-    /// <summary>The JSON of a file, encoded or plain: players who switch the cipher keep their saves.</summary>
+    /// <summary>Returns the JSON of an encrypted or plain file, so that saves survive a change of the encryption setting.</summary>
     /// <exception cref="InvalidDataException">The file is damaged, or was written with another password.</exception>
     public byte[] Decode(ReadOnlySpan<byte> content)
     {

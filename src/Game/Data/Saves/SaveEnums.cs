@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Game.Data;
 
 /// <summary>
-/// Writes members by name. One that this version of the game does not know costs only itself: as the key of a map its entry
-/// is hidden, but written again with the others, and a list drops it. For properties, see <see cref="UnknownMembers"/>.
+/// Writes enums by name. Names that this version of the game does not know do no harm: a map hides the entry but
+/// writes it back, and a list drops it. For properties, see <see cref="UnknownMembers"/>.
 /// </summary>
 internal sealed class SaveEnums : JsonConverterFactory
 {

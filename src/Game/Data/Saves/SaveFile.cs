@@ -2,19 +2,19 @@ using System.Text.Json;
 
 namespace Game.Data;
 
-/// <summary>What the files of one section gave: its values, or why there are none.</summary>
+/// <summary>The result of reading a section's files: its values, or the reason why there are none.</summary>
 internal sealed record SaveFile(SectionValues? Values = null, string? Problem = null, bool IsLost = false)
 {
-    /// <summary>Safe on a background thread: it does not change the section.</summary>
+    /// <summary>Thread-safe, as it does not change the section.</summary>
     public static SaveFile Read(SaveFolder folder, SaveCipher cipher, BaseDatasave section)
     {
         (SectionValues? values, string? problem) = Parse(folder.Read, section, cipher);
         return values != null && problem == null ? new SaveFile(values) : ReadBackup(folder, cipher, section, problem, values);
     }
 
-    /// <summary>Sets a damaged file aside and falls back on its backup, or else on what is left of either.</summary>
-    /// <param name="problem">What is wrong with the file; null when it is missing.</param>
-    /// <param name="values">What could be read of it.</param>
+    /// <summary>Renames a damaged file and reads its backup. If that is damaged too, keeps the readable values of either.</summary>
+    /// <param name="problem">What is wrong with the file, or null when it is missing.</param>
+    /// <param name="values">The values that could be read from it.</param>
     public static SaveFile ReadBackup(SaveFolder folder, SaveCipher cipher, BaseDatasave section, string? problem, SectionValues? values = null)
     {
         if (problem != null)
@@ -32,7 +32,7 @@ internal sealed record SaveFile(SectionValues? Values = null, string? Problem = 
             : new SaveFile(null, $"{problem}; there is no backup either and it begins anew", IsLost: true);
     }
 
-    /// <summary>A problem beside values concerns only some of them.</summary>
+    /// <summary>If there are values as well as a problem, the problem concerns only some properties.</summary>
     private static (SectionValues? Values, string? Problem) Parse(Func<string, byte[]?> read, BaseDatasave section, SaveCipher cipher)
     {
         try

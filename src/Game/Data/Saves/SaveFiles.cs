@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Data;
 
-/// <summary>Reads and writes the files of sections. Decoding, encoding and writing run on background threads.</summary>
+/// <summary>Reads and writes the files of sections. Encoding, decoding and disk access run on background threads.</summary>
 internal sealed class SaveFiles
 {
     private readonly SaveFolder folder;
@@ -16,29 +16,29 @@ internal sealed class SaveFiles
         writer = new SaveWriter(folder, json => IsEncoded ? cipher.Encode(json) : json);
     }
 
-    /// <summary>The disk has refused a write. Raised on the frame.</summary>
+    /// <summary>Called on the game's thread when writing to the disk has failed.</summary>
     public Action? WriteFailed { get; set; }
 
-    /// <summary>Whether files are encoded from now on. Both forms are read.</summary>
+    /// <summary>Whether new files are encrypted. Both forms can be read.</summary>
     public bool IsEncoded { get; set; }
 
-    /// <summary>Reads the files of all sections, in their order. Nothing is written by it.</summary>
+    /// <summary>Reads the files of all sections in order, without writing anything.</summary>
     public SaveFile[] Read(IReadOnlyList<BaseDatasave> sections)
     {
         if (folder.Recover() is { } problem)
             Logger.Warn($"[Save] {problem}");
 
-        // More threads would only wait for the compiler.
+        // More threads would only wait for the JIT compiler.
         var files = new SaveFile[sections.Count];
         ParallelOptions some = new() { MaxDegreeOfParallelism = 4 };
         Parallel.For(0, files.Length, some, i => files[i] = SaveFile.Read(folder, cipher, sections[i]));
         return files;
     }
 
-    /// <summary>For a file that could be parsed but holds values with which its section cannot work.</summary>
+    /// <summary>For a file that could be parsed but has values that the section cannot use.</summary>
     public SaveFile ReadBackup(BaseDatasave section, string problem) => SaveFile.ReadBackup(folder, cipher, section, problem);
 
-    /// <summary>Captures the sections now and goes on writing what waits.</summary>
+    /// <summary>Serialises the sections now and writes them in the background.</summary>
     public void Write(IReadOnlyCollection<BaseDatasave> changed)
     {
         if (changed.Count > 0)
@@ -48,7 +48,7 @@ internal sealed class SaveFiles
         TakeReports();
     }
 
-    /// <summary>Returns when all is on the disk; false when the disk refuses it.</summary>
+    /// <summary>Blocks until everything is on disk. Returns false when writing fails.</summary>
     public bool Flush()
     {
         bool isWritten = writer.Flush();
@@ -56,7 +56,7 @@ internal sealed class SaveFiles
         return isWritten;
     }
 
-    /// <summary>The plain JSON in a section's file; empty when there is none.</summary>
+    /// <summary>The plain JSON of a section's file, or an empty string when there is none.</summary>
     public string ReadText(string key)
     {
         try
@@ -76,7 +76,7 @@ internal sealed class SaveFiles
         folder.Clear();
     }
 
-    /// <summary>A section that cannot be written keeps no other from it.</summary>
+    /// <summary>A section that cannot be serialised does not prevent the others from being saved.</summary>
     private static Dictionary<string, byte[]> Capture(IEnumerable<BaseDatasave> sections)
     {
         Dictionary<string, byte[]> captured = [];

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The files of all sections: one each, one backup each. Sections that changed together are kept or lost together, and a
-/// file is never half written.
+/// The files of all sections, each with one backup. Writing is atomic, also for several sections that changed
+/// together.
 /// </summary>
 internal sealed class SaveFolder(IStorage storage)
 {
@@ -11,17 +11,17 @@ internal sealed class SaveFolder(IStorage storage)
     private const string Backup = ".backup";
     private const string Damaged = ".damaged";
 
-    /// <summary>What the last game could not finish, while the disk refuses it now too: it counts as written.</summary>
+    /// <summary>Files that the last session could not write and that still cannot be written. They are read from here.</summary>
     private Dictionary<string, byte[]> unfinished = [];
 
-    /// <summary>A file could not even be opened. All that the player has may lie in it, so this game writes nothing over it.</summary>
+    /// <summary>Set when a file could not be opened. It may hold the whole save, so nothing is written in this session.</summary>
     private volatile bool isClosed;
 
     public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
 
-    /// <summary>Renames an unreadable file, so that it can still be repaired by hand.</summary>
+    /// <summary>Renames an unreadable file, so that it can be repaired by hand.</summary>
     public void SetAside(string key)
     {
         try
@@ -49,7 +49,7 @@ internal sealed class SaveFolder(IStorage storage)
         unfinished = [];
     }
 
-    /// <summary>Finishes what a crash has interrupted. Says what went wrong, if anything did.</summary>
+    /// <summary>Completes an interrupted write. Returns a problem, if any.</summary>
     public string? Recover()
     {
         try
@@ -103,7 +103,7 @@ internal sealed class SaveFolder(IStorage storage)
             string name = NameOf(key);
             if (storage.Read(name) is { } old)
             {
-                // Written before the crash: its backup is the older version and stays.
+                // Already written before the crash. Its backup is the older version and stays.
                 if (old.AsSpan().SequenceEqual(content))
                     continue;
                 storage.Rename(name, name + Backup);

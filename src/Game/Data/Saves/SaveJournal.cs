@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Game.Data;
 
 /// <summary>
-/// All sections that changed together, in one file that is written before their own: after a crash either all of them are
-/// new or none is.
+/// All sections that changed together in one file, which is written before their own files. After a crash, either
+/// all of them are new or none is.
 /// </summary>
 internal static class SaveJournal
 {
@@ -26,7 +26,7 @@ internal static class SaveJournal
         return [.. SHA256.HashData(entries), .. entries];
     }
 
-    /// <summary>Nothing when it was cut or damaged.</summary>
+    /// <summary>Returns null when the journal is incomplete or damaged.</summary>
     public static Dictionary<string, byte[]>? Unpack(byte[] journal)
     {
         ReadOnlySpan<byte> entries = journal.AsSpan(Math.Min(SHA256.HashSizeInBytes, journal.Length));

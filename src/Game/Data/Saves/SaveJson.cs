@@ -6,7 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Data;
 
-/// <summary>The form of sections in files and in the cloud: members under their names, dates in ISO 8601, enumerations by name.</summary>
+/// <summary>The JSON format of sections: properties and enums by name, dates in ISO 8601.</summary>
 internal static class SaveJson
 {
     private static readonly JsonSerializerOptions options = new()
@@ -19,8 +19,8 @@ internal static class SaveJson
     public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), options);
 
     /// <summary>
-    /// Reads all values without touching the section, so that a damaged file leaves none half filled. What a later version
-    /// of the game has added is kept for it.
+    /// Reads all values without changing the section, so that a damaged file cannot leave it half filled. Unknown
+    /// properties of later versions are kept.
     /// </summary>
     /// <exception cref="JsonException">The text is damaged, or belongs to another section.</exception>
     public static SectionValues Read(BaseDatasave section, ReadOnlyMemory<byte> json)
@@ -32,16 +32,16 @@ internal static class SaveJson
         }
         catch (InvalidOperationException error)
         {
-            // So the parser answers to names with letters that are none.
+            // The parser's exception for invalid characters in a name.
             throw new JsonException(error.Message, error);
         }
     }
 
-    /// <summary>Whether the property that is stored under this name has the <see cref="SavedLaterAttribute"/>.</summary>
+    /// <summary>Whether the property with this stored name has the <see cref="SavedLaterAttribute"/>.</summary>
     public static bool IsSavedLater(BaseDatasave section, string name) => options.GetTypeInfo(section.GetType()).Properties
         .Any(property => property.Name == name && property.AttributeProvider?.IsDefined(typeof(SavedLaterAttribute), inherit: true) == true);
 
-    /// <summary>All values of another section of the same class.</summary>
+    /// <summary>Copies all values of another section of the same class.</summary>
     public static SectionValues Copy(BaseDatasave section) =>
         [.. options.GetTypeInfo(section.GetType()).Properties.Where(static property => property.Get != null).Select(property => (property, property.Get!(section)))];
 
@@ -64,7 +64,7 @@ internal static class SaveJson
         return values;
     }
 
-    /// <summary>Plain loops, because JIT-compiling the LINQ equivalent would delay the start.</summary>
+    /// <summary>Plain loops, as JIT-compiling the LINQ equivalent would delay the start.</summary>
     private static Dictionary<string, JsonElement>? OthersOf(JsonElement section, IList<JsonPropertyInfo> known)
     {
         Dictionary<string, JsonElement>? others = null;
@@ -82,7 +82,7 @@ internal static class SaveJson
         return false;
     }
 
-    /// <summary>The key says whose file it is; reading it changes nothing.</summary>
+    /// <summary>The key is written to identify the file, but never read back.</summary>
     private static void KeepWhatCanBeSet(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
@@ -107,7 +107,7 @@ internal static class SaveJson
                 UnknownMembers.KeepIn(property);
     }
 
-    /// <summary>The game never writes a null into a list or map, and its code does not expect one.</summary>
+    /// <summary>The game never writes null into a list or map, and its code does not expect it.</summary>
     private static void RefuseNullEntries(JsonTypeInfo info)
     {
         if (info.Kind is not (JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary) || info.ElementType!.IsValueType || info.Type.IsArray)
@@ -121,7 +121,7 @@ internal static class SaveJson
         };
     }
 
-    /// <summary>Sections are emptied on purpose, their parts only by damage.</summary>
+    /// <summary>A null section was cleared on purpose, but a null property is damage.</summary>
     private static void KeepDefaultForNothing(JsonPropertyInfo property)
     {
         if (property.Set is { } set)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Game.Data;
 
-/// <summary>Encodes and writes sections in the background, in order. A failed write is retried.</summary>
+/// <summary>Encodes and writes sections in the background, in order. A failed write is repeated.</summary>
 internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
 {
     private const int Pause = 1000;
@@ -12,15 +12,15 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
     private Dictionary<string, byte[]> waiting = [];
     private Task work = Task.CompletedTask;
 
-    // In milliseconds since the start of the machine: the device's clock may be turned back by a day.
+    // In milliseconds since the machine started, as the device's clock may change.
     private long nextTry;
 
     private string? problem;
 
-    /// <summary>What went wrong; the frame takes it into the log.</summary>
+    /// <summary>Problems of the background thread, which the game's thread logs.</summary>
     public ConcurrentQueue<string> Reports { get; } = new();
 
-    /// <summary>Hands over all that changed in one frame, as JSON. What is as it was last time is not written again.</summary>
+    /// <summary>Queues the sections that changed in one frame. Those with the same content as last time are skipped.</summary>
     public void Write(Dictionary<string, byte[]> sections)
     {
         lock (gate)
@@ -29,7 +29,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
                     waiting[key] = known[key] = json;
     }
 
-    /// <summary>The files are gone: everything has to be written again.</summary>
+    /// <summary>Called when the files were deleted, so that everything is written again.</summary>
     public void Forget()
     {
         work.Wait();
@@ -37,7 +37,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
         known.Clear();
     }
 
-    /// <summary>Goes on with what waits, unless it is busy or has just failed.</summary>
+    /// <summary>Continues to write, unless it is busy or has just failed.</summary>
     public void Continue()
     {
         lock (gate)
@@ -45,7 +45,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
                 work = Task.Run(WriteWaiting);
     }
 
-    /// <summary>Returns when all is on the disk, or false when the disk refuses it.</summary>
+    /// <summary>Blocks until everything is on disk. Returns false when writing fails.</summary>
     public bool Flush()
     {
         work.Wait();
@@ -75,7 +75,7 @@ internal sealed class SaveWriter(SaveFolder folder, Func<byte[], byte[]> encode)
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // A disk stays full for hours: one line is enough.
+                // Logs a repeated problem only once, since a disk can stay full for hours.
                 if (problem != error.Message)
                     Reports.Enqueue($"[Save] {string.Join(", ", sections.Keys)} cannot be written and will be tried again: {error.Message}");
                 problem = error.Message;

@@ -4,16 +4,16 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Data;
 
-/// <summary>The values of a section, ready to be put into it.</summary>
+/// <summary>The values of a section, ready to be assigned to it.</summary>
 internal sealed class SectionValues : List<(JsonPropertyInfo Property, object? Value)>
 {
-    /// <summary>Why some values are missing here.</summary>
+    /// <summary>Why some values are missing.</summary>
     public string? Problem { get; private set; }
 
-    /// <summary>Log messages about enumeration names that this version does not know.</summary>
+    /// <summary>Log messages about enum names that this version does not know.</summary>
     public string[] Unknown { get; set; } = [];
 
-    /// <summary>Reads one property. Of a damaged list, map or object, the entries that can be read are kept.</summary>
+    /// <summary>Reads one property. Readable entries of a damaged list, map or object are kept.</summary>
     public void Read(JsonPropertyInfo property, JsonElement value, JsonSerializerOptions options)
     {
         try

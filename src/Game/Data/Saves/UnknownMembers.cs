@@ -6,12 +6,15 @@ using System.Text.Json.Serialization.Metadata;
 namespace Game.Data;
 
 /// <summary>
-/// Keeps enumeration names that this version of the game does not know, such as a rarity of a later version. The property
-/// reads as member 0, and the stored name is written back for as long as the game does not change the property.
+/// Keeps enum names that this version of the game does not know, such as a rarity of a later version. The property
+/// reads as member 0, and the stored name is written back until the game changes the property.
 /// </summary>
 internal abstract class UnknownMembers
 {
-    /// <summary>The names met on this thread since the last <see cref="TakeMet"/>. Files are parsed off the frame, where there is no log.</summary>
+    /// <summary>
+    /// The unknown names read on this thread since the last <see cref="TakeMet"/>. Files are parsed on background
+    /// threads, where there is no log.
+    /// </summary>
     [ThreadStatic]
     private static List<string>? met;
 
@@ -22,11 +25,11 @@ internal abstract class UnknownMembers
         return names;
     }
 
-    /// <summary>Changes how the serializer reads and writes a property of an enumeration type.</summary>
+    /// <summary>Changes how an enum property is serialised.</summary>
     public static void KeepIn(JsonPropertyInfo property) =>
         ((UnknownMembers)Activator.CreateInstance(typeof(Of<>).MakeGenericType(property.PropertyType))!).Attach(property);
 
-    /// <summary>Reads a value for a property that <see cref="KeepIn"/> has changed; null for all other properties.</summary>
+    /// <summary>Reads a value for a property changed by <see cref="KeepIn"/>. Returns null for other properties.</summary>
     public static object? Read(JsonPropertyInfo property, JsonElement value) =>
         (property.CustomConverter as IMemberReader)?.Read(value.ValueKind is JsonValueKind.String or JsonValueKind.Number
             ? value.ToString()
@@ -39,7 +42,7 @@ internal abstract class UnknownMembers
         object Read(string name);
     }
 
-    /// <summary>Between converter and property, an unknown name travels as a stand-in number that no member has.</summary>
+    /// <summary>An unknown name is passed from the converter to the property as a number that no member has.</summary>
     private sealed class Of<T> : UnknownMembers
         where T : struct, Enum
     {

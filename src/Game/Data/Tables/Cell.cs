@@ -3,10 +3,13 @@ using System.Reflection;
 
 namespace Game.Data;
 
-/// <summary>Reads what one cell holds; false when that is no <typeparamref name="T"/>. The value is used all the same.</summary>
+/// <summary>Parses a cell. Returns false for an invalid cell; the value is still assigned.</summary>
 internal delegate bool Cell<T>(ReadOnlySpan<char> text, RowReader reader, out T value);
 
-/// <summary>The kinds of column. In a file a line break inside a cell is written as "|", so a list has its entries between them.</summary>
+/// <summary>
+/// The parsers for all column types. In table files, "|" stands for a line break inside a cell, so it separates the
+/// entries of a list.
+/// </summary>
 internal static class Cell
 {
     private static readonly Dictionary<Type, Delegate> kinds = new()
@@ -27,7 +30,7 @@ internal static class Cell
         [typeof(List<AttributeStatModifier>)] = (Cell<List<AttributeStatModifier>>)Modifiers,
     };
 
-    /// <summary>The reader of a property's type.</summary>
+    /// <summary>The parser for a property's type.</summary>
     public static Delegate Of(Type type)
     {
         if (kinds.TryGetValue(type, out Delegate? reader))
@@ -97,7 +100,7 @@ internal static class Cell
         return true;
     }
 
-    /// <summary>A resource and an amount without the kind of loot: "Gem;50".</summary>
+    /// <summary>A resource and an amount without the type of loot, such as "Gem;50".</summary>
     private static bool Price(ReadOnlySpan<char> text, RowReader reader, out ResourceData value)
     {
         Loot(text.IsEmpty ? text : $"{ELootType.Resource};{text}", reader, out LootParams loot);
@@ -132,7 +135,7 @@ internal static class Cell
     private static bool Modifiers(ReadOnlySpan<char> text, RowReader reader, out List<AttributeStatModifier> value) =>
         Each(text, reader, Modifier, out value);
 
-    /// <summary>Entries that cannot be read are left out; the others stay.</summary>
+    /// <summary>Invalid entries are left out; the others are kept.</summary>
     private static bool Each<T>(ReadOnlySpan<char> text, RowReader reader, Cell<T> read, out List<T> value)
     {
         value = [];

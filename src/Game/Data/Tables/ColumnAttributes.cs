@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>The column has another name than the property.</summary>
+/// <summary>Sets the column's name if it differs from the property.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ColumnAttribute(string name) : Attribute
 {
     public string Name { get; } = name;
 }
 
-/// <summary>What stands in the column is a key of another table, or empty.</summary>
+/// <summary>The column holds a key of another table, or is empty.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RefersToAttribute<TTable> : RefersToAttribute
     where TTable : DataTable
@@ -20,7 +20,7 @@ public abstract class RefersToAttribute : Attribute
     public abstract Type Table { get; }
 }
 
-/// <summary>A text, picture or template that must exist under an address made of the cell.</summary>
+/// <summary>The column names a text, picture or template that must exist. The address is built from the cell.</summary>
 [AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
 public sealed class NeedsAttribute(ContentKind kind, string address = "{0}") : Attribute
 {

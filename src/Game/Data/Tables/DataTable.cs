@@ -1,39 +1,39 @@
 namespace Game.Data;
 
-/// <summary>One table of the game's data: read once, then only looked up.</summary>
+/// <summary>A table of the game's data. It is read once and never changed.</summary>
 public abstract class DataTable
 {
-    /// <summary>The files that it reads, one after the other; by default the one that is named like the class.</summary>
+    /// <summary>The files that the table reads, in order. By default the one named like the class.</summary>
     public virtual IReadOnlyList<string> Files => [GetType().Name[..^"Table".Length]];
 
     public abstract int Size { get; }
 
     internal abstract Type RowType { get; }
 
-    /// <summary>Whether the file is one of <see cref="Files"/> or continues one, as "Enemy.world2" does.</summary>
+    /// <summary>Whether the file is one of <see cref="Files"/> or extends one, such as "Enemy.world2".</summary>
     public bool Reads(string file) => Files.Contains(file.Split('.')[0]);
 
     public abstract void Clear();
 
-    /// <summary>Takes in one row. Throws <see cref="TableException"/> when it has no place for it.</summary>
+    /// <summary>Adds a row. Throws <see cref="TableException"/> for an invalid row.</summary>
     internal abstract void Add(object row, TableReader reader);
 
     internal abstract bool HasKey(object key);
 
-    /// <summary>Runs when all tables are read, in their order.</summary>
+    /// <summary>Called in the order of the tables when all of them are read.</summary>
     protected internal virtual void Link(TableReader reader)
     {
     }
 
-    /// <summary>What only this table knows about good rows; cells and references are checked without it.</summary>
+    /// <summary>Checks rules that only this table knows. Cells and references are checked without it.</summary>
     protected internal virtual void Check(TableCheck check)
     {
     }
 }
 
 /// <summary>
-/// A table whose rows are its entries: <c>public sealed class ScrapyardTable : DataTable&lt;ERarity, ScrapyardEntity&gt;;</c>
-/// The properties of the row are the columns, the first one is the key.
+/// A table with one entry per row: <c>public sealed class ScrapyardTable : DataTable&lt;ERarity,
+/// ScrapyardEntity&gt;;</c> The row's properties are the columns, and the first one is the key.
 /// </summary>
 public abstract class DataTable<TKey, TEntry> : DataTable
     where TKey : notnull
@@ -49,10 +49,10 @@ public abstract class DataTable<TKey, TEntry> : DataTable
 
     internal override Type RowType => typeof(TEntry);
 
-    /// <summary>The entry of that key; without one nothing, and 0 where entries are numbers.</summary>
+    /// <summary>The entry with that key, or the default value (null, or 0 for numbers).</summary>
     public TEntry? Get(TKey key) => Dictionary.TryGetValue(key, out TEntry? entry) ? entry : default;
 
-    /// <summary>The entry of a key that the data promises to hold.</summary>
+    /// <summary>The entry with that key. Throws when it is missing.</summary>
     public TEntry Require(TKey key) => Dictionary.TryGetValue(key, out TEntry? entry)
         ? entry
         : throw new KeyNotFoundException($"{GetType().Name} has no {key}");
@@ -67,7 +67,7 @@ public abstract class DataTable<TKey, TEntry> : DataTable
 
     internal override bool HasKey(object key) => key is TKey own && Has(own);
 
-    /// <summary>Of two entries with one key the first stays.</summary>
+    /// <summary>The first of several entries with the same key wins.</summary>
     protected void Add(TKey key, TEntry entry)
     {
         if (key is null or "")
@@ -78,7 +78,7 @@ public abstract class DataTable<TKey, TEntry> : DataTable
     }
 }
 
-/// <summary>A table whose entries are put together from rows of another shape, or from several rows.</summary>
+/// <summary>A table whose entries are built from rows of another type, or from several rows.</summary>
 public abstract class DataTable<TKey, TEntry, TRow> : DataTable<TKey, TEntry>
     where TKey : notnull
 {
@@ -88,7 +88,7 @@ public abstract class DataTable<TKey, TEntry, TRow> : DataTable<TKey, TEntry>
 
     protected abstract void Add(TRow row, TableReader reader);
 
-    /// <summary>The entry of that key, begun with its first row.</summary>
+    /// <summary>The entry with that key. It is created by its first row.</summary>
     protected TEntry Group(TKey key)
     {
         if (!Dictionary.TryGetValue(key, out TEntry? entry))

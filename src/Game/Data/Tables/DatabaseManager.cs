@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>All tables of the game. They are read once a process and never written, so that battles side by side share them.</summary>
+/// <summary>All tables of the game. They are read once per process and never changed, so parallel battles share them.</summary>
 public sealed class DatabaseManager
 {
     private static readonly Lock reading = new();
@@ -10,13 +10,15 @@ public sealed class DatabaseManager
     private readonly Dictionary<Type, DataTable> byType = [];
     private readonly List<Action<Host>> joins = [];
 
-    /// <summary>In the order in which they are read.</summary>
+    /// <summary>The tables in the order in which they are read.</summary>
     public IReadOnlyList<DataTable> Databases => databases;
 
-    /// <summary>What was wrong when they were read.</summary>
+    /// <summary>The problems found while reading.</summary>
     public IReadOnlyList<TableProblem> Problems { get; private set; } = [];
 
-    /// <summary>The tables of this process, read on the first call. With a seed, random amounts in cells are reproducible.</summary>
+    /// <summary>
+    /// The tables of this process, read on the first call. With a seed, random amounts in cells are reproducible.
+    /// </summary>
     public static DatabaseManager Shared(Action<DatabaseManager> addTables, ulong? seed)
     {
         lock (reading)
@@ -31,7 +33,7 @@ public sealed class DatabaseManager
         }
     }
 
-    /// <summary>Each table may look up those that were added before it.</summary>
+    /// <summary>Adds a table. It may look up entries of tables added before.</summary>
     public void Add<T>()
         where T : DataTable, new()
     {
@@ -44,7 +46,7 @@ public sealed class DatabaseManager
     public T Get<T>()
         where T : DataTable => (T)byType[typeof(T)];
 
-    /// <summary>Lets services and screens ask for each table in their constructor.</summary>
+    /// <summary>Registers each table with the host, so that constructors can request it.</summary>
     public void Join(Host host)
     {
         foreach (TableProblem problem in Problems)
@@ -55,13 +57,13 @@ public sealed class DatabaseManager
             join(host);
     }
 
-    /// <summary>Whether one of the table's files had a cell or row that could not be read.</summary>
+    /// <summary>Whether a cell or row of the table's files could not be read.</summary>
     public bool HasProblems(DataTable table) => Problems.Any(problem => table.Reads(problem.Table));
 
-    /// <summary>Reads all tables, also a second time: they stay the same objects with new rows.</summary>
+    /// <summary>Reads all tables, or reads them again. The table objects stay the same.</summary>
     public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, seed));
 
-    /// <summary>Reads a source into scratch copies of the tables and returns what is wrong with it. These tables do not change.</summary>
+    /// <summary>Reads a source into temporary tables and returns its problems. These tables do not change.</summary>
     public IReadOnlyList<TableProblem> FindProblems(TableSource source)
     {
         DatabaseManager scratch = new();

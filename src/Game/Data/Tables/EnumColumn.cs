@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// A column of members of any enumeration. It writes their numbers, so that the compiler needs no code for each enumeration
-/// when the game starts.
+/// A column of any enum type. It assigns members as numbers, so that the JIT compiler needs no separate code for
+/// each enum at start.
 /// </summary>
 internal sealed class EnumColumn<TRow> : TableColumn
     where TRow : class

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Game.Data;
 
 /// <summary>
-/// Reads members by their exact name or their number. The platform's own parser takes more than that:
-/// lists with commas, blanks, and numbers that no member has.
+/// Parses enum members by exact name or number. Unlike <see cref="Enum.Parse(Type, string)"/>, it rejects lists
+/// with commas, spaces, and numbers that no member has.
 /// </summary>
 public static class EnumText
 {
@@ -22,7 +22,7 @@ public static class EnumText
 
     public static bool TryParse(Type type, ReadOnlySpan<char> text, out int number) => Of(type).TryFind(text, out number);
 
-    /// <summary>The member of that name, or the one of value 0.</summary>
+    /// <summary>The member with that name, or the one with value 0.</summary>
     public static T Parse<T>(ReadOnlySpan<char> text)
         where T : struct, Enum
     {

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The form of a list in one text: an entry a line.</summary>
+/// <summary>A list in a single text, with one entry per line.</summary>
 public static class FieldSplitByLine
 {
     public static List<string> FromString(string text) => [.. text.Split('\n')];

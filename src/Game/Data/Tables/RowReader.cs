@@ -1,6 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Reads the rows of one file, cell by cell. A broken cell gives its default and is reported with its place.</summary>
+/// <summary>
+/// Reads the rows of one file cell by cell. An invalid cell gives the default value and is reported with its
+/// position.
+/// </summary>
 internal sealed class RowReader
 {
     private readonly string table;
@@ -15,7 +18,7 @@ internal sealed class RowReader
         this.table = table;
         this.schema = schema;
 
-        // Dice of its own: a row more in one file changes no amount in another.
+        // A separate random source per file, so that a new row does not change amounts in other files.
         RandomSource dice = new(table.Aggregate(seed, static (hash, letter) => hash * 31 + letter));
         loots = new LootReader(equipment, dice.Range, Report);
     }
@@ -24,7 +27,7 @@ internal sealed class RowReader
 
     public List<TableProblem> Problems { get; } = [];
 
-    /// <summary>Columns of the file that these rows do not have.</summary>
+    /// <summary>Columns of the file that the row class does not have.</summary>
     public IEnumerable<string> Unknown { get; private set; } = [];
 
     public void Read(string? text)
@@ -51,7 +54,7 @@ internal sealed class RowReader
             Report("the line with the names of the columns is missing");
     }
 
-    /// <summary>Notes what is wrong with the cell or row that is being read.</summary>
+    /// <summary>Reports a problem with the current cell or row.</summary>
     public void Report(string message) => Problems.Add(new TableProblem(table, line, RowSchema.NameOf(row), column, message));
 
     public LootParams Loot(string text) => new(text, loots);

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Data;
 
-/// <summary>The columns of a row class: its public properties that can be set, in the order in which they are written.</summary>
+/// <summary>The columns of a row class: its public settable properties, in the order of declaration.</summary>
 internal sealed class RowSchema
 {
     private static readonly ConcurrentDictionary<Type, RowSchema> all = new();
@@ -24,7 +24,7 @@ internal sealed class RowSchema
 
     public static RowSchema Of(Type type) => all.GetOrAdd(type, static type => new RowSchema(type));
 
-    /// <summary>What people call the row: its key.</summary>
+    /// <summary>The name of a row in messages, which is its key.</summary>
     public static string NameOf(object? row) => row == null ? "" : Of(row.GetType()).KeyOf(row)?.ToString() ?? "";
 
     /// <summary>The first column is the key.</summary>
@@ -35,7 +35,7 @@ internal sealed class RowSchema
         if (hasDefaults)
             return Activator.CreateInstance(Type)!;
 
-        // A record with its columns in brackets has no other constructor.
+        // Positional records have no parameterless constructor.
         object row = RuntimeHelpers.GetUninitializedObject(Type);
         foreach (TableColumn column in Columns)
             column.Clear(row);

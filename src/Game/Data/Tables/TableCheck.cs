@@ -1,9 +1,6 @@
 namespace Game.Data;
 
-/// <summary>
-/// Finds wrong cells before a player does: it reads all tables, follows every reference, and asks each table for the rules
-/// that only it knows.
-/// </summary>
+/// <summary>Checks all tables: cells, references, and the rules of each table.</summary>
 public sealed class TableCheck
 {
     private readonly TableReader reader;
@@ -19,8 +16,8 @@ public sealed class TableCheck
     public DatabaseManager Tables { get; }
 
     /// <summary>
-    /// Reads and checks all tables. Texts, sprites, templates and maps are looked up by <paramref name="exists"/>; kinds of
-    /// content that are not there yet answer true. <paramref name="more"/> adds checks that need more than the tables.
+    /// Reads and checks all tables. <paramref name="exists"/> looks up texts, sprites, templates and maps.
+    /// <paramref name="more"/> adds checks that need more than the tables.
     /// </summary>
     public static IReadOnlyList<TableProblem> Run(DatabaseManager tables, TableSource source, Func<ContentKind, string, bool> exists, Action<TableCheck>? more = null)
     {
@@ -36,10 +33,10 @@ public sealed class TableCheck
         return reader.Problems;
     }
 
-    /// <summary>Something wrong with the table as a whole.</summary>
+    /// <summary>Reports a problem with the whole table.</summary>
     public void Report(DataTable table, string message) => reader.Report(table.Files[0], 0, null, null, message);
 
-    /// <summary>Something wrong with a row that was read.</summary>
+    /// <summary>Reports a problem with a row.</summary>
     public void Report(object row, string? column, string message)
     {
         (string table, int line) = reader.Places!.GetValueOrDefault(row);
@@ -54,7 +51,7 @@ public sealed class TableCheck
 
     public bool Exists(ContentKind kind, string address) => exists(kind, address);
 
-    /// <summary>A reward or price in a text that is read only later in the game.</summary>
+    /// <summary>Checks a reward or price in a text that is only parsed later in the game.</summary>
     public void RequireLoot(object row, string column, string text) => Try(row, column, report =>
         RequireNotNegative(row, column, new LootParams(text, new LootReader(Tables.Equipment, static (from, _) => from, report))));
 
@@ -64,14 +61,14 @@ public sealed class TableCheck
             Report(row, column, $"there is no {kind} {address}");
     }
 
-    /// <summary>Every reward and price that stands in a loot column of any table, with its place.</summary>
+    /// <summary>All rewards and prices in loot columns, with their positions.</summary>
     public IEnumerable<(object Row, string Column, LootParams Loot)> AllLoot() =>
         from row in reader.Places!.Keys
         from column in RowSchema.Of(row.GetType()).Columns
         from loot in ValuesOf(column.Get(row)).OfType<LootParams>()
         select (row, column.Name, loot);
 
-    /// <summary>Rows that are taken by their place must count on without gaps.</summary>
+    /// <summary>Checks that rows which are looked up by number have no gaps.</summary>
     public void RequireRun<T>(IEnumerable<T> rows, Func<T, int> number, int first)
         where T : class
     {
@@ -79,7 +76,7 @@ public sealed class TableCheck
             Require(row, number(row) == first++, $"{number(row)} stands where {first - 1} should");
     }
 
-    /// <summary>Reads a text that is read only later in the game.</summary>
+    /// <summary>Checks a text that is only parsed later in the game.</summary>
     public void Try(object row, string column, Action<Action<string>> read)
     {
         try
@@ -112,7 +109,7 @@ public sealed class TableCheck
             Report(row, column, $"{value} is negative");
     }
 
-    /// <summary>The entries of a list, or the value itself; an empty text refers to nothing.</summary>
+    /// <summary>The entries of a list, or the value itself. An empty text gives nothing.</summary>
     private static IEnumerable<object> ValuesOf(object? value) => value switch
     {
         null or "" => [],

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Game.Data;
 
-/// <summary>One property of a row and how its cells are read.</summary>
+/// <summary>A property of a row, and how its cells are read.</summary>
 internal abstract class TableColumn
 {
     public string Name { get; private set; } = "";
 
-    /// <summary>The first column of a row is its key: without it, the row has no place.</summary>
+    /// <summary>The first column is the key. A row without a valid key is skipped.</summary>
     public bool IsKey { get; private set; }
 
     public Type? RefersTo => Property.GetCustomAttribute<RefersToAttribute>()?.Table;
@@ -24,7 +24,7 @@ internal abstract class TableColumn
             ? typeof(EnumColumn<>).MakeGenericType(property.DeclaringType!)
             : typeof(ValueColumn<,>).MakeGenericType(property.DeclaringType!, property.PropertyType);
 
-        // A constructor with arguments would have to be compiled for each kind of column.
+        // Without constructor arguments, as they would have to be compiled for each column type.
         var column = (TableColumn)Activator.CreateInstance(type)!;
         column.Property = property;
         column.Name = property.GetCustomAttribute<ColumnAttribute>()?.Name ?? property.Name;
@@ -33,12 +33,12 @@ internal abstract class TableColumn
         return column;
     }
 
-    /// <summary>False when the cell holds something else; the property has its default then.</summary>
+    /// <summary>Returns false for an invalid cell. The property then has its default value.</summary>
     public abstract bool Read(object row, ReadOnlySpan<char> text, RowReader reader);
 
     public abstract object? Get(object row);
 
-    /// <summary>Gives the property what an empty cell means: no text, no entries, 0.</summary>
+    /// <summary>Sets the value of an empty cell: an empty text or list, or 0.</summary>
     public abstract void Clear(object row);
 
     protected abstract void Bind();

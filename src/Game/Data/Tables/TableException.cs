@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A row that its table cannot take in: the reader reports it, leaves it out and goes on.</summary>
+/// <summary>Thrown for an invalid row. The reader reports it, skips the row and continues.</summary>
 public sealed class TableException(string message, string? column = null) : Exception(message)
 {
     public string? Column { get; } = column;

@@ -1,9 +1,6 @@
 namespace Game.Data;
 
-/// <summary>
-/// Fills the tables, one after the other. A row that a table cannot take in is left out and reported with its place, and
-/// reading goes on.
-/// </summary>
+/// <summary>Reads all tables in order. Invalid rows are skipped and reported with their position.</summary>
 public sealed class TableReader
 {
     private readonly TableSource source;
@@ -21,18 +18,18 @@ public sealed class TableReader
         dice = new RandomSource(seed);
     }
 
-    /// <summary>What is read so far; a table may look up those before it.</summary>
+    /// <summary>The tables read so far. A table may look up entries of earlier ones.</summary>
     public DatabaseManager Tables { get; }
 
     public List<TableProblem> Problems { get; } = [];
 
-    /// <summary>Where each row stands, for the checks that follow reading.</summary>
+    /// <summary>The position of each row, for checks after reading.</summary>
     internal Dictionary<object, (string Table, int Line)>? Places { get; init; }
 
-    /// <summary>A whole number from the tables' own dice; the upper end never comes.</summary>
+    /// <summary>A random whole number from the tables' own random source. The upper bound is exclusive.</summary>
     public int Draw(int from, int to) => dice.Range(from, to);
 
-    /// <summary>Notes what is wrong with the row that is being taken in.</summary>
+    /// <summary>Reports a problem with the current row.</summary>
     public void Report(string message) => Report(table, line, row, null, message);
 
     internal void Report(string table, int line, object? row, string? column, string message) =>
@@ -76,7 +73,7 @@ public sealed class TableReader
         }
     }
 
-    /// <summary>Two tables may read one file, each its own columns.</summary>
+    /// <summary>Two tables may read different columns of the same file.</summary>
     private bool IsRead(string column) => Tables.Databases
         .Where(other => other.Reads(table))
         .Any(other => RowSchema.Of(other.RowType).Columns.Any(known => known.Name == column));

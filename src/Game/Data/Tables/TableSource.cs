@@ -3,19 +3,19 @@ using System.Reflection;
 namespace Game.Data;
 
 /// <summary>
-/// Where the text of a table comes from: the game itself, a folder, or a test. A feature or world may keep its rows in a
-/// file of its own: "Enemy.world2.tsv" is read after "Enemy.tsv", into the same table.
+/// Provides the text of table files: from the program, a folder or a test. A feature or world may put its rows into
+/// a separate file: "Enemy.world2.tsv" is read after "Enemy.tsv" into the same table.
 /// </summary>
-/// <param name="read">Returns the text of a file, given its name without the ending.</param>
-/// <param name="list">Returns the names of all files without their endings.</param>
+/// <param name="read">Returns the text of a file, given its name without the extension.</param>
+/// <param name="list">Returns the names of all files without their extensions.</param>
 public sealed class TableSource(Func<string, string?> read, Func<IEnumerable<string>>? list = null)
 {
     private const string ResourceFolder = "tables/";
 
-    /// <summary>The tables that are built into the game.</summary>
+    /// <summary>The tables embedded in the program.</summary>
     public static TableSource Shipped { get; } = FromResources(Assembly.GetExecutingAssembly());
 
-    /// <summary>Tables that can be changed while the game runs.</summary>
+    /// <summary>Tables in a folder, which can be changed while the game runs.</summary>
     public static TableSource Folder(string path) => new(
         table => Path.Combine(path, table + ".tsv") is var file && File.Exists(file) ? File.ReadAllText(file) : null,
         () => Directory.GetFiles(path, "*.tsv").Select(file => Path.GetFileNameWithoutExtension(file)));
@@ -27,7 +27,7 @@ public sealed class TableSource(Func<string, string?> read, Func<IEnumerable<str
     /// <summary>The text of a table's file, or null when there is none.</summary>
     public string? Read(string table) => read(table);
 
-    /// <summary>The main file, then those that continue it, ordered by name.</summary>
+    /// <summary>The main file, then those that extend it, ordered by name.</summary>
     public IEnumerable<string> FilesOf(string table) =>
         (list?.Invoke() ?? []).Where(file => file.StartsWith(table + '.', StringComparison.Ordinal)).Order(StringComparer.Ordinal).Prepend(table);
 

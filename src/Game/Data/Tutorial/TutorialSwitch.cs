@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// Whether a new player meets the tutorial battle and the lessons of the home screen. Players always do. Tests, tools and
-/// scripts go without, unless the tutorial is what they look at.
+/// Whether new players see the tutorial battle and the lessons on the home screen. Always on for players. Tests and
+/// tools switch it on only when they need it.
 /// </summary>
 public sealed class TutorialSwitch
 {

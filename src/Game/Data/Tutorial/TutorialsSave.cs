@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The lessons of the home screen, in this order.</summary>
+/// <summary>The lessons on the home screen, in order.</summary>
 public enum ETutorial
 {
     Learn_OpenChestSilver = 0,
@@ -8,12 +8,12 @@ public enum ETutorial
     Learn_Upgrade = 2,
 }
 
-/// <summary>Which lesson of the home screen the player has reached.</summary>
+/// <summary>The player's progress in the lessons on the home screen.</summary>
 public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 {
     private const int LastStep = 2;
 
-    /// <summary>Lessons are still given.</summary>
+    /// <summary>Whether there are lessons left.</summary>
     public bool CanShowTutorial { get; set; } = true;
 
     public DateTime DayCreateTutorial { get; set; } = UtcClock.Now;
@@ -49,14 +49,17 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
         Save();
     }
 
-    /// <summary>No more lessons.</summary>
+    /// <summary>Ends all lessons.</summary>
     public void CompleteTutorial()
     {
         (CanShowTutorial, CurrentStep) = (false, LastStep);
         Save();
     }
 
-    /// <summary>Saves from before the tutorial existed skip it. An unfinished lesson restarts at its last safe step, never before a present.</summary>
+    /// <summary>
+    /// Saves from before the tutorial skip it. An unfinished lesson restarts at its last safe step, never before a
+    /// gift.
+    /// </summary>
     public override void Fix()
     {
         if (!CanShowTutorial)

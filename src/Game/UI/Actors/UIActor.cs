@@ -3,7 +3,7 @@ using Game.Visuals;
 
 namespace Game.UI;
 
-/// <summary>Shows any animated figure on a screen. The figure's foot is the middle of the widget's lower edge.</summary>
+/// <summary>Shows an animated figure on a screen. The figure's feet are at the middle of the widget's lower edge.</summary>
 public class UIActor : Widget
 {
     private const float ArtUnitsPerUnit = 100;
@@ -18,10 +18,10 @@ public class UIActor : Widget
         Add(stand);
     }
 
-    /// <summary>The figure on show, or null before the first <see cref="Show(string)"/>.</summary>
+    /// <summary>The displayed figure, or null before the first <see cref="Show(string)"/>.</summary>
     public Figure? Figure { get; private set; }
 
-    /// <summary>How high the figure is drawn, in design pixels. The widget becomes a square of this size.</summary>
+    /// <summary>The figure's height in design pixels. The widget becomes a square of this size.</summary>
     public float FigureHeight
     {
         get;
@@ -41,10 +41,10 @@ public class UIActor : Widget
     /// <summary>The figure's own height in world units.</summary>
     protected virtual float NaturalHeight => Figure == null ? 1 : Figure.Skeleton.Box.Size.Y / ArtUnitsPerUnit;
 
-    /// <summary>The parent of the figure, for effects that are placed and scaled with it.</summary>
+    /// <summary>The parent of the figure, for effects that follow its position and scale.</summary>
     protected SceneObject Stand => stand;
 
-    /// <summary>Replaces the figure by one of <see cref="Figures"/>, which plays its idle clip if it has one.</summary>
+    /// <summary>Replaces the figure by one of <see cref="Figures"/> and plays its idle clip, if any.</summary>
     public void Show(string figure)
     {
         Clear();

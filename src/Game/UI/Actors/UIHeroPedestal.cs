@@ -4,10 +4,10 @@ using Game.Visuals;
 
 namespace Game.UI;
 
-/// <summary>A hero preview on a round stone, in a shaft of the hero's element light. The widget is as large as stone and hero together.</summary>
+/// <summary>A hero preview on a round stone, lit in the colour of the hero's element. The widget encloses both.</summary>
 public sealed class UIHeroPedestal : Widget
 {
-    /// <summary>The drawing's measures suit a hero of this height; everything is scaled from there.</summary>
+    /// <summary>The figure height for which the drawing's measures are given. Other heights scale them.</summary>
     private const float DrawnForHeight = 440;
 
     private const float FootAboveBase = 150;

@@ -4,7 +4,7 @@ using Game.Visuals;
 
 namespace Game.UI;
 
-/// <summary>The preview of a hero. It follows the hero's worn skin and the player's gun by itself, and blinks.</summary>
+/// <summary>A hero preview. It always shows the current skin and the player's current gun, and blinks.</summary>
 public sealed class UIPlayerActor : UIActor
 {
     private const int BlinkTrack = 1;
@@ -26,19 +26,19 @@ public sealed class UIPlayerActor : UIActor
     /// <summary>The looping clip that a newly shown figure plays.</summary>
     public string Pose { get; init; } = "idle/fight";
 
-    /// <summary>Replaces the worn skin; a null result shows the hero's own look.</summary>
+    /// <summary>Replaces the player's current skin. Null shows the hero without a skin.</summary>
     public Func<HeroSkinEntity?>? Skin { get; init; }
 
-    /// <summary>The id of a gun to hold in place of the player's own.</summary>
+    /// <summary>The id of a gun to show instead of the player's own.</summary>
     public string? Gun { get; set; }
 
-    /// <summary>While true, the hero is a silhouette.</summary>
+    /// <summary>While true, only the hero's silhouette is shown.</summary>
     public Func<bool>? IsShadow { get; init; }
 
-    /// <summary>The same for all heroes, so that long ears or a hat do not shrink one.</summary>
+    /// <summary>The same for all heroes, so that long ears or a hat do not make a hero smaller.</summary>
     protected override float NaturalHeight => 2;
 
-    /// <summary>Shows a hero. The appear effect plays when this changes the figure.</summary>
+    /// <summary>Shows a hero, with an effect if the figure changes.</summary>
     public void Show(EHero hero)
     {
         Hero = hero;
@@ -63,7 +63,7 @@ public sealed class UIPlayerActor : UIActor
         Cheer();
     }
 
-    /// <summary>Lets the hero fall in from above the screen, land, and go on with the given looping clip.</summary>
+    /// <summary>The hero falls in from above the screen, lands, and continues with the given looping clip.</summary>
     public void DropIn(string pose, Action landed)
     {
         WidgetEffect fall = AddEffect();
@@ -83,7 +83,7 @@ public sealed class UIPlayerActor : UIActor
     /// <summary>Cancelled when the preview is disabled during the wait.</summary>
     public void PlayVFXAppearDelay(float delay) => Delay(delay, PlayVFXAppear);
 
-    /// <summary>One hop of joy, then back to <see cref="Pose"/>.</summary>
+    /// <summary>Plays one jump for joy, then returns to <see cref="Pose"/>.</summary>
     public void Cheer()
     {
         SetAnimation(0, "win", isLoop: false);

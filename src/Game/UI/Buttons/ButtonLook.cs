@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>What a button means. A screen has one primary button: the one that we want pressed.</summary>
+/// <summary>The purpose of a button, which sets its colours. Each screen has at most one primary button.</summary>
 public enum ButtonLook
 {
     Secondary,
@@ -8,6 +8,6 @@ public enum ButtonLook
     Danger,
     Violet,
 
-    /// <summary>The button shows only its children.</summary>
+    /// <summary>No background: only the children are visible.</summary>
     None,
 }

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>The pictures of a look.</summary>
+/// <summary>The pictures of a <see cref="ButtonLook"/>.</summary>
 internal sealed record ButtonPictures(string Normal, string Pressed, string Disabled)
 {
     private const string Grey = "ui-kit/button.disabled";

@@ -1,9 +1,9 @@
 namespace Game.UI;
 
-/// <summary>What can be pressed, also without a finger: by tutorials, keys and scripts.</summary>
+/// <summary>A control that can be clicked by code, such as tutorials, key bindings and scripts.</summary>
 public interface IButton
 {
-    /// <summary>Once, before the button is used for the first time.</summary>
+    /// <summary>Called once, before the button is first used.</summary>
     void OnInit();
 
     void Action();

@@ -3,23 +3,23 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>
-/// Makes its widget a button that squeezes under the finger, wobbles when it is clicked and pulses while it waits. It
-/// acts once the wobble is over; a click during the wobble is ignored.
+/// Turns its widget into a button that shrinks when pressed, wobbles when clicked and pulses when idle. The action
+/// runs after the wobble; clicks during the wobble are ignored.
 /// </summary>
 public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
 {
-    /// <summary>The length of the steps in which the movements are told.</summary>
+    /// <summary>The unit of time in which the animation steps are given.</summary>
     private const float Tick = 1 / 60f;
 
     private readonly List<StateHandler> handlers = [];
     private Tween tween;
     private float squeeze;
 
-    /// <summary>How strongly the width and the height follow.</summary>
+    /// <summary>How strongly the animation affects the width and the height.</summary>
     public float XRatio { get; init; } = 1;
     public float YRatio { get; init; } = 1;
 
-    /// <summary>The scale over time while it is not pressed.</summary>
+    /// <summary>The scale over time while idle.</summary>
     public Curve? HighLightCurve { get; init; }
 
     public Action? OnClick { get; set; }
@@ -36,7 +36,7 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
 
     private WidgetEffect Pulse => field ??= RectTransform.AddEffect();
 
-    /// <summary>Shows what lies on the button as current, or as locked.</summary>
+    /// <summary>Shows the button's content as enabled or as locked.</summary>
     public void SetInteract(bool canInteract)
     {
         CanInteract = canInteract;

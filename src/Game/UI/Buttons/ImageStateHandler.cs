@@ -1,13 +1,13 @@
 namespace Game.UI;
 
-/// <summary>A picture and a colour for each state; an empty list changes nothing.</summary>
+/// <summary>Changes the picture and colour of a widget by state. An empty list changes nothing.</summary>
 public sealed class ImageStateHandler : StateHandler
 {
     public IReadOnlyList<string> Sprites { get; init; } = [];
 
     public IReadOnlyList<Color> Colors { get; init; } = [];
 
-    /// <summary>Passes each state on to all handlers below.</summary>
+    /// <summary>Whether handlers on child widgets also receive each state.</summary>
     public bool WithChildren { get; init; }
 
     public StatusState CurrentState { get; private set; }
@@ -35,7 +35,7 @@ public sealed class ImageStateHandler : StateHandler
 
     public override Color GetColor() => Image.Tint;
 
-    /// <summary>Shows a picture in its own size.</summary>
+    /// <summary>Shows a picture in its original size.</summary>
     public void SetSprite(Sprite sprite)
     {
         Image.Show(sprite);

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Gives its widget one look for each state.</summary>
+/// <summary>Changes a widget's appearance by state.</summary>
 public abstract class StateHandler : Component
 {
     public enum StatusState

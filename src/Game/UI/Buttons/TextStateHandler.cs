@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A colour of a text for each state.</summary>
+/// <summary>Changes the colour of a text by state.</summary>
 public sealed class TextStateHandler : StateHandler
 {
     public required Color LockColor { get; init; }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Turns to the previous or the next page. Without such a page it is hidden but keeps its room, so that nothing beside it moves.</summary>
+/// <summary>Goes to the previous or next page. When there is no such page, it is invisible but still takes up space.</summary>
 public sealed class UIArrowButton : Widget
 {
     /// <param name="way">-1 points left, 1 right.</param>
     /// <param name="hasPage">Read every frame.</param>
-    /// <param name="turn">The click.</param>
+    /// <param name="turn">Called on click.</param>
     public UIArrowButton(int way, Func<bool> hasPage, Action turn)
     {
         Size = new Vector2(88);

@@ -3,17 +3,18 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>
-/// The button of all screens: a face with a text, an icon or both. Subclasses say what a click does, or `Clicked` does.
+/// The base of all buttons: a face with a text, an icon or both. A click calls <see cref="Action()"/>, which
+/// subclasses may override, and by default <c>Clicked</c>.
 /// </summary>
 public class UIBaseButton : Button, IButton
 {
-    /// <summary>How far the face goes down under the finger.</summary>
+    /// <summary>How far the face moves down when pressed.</summary>
     private const float Drop = 8;
 
     private static readonly TextStyle Small = TextStyle.Button with { Size = 29 };
 
     private readonly Row face = new() { Spacing = 12, Anchor = Anchor.Fill, Spread = Align.Center };
-    // Two lines keep clear of the shine along the upper edge.
+    // Keeps two lines of text clear of the shine at the upper edge.
     private readonly Label label = new() { IsActive = false, Margin = new Edges(0, 4, 0, 2) };
     private readonly Image icon = new() { IsActive = false };
     private readonly WidgetEffect drop;
@@ -34,7 +35,7 @@ public class UIBaseButton : Button, IButton
 
     public ButtonLook Look { get; init; }
 
-    /// <summary>Looked up in the texts.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Key
     {
         init
@@ -44,7 +45,7 @@ public class UIBaseButton : Button, IButton
         }
     }
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>A text that is shown as it is.</summary>
     public Func<Phrase>? Text
     {
         init
@@ -54,7 +55,7 @@ public class UIBaseButton : Button, IButton
         }
     }
 
-    /// <summary>Without one, the text is as large as suits the button's height.</summary>
+    /// <summary>By default, the text size depends on the button's height.</summary>
     public TextStyle TextStyle
     {
         init
@@ -64,7 +65,7 @@ public class UIBaseButton : Button, IButton
         }
     }
 
-    /// <summary>The name of a picture before the text.</summary>
+    /// <summary>The name of an icon before the text.</summary>
     public Func<Phrase>? Icon
     {
         init
@@ -79,20 +80,20 @@ public class UIBaseButton : Button, IButton
         init => icon.Size = new Vector2(value);
     }
 
-    /// <summary>Its size at rest, for buttons that are larger or smaller than others. Presses squeeze it from there.</summary>
+    /// <summary>The scale at rest. The press animation is relative to it.</summary>
     public float Origin
     {
         get => LocalScale.X;
         init => LocalScale = new Vector2(value);
     }
 
-    /// <summary>The sound of a click; null for none.</summary>
+    /// <summary>The sound of a click, or null for none.</summary>
     public string? Sound
     {
         init => Get<UIButtonSound>().SFX_Address = value;
     }
 
-    /// <summary>What lies on the face and goes down with it.</summary>
+    /// <summary>The container for content that moves down with the face.</summary>
     protected Row Face => face;
 
     protected override void OnCreated()
@@ -106,12 +107,12 @@ public class UIBaseButton : Button, IButton
 
     void IButton.Action() => Click();
 
-    /// <summary>Once, before it is used for the first time.</summary>
+    /// <summary>Called once, before the button is first used.</summary>
     protected virtual void OnInit()
     {
     }
 
-    /// <summary>The click.</summary>
+    /// <summary>Called on click.</summary>
     protected virtual void Action() => Clicked?.Invoke();
 
     protected override void OnClicked() => Action();

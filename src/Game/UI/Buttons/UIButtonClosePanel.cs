@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Closes the panel on which its button lies, or another.</summary>
+/// <summary>Closes its own panel, or a given one, when its button is clicked.</summary>
 public sealed class UIButtonClosePanel : Component, IButtonListener
 {
     public Panel? PanelParent { get; init; }

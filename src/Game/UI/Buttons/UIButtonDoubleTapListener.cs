@@ -6,10 +6,10 @@ public sealed class UIButtonDoubleTapListener : Component, IPointerListener
     private double start;
     private double? firstTouch;
 
-    /// <summary>The longest time between the two taps.</summary>
+    /// <summary>The maximum time between the two taps, in seconds.</summary>
     public float Timeout { get; init; } = 1;
 
-    /// <summary>So long after it has appeared, taps do not count.</summary>
+    /// <summary>Taps are ignored for this long after the object is enabled, in seconds.</summary>
     public float TimeStart { get; init; } = 0.5f;
 
     public required Action Tapped { get; init; }

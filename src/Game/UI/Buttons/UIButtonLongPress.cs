@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Detects a long press, which then does not count as a click.</summary>
+/// <summary>Detects a long press, which does not count as a click.</summary>
 public sealed class UIButtonLongPress : Component, IPointerListener
 {
     private readonly FlowGroup waiting = new(TimeKind.Real);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Squeezes its widget under the finger and lets it spring back.</summary>
+/// <summary>Shrinks its widget while pressed and springs back on release.</summary>
 public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 {
-    /// <summary>While keys are on the button, it breathes between these sizes.</summary>
+    /// <summary>The scale oscillates between these values while the button has keyboard focus.</summary>
     private const float Focused = 1.04f;
     private const float MostFocused = 1.1f;
 
@@ -16,7 +16,7 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
     public float ScaleFactorIn { get; init; } = 0.9f;
     public float ScaleFactorOut { get; init; } = 1.2f;
 
-    /// <summary>The seconds of each step.</summary>
+    /// <summary>The duration of each step in seconds.</summary>
     public float TimeScale { get; init; } = 0.1f;
 
     void IButtonListener.OnHold()

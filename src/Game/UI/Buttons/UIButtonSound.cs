@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>The sound of a click.</summary>
+/// <summary>Plays a sound when its button is clicked.</summary>
 public sealed class UIButtonSound : Component, IButtonListener
 {
     public string? SFX_Address { get; set; } = AddressableName.SFX_Button_Common;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A small button that is nothing but its picture.</summary>
+/// <summary>A small button that consists of its icon only.</summary>
 public abstract class UIIconButton : UIBaseButton
 {
     private readonly Sprite normal;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>An offer at the side of a screen, framed by its rarity, with the time that is left.</summary>
+/// <summary>An offer at the side of a screen, with a frame for its rarity and the remaining time.</summary>
 public class UIOfferButton : UIPictureButton
 {
     private Sprite frame = Sprites.Get("ui-kit-4/offer.common");
@@ -11,7 +11,7 @@ public class UIOfferButton : UIPictureButton
     {
     }
 
-    /// <summary>"rare", "epic" and so on.</summary>
+    /// <summary>The name of a frame, such as "rare" or "epic".</summary>
     public string Frame
     {
         init => frame = Sprites.Get($"ui-kit-4/offer.{value}");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A button with a picture over its name, as menus have them.</summary>
+/// <summary>A menu button with a picture above its title.</summary>
 public abstract class UIPictureButton : UIBaseButton
 {
     private readonly Image picture = new();
@@ -32,19 +32,19 @@ public abstract class UIPictureButton : UIBaseButton
         set => picture.Sprite = value;
     }
 
-    /// <summary>Looked up in the texts.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Title
     {
         set => title.Key = value;
     }
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>A text that is shown as it is.</summary>
     public Func<Phrase>? TitleText
     {
         set => title.Text = value;
     }
 
-    /// <summary>How far the face goes down under the finger.</summary>
+    /// <summary>How far the face moves down when pressed.</summary>
     protected virtual float Drop => 6;
 
     protected override void OnRefresh()

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Hands the raw touches of its widget on.</summary>
+/// <summary>Forwards its widget's pointer events.</summary>
 public sealed class UITouchPointerHandler : Component, IPointerListener
 {
     public Action<Press>? PointerDown { get; set; }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>The plain pieces that developer tools are built from. Their texts are English and not translated.</summary>
+/// <summary>Simple controls for developer tools. Their texts are English and not translated.</summary>
 public static class CheatKit
 {
     public const float InputWidth = 460;
@@ -26,7 +26,7 @@ public static class CheatKit
 
     public static UITextInput Input(string hint, string value = "") => new() { Width = InputWidth, MaxLength = 260, Hint = () => hint, Value = value };
 
-    /// <summary>Reads a whole number within a range; otherwise tells the developer what is expected.</summary>
+    /// <summary>Reads a whole number within a range. Otherwise shows the valid range.</summary>
     public static bool TryReadNumber(string text, int least, int most, out int number)
     {
         if (int.TryParse(text, CultureInfo.InvariantCulture, out number) && number >= least && number <= most)
@@ -36,6 +36,6 @@ public static class CheatKit
         return false;
     }
 
-    /// <summary>Says why a cheat has changed nothing.</summary>
+    /// <summary>Tells the developer why a cheat had no effect.</summary>
     public static void Refuse(string reason) => PanelManager.ShowNotice(reason, noticeType: ENotice.OnlyYes);
 }

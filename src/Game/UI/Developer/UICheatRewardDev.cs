@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Gives developers whatever they write as loot texts, parted by "|".</summary>
+/// <summary>Gives the player the rewards that a developer enters as loot texts, separated by "|".</summary>
 public sealed class UICheatRewardDev : Panel
 {
     private readonly UITextInput input;
@@ -31,7 +31,7 @@ public sealed class UICheatRewardDev : Panel
         };
     }
 
-    /// <summary>What is to be given.</summary>
+    /// <summary>The entered loot texts.</summary>
     public string Text
     {
         get => input.Value;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Shows the chosen one of several texts; a click lists them all.</summary>
+/// <summary>Shows the selected one of several texts. A click opens the full list.</summary>
 public sealed class UIDropDown : DropDown
 {
-    /// <summary>A longer list scrolls.</summary>
+    /// <summary>The maximum number of rows. Longer lists scroll.</summary>
     private const int MostRows = 7;
     private const float RowHeight = 64;
 

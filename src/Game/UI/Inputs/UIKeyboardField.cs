@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>Lets Tab reach a text input and Enter begin typing in it. The pointer still goes to the input itself.</summary>
+/// <summary>
+/// Lets players focus a text input with Tab and start typing with Enter. Pointer input still goes to the text input
+/// itself.
+/// </summary>
 public sealed class UIKeyboardField : Button
 {
     public UIKeyboardField(UITextInput input)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A line with a knob, filled up to it.</summary>
+/// <summary>A slider with a knob and a filled track.</summary>
 public sealed class UISlider : Slider
 {
     [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A line that players write.</summary>
+/// <summary>A single-line text input.</summary>
 public sealed class UITextInput : TextInput
 {
     public UITextInput()
@@ -11,7 +11,7 @@ public sealed class UITextInput : TextInput
         Padding = new Edges(24, 8);
     }
 
-    /// <summary>What is written cannot be used.</summary>
+    /// <summary>Whether the entered text is invalid.</summary>
     public Func<bool>? IsWrong { get; init; }
 
     protected override void Draw(Batch batch)

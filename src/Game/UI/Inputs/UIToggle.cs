@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A switch with a knob that slides over.</summary>
+/// <summary>A switch with a sliding knob.</summary>
 public sealed class UIToggle : Toggle
 {
     private const float Way = 52;

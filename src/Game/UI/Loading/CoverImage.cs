@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A picture that covers its whole rectangle and keeps its shape; what does not fit is cut off by the window.</summary>
+/// <summary>A picture that covers its whole rectangle and keeps its proportions. Excess parts are cut off by the window.</summary>
 public class CoverImage : Widget
 {
     public CoverImage() => Anchor = Anchor.Fill;
@@ -20,7 +20,7 @@ public class CoverImage : Widget
     }
 }
 
-/// <summary>The picture that the loading screen showed last, for screens that go on from it without a jump.</summary>
+/// <summary>The background that the loading screen showed last, for a seamless change to the next screen.</summary>
 public sealed class UIBackgroundChangeSync : CoverImage
 {
     protected override void OnRefresh() => Picture = LoadingScreen.Instance?.Picture;

@@ -4,12 +4,12 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// Covers everything while a scene changes, and tells how far it is. It outlives all scenes. The last wish counts: shown
-/// again while it leaves, it stays.
+/// Covers everything during a scene change and shows the progress. Survives scene changes. Showing it again while
+/// it fades out keeps it open.
 /// </summary>
 public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
 {
-    /// <summary>In front of all other screens.</summary>
+    /// <summary>Above all other screens.</summary>
     private const int Order = 100;
 
     private const int PictureCount = 4;
@@ -52,23 +52,23 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         canvas = new Canvas(Order) { Name = nameof(LoadingScreen), IsActive = false, Children = [cover] };
     }
 
-    /// <summary>All is ready and nothing moves yet: the moment to tidy up.</summary>
+    /// <summary>Raised when everything is ready, just before the loading screen fades out. Good for cleaning up.</summary>
     public event Action? Leaving;
 
     public override TimeKind Time => TimeKind.Real;
 
-    /// <summary>Which of its pictures is shown.</summary>
+    /// <summary>The index of the displayed background.</summary>
     public int CurrentBgIndex { get; private set; }
 
     public Sprite? Picture => loadingImg.Picture;
 
-    /// <summary>From being shown until it has left.</summary>
+    /// <summary>True from <see cref="Show"/> until it has faded out.</summary>
     public bool IsShown => canvas.IsActive;
 
-    /// <summary>Said in place of "Loading".</summary>
+    /// <summary>Shown instead of "Loading".</summary>
     public string? Message { get; set; }
 
-    /// <summary>Exact halves go to the even neighbour.</summary>
+    /// <summary>Rounds halves to the nearest even number.</summary>
     public int Percent => (int)MathF.Round(progress * 100, MidpointRounding.ToEven);
 
     public void Show()
@@ -85,7 +85,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         canvas.SetActive(true);
     }
 
-    /// <summary>Lets it fade away; what lies behind can be touched at once.</summary>
+    /// <summary>Fades out. The screen below receives input at once.</summary>
     public void Hide()
     {
         if (!IsShown || leaving.IsRunning)
@@ -95,7 +95,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         leaving = Tweens.Count(this, 0, 1, LeaveDuration, Look).Then(Deactivate);
     }
 
-    /// <summary>Takes it away at once.</summary>
+    /// <summary>Removes it without fading.</summary>
     public void Deactivate() => canvas.SetActive(false);
 
     public void SetProgress(float progress) => this.progress = progress;

@@ -2,14 +2,14 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Opens the boxes that wait in the save: after every reward pop-up, and whenever the home screen starts.</summary>
+/// <summary>Opens the boxes stored in the save, after each reward pop-up and when the home screen starts.</summary>
 public static class EquipmentBoxes
 {
     private static WaitingBoxesSave Save => DataManager.Save.Get<WaitingBoxesSave>();
 
     public static int Count => Save.Boxes.Count;
 
-    /// <summary>Opens them one after another. A call made while a box is open returns at once.</summary>
+    /// <summary>Opens all boxes one by one. Returns at once while a box is already open.</summary>
     public static async Task OpenAll()
     {
         WaitingBoxesSave save = Save;
@@ -19,7 +19,7 @@ public static class EquipmentBoxes
         save.IsOpening = true;
         try
         {
-            // Boxes that cannot be read or have no row are passed over: a later version of the game may have written them.
+            // Boxes that cannot be read or have no table row are skipped, since a later version of the game may have saved them.
             int skipped = 0;
             while (skipped < save.Boxes.Count)
             {
@@ -37,7 +37,10 @@ public static class EquipmentBoxes
         }
     }
 
-    /// <summary>Null unless the text names a known box; an unknown rarity would otherwise open as a common box.</summary>
+    /// <summary>
+    /// Returns null unless the text names a known box. Without this check, an unknown rarity would open as a common
+    /// box.
+    /// </summary>
     private static EquipmentBoxData? Read(string text)
     {
         try

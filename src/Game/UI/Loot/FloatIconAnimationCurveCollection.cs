@@ -1,11 +1,11 @@
 namespace Game.UI;
 
-/// <summary>The ways of flying pictures. Each picks one, so that a handful of them spreads out like thrown coins.</summary>
+/// <summary>The paths of flying icons. Each icon picks one at random, so that they spread out.</summary>
 public sealed record FloatIconAnimationCurveCollection
 {
     public static readonly FloatIconAnimationCurveCollection Shared = new();
 
-    /// <summary>How far a picture leaves the straight way, in parts of its length, over its progress from 0 to 1.</summary>
+    /// <summary>The sideways distance from the straight path, as a fraction of its length, over the progress from 0 to 1.</summary>
     public IReadOnlyList<Curve> MoveOffsetCurve { get; init; } =
         [Bow(-0.25f), Bow(-0.15f), Bow(-0.06f), Bow(0.06f), Bow(0.15f), Bow(0.25f)];
 

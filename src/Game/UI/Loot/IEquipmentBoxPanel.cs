@@ -2,7 +2,9 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The panel that lists the choice of a box. It lies in a later room, so tooltips open it by its address.</summary>
+/// <summary>
+/// The panel that lists the contents of a box. Tooltips create it by address, since its class is in a higher layer.
+/// </summary>
 public interface IEquipmentBoxPanel
 {
     const string Address = "Panel/UIEquipmentBoxTooltipPanel";

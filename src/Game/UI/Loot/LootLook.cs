@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>How a reward or a price looks: its picture, its frame and what is written on it.</summary>
+/// <summary>The appearance of a reward or price: picture, frame and text.</summary>
 public readonly record struct LootLook(Sprite? Picture, ERarity? Rarity = null, string Amount = "", Sprite? Inside = null)
 {
-    /// <param name="data">Nothing, or a kind without a picture, looks like nothing.</param>
+    /// <param name="data">Null and kinds without a picture give an empty result.</param>
     public static LootLook Of(ILootData? data) => data switch
     {
         ResourceData resource => new(ResourcesLoader.GetSprite(AtlasName.Resources, resource.Resource), Amount: Times(resource.Value)),

@@ -1,4 +1,4 @@
 namespace Game.UI;
 
-/// <summary>Called for each slot that a reward pop-up has filled.</summary>
+/// <summary>Called for each slot of a reward pop-up after it is filled.</summary>
 public delegate void OnSpawnInventorySlotReward(UIInventorySlot slot);

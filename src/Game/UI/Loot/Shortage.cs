@@ -3,18 +3,23 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Answers every price that the player cannot pay: with an offer of the shop if it has one, otherwise with a notice.</summary>
+/// <summary>
+/// Responds when the player cannot pay a price: offers a matching sale if there is one, otherwise shows a notice.
+/// </summary>
 public static class Shortage
 {
-    /// <summary>Call it when a payment was refused. Queues a sale for each missing resource and tells the player about the first.</summary>
-    /// <returns>False when nothing of the price is missing; nothing is shown then.</returns>
+    /// <summary>
+    /// Call it after a refused payment. Queues a sale for each missing resource and tells the player about the
+    /// first.
+    /// </summary>
+    /// <returns>False when nothing of the price is missing. Nothing is shown then.</returns>
     public static bool Answer(params IEnumerable<ResourceData> price)
     {
         ResourceData[] missing = Missing(price);
         if (missing.Length == 0)
             return false;
 
-        // The first is offered right now; remembering it would start it again at home although it was bought.
+        // The first sale is shown now. Storing it too would show it again on the home screen, even if it was bought.
         foreach (ResourceData cost in missing)
             Queue(cost, isRemembered: cost != missing[0]);
         if (Host.Current.Get<HomeFeatures>().CheckShowFlashSale?.Invoke(missing[0]) != true)
@@ -22,14 +27,14 @@ public static class Shortage
         return true;
     }
 
-    /// <summary>Queues the sales for what is missing of a price without showing anything, for a price that is still to come.</summary>
+    /// <summary>Queues sales for the missing part of an upcoming price, without showing anything.</summary>
     public static void QueueSales(params IEnumerable<ResourceData> price)
     {
         if (!Host.Current.Get<HomeFeatures>().IsLessonRunning())
             Array.ForEach(Missing(price), static cost => Queue(cost, isRemembered: true));
     }
 
-    /// <summary>The sale that helps with a shortage of this resource, if any.</summary>
+    /// <summary>The sale for a shortage of this resource, if any.</summary>
     public static EFlashSale? SaleOf(ResourceData cost) => cost.Resource switch
     {
         EResource.Gold => EFlashSale.Gold,
@@ -40,7 +45,7 @@ public static class Shortage
         _ => cost.IsEquipmentFragment ? EFlashSale.Scroll : null,
     };
 
-    /// <summary>The home queue is emptied on coming home, so in other scenes the sale is also noted in a scene memory.</summary>
+    /// <summary>The home screen clears its queue on return, so other scenes also store the sale as a scene memory.</summary>
     private static void Queue(ResourceData cost, bool isRemembered)
     {
         if (SaleOf(cost) is not { } sale)

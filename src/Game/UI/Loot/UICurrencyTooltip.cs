@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Tells what a currency is for and how much of it the player has.</summary>
+/// <summary>Explains a currency and shows how much of it the player has.</summary>
 public sealed class UICurrencyTooltip : UIBaseTooltip
 {
     public required EResource Type { get; init; }

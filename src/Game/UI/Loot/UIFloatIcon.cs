@@ -3,7 +3,9 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A picture that flies to a counter or button. It is used again, and always arrives, whatever happens on the way.</summary>
+/// <summary>
+/// An icon that flies to a counter or button. Pooled. The callback always runs, even if the flight is interrupted.
+/// </summary>
 public sealed class UIFloatIcon : Widget
 {
     private const float Speed = 2;
@@ -28,15 +30,15 @@ public sealed class UIFloatIcon : Widget
 
     public FloatIconAnimationCurveCollection Collection { get; init; } = FloatIconAnimationCurveCollection.Shared;
 
-    /// <summary>Seconds before the flight begins.</summary>
+    /// <summary>The delay before the flight, in seconds.</summary>
     public float StartDelay { get; set; }
 
-    /// <param name="sprite">What flies.</param>
-    /// <param name="from">Where it starts, as a point of the screen.</param>
-    /// <param name="target">Where it flies: to the place that this has now.</param>
-    /// <param name="time">Twice the seconds that the flight takes.</param>
-    /// <param name="callback">Called once, on arrival or when it is deactivated before.</param>
-    /// <param name="isMoveSimple">A gentle bow in place of the straight way.</param>
+    /// <param name="sprite">The icon.</param>
+    /// <param name="from">The start, in screen coordinates.</param>
+    /// <param name="target">The target. The icon flies to the position that it has now.</param>
+    /// <param name="time">Twice the duration of the flight, in seconds.</param>
+    /// <param name="callback">Called once, on arrival or when the icon is deactivated before.</param>
+    /// <param name="isMoveSimple">Whether to fly along a random curve instead of a straight line.</param>
     public void Set(Sprite? sprite, Vector2 from, Widget target, float time, Action<Widget>? callback = null, bool isMoveSimple = false)
     {
         icon.Show(sprite);
@@ -48,7 +50,7 @@ public sealed class UIFloatIcon : Widget
         Show(0);
     }
 
-    /// <summary>Completes when it has arrived and was given back.</summary>
+    /// <summary>Completes when the icon has arrived and returned to its pool.</summary>
     public async Task Run()
     {
         try
@@ -59,7 +61,7 @@ public sealed class UIFloatIcon : Widget
         }
         catch (OperationCanceledException)
         {
-            // Switched off on its way: what it brings counts as arrived.
+            // Deactivated during the flight: this counts as an arrival.
         }
 
         try
@@ -88,7 +90,7 @@ public sealed class UIFloatIcon : Widget
         Vector2 way = to - from;
         Vector2 side = new Vector2(-way.Y, way.X) * (curve?.At(done) ?? 0);
 
-        // An effect's shift is scaled with the widget.
+        // The shift of an effect is scaled with the widget.
         place.Shift = (from + way * done + side) / LocalScale;
     }
 }

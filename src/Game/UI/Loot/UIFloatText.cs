@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A short text that rises and fades away. It is used again.</summary>
+/// <summary>A short text that rises and fades out. Pooled.</summary>
 public sealed class UIFloatText : Row
 {
     private readonly Image image = new() { Size = new Vector2(44) };
@@ -22,14 +22,14 @@ public sealed class UIFloatText : Row
 
     public void SetText(string text) => this.text = text;
 
-    /// <summary>Without a picture there is only the text.</summary>
+    /// <summary>Null shows only the text.</summary>
     public void SetSprite(Sprite? sprite)
     {
         image.Show(sprite);
         image.SetActive(sprite != null);
     }
 
-    /// <summary>Rises by 100 within a second and fades meanwhile, then goes.</summary>
+    /// <summary>Rises by 100 pixels within a second, fades out and returns to its pool.</summary>
     public void Action(Vector2 from)
     {
         place.Reset();

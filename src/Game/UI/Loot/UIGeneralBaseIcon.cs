@@ -2,17 +2,17 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The picture of a reward or an item, as it lies in slots and lists.</summary>
+/// <summary>The icon of a reward or item in slots and lists.</summary>
 public abstract class UIGeneralBaseIcon : Widget
 {
     public virtual ILootData? Data { get; protected set; }
 
     public abstract Sprite? Picture { get; }
 
-    /// <summary>The frame that a slot puts around it; null for none.</summary>
+    /// <summary>The rarity of the slot's frame, or null for none.</summary>
     public abstract ERarity? Rarity { get; }
 
-    /// <summary>What tells more about it, if anything does.</summary>
+    /// <summary>The tooltip of the icon, if any.</summary>
     public ITooltip? Tooltip => Find<ITooltip>();
 
     public virtual void SetData(ILootData data)
@@ -21,7 +21,7 @@ public abstract class UIGeneralBaseIcon : Widget
         Tooltip?.Set(data);
     }
 
-    /// <summary>Makes the picture larger or smaller within its place; 1 is as it was drawn.</summary>
+    /// <summary>Scales the picture inside the icon. 1 is the original size.</summary>
     public virtual void SetSizeImage(float size)
     {
     }

@@ -5,12 +5,12 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>
-/// The picture of an item with its level and the mark of its slot. Bound to a run-time item, it follows that item's level
-/// and rarity by itself.
+/// The icon of an item, with its level and type. When bound to a run-time item, it always shows the item's current
+/// level and rarity.
 /// </summary>
 public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
 {
-    /// <summary>The picture's share of the tile's width.</summary>
+    /// <summary>The width of the picture relative to the slot.</summary>
     private const float PictureShare = 0.74f;
 
     private const string AnyKind = "-1";
@@ -31,7 +31,7 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         ];
     }
 
-    /// <summary>The run-time item that it shows; null while it shows a reward.</summary>
+    /// <summary>The bound item, or null when the icon shows a reward.</summary>
     public EquippableItem? Item { get; private set; }
 
     public override ILootData? Data => Item is { } item ? new EquipmentData(item.Id, item.EquipmentRarity, item.ItemLevel) : reward;
@@ -50,14 +50,14 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         ? ResourcesLoader.GetSprite(AtlasName.EquipmentType, AnyKind)
         : ResourcesLoader.GetSprite(AtlasName.EquipmentType, Item?.EquipmentType ?? reward!.Type);
 
-    /// <summary>Binds a run-time item, neither locked nor picked.</summary>
+    /// <summary>Binds a run-time item. The icon is neither locked nor picked.</summary>
     public UIGeneralEquipmentIcon Init(EquippableItem item)
     {
         (Item, reward, IsLocked, IsPicked) = (item, null, false, false);
         return this;
     }
 
-    /// <summary>Shows an equipment reward; any other kind leaves the icon empty.</summary>
+    /// <summary>Shows an equipment reward. Other kinds leave the icon empty.</summary>
     public override void SetData(ILootData data)
     {
         base.SetData(data);

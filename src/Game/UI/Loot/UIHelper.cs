@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>What many screens do with rewards: show them, let them fly, write something over them.</summary>
+/// <summary>Shared helpers for displaying rewards: icons, slots, flying icons and rising texts.</summary>
 public static class UIHelper
 {
     private const string FloatIconAddress = "Common/UIFloatIcon";
@@ -16,7 +16,7 @@ public static class UIHelper
         templates.Add(FloatTextAddress, static () => new UIFloatText(), isReused: true);
     }
 
-    /// <summary>The icon of a reward, with the tooltip of its kind.</summary>
+    /// <summary>Creates the icon of a reward, with a tooltip.</summary>
     public static UIGeneralBaseIcon CreateLootIcon(ILootData data, float size = 1)
     {
         UIGeneralBaseIcon icon = data switch
@@ -30,10 +30,10 @@ public static class UIHelper
         return icon;
     }
 
-    /// <summary>The picture of a reward, below a widget.</summary>
+    /// <summary>Creates the icon of a reward below a widget.</summary>
     public static UIGeneralBaseIcon GetUILootIcon(ILootData data, Widget holder, float size = 1) => holder.Add(CreateLootIcon(data, size));
 
-    /// <summary>A slot with a reward in it, still switched off. A tap tells what it is.</summary>
+    /// <summary>Creates an inactive slot with a reward. A tap on it shows the tooltip.</summary>
     public static UIInventorySlot GetUILootItem(ILootData data, Widget holder, float size = 1)
     {
         UIInventorySlot slot = new() { IsActive = false };
@@ -42,15 +42,15 @@ public static class UIHelper
         return holder.Add(slot);
     }
 
-    /// <summary>Lets one picture fly to a widget, which takes it with a squeeze. Completes on arrival.</summary>
-    /// <param name="sprite">What flies.</param>
-    /// <param name="from">Where it starts, as a point of the screen.</param>
-    /// <param name="target">Where it arrives; if it was invisible, it is shown then.</param>
-    /// <param name="time">Twice the seconds that it takes.</param>
-    /// <param name="scale">Its size.</param>
-    /// <param name="isMoveSimple">It flies in a gentle bow.</param>
-    /// <param name="isEndEffect">Whether the target shows that something has arrived.</param>
-    /// <param name="delay">Seconds before it starts.</param>
+    /// <summary>Lets an icon fly to a widget, which then plays a short squeeze. Completes on arrival.</summary>
+    /// <param name="sprite">The icon.</param>
+    /// <param name="from">The start, in screen coordinates.</param>
+    /// <param name="target">The target. If it is invisible, it is shown on arrival.</param>
+    /// <param name="time">Twice the duration, in seconds.</param>
+    /// <param name="scale">The scale of the icon.</param>
+    /// <param name="isMoveSimple">Whether to fly along a random curve instead of a straight line.</param>
+    /// <param name="isEndEffect">Whether the target plays an effect on arrival.</param>
+    /// <param name="delay">The delay in seconds.</param>
     public static async Task FloatIcon(
         Sprite? sprite, Vector2 from, Widget target, float time = 0.6f, float scale = 1, bool isMoveSimple = false, bool isEndEffect = true, float delay = 0)
     {
@@ -64,7 +64,7 @@ public static class UIHelper
         await icon.Run();
     }
 
-    /// <summary>Writes something over a point of the screen that rises and fades.</summary>
+    /// <summary>Shows a text that rises from a point on the screen and fades out.</summary>
     public static void FloatText(string text, Vector2 place, Widget? parent = null, Sprite? sprite = null)
     {
         if (Front(parent) is not { } front)

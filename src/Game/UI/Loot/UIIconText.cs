@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>A picture and an amount: a price, a cost or a small reward.</summary>
+/// <summary>An icon and an amount, for prices, costs and small rewards.</summary>
 public class UIIconText : Row
 {
     private readonly Image resource = new() { Size = new Vector2(48) };
@@ -28,7 +28,7 @@ public class UIIconText : Row
 
     public string Text => text;
 
-    /// <summary>Resources and experience; other kinds change nothing.</summary>
+    /// <summary>Shows a resource or experience. Other kinds change nothing.</summary>
     public void Set(ILootData? data)
     {
         subResource.SetActive(false);
@@ -54,7 +54,7 @@ public class UIIconText : Row
         text = $"x{count}";
     }
 
-    /// <summary>What the player has of what is asked, green when it is enough.</summary>
+    /// <summary>Shows the owned and the required amount, in green when it is enough.</summary>
     public void Set(ResourceData data, long owned)
     {
         Set(data);

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Lies on an icon and knows what it shows.</summary>
+/// <summary>The base of tooltips for icons of rewards and items.</summary>
 public abstract class UIInventoryBaseTooltip : Component, ITooltip
 {
     protected ILootData? Data { get; private set; }

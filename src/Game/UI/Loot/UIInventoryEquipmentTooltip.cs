@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Opens an item's own panel without its buttons. An item that is still to be drawn gets the plain tooltip.</summary>
+/// <summary>Opens the item's panel without its buttons. A reward that is not drawn yet gets the plain tooltip.</summary>
 public sealed class UIInventoryEquipmentTooltip : UIInventoryBaseTooltip
 {
     public override void Show()

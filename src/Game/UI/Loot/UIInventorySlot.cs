@@ -4,10 +4,13 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>A place for one reward or item, framed by its rarity. It can be clicked while something that is not locked lies in it.</summary>
+/// <summary>
+/// A slot for one reward or item, with a frame for its rarity. It can be clicked while it holds something that is
+/// not locked.
+/// </summary>
 public class UIInventorySlot : UIBaseButton
 {
-    /// <summary>The frames are a little higher than wide: the marks of the rarity hang over their lower edge.</summary>
+    /// <summary>Frames are slightly taller than wide, since the rarity marks stick out at the bottom.</summary>
     private const float HeightPerWidth = 1.05f;
 
     private static readonly string[] Frames =
@@ -38,30 +41,30 @@ public class UIInventorySlot : UIBaseButton
 
     public UIGeneralBaseIcon? Item { get; private set; }
 
-    /// <summary>Sets the size, in the proportions of the frames.</summary>
+    /// <summary>Sets the width. The height follows from the frame's proportions.</summary>
     public float TileWidth
     {
         init => Size = new Vector2(value, value * HeightPerWidth);
     }
 
-    /// <summary>Decides the frame. It follows the icon's rarity when the icon has one.</summary>
+    /// <summary>The rarity of the frame. It is replaced by the icon's rarity, if that has one.</summary>
     public ERarity Rarity { get; set; }
 
-    /// <summary>Without a frame, the slot is a plain well.</summary>
+    /// <summary>Whether to show a frame or only a plain background.</summary>
     public bool HasFrame { get; set; }
 
     public bool HasNoti => dot.IsActive;
 
     public bool IsShining => shine.IsShining;
 
-    /// <summary>The slot's picture, for icons that fly from it.</summary>
+    /// <summary>The picture in the slot, for flying icons.</summary>
     public Sprite? Picture => Item?.Picture;
 
     private bool IsLocked => Item is UIGeneralEquipmentIcon { IsLocked: true };
 
     public static string FrameOf(ERarity rarity) => Frames[(int)rarity];
 
-    /// <summary>Puts an icon in, in place of what was there.</summary>
+    /// <summary>Replaces the icon in the slot.</summary>
     public void SetItem(UIGeneralBaseIcon icon)
     {
         if (icon != Item)
@@ -73,7 +76,7 @@ public class UIInventorySlot : UIBaseButton
         FollowRarity();
     }
 
-    /// <summary>Shows a run-time item, reusing the icon of the previous one. Null empties the slot.</summary>
+    /// <summary>Shows a run-time item and reuses the icon of the previous one. Null empties the slot.</summary>
     public void ShowItem(EquippableItem? item)
     {
         if (item == null)
@@ -85,7 +88,7 @@ public class UIInventorySlot : UIBaseButton
         FollowRarity();
     }
 
-    /// <summary>How many of it there are; fewer than two show no number.</summary>
+    /// <summary>Sets the number of items. It is hidden below two.</summary>
     public void SetStack(int count)
     {
         this.count = count;

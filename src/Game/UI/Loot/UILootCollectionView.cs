@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Lists rewards in slots that pop up one after another.</summary>
+/// <summary>Lists rewards in slots that appear one by one.</summary>
 public sealed class UILootCollectionView : ScrollView
 {
     private const float Step = 0.05f;
@@ -19,12 +19,12 @@ public sealed class UILootCollectionView : ScrollView
         Align = Align.Center,
     };
 
-    /// <summary>Each slot appears with a flash.</summary>
+    /// <summary>Whether each slot appears with a flash.</summary>
     public bool HasEffects { get; init; }
 
     public IReadOnlyList<UIInventorySlot> GetLootItems() => lootItems;
 
-    /// <summary>Fills the slots at once, then lets them appear.</summary>
+    /// <summary>Fills all slots at once, then shows them one by one.</summary>
     public void Show(IEnumerable<LootParams> loots, OnSpawnInventorySlotReward? spawned = null)
     {
         Clear();
@@ -36,7 +36,7 @@ public sealed class UILootCollectionView : ScrollView
             UIInventorySlot slot = UIHelper.GetUILootItem(loot.Data, holder);
             spawned?.Invoke(slot);
             lootItems.Add(slot);
-            // All have their places from the start, so that nothing moves while they appear.
+            // Invisible slots take up space, so the layout does not change while they appear.
             slot.IsVisible = false;
             slot.SetActive(true);
         }

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The icon of a box: a parcel in its rarity's colour, with a badge for the kind of item in it.</summary>
+/// <summary>The icon of a box: a parcel in the colour of its rarity, with a badge for the type of its items.</summary>
 public sealed class UILootEquipmentBoxItem : UILootIcon
 {
     private const float BadgeSize = 54;

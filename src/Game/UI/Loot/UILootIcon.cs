@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The picture of any reward, with its amount.</summary>
+/// <summary>The icon of any reward, with its amount.</summary>
 public class UILootIcon : UIGeneralBaseIcon
 {
     private const float FullSize = 92;
@@ -29,7 +29,7 @@ public class UILootIcon : UIGeneralBaseIcon
         base.SetData(data);
         look = LootLook.Of(data);
         picture.Show(look.Picture);
-        // Frames have the marks of their rarity along the lower edge.
+        // Keeps the amount clear of the rarity marks at the frame's lower edge.
         amount.Margin = amount.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
     }
 

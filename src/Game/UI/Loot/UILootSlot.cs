@@ -3,12 +3,12 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Slots of any size that show a reward.</summary>
+/// <summary>Creates slots of any size that show a reward.</summary>
 public static class UILootSlot
 {
     private const float UsualWidth = 120;
 
-    /// <summary>A slot that is scaled as a whole, amount and marks included, around the middle of its place.</summary>
+    /// <summary>Creates a slot that is scaled as a whole, including the amount and the rarity marks.</summary>
     public static Widget Create(ILootData data, float width, bool hasTooltip)
     {
         UIInventorySlot slot = new() { IsFocusable = hasTooltip, LocalScale = new Vector2(width / UsualWidth) };

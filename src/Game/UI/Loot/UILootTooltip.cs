@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A tap on a slot tells what lies in it.</summary>
+/// <summary>Shows a tooltip about a slot's reward when the slot is tapped.</summary>
 public sealed class UILootTooltip : UIBaseTooltip, IButtonListener
 {
     /// <summary>Enter on the focused slot counts as a tap.</summary>

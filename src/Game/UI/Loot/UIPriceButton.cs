@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>
-/// A button that shows a price, in red while the player cannot pay it; a press then shows what is missing. The button never pays:
-/// the service does, in the same step in which it gives the goods.
+/// A button with a price. The price is red while the player cannot pay it, and a click then shows what is missing.
+/// The button itself never pays: the service takes the price and gives the goods in one step.
 /// </summary>
 public sealed class UIPriceButton : UIBaseButton
 {
@@ -18,13 +18,16 @@ public sealed class UIPriceButton : UIBaseButton
 
     public required Func<ResourceData> Price { get; init; }
 
-    /// <summary>The key of a text before the price that says what it buys.</summary>
+    /// <summary>The key of a text before the price.</summary>
     public string Caption
     {
         init => Face.Add(new Label { Key = value, Style = TextStyle.Button, Margin = new Edges(0, 4, 8, 2) }, index: 0);
     }
 
-    /// <summary>A price, in red while it cannot be paid. A conditional expression would make strings of both, in every frame.</summary>
+    /// <summary>
+    /// Formats a price, in red if the player cannot pay it. Not a conditional expression, as that would allocate
+    /// strings every frame.
+    /// </summary>
     public static Phrase PriceText(double amount, bool canPay)
     {
         if (canPay)

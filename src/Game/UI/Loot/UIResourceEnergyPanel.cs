@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>How much energy there is, and when the next point comes.</summary>
+/// <summary>Shows the player's energy and the time until the next point.</summary>
 public sealed class UIResourceEnergyPanel : UIPill
 {
     public UIResourceEnergyPanel(ResourcesSave wallet, EnergyService energy)

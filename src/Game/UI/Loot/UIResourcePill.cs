@@ -4,9 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>
-/// How much of a currency the player has. It counts up softly, and waits while what was won is still on its way.
-/// </summary>
+/// <summary>Shows how much of a currency the player has. It counts up smoothly, and waits for flying icons to arrive.</summary>
 public sealed class UIResourcePill : UIPill
 {
     private const float Speed = 9;
@@ -35,14 +33,14 @@ public sealed class UIResourcePill : UIPill
 
     private double Owned => DataManager.Save.Resources.GetResource(resource);
 
-    /// <summary>Keeps the number as it is until it is disposed.</summary>
+    /// <summary>Freezes the displayed number until the result is disposed.</summary>
     public IDisposable Hold()
     {
         holds++;
         return new Holder(this);
     }
 
-    /// <summary>Lets pictures fly here from a point of the screen, and counts once the first has arrived.</summary>
+    /// <summary>Lets icons fly to the counter. It counts up from the first arrival on.</summary>
     public async Task Receive(Vector2 from, int count = 5)
     {
         Sprite? picture = ResourcesLoader.GetSprite(AtlasName.Resources, resource);
@@ -64,7 +62,7 @@ public sealed class UIResourcePill : UIPill
     protected override void OnUpdate(float delta)
     {
         double owned = Owned;
-        // What was paid is gone at once; what was won may take its time.
+        // Payments are shown at once, gains gradually.
         if (owned < shown)
             shown = owned;
         else if (holds == 0)

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Shows what was won. Everything is the player's already, so it can be closed at any moment.</summary>
+/// <summary>Shows rewards that were already credited, so the player can close it at any time.</summary>
 public sealed class UIRewardPanel : Panel
 {
     private const int Columns = 6;
@@ -22,7 +22,7 @@ public sealed class UIRewardPanel : Panel
 
     public UIRewardPanel()
     {
-        // The loot has no window behind it, so the usual veil would leave a busy screen showing through.
+        // There is no window behind the rewards, so the background is darkened more than usual.
         Add(new Veil(opacity: 0.92f) { Closes = true }, index: 0);
         lootCollectionView.Add(new TapToClose());
         tapToContinue.Clicked = Close;
@@ -48,7 +48,7 @@ public sealed class UIRewardPanel : Panel
         };
     }
 
-    /// <summary>Called for each slot while the rewards are listed.</summary>
+    /// <summary>Called for each slot after it is filled.</summary>
     public OnSpawnInventorySlotReward? OnSlotReward { get; set; }
 
     public IReadOnlyList<UIInventorySlot> InventorySlot => lootCollectionView.GetLootItems();
@@ -58,14 +58,14 @@ public sealed class UIRewardPanel : Panel
     public void Show(IReadOnlyList<LootParams> loots)
     {
         Show();
-        // A few stand in the middle of one row, many in a list.
+        // A few rewards are centred in one row; more are shown as a list.
         lootCollectionView.Width = Math.Min(loots.Count, Columns) * SlotPitch + 8;
         lootCollectionView.Height = Math.Clamp((loots.Count + Columns - 1) / Columns, 1, MostRows) * (SlotPitch + 4) - 4;
         lootCollectionView.Show(loots, OnSlotReward);
         Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
     }
 
-    /// <summary>A tap between the slots goes on, too.</summary>
+    /// <summary>A tap between the slots also closes the panel.</summary>
     private sealed class TapToClose : Component, IPointerListener
     {
         void IPointerListener.OnPointerClick(Press press) => Object.FindAbove<Panel>()?.Close();

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The shine of a slot from Epic on: a band of light that sweeps over it, and sparks for the highest rarity.</summary>
+/// <summary>The shine on slots of Epic rarity and above: a moving band of light, with sparks for the highest rarity.</summary>
 public sealed class UIShinyInventorySlot : Widget
 {
     private const float Opacity = 0.5f;
@@ -28,7 +28,7 @@ public sealed class UIShinyInventorySlot : Widget
             return;
 
         Bounds area = DrawnArea;
-        // Neighbours are a little out of step, so that the light travels across a list.
+        // Delayed by position, so that the light travels across a list.
         double time = RealTime.Now + 100 - (Position.X - Position.Y) * 0.06;
         float sweep = (float)(time % Period) / SweepSeconds;
         if (sweep < 1)

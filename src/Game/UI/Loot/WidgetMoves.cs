@@ -6,7 +6,7 @@ public static class WidgetMoves
 {
     extension(Widget widget)
     {
-        /// <summary>Squeezes it and lets it spring back: it has got something.</summary>
+        /// <summary>A short squeeze, for a widget that received something.</summary>
         public void Punch()
         {
             if (widget.Find<Squeeze>() is not { } squeeze)

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Tells the player, once for each start of the game, that the save cannot be written.</summary>
+/// <summary>Tells the player that the save cannot be written. Shown once per session.</summary>
 public sealed class SaveFailureNotice(DatasaveManager saves) : Service
 {
     private const float Seconds = 8;

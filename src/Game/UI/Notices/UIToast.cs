@@ -1,10 +1,10 @@
 namespace Game.UI;
 
-/// <summary>The strip near the upper edge on which a passing notice stands.</summary>
+/// <summary>The strip near the upper edge that shows a toast.</summary>
 internal sealed class UIToast : Plate
 {
-    /// <param name="text">What it says.</param>
-    /// <param name="hasMark">Leaves room for the mark that some pictures have at their left end.</param>
+    /// <param name="text">The message.</param>
+    /// <param name="hasMark">Whether to leave space for the symbol at the left end of some backgrounds.</param>
     public UIToast(Func<Phrase> text, bool hasMark)
     {
         Anchor = Anchor.Top;

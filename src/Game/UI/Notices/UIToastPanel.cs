@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A short notice that closes by itself.</summary>
+/// <summary>A short message that closes by itself.</summary>
 public sealed class UIToastPanel : Panel
 {
     private string description = "";
@@ -20,7 +20,7 @@ public sealed class UIToastPanel : Panel
     {
         base.Show();
 
-        // The player goes on meanwhile: what lies behind takes the touches.
+        // Does not block the screen below.
         TouchMode = TouchMode.Transparent;
         TimeOut(Seconds);
     }

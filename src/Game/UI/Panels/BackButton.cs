@@ -3,8 +3,8 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// Esc. The newest handler whose owner still lives gets it and is forgotten once it has taken it; without handlers the
-/// foremost panel gets it.
+/// Handles Esc. The newest handler whose owner is alive receives the press, and is removed once it has handled it.
+/// Without handlers, the top panel receives it.
 /// </summary>
 public sealed class BackButton
 {
@@ -14,15 +14,15 @@ public sealed class BackButton
 
     public bool IsDisable { get; set; }
 
-    /// <summary>Asked before each press that a handler would get.</summary>
+    /// <summary>Asked before a press is passed to a handler.</summary>
     public Func<bool>? CanClick { private get; set; }
 
-    /// <summary>A handler has taken a press.</summary>
+    /// <summary>Raised when a handler has handled a press.</summary>
     public event Action? OnClick;
 
     public int Count => list.Count;
 
-    /// <summary>The owners, oldest first.</summary>
+    /// <summary>The owners of the handlers, oldest first.</summary>
     public Behaviour[] Keys => [.. list.Select(static entry => entry.Key)];
 
     public void Add(Behaviour key, IBackButtonClickable clickable) => Add(key, clickable.BackClick);
@@ -35,7 +35,7 @@ public sealed class BackButton
 
     public void Add(Behaviour key, Func<bool> callback) => list.Add((key, callback));
 
-    /// <summary>Forgets the oldest handler of an owner.</summary>
+    /// <summary>Removes the oldest handler of an owner.</summary>
     public void Remove(Behaviour key)
     {
         int index = list.FindIndex(entry => entry.Key == key);
@@ -47,7 +47,7 @@ public sealed class BackButton
 
     public override string ToString() => string.Concat(list.Select(static entry => $"{(entry.Key is Component part ? part.Object : entry.Key as SceneObject)?.Name},"));
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called every frame.</summary>
     public void Update()
     {
         list.RemoveAll(static entry => !entry.Key.IsAlive);
@@ -57,7 +57,7 @@ public sealed class BackButton
 
     public void Press()
     {
-        // The waiting overlay keeps keys from the screens behind it, as it does touches.
+        // The waiting overlay blocks keys for the screens below, like touches.
         if (IsDisable || (WaitingPanel.IsShown && !WaitingPanel.IsCovered))
             return;
 
@@ -75,7 +75,7 @@ public sealed class BackButton
         if (!entry.Callback())
             return;
 
-        // The handler may have added others, or removed itself.
+        // The handler may have added or removed handlers.
         list.Remove(entry);
         Listeners.Call(OnClick);
     }

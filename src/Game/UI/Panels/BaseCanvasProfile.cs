@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Applies the values that were made for the shape nearest to the window's, now and whenever the window changes.</summary>
+/// <summary>Applies the profile whose aspect ratio is closest to the window's, also after the window changes.</summary>
 public abstract class BaseCanvasProfile<T> : Component where T : CanvasProfile
 {
     public IReadOnlyList<T> Profiles { get; init; } = [];
@@ -9,7 +9,7 @@ public abstract class BaseCanvasProfile<T> : Component where T : CanvasProfile
 
     public T? CurrentProfile => FindClosestScreenSize(CurrentScreenAspect);
 
-    /// <summary>Of two that are equally near, the first.</summary>
+    /// <summary>The first of equally close profiles wins.</summary>
     public virtual T? FindClosestScreenSize(float aspect) => Profiles.MinBy(profile => MathF.Abs(profile.AspectRatio - aspect));
 
     public virtual void Fix()

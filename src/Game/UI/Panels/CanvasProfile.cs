@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Values for windows of one shape.</summary>
+/// <summary>Layout values for one aspect ratio.</summary>
 public record CanvasProfile
 {
     public string Name { get; init; } = "";
 
-    /// <summary>The window for which the values were made.</summary>
+    /// <summary>The window size for which the values were made.</summary>
     public Vector2 ScreenSize { get; init; }
 
-    /// <summary>Width divided by height.</summary>
+    /// <summary>The width divided by the height.</summary>
     public required float AspectRatio { get; init; }
 }

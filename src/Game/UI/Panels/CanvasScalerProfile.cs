@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Lets a whole sheet grow in the way that suits the window's shape.</summary>
+/// <summary>Sets how the canvas is scaled, depending on the window's aspect ratio.</summary>
 public sealed class CanvasScalerProfile : BaseCanvasProfile<CanvasScalerProfile.AspectProfile>
 {
     protected override void OnApplyProfile(AspectProfile profile) => Get<Canvas>().MatchMode = profile.ScreenMatchMode;

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Which answers a notice offers.</summary>
+/// <summary>The buttons of a notice.</summary>
 public enum ENotice
 {
     /// <summary>Confirm, cancel and close.</summary>

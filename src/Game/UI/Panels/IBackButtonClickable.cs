@@ -1,8 +1,8 @@
 namespace Game.UI;
 
-/// <summary>Something that can take the player's wish to go back.</summary>
+/// <summary>Handles presses of the back button (Esc).</summary>
 public interface IBackButtonClickable
 {
-    /// <summary>False leaves the wish to be heard again.</summary>
+    /// <summary>Returns whether the press was handled. If not, the handler stays registered.</summary>
     bool BackClick();
 }

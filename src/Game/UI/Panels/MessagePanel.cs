@@ -1,11 +1,11 @@
 namespace Game.UI;
 
-/// <summary>The one message at a time that a whole flow shares, with a call once it is gone.</summary>
+/// <summary>A message that is shown at most once at a time, with a callback when it is closed.</summary>
 public sealed class MessagePanel : UIMessagePanel
 {
     private Action? onClose;
 
-    /// <summary>The one that is there already, or a new one.</summary>
+    /// <summary>Returns the open message, or creates one.</summary>
     public static MessagePanel Create() =>
         PanelManager.Instance?.Object.Children.OfType<MessagePanel>().FirstOrDefault(static panel => !panel.IsGone) ?? PanelManager.Create<MessagePanel>();
 

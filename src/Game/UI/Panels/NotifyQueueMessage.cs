@@ -2,8 +2,8 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A notice that waits for its turn on the home screen. It is done as soon as the notice is shown.</summary>
-/// <param name="type">Of two messages with the same type, only the newer waits.</param>
+/// <summary>Shows a message when its turn comes on the home screen. Completes as soon as the message is shown.</summary>
+/// <param name="type">Only the newest message of each type is kept in the queue.</param>
 /// <param name="message">Shown without translation.</param>
 public sealed class NotifyQueueMessage(string type, string message) : NotifyQueueData(type)
 {

@@ -3,11 +3,11 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// An item of the home screen's queue that opens a panel. It is done as soon as the panel begins to close, or when the
-/// panel is gone or was never shown, so that the queue always goes on.
+/// Opens a panel when its turn comes on the home screen. Completes when the panel starts to close, is destroyed or
+/// was never shown, so the queue cannot get stuck.
 /// </summary>
-/// <param name="actionInit">Fills and shows the panel.</param>
-/// <param name="type">Of two items with the same text, only the newer waits.</param>
+/// <param name="actionInit">Sets up and shows the panel.</param>
+/// <param name="type">Only the newest entry of each type is kept in the queue.</param>
 public sealed class NotifyQueueShowPanel<T>(Action<T> actionInit, string type) : NotifyQueueData(type) where T : Panel
 {
     private const float LongestSetUp = 10;

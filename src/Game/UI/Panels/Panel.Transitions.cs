@@ -1,13 +1,13 @@
 namespace Game.UI;
 
-/// <summary>How a panel comes, goes, and makes room for another.</summary>
+/// <summary>The transitions of a panel.</summary>
 public abstract partial class Panel
 {
     private readonly List<ITransitionElement> transitions = [];
 
     private Feedback? CloseAnimation => Components.OfType<Feedback>().FirstOrDefault(static one => one.Name == "Close");
 
-    /// <summary>Plays all transitions that show it.</summary>
+    /// <summary>Plays all transitions that show the panel.</summary>
     public async Task ShowByTransitions()
     {
         if (transitions.Count == 0)
@@ -19,16 +19,16 @@ public abstract partial class Panel
             OnAfterShowTransition();
     }
 
-    /// <summary>Plays all hide transitions without closing, for a screen that stays open behind another.</summary>
+    /// <summary>Plays all hide transitions without closing the panel, for a screen that stays open behind another.</summary>
     public Task HideByTransitions() => PlayAll(static element => element.AutoHide());
 
     /// <summary>
-    /// Leaves this screen for another and comes back when that one closes, also when it cannot be opened or fails while
-    /// it is set up.
+    /// Hides this screen and opens another. This screen returns when the other one closes, or when opening it
+    /// fails.
     /// </summary>
     public Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel => LeaveFor(PanelManager.Create<T>, show);
 
-    /// <summary>The same for a screen that is known by its address.</summary>
+    /// <summary>Like the other overload, for a screen that is known by its address.</summary>
     public Task<Panel> LeaveFor(string address) => LeaveFor(() => PanelManager.Create(PanelManager.TypeAt(address)), show: null);
 
     private async Task<T> LeaveFor<T>(Func<T> create, Action<T>? show) where T : Panel
@@ -58,34 +58,34 @@ public abstract partial class Panel
         }
     }
 
-    /// <summary>Calls once, when it begins to close or is gone without that.</summary>
+    /// <summary>Calls the action once, when the panel starts to close or is destroyed.</summary>
     public void WhenLeft(Action action)
     {
-        bool isTold = false;
-        OnClosed += Tell;
-        left += Tell;
+        bool isCalled = false;
+        OnClosed += CallOnce;
+        left += CallOnce;
 
-        void Tell()
+        void CallOnce()
         {
-            if (isTold)
+            if (isCalled)
                 return;
 
-            isTold = true;
-            OnClosed -= Tell;
-            left -= Tell;
+            isCalled = true;
+            OnClosed -= CallOnce;
+            left -= CallOnce;
             action();
         }
     }
 
-    /// <summary>All that shows it has finished. Never happens without transitions.</summary>
+    /// <summary>Called when all transitions that show the panel have finished. Not called for panels without transitions.</summary>
     protected virtual void OnAfterShowTransition()
     {
     }
 
-    /// <summary>Lets the panel go without its closing animation, or without what is left of it.</summary>
+    /// <summary>Skips the closing animation, or the rest of it.</summary>
     public void ClearCloseTrigger() => CloseAnimation?.Stop();
 
-    /// <summary>An own way to leave, after the transitions: the feedback "Close", if one lies on the panel.</summary>
+    /// <summary>Plays the feedback named "Close", if the panel has one, after the transitions.</summary>
     protected virtual async Task PlayCloseAnimation()
     {
         if (CloseAnimation is not { } animation)
@@ -111,7 +111,7 @@ public abstract partial class Panel
         }
         finally
         {
-            // Shown again meanwhile, it stays. Switched off from above, the manager ends it.
+            // Stay if the panel was shown again meanwhile. If a parent was deactivated, the panel manager removes the panel.
             if (mine == visit && IsActiveInScene)
                 Deactivate();
         }
@@ -128,7 +128,7 @@ public abstract partial class Panel
         return Task.WhenAll(tasks);
     }
 
-    /// <summary>A passing notice lets touches through from its first moment to its last.</summary>
+    /// <summary>Toasts let touches through at all times.</summary>
     private void TakeTouches(TouchMode mode)
     {
         if (TouchMode != TouchMode.Transparent)

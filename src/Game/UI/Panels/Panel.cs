@@ -3,8 +3,8 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// A screen or pop-up. Its constructor builds its tree and gets what it needs from the host; what it is about, it gets
-/// by a `Show` of its own. It is closed once for each time it was shown, whatever fails meanwhile, and is gone then.
+/// The base of screens and pop-ups. The constructor builds the widgets and receives services from the host. Data is
+/// passed to a <c>Show</c> method of the subclass. A closed panel is destroyed unless it is persistent.
 /// </summary>
 public abstract partial class Panel : Overlay, IPanel
 {
@@ -25,7 +25,7 @@ public abstract partial class Panel : Overlay, IPanel
         remove => OnClosed -= value;
     }
 
-    /// <summary>What it shows, kept clear of notches. Without an anchor of its own it stands in the middle.</summary>
+    /// <summary>The content, inside the safe area. Centred unless it has an anchor.</summary>
     public Widget? Content
     {
         get;
@@ -41,32 +41,32 @@ public abstract partial class Panel : Overlay, IPanel
         }
     }
 
-    /// <summary>Darkens what lies behind. Every window has one.</summary>
+    /// <summary>Darkens the screen behind the panel. Every window has one.</summary>
     public Veil? Veil { get; private set; }
 
-    /// <summary>Esc leaves it open.</summary>
+    /// <summary>Whether Esc leaves the panel open.</summary>
     public bool OverrideBack { get; set; }
 
-    /// <summary>It stays after it was closed and can be shown again.</summary>
+    /// <summary>Whether the panel is kept after closing, so that it can be shown again.</summary>
     public bool IsPersistent { get; init; }
 
-    /// <summary>It lies in front of <see cref="WaitingPanel"/>, as the window of an outside service does.</summary>
+    /// <summary>Whether the panel is above <see cref="WaitingPanel"/>, like the window of an external service.</summary>
     public virtual bool IsAboveWaiting => false;
 
-    /// <summary>Called when the panel begins to close, before anything of it moves.</summary>
+    /// <summary>Called when the panel starts to close, before any animation.</summary>
     public Action? OnClosed { get; set; }
 
-    /// <summary>From `Show` until it begins to close.</summary>
+    /// <summary>True from <c>Show</c> until the panel starts to close.</summary>
     public bool IsOpen => state == PanelState.Shown;
 
-    /// <summary>It was closed, or went with its scene.</summary>
+    /// <summary>Whether the panel was closed or destroyed with its scene.</summary>
     public bool IsGone => state == PanelState.Gone || !IsAlive;
 
     internal bool IsClosing => state == PanelState.Closing;
 
     private PanelFadeAnimation? Fade => field ??= Find<PanelFadeAnimation>();
 
-    /// <summary>Gets all transitions ready. Happens when the panel is created, and again each time it is shown.</summary>
+    /// <summary>Initialises all transitions. Called on creation and each time the panel is shown.</summary>
     public virtual void Prepare()
     {
         transitions.Clear();
@@ -75,7 +75,7 @@ public abstract partial class Panel : Overlay, IPanel
             element.Init();
     }
 
-    /// <summary>Once, after it was prepared for the first time and before it is shown.</summary>
+    /// <summary>Called once, after the first <see cref="Prepare"/> and before the panel is shown.</summary>
     public virtual void PostInit()
     {
     }
@@ -86,7 +86,7 @@ public abstract partial class Panel : Overlay, IPanel
         Active();
     }
 
-    /// <summary>Begins to close. Does nothing while the panel is closing or not shown.</summary>
+    /// <summary>Starts to close the panel. Does nothing if it is already closing or not open.</summary>
     public virtual void Close()
     {
         if (!IsOpen)
@@ -94,7 +94,7 @@ public abstract partial class Panel : Overlay, IPanel
 
         state = PanelState.Closing;
         TakeTouches(TouchMode.Blocked);
-        // What the screen still waited for ends with it, a pending auto-close too.
+        // Ends all flows of the panel, including a pending auto-close.
         EndFlows();
         RenewFlows();
 
@@ -103,7 +103,7 @@ public abstract partial class Panel : Overlay, IPanel
         Hide();
     }
 
-    /// <summary>Leaves without telling that it was closed.</summary>
+    /// <summary>Hides and removes the panel without calling <see cref="OnClosed"/>.</summary>
     public void Hide()
     {
         if (state is PanelState.Created or PanelState.Gone)
@@ -114,7 +114,7 @@ public abstract partial class Panel : Overlay, IPanel
         Run(HideAndEnd(visit));
     }
 
-    /// <summary>Takes it off the screen at once and ends it.</summary>
+    /// <summary>Removes the panel at once.</summary>
     public virtual void Deactivate()
     {
         if (IsGone)
@@ -129,24 +129,24 @@ public abstract partial class Panel : Overlay, IPanel
             Destroy();
     }
 
-    /// <summary>Closes it by itself after seconds of real time, unless the player does so before.</summary>
+    /// <summary>Closes the panel after some seconds of real time.</summary>
     public void TimeOut(float seconds) => Delay(seconds, Close);
 
     public void PlaySFX(string sound) => Sounds.Play(sound);
 
-    /// <summary>The player wants to go back.</summary>
+    /// <summary>Called when the player presses Esc.</summary>
     public virtual void OnBack()
     {
         if (!OverrideBack)
             Close();
     }
 
-    /// <summary>Once a frame while it is shown.</summary>
+    /// <summary>Called every frame while the panel is open.</summary>
     public virtual void OnUpdate()
     {
     }
 
-    /// <summary>The screen on which it lies is going.</summary>
+    /// <summary>Called when the scene of the panel is destroyed.</summary>
     public virtual void Clear()
     {
     }
@@ -155,7 +155,7 @@ public abstract partial class Panel : Overlay, IPanel
     {
     }
 
-    /// <summary>Puts it on the screen.</summary>
+    /// <summary>Makes the panel visible and registers it.</summary>
     protected virtual void Active()
     {
         visit++;
@@ -180,9 +180,9 @@ public abstract partial class Panel : Overlay, IPanel
     {
         PanelManager.Instance?.OnPanelHidden(this);
         PanelManager.Instance?.DeRegister(this);
-        Action? told = left;
+        Action? listeners = left;
         left = null;
-        Listeners.Call(told);
+        Listeners.Call(listeners);
     }
 
     private enum PanelState

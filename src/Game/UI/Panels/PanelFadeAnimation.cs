@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Lets its widget appear and vanish by fading and growing a little, in eleven steps of a sixtieth of a second.</summary>
+/// <summary>Fades and scales its widget in and out, in eleven steps of a sixtieth of a second.</summary>
 public sealed class PanelFadeAnimation : UIEntityBehaviour
 {
     private const float Seconds = 11 / 60f;
@@ -19,7 +19,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         Open();
     }
 
-    /// <summary>Does nothing while it is opening already.</summary>
+    /// <summary>Does nothing while it is already opening.</summary>
     public void Open()
     {
         if (IsOpening || !IsEnabled)
@@ -31,7 +31,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         tween = Play(share => Set(0.95f + share / 20, share)).Then(Clear);
     }
 
-    /// <summary>Completes when nothing of the widget is left to see.</summary>
+    /// <summary>Completes when the widget is invisible.</summary>
     public async Task Close()
     {
         if (!IsEnabled)
@@ -53,7 +53,7 @@ public sealed class PanelFadeAnimation : UIEntityBehaviour
         Clear();
     }
 
-    /// <summary>Shows the widget whole.</summary>
+    /// <summary>Makes the widget fully visible at once.</summary>
     public void Clear()
     {
         (IsOpening, IsClosing) = (false, false);

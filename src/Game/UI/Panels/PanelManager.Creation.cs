@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>Panels are created by class, or by an address that ends with the name of the class.</summary>
+/// <summary>Creates panels by class, or by an address that ends with the class name.</summary>
 public sealed partial class PanelManager
 {
     private static readonly Dictionary<string, Type> Known = typeof(PanelManager).Assembly.GetTypes()
@@ -12,7 +12,7 @@ public sealed partial class PanelManager
     /// <summary>The classes of all panels of the game.</summary>
     public static IEnumerable<Type> PanelTypes => Known.Values;
 
-    /// <summary>Creates and shows it.</summary>
+    /// <summary>Creates and shows a panel.</summary>
     public static T Open<T>(Action<T>? show = null) where T : Panel
     {
         T panel = Create<T>();
@@ -23,17 +23,17 @@ public sealed partial class PanelManager
         return panel;
     }
 
-    /// <summary>Creates a panel without showing it. Everything it needs is in memory, so nothing is awaited.</summary>
+    /// <summary>Creates a panel without showing it. This is synchronous, as everything it needs is in memory.</summary>
     public static T Create<T>() where T : Panel => (T)Create(typeof(T));
 
     public static Panel Create(Type type) => Prepared((Panel)Host.Current.Create(type));
 
-    /// <summary>The same for a panel that was built by hand.</summary>
+    /// <summary>Prepares a panel that was created by the caller.</summary>
     public static T Create<T>(T panel) where T : Panel => (T)Prepared(panel);
 
     public static async Task<T> CreateAsync<T>() where T : Panel => (T)await CreateAsync(typeof(T));
 
-    /// <summary>Creates a panel by its address and gives it as its class or as an interface of it.</summary>
+    /// <summary>Creates a panel by its address and returns it as its class or one of its interfaces.</summary>
     public static async Task<T> CreateAsync<T>(string address) where T : class
     {
         Panel panel = await CreateAsync(address);
@@ -45,8 +45,9 @@ public sealed partial class PanelManager
     }
 
     /// <summary>
-    /// Creates a panel by an address that ends with its class name, for rooms that cannot name the class; otherwise use <see
-    /// cref="Open{T}"/>. An unknown address gives a placeholder panel. Between two scenes the task is cancelled.
+    /// Creates a panel by its address, for code that cannot refer to the class. Otherwise use
+    /// <see cref="Open{T}"/>. An unknown address creates a placeholder panel. The task is cancelled during a scene
+    /// change.
     /// </summary>
     public static Task<Panel> CreateAsync(string address)
     {
@@ -74,7 +75,7 @@ public sealed partial class PanelManager
         }
     }
 
-    /// <summary>Hands the panel over when it is ready.</summary>
+    /// <summary>Creates a panel by its address and passes it to a callback.</summary>
     public static void Create(string address, Action<Panel> created) => HandOver(CreateAsync(address), created);
 
     public static void Create(Type type, Action<Panel> created) => HandOver(CreateAsync(type), created);

@@ -5,7 +5,7 @@ namespace Game.UI;
 
 public sealed partial class PanelManager
 {
-    /// <summary>Says something and asks for an answer. Title and callbacks are set on what it returns.</summary>
+    /// <summary>Shows a message with buttons. Set the title and callbacks on the returned panel.</summary>
     public static UINoticePanel ShowNotice(string message, bool translate = false, ENotice noticeType = ENotice.YesNo)
     {
         UINoticePanel notice = OpenWhenPossible<UINoticePanel>(static panel => panel.Show());
@@ -14,13 +14,15 @@ public sealed partial class PanelManager
     }
 
     /// <summary>
-    /// Gives rewards to the player and shows them. They are credited inside this call, before anything is seen; only the
-    /// boxes in which he chooses himself are opened once the pop-up is closed.
+    /// Credits rewards to the player and shows them. They are credited before the method returns. Only boxes with a
+    /// choice are opened after the pop-up is closed.
     /// </summary>
-    /// <param name="lootParams">Left as they are; what is drawn, merged and scaled are copies.</param>
-    /// <param name="isLoot">False only shows them, as they are: for what <see cref="Rewards"/> has credited already.</param>
-    /// <param name="multiply">Scales all amounts.</param>
-    /// <param name="onRewardSpawnEvt">Called for each slot in which a reward is shown.</param>
+    /// <param name="lootParams">Not modified: drawing, merging and scaling use copies.</param>
+    /// <param name="isLoot">
+    /// False only shows the rewards as they are, for those that <see cref="Rewards"/> has already credited.
+    /// </param>
+    /// <param name="multiply">Multiplies all amounts.</param>
+    /// <param name="onRewardSpawnEvt">Called for each slot that shows a reward.</param>
     public static UIRewardPanel ShowRewards(
         IEnumerable<LootParams> lootParams, bool isLoot = true, float multiply = 1, OnSpawnInventorySlotReward? onRewardSpawnEvt = null)
     {
@@ -40,7 +42,9 @@ public sealed partial class PanelManager
     public static UIRewardPanel ShowRewards(IEnumerable<IEnumerable<LootParams>> lootParams, bool isLoot = true, OnSpawnInventorySlotReward? onRewardSpawnEvt = null) =>
         ShowRewards(lootParams.SelectMany(static list => list), isLoot, 1, onRewardSpawnEvt);
 
-    /// <summary>Shows a line that goes by itself and blocks nothing, so it also suits a running battle.</summary>
+    /// <summary>
+    /// Shows a short message that closes by itself and does not block anything, so it can also be used in a battle.
+    /// </summary>
     public static void ShowToast(string message, float seconds = 1) => OpenWhenPossible<UIToastPanel>(panel =>
     {
         panel.SetText(message);
@@ -48,18 +52,18 @@ public sealed partial class PanelManager
         panel.Show();
     });
 
-    /// <summary>Opens a pop-up now or, between two scenes, as soon as the next scene can be seen.</summary>
+    /// <summary>Opens a pop-up now or, during a scene change, as soon as the next scene is visible.</summary>
     private static T OpenWhenPossible<T>(Action<T> show) where T : Panel
     {
         if (Instance != null)
             return Open(show);
 
         T panel = Host.Current.Create<T>();
-        Door.Postponed.Enqueue(() => show(Create(panel)));
+        Shared.Postponed.Enqueue(() => show(Create(panel)));
         return panel;
     }
 
-    /// <summary>Nothing is drawn or expanded: a hero who was just credited would turn into fragments.</summary>
+    /// <summary>Does not draw or convert anything: a hero who was just credited would turn into fragments.</summary>
     private static List<LootParams> Scaled(IEnumerable<LootParams> loots, float multiply)
     {
         List<LootParams> scaled = LootHelper.Merge(loots.Where(static loot => loot.Data != null));

@@ -2,38 +2,36 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>
-/// Opens screens and knows those that are open. It hangs on the canvas of a scene and goes with it.
-/// </summary>
+/// <summary>Opens panels and keeps track of open ones. Belongs to the canvas of a scene and is destroyed with it.</summary>
 public sealed partial class PanelManager : Component
 {
     private readonly List<Panel> panels = [];
     private readonly List<Panel> ticking = [];
     private readonly List<Panel> stack = [];
 
-    /// <summary>The one of the present scene; none between two scenes.</summary>
-    public static PanelManager? Instance => Door.Manager is { IsAlive: true } manager ? manager : null;
+    /// <summary>The manager of the current scene, or null during a scene change.</summary>
+    public static PanelManager? Instance => Shared.Manager is { IsAlive: true } manager ? manager : null;
 
-    /// <summary>A panel has come onto the screen.</summary>
+    /// <summary>Raised when a panel is shown.</summary>
     public event Action<Panel>? OnPanelShow;
 
-    /// <summary>The open panels, in the order in which they were shown.</summary>
+    /// <summary>The open panels in the order in which they were shown.</summary>
     public IReadOnlyList<Panel> Panels => panels;
 
-    /// <summary>The foremost panel that takes touches, until it is taken away.</summary>
+    /// <summary>The top panel that receives touches. Panels count until they are removed, also while they close.</summary>
     public Panel? Top => stack.FindLast(static panel => panel.TouchMode != TouchMode.Transparent);
 
-    /// <summary>Off, Esc does nothing.</summary>
+    /// <summary>Whether Esc closes panels.</summary>
     public bool CanBack { get; private set; } = true;
 
-    private static PanelDoor Door => Host.Current.Find<PanelDoor>() ?? Host.Current.Add(new PanelDoor());
+    private static PanelHost Shared => Host.Current.Find<PanelHost>() ?? Host.Current.Add(new PanelHost());
 
     private Canvas FrontCanvas => field ??= Scenes.Current.Add(new Canvas(WaitingPanel.Order + 1) { Name = "Front" });
 
-    /// <summary>The screen of a scene, on which panels can be opened.</summary>
+    /// <summary>Creates the canvas of a scene, with a panel manager.</summary>
     public static Canvas CreateCanvas() => new() { Name = "UI", Components = [new PanelManager()] };
 
-    /// <summary>Prepares the panels that were built with the screen itself. Others show them when it is time.</summary>
+    /// <summary>Prepares the panels that were created with the canvas. It does not show them.</summary>
     public void Init()
     {
         foreach (Panel panel in Object.Children.OfType<Panel>().ToArray())
@@ -61,7 +59,7 @@ public sealed partial class PanelManager : Component
 
     public void OnPanelShown(Panel panel)
     {
-        // What opens behind the window of an outside service is not in front of it.
+        // A panel that opens while an external service has a window open goes below that window.
         if (!stack.Contains(panel))
             stack.Insert(panel.IsAboveWaiting ? stack.Count : stack.FindLastIndex(static other => other is not { IsAboveWaiting: true, IsOpen: true }) + 1, panel);
         Listeners.Call(OnPanelShow, panel);
@@ -72,36 +70,39 @@ public sealed partial class PanelManager : Component
     /// <summary>The first open panel of exactly this class.</summary>
     public T? GetPanel<T>() where T : Panel => (T?)panels.Find(static panel => panel.GetType() == typeof(T));
 
-    /// <summary>All open panels of this class and those derived from it.</summary>
+    /// <summary>All open panels of this class and its subclasses.</summary>
     public List<T> GetPanels<T>() where T : Panel => [.. panels.OfType<T>()];
 
     public Panel GetPanel(int index) => panels[index];
 
-    /// <summary>The one that was opened last.</summary>
+    /// <summary>The panel that was opened last.</summary>
     public Panel? GetLast() => panels.Count > 0 ? panels[^1] : null;
 
     public void SetBack(bool canBack) => CanBack = canBack;
 
-    /// <summary>Lets rooms below open panels by their address, and gives all screens their common look.</summary>
+    /// <summary>
+    /// Lets code without access to panel classes create panels by address, and sets the common appearance of all
+    /// screens.
+    /// </summary>
     public static void Register(Host host)
     {
-        host.Add<IPanelDoor>(host.Add(new PanelDoor()));
+        host.Add<IPanelFactory>(host.Add(new PanelHost()));
         Screens.Current.ScrollThumb = Sprites.Get(Kit.ScrollThumb);
         Screens.Current.FocusFrame = Sprites.Get(Kit.FocusFrame);
     }
 
     protected override void OnCreated()
     {
-        Door.Manager = this;
+        Shared.Manager = this;
         Init();
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (LoadingScreen.Instance is not { IsShown: true } && Door.Postponed.TryDequeue(out Action? open))
+        if (LoadingScreen.Instance is not { IsShown: true } && Shared.Postponed.TryDequeue(out Action? open))
             open();
 
-        // Panels may open and close meanwhile.
+        // Copied, as panels may open and close during the loop.
         ticking.Clear();
         ticking.AddRange(panels);
         foreach (Panel panel in ticking)
@@ -131,20 +132,20 @@ public sealed partial class PanelManager : Component
 
         panels.Clear();
         stack.Clear();
-        if (Door.Manager == this)
-            Door.Manager = null;
+        if (Shared.Manager == this)
+            Shared.Manager = null;
     }
 
-    /// <summary>Outlives scenes, and opens panels for rooms below this one.</summary>
-    internal sealed class PanelDoor : Owner, IPanelDoor
+    /// <summary>Survives scene changes, and creates panels for code without access to their classes.</summary>
+    internal sealed class PanelHost : Owner, IPanelFactory
     {
         public override TimeKind Time => TimeKind.Real;
 
         public PanelManager? Manager { get; set; }
 
-        /// <summary>Pop-ups that were asked for while no scene had a screen.</summary>
+        /// <summary>Pop-ups that were requested during a scene change.</summary>
         public Queue<Action> Postponed { get; } = new();
 
-        async Task<IPanel> IPanelDoor.CreateAsync(string address) => await PanelManager.CreateAsync(address);
+        async Task<IPanel> IPanelFactory.CreateAsync(string address) => await PanelManager.CreateAsync(address);
     }
 }

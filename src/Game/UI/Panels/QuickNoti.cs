@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A line at the top that says briefly how something went, with a sound, and goes by itself.</summary>
+/// <summary>A short message about a success or failure at the top of the screen, with a sound. Closes by itself.</summary>
 public sealed class QuickNoti : Panel
 {
     private string message = "";
@@ -14,8 +14,8 @@ public sealed class QuickNoti : Panel
 
     public string Sfx { get; init; } = "SFX/UI/sfx_popup_common";
 
-    /// <param name="message">What to say.</param>
-    /// <param name="isGood">Marks it as a success or a failure; without it, it is only news.</param>
+    /// <param name="message">The message.</param>
+    /// <param name="isGood">Whether it is a success or a failure. Null is neutral.</param>
     public void SetUp(string message, bool? isGood = null)
     {
         this.message = message;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Moves a widget to a place that fits the window's shape.</summary>
+/// <summary>Positions a widget depending on the window's aspect ratio.</summary>
 public sealed class RectTransformProfile : BaseCanvasProfile<RectTransformProfile.Profile>
 {
     protected override void OnApplyProfile(Profile profile) => Get<Widget>().At = profile.LocalPos;

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Keeps a widget between notches and round corners at the left and right, also when the window changes.</summary>
+/// <summary>Keeps a widget clear of notches and rounded corners at the left and right, also after the window changes.</summary>
 public sealed class SafeAreaHandler : Component
 {
     public void Safe()

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>All the room that nothing covers.</summary>
+/// <summary>Fills the safe area of the screen.</summary>
 public sealed class SafeOverlay : Overlay
 {
     public SafeOverlay() => Add(new SafeAreaHandler());

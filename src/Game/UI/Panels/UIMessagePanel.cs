@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A plain message in a window, closed by the player.</summary>
+/// <summary>A window with a message and a close button.</summary>
 public class UIMessagePanel : Panel
 {
     private string message = "";

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Stands where a screen was asked for that does not exist.</summary>
+/// <summary>A placeholder for a screen that does not exist.</summary>
 public sealed class UIMissingPanel : Panel
 {
     public UIMissingPanel() => Content = new UIWindow

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>Says something and asks for an answer. The first answer counts; closing it otherwise gives none.</summary>
+/// <summary>A message with buttons. Only the first answer counts. Closing the panel in another way gives no answer.</summary>
 public sealed class UINoticePanel : Panel
 {
     private readonly UIWindow window;
@@ -49,7 +49,7 @@ public sealed class UINoticePanel : Panel
         cancel.IsDefault = noticeType == ENotice.OnlyNo;
     }
 
-    /// <summary>Chooses the answer that Enter gives to a question. Without this call, Enter gives none.</summary>
+    /// <summary>Sets the button that Enter presses. By default, Enter presses none.</summary>
     public void SetDefaultAnswer(bool isYes) => (confirm.IsDefault, cancel.IsDefault) = (isYes, !isYes);
 
     public void SetTitle(string title)
@@ -62,7 +62,7 @@ public sealed class UINoticePanel : Panel
 
     public void SetCancelCallback(Action? action) => cancelCallback = action;
 
-    /// <summary>Whether it can be closed without an answer: by a touch beside it, by its cross or by Esc.</summary>
+    /// <summary>Sets whether the panel can be closed without an answer: by a touch outside, the close button or Esc.</summary>
     public void SetBackgroundClosable(bool closable)
     {
         Veil!.Closes = closable;

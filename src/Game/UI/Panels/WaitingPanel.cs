@@ -4,8 +4,8 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// Covers the whole screen while the game waits for something outside: a purchase, an advert, the network. It catches
-/// all touches; after a while it can be put away by hand, which ends the overlay and not the work.
+/// Covers the screen while the game waits for a purchase, an advert or the network, and blocks all touches. After a
+/// while the player can close it; the operation itself continues.
 /// </summary>
 public sealed class WaitingPanel
 {
@@ -18,7 +18,7 @@ public sealed class WaitingPanel
     private readonly UICloseButton closeBtn = new() { Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin, Clicked = Hide };
     private readonly Canvas canvas;
 
-    /// <summary>It lives in the scene and goes with it.</summary>
+    /// <summary>Belongs to the current scene.</summary>
     private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(Order)
     {
         Name = "Waiting",
@@ -45,17 +45,17 @@ public sealed class WaitingPanel
         ],
     });
 
-    /// <summary>The instance of this scene; null until something has waited.</summary>
+    /// <summary>The instance of the current scene, or null if it has not been needed yet.</summary>
     public static WaitingPanel? Instance => Last.Panel is { canvas.IsAlive: true } panel ? panel : null;
 
     public static bool IsShown => Instance is { canvas.IsActive: true };
 
-    /// <summary>The player is in the window of an outside service, in front of the overlay.</summary>
+    /// <summary>Whether the window of an external service is open above the overlay.</summary>
     public static bool IsCovered => PanelManager.Instance?.Top is { IsAboveWaiting: true };
 
     private static Memory Last => Host.Current.GetOrAdd<Memory>();
 
-    /// <summary>The last `Show` or `Hide` counts, however many there were before.</summary>
+    /// <summary>Shows the overlay. The last call of <c>Show</c> or <c>Hide</c> counts; calls are not nested.</summary>
     public static void Show(Action? onShown = null, float backGroundAlpha = 0.8f)
     {
         Create().SetUp(backGroundAlpha);

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Lets a container place its children once, then leaves them alone.</summary>
+/// <summary>Lays out its container's children once, then never again.</summary>
 public sealed class AutoDisableLayoutGroup : Component
 {
     protected override void OnEnabled()

@@ -2,15 +2,15 @@ using Game.Visuals;
 
 namespace Game.UI;
 
-/// <summary>Particles that fly over a widget once and remove themselves.</summary>
+/// <summary>Particle effects that play once on a widget and remove themselves.</summary>
 public static class Celebration
 {
     private static readonly string[] ConfettiColors = ["FFB627", "2FC6B4", "FF5D5D", "B766F4", "7BDC5A"];
 
-    /// <summary>Stars that burst from its middle.</summary>
+    /// <summary>Stars that burst from the widget's centre.</summary>
     public static void Burst(Widget widget, Color light) => Play(widget, BurstLayers(light));
 
-    /// <summary>The same stars for a widget that bursts again and again: each <see cref="Particles.Play"/> shows them.</summary>
+    /// <summary>A reusable burst of stars. Each call of <see cref="Particles.Play"/> shows it.</summary>
     public static Particles AddBurst(Widget widget, Color light)
     {
         Particles stars = new(BurstLayers(light)) { IsQuietAtFirst = true };
@@ -45,7 +45,7 @@ public static class Celebration
 
     private static void Play(Widget widget, params ParticleLayer[] layers)
     {
-        // Particles start where the widget is now, and one that has just appeared has no place yet.
+        // A widget that has just been created has no position before its layout.
         widget.EnsureLayout();
         widget.Add(new SceneObject(nameof(Celebration)) { Components = [new Particles(layers) { EndsObject = true }] });
     }

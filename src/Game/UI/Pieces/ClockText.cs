@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>What is left of a time as a clock shows it: "04:12", "23:10:05", and "1d 04h" from a day on.</summary>
+/// <summary>Formats a remaining time as "04:12", "23:10:05" or, from one day on, "1d 04h".</summary>
 public readonly struct ClockText(TimeSpan left) : ISpanFormattable
 {
     public override string ToString() => ToString(null, null);
@@ -18,7 +18,7 @@ public readonly struct ClockText(TimeSpan left) : ISpanFormattable
             && Append(target, ref written, left.Seconds, "00", "");
     }
 
-    /// <summary>An interpolated string would box each number until the runtime has optimised it.</summary>
+    /// <summary>Avoids boxing: an interpolated string boxes each number until the runtime has optimised it.</summary>
     private static bool Append(Span<char> target, ref int written, int number, string format, string suffix)
     {
         if (!number.TryFormat(target[written..], out int digits, format) || !suffix.TryCopyTo(target[(written + digits)..]))

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Takes touches without showing anything.</summary>
+/// <summary>An invisible widget that receives touches.</summary>
 public sealed class EmptyGraphicRaycast : Widget, IPointerListener
 {
     public EmptyGraphicRaycast() => Anchor = Anchor.Fill;

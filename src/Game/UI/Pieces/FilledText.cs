@@ -2,7 +2,10 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A text with numbers in it that is asked for in every frame, and put together only when something has changed.</summary>
+/// <summary>
+/// A localised text with numbers that can be requested every frame. It is only formatted again when a number or the
+/// language changes.
+/// </summary>
 public sealed class FilledText(string key)
 {
     private (string Language, int First, int Second) values;

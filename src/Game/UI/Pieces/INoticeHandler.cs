@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A reason for a <see cref="NoticeIcon"/>.</summary>
+/// <summary>A condition for showing a <see cref="NoticeIcon"/>.</summary>
 public interface INoticeHandler
 {
     bool CheckState();

@@ -1,9 +1,9 @@
 namespace Game.UI;
 
-/// <summary>The pictures of which all screens are made, and the measures that they share.</summary>
+/// <summary>The pictures and measures that all screens share.</summary>
 public static class Kit
 {
-    /// <summary>From the screen's edge, and between neighbours.</summary>
+    /// <summary>The distance from the screen's edge and between neighbours.</summary>
     public const float EdgeMargin = 24;
     public const float Gap = 20;
 
@@ -43,7 +43,7 @@ public static class Kit
     public const string Rays = "ui-kit-3/burst.rays";
     public const string Glow = "ui-kit-3/burst.glow";
 
-    /// <summary>Behind a pop-up, the screen darkens to this.</summary>
+    /// <summary>The colour that darkens the screen behind a pop-up.</summary>
     public static readonly Color Veil = Color.Hex("14102A").WithAlpha(0.65f);
 
     public static readonly Color Disabled = Color.Hex("C5CFEA");

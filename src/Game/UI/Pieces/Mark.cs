@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>The red dot at the upper right corner of what it lies on. It takes no touches.</summary>
+/// <summary>A red dot at the upper right corner of its parent. It ignores touches.</summary>
 public abstract class Mark : Widget
 {
     private readonly WidgetEffect pulse;
@@ -18,7 +18,7 @@ public abstract class Mark : Widget
 
     protected Image Dot { get; } = new(Kit.Badge) { Name = "Content" };
 
-    /// <summary>Its size, right now.</summary>
+    /// <summary>The current scale of the dot.</summary>
     protected abstract float Pulse { get; }
 
     protected override void OnUpdate(float delta) => pulse.Scale = new Vector2(Pulse);

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>The last battle went so that something can be upgraded now.</summary>
+/// <summary>Shown when the last battle made an upgrade possible.</summary>
 public sealed class NoticeCheckUpgrade : INoticeHandler
 {
     public bool CheckState() => Preferences.Get("LastResult", 0) == 2;

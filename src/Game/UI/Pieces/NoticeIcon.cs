@@ -3,8 +3,8 @@ using Game.Core;
 namespace Game.UI;
 
 /// <summary>
-/// A mark that breathes on a button. It looks once whether one of its reasons holds, and again when all are asked to; a
-/// click on the button puts it away until then.
+/// A pulsing mark on a button. Its conditions are checked once, and again on <see cref="RecheckState"/>. A click on
+/// the button hides it until then.
 /// </summary>
 public sealed class NoticeIcon : Mark
 {
@@ -22,7 +22,7 @@ public sealed class NoticeIcon : Mark
         CheckFreeReward = 16,
     }
 
-    /// <summary>Adds the reasons that belong to its flags.</summary>
+    /// <summary>Adds the conditions of the given flags.</summary>
     public NoticeType Type
     {
         init
@@ -38,7 +38,7 @@ public sealed class NoticeIcon : Mark
 
     private static Board All => Host.Current.GetOrAdd<Board>();
 
-    /// <summary>Lets every mark look again.</summary>
+    /// <summary>Checks the conditions of all marks again.</summary>
     public static void RecheckState() => Listeners.Call(All.Recheck);
 
     public void Check() => Dot.SetActive(Handler.Any(static handler => handler.CheckState()));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A picture with borders that lies behind its children and is as large as they need.</summary>
+/// <summary>A background with borders that fits its children.</summary>
 public class Plate : Widget
 {
     private Sprite? shown;
@@ -13,7 +13,7 @@ public class Plate : Widget
 
     public Plate(string picture) => shown = Sprites.Get(picture);
 
-    /// <summary>Asked in every frame, for plates that tell a state.</summary>
+    /// <summary>Read every frame, for backgrounds that depend on a state.</summary>
     public Func<string>? Picture { get; init; }
 
     public Color Tint { get; set; } = Color.White;

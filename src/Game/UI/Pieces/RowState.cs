@@ -1,13 +1,13 @@
 namespace Game.UI;
 
-/// <summary>How a row of a list stands among the others.</summary>
+/// <summary>The appearance of a row in a list.</summary>
 public enum RowState
 {
     Plain,
 
-    /// <summary>Chosen, or the player's own.</summary>
+    /// <summary>Selected, or the player's own.</summary>
     On,
 
-    /// <summary>Done or locked.</summary>
+    /// <summary>Completed or locked.</summary>
     Off,
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>
-/// Bring a point or an item of a scroll view to its middle. Positions are parts of the way that it can be scrolled, (0, 1)
-/// at the upper left; points are measured from the lower left corner of the content.
+/// Scrolls a point or an item to the centre of a scroll view. Scroll positions go from 0 to 1, with (0, 1) at the
+/// upper left. Points are relative to the lower left corner of the content.
 /// </summary>
 public static class ScrollViewFocusFunctions
 {
@@ -24,7 +24,7 @@ public static class ScrollViewFocusFunctions
 
         public void FocusOnItem(Widget item) => view.NormalizedPosition = view.CalculateFocusedScrollPosition(item);
 
-        /// <summary>Eases there in one second divided by the speed.</summary>
+        /// <summary>Scrolls with easing, for one second divided by the speed.</summary>
         public async Task LerpToScrollPosition(Vector2 target, float speed)
         {
             Vector2 start = view.NormalizedPosition;
@@ -35,7 +35,7 @@ public static class ScrollViewFocusFunctions
         public Task FocusAtPoint(Vector2 focusPoint, float speed) =>
             view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(focusPoint), speed);
 
-        /// <summary>The item is looked for once the delay is over.</summary>
+        /// <summary>The item's position is read after the delay.</summary>
         public async Task FocusOnItem(Widget item, float speed, float delay = 0)
         {
             if (delay > 0)
@@ -43,7 +43,7 @@ public static class ScrollViewFocusFunctions
             await view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
         }
 
-        /// <summary>Moves there by the same step sixty times a second, and lands on it.</summary>
+        /// <summary>Scrolls in equal steps, sixty times a second, and ends exactly at the target.</summary>
         public async Task MoveToScrollPosition(Vector2 target, float speed)
         {
             while (Vector2.Distance(view.NormalizedPosition, target) is var left && left > CloseEnough)
@@ -58,7 +58,7 @@ public static class ScrollViewFocusFunctions
 
         public Task MoveToItem(Widget item, float speed) => view.MoveToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
 
-        /// <summary>The place at which a point of the content, seen from its upper left, lies in the middle.</summary>
+        /// <summary>The scroll position that centres a point, given relative to the upper left corner of the content.</summary>
         private Vector2 PositionOf(Vector2 point)
         {
             Vector2 range = view.Range;

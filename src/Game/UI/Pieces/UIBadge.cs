@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A red dot that pops now and then. Reasons hang beside it or above it.</summary>
+/// <summary>A red dot that pops from time to time. Its conditions are components of its parent or above.</summary>
 public sealed class UIBadge : Mark
 {
     private const float Rest = 4;

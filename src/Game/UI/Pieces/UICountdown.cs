@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Counts down to a date, computed from the date itself, and tells once when it has come.</summary>
+/// <summary>Shows the time until a date, and calls back once when it is reached.</summary>
 public sealed class UICountdown : Plate
 {
     private bool isOver;
@@ -12,7 +12,7 @@ public sealed class UICountdown : Plate
         Add(new Label { Style = TextStyle.Small, Margin = new Edges(14, 0, 14, 0), Text = () => $"{new ClockText(Left)}" });
     }
 
-    /// <summary>In UTC.</summary>
+    /// <summary>The date in UTC.</summary>
     public required Func<DateTime> End { get; init; }
 
     public Action? Over { get; init; }

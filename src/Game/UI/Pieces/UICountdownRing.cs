@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A ring that drains with the seconds that are left. Its children stand on the face inside.</summary>
+/// <summary>A ring that shows the remaining seconds. Its children are shown inside.</summary>
 public class UICountdownRing(Func<float> secondsLeft, float total) : Widget
 {
     private const float Outline = 6;

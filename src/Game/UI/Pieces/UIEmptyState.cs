@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>What a list shows while nothing is in it: a picture and what the player can do about it.</summary>
+/// <summary>Replaces an empty list with a picture and a hint for the player.</summary>
 public sealed class UIEmptyState : Column
 {
     public UIEmptyState(string icon, string key)

@@ -1,11 +1,11 @@
 namespace Game.UI;
 
-/// <summary>The base of what gives a widget a behaviour or a movement.</summary>
+/// <summary>The base of components that animate a widget or add behaviour to it.</summary>
 public abstract class UIEntityBehaviour : Component
 {
-    /// <summary>The widget on which it lies.</summary>
+    /// <summary>The widget of this component.</summary>
     public Widget RectTransform => field ??= Get<Widget>();
 
-    /// <summary>What this alone does to the widget's look.</summary>
+    /// <summary>The changes that this component alone makes to the widget's appearance.</summary>
     protected WidgetEffect Effect => field ??= RectTransform.AddEffect();
 }

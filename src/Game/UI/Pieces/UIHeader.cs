@@ -1,9 +1,9 @@
 namespace Game.UI;
 
-/// <summary>The ribbon with ears that names a window or a place.</summary>
+/// <summary>A ribbon with the title of a window or place.</summary>
 public sealed class UIHeader : Plate
 {
-    // The ears stand over the ribbon, so its middle lies lower than the picture's.
+    // The ends of the ribbon stick out at the top, so its centre is below the picture's centre.
     private readonly Label title = new() { Style = TextStyle.Title, Margin = new Edges(84, 10, 84, 0) };
 
     public UIHeader() : base(Kit.Header)
@@ -13,14 +13,14 @@ public sealed class UIHeader : Plate
         Add(title);
     }
 
-    /// <summary>Looked up in the texts.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Title
     {
         get => title.Key;
         set => title.Key = value;
     }
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>A text that is shown as it is.</summary>
     public Func<Phrase>? TitleText
     {
         get => title.Text;

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A row of a list, with its parts side by side.</summary>
+/// <summary>A row of a list, with its children side by side.</summary>
 public class UIListRow : Plate
 {
     private readonly Row parts = new() { Anchor = Anchor.Fill, Margin = new Edges(30, 14, 24, 18), Spacing = 20 };

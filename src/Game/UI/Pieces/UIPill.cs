@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A counter: a picture that hangs over its left end, a number, and a button to get more if there is a way.</summary>
+/// <summary>A counter: an icon, a number and an optional button to get more.</summary>
 public class UIPill : Plate
 {
     private readonly Image icon = new() { Anchor = Anchor.Left.By(0.36f, 0.5f), Size = new Vector2(80) };
@@ -27,7 +27,7 @@ public class UIPill : Plate
         set => label.Text = value;
     }
 
-    /// <summary>Opens what sells more of it.</summary>
+    /// <summary>Opens a screen where the player can get more.</summary>
     public Action? More
     {
         set
@@ -38,6 +38,6 @@ public class UIPill : Plate
         }
     }
 
-    /// <summary>Where flying icons arrive.</summary>
+    /// <summary>The target of flying icons.</summary>
     public Widget IconPlace => icon;
 }

@@ -31,7 +31,7 @@ public sealed class UIPlayerInfoView : Plate
 
     private ExpHandler Level => player.Data.ExpHandler;
 
-    /// <summary>What was earned on this level, out of what it takes.</summary>
+    /// <summary>The experience earned on this level, and the amount it needs.</summary>
     private Phrase Progress
     {
         get

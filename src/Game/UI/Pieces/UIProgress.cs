@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A trough that fills up, with a text on it.</summary>
+/// <summary>A progress bar with a text.</summary>
 public class UIProgress : Plate
 {
     private const float Inset = 5;
@@ -19,7 +19,7 @@ public class UIProgress : Plate
         Add(label);
     }
 
-    /// <summary>0 is empty, 1 is full.</summary>
+    /// <summary>The progress, from 0 to 1.</summary>
     public required Func<float> Amount { get; init; }
 
     public Func<Phrase>? Text

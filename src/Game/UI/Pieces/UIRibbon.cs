@@ -12,13 +12,13 @@ public sealed class UIRibbon : Plate
         Add(title);
     }
 
-    /// <summary>Looked up in the texts.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Key
     {
         init => title.Key = value;
     }
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>A text that is shown as it is.</summary>
     public Func<Phrase>? Text
     {
         set => title.Text = value;

@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The top edge of a full screen: the back button at the left, the player's currencies at the right.</summary>
+/// <summary>The top bar of a full screen, with a back button at the left and the player's currencies at the right.</summary>
 public sealed class UIScreenBar : Widget
 {
-    /// <summary>The room that it takes from the top of the screen.</summary>
+    /// <summary>The height of the bar.</summary>
     public const float Room = 124;
 
     public UIScreenBar(params EResource[] currencies)

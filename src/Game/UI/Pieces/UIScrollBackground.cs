@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A small picture side by side over the whole rectangle, drifting at a steady speed.</summary>
+/// <summary>Fills its rectangle with a small repeated picture that scrolls at a constant speed.</summary>
 public sealed class UIScrollBackground : Widget
 {
     private readonly Sprite bg;
@@ -14,10 +14,10 @@ public sealed class UIScrollBackground : Widget
         Anchor = Anchor.Fill;
     }
 
-    /// <summary>In tiles a second.</summary>
+    /// <summary>The speed in tiles per second.</summary>
     public Vector2 offsetScroll { get; init; }
 
-    /// <summary>How large a tile is.</summary>
+    /// <summary>The size of a tile.</summary>
     public float TileSize { get; init; } = 240;
 
     public Color Tint { get; init; } = Color.White;
@@ -37,7 +37,7 @@ public sealed class UIScrollBackground : Widget
         int down = (int)(area.Size.Y / TileSize) + 2;
         for (int i = 0; i < across * down; i++)
         {
-            // Every other row stands in the gaps of the last.
+            // Every other row is shifted by half a tile.
             int row = i / across;
             Vector2 place = new Vector2(i % across + row % 2 * 0.5f, row) - Vector2.One * 0.5f + rect;
             batch.Image(bg, Matrix3x2.Identity, Bounds.Around(area.Centre - area.Size / 2 + place * TileSize, size), Tint);

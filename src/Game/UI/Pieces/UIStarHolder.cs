@@ -3,13 +3,13 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A row of star places, the first of them lit.</summary>
+/// <summary>A row of stars, the first of which are lit.</summary>
 public sealed class UIStarHolder : Row
 {
     private readonly List<Image> stars = [];
 
     /// <param name="size">The width and height of one star.</param>
-    /// <param name="places">How many stars are drawn, lit or not.</param>
+    /// <param name="places">The number of stars, lit or not.</param>
     public UIStarHolder(float size, int places = ConstantValue.MaxStarHeroUpgrade)
     {
         for (int i = 0; i < places; i++)
@@ -19,12 +19,12 @@ public sealed class UIStarHolder : Row
         }
     }
 
-    /// <summary>How many stars are lit; read in every frame.</summary>
+    /// <summary>The number of lit stars. Read every frame.</summary>
     public required Func<int> StarsActive { get; init; }
 
     public int GetStarActive() => Math.Clamp(StarsActive(), 0, stars.Count);
 
-    /// <summary>Lets the last lit star drop into its place.</summary>
+    /// <summary>Animates the last lit star as it drops into its place.</summary>
     public void PresentLastStar()
     {
         if (GetStarActive() == 0)

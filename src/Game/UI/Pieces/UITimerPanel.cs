@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>What is left of a time, such as "1h 1m 1s".</summary>
+/// <summary>Shows a remaining time, such as "1h 1m 1s".</summary>
 public sealed class UITimerPanel : Label
 {
     public UITimerPanel()

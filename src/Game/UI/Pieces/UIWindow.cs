@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>
-/// The window of every pop-up: a title on a ribbon, a close button and a body. It opens with a small leap and lets no
-/// touch through.
+/// The window of a pop-up, with a title, a close button and a body. It opens with a short animation and blocks
+/// touches.
 /// </summary>
 public class UIWindow : Plate, IPointerListener
 {
-    /// <summary>What the window's rim takes at each side.</summary>
+    /// <summary>The width of the window's border.</summary>
     private const float Rim = 36;
 
-    // The ribbon hangs over the upper edge by half.
+    // Half of the ribbon is above the window's upper edge.
     private readonly UIHeader header = new() { Anchor = Anchor.Top.By(0.5f, 0.45f), IsActive = false };
     private readonly UICloseButton close = new() { Anchor = Anchor.TopRight.By(0.62f, 0.62f), IsActive = false };
 
@@ -23,7 +23,7 @@ public class UIWindow : Plate, IPointerListener
         Add(new UITweenPlayAudio { SFX_Address = "SFX/UI/sfx_popup_common", SFX_Hide = "SFX/UI/sfx_popup_close" });
     }
 
-    /// <summary>Looked up in the texts.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Title
     {
         get => header.Title;
@@ -34,7 +34,7 @@ public class UIWindow : Plate, IPointerListener
         }
     }
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>A text that is shown as it is.</summary>
     public Func<Phrase>? TitleText
     {
         get => header.TitleText;
@@ -45,7 +45,7 @@ public class UIWindow : Plate, IPointerListener
         }
     }
 
-    /// <summary>Fills the window; without a size of its own, the window is as large as its body.</summary>
+    /// <summary>The content. Without a size of its own, the window fits its body.</summary>
     public Widget? Body
     {
         get;
@@ -61,14 +61,14 @@ public class UIWindow : Plate, IPointerListener
         }
     }
 
-    /// <summary>Whether the panel can be closed without another choice.</summary>
+    /// <summary>Whether the window has a close button.</summary>
     public bool HasClose
     {
         get => close.IsActive;
         set => close.SetActive(value);
     }
 
-    /// <summary>Enter presses the close button: for windows whose other buttons all cost something.</summary>
+    /// <summary>Whether Enter presses the close button, for windows whose other buttons all cost something.</summary>
     public bool ClosesOnEnter
     {
         init => close.IsDefault = value;
@@ -77,7 +77,7 @@ public class UIWindow : Plate, IPointerListener
     private void ShowHeader()
     {
         header.SetActive(header.HasTitle);
-        // What is inside keeps clear of the ribbon.
+        // Keeps the content clear of the ribbon.
         Body?.Margin = new Edges(Rim, header.HasTitle ? 70 : Rim, Rim, Rim + 4);
     }
 }

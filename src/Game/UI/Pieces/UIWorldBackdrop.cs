@@ -5,8 +5,8 @@ using Game.Visuals;
 namespace Game.UI;
 
 /// <summary>
-/// The opaque background of a full screen: the landscape of the world that the player has reached, drifting slowly and
-/// darkened towards the bottom. It takes all touches that miss the screen's widgets.
+/// The opaque background of a full screen: the landscape of the player's highest world, which moves slowly and is
+/// darker at the bottom. It blocks touches that miss the screen's widgets.
 /// </summary>
 public sealed class UIWorldBackdrop : Widget
 {
@@ -19,7 +19,7 @@ public sealed class UIWorldBackdrop : Widget
     {
     }
 
-    /// <summary>For a screen that always plays in the same world.</summary>
+    /// <summary>Shows a fixed world.</summary>
     public UIWorldBackdrop(int world)
     {
         Anchor = Anchor.Fill;
@@ -28,7 +28,7 @@ public sealed class UIWorldBackdrop : Widget
         Add(new UITweenFadeMove());
     }
 
-    /// <summary>Multiplies the colours of the landscape.</summary>
+    /// <summary>Multiplied with the colours of the landscape.</summary>
     public Color Tint { get; init; } = Color.Hex("E4E4F2");
 
     protected override void Draw(Batch batch)
@@ -37,7 +37,7 @@ public sealed class UIWorldBackdrop : Widget
         foreach ((Sprite picture, float speed) in layers)
         {
             Vector2 size = picture.BoxSize * (area.Size.Y / picture.BoxSize.Y);
-            // Copies overlap by a pixel, so that no seam opens between them.
+            // Copies overlap by a pixel to avoid visible seams.
             for (float left = area.Left - (float)(RealTime.Now * speed % size.X); left < area.Right; left += size.X - 1)
                 batch.Image(picture, Matrix3x2.Identity, new Bounds(new Vector2(left, area.Bottom), new Vector2(left + size.X, area.Top)), Tint);
         }

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Darkens what lies behind a pop-up, keeps touches from it, and may close the pop-up when it is touched.</summary>
+/// <summary>Darkens the screen behind a pop-up and blocks its touches. A touch may close the pop-up.</summary>
 public sealed class Veil : Fill, IPointerListener
 {
     public Veil(float? opacity = null) : base(opacity is { } alpha ? Kit.Veil.WithAlpha(alpha) : Kit.Veil) => Add(new UITweenFadeMove());

@@ -20,15 +20,15 @@ public class UIButtonTab : UIBaseButton
 
     public bool IsSelected { get; private set; }
 
-    /// <summary>Its pictures while it is chosen, and while it is not.</summary>
+    /// <summary>The pictures of the selected and the other state.</summary>
     public string OnSpr { get; init; } = Kit.TabOn;
 
     public string OffSpr { get; init; } = Kit.TabOff;
 
-    /// <summary>The tab is always as large as its picture.</summary>
+    /// <summary>Whether the tab always has the size of its picture.</summary>
     public bool IsSetNative { get; init; }
 
-    /// <summary>The text says too whether the tab is chosen, by its colour.</summary>
+    /// <summary>Whether the text also changes its colour when the tab is selected.</summary>
     public bool IsSetColorTitle { get; init; }
 
     public void Register(UITabControl control, UIContentTab tab)
@@ -45,7 +45,7 @@ public class UIButtonTab : UIBaseButton
             Size = Sprites.Get(isSelected ? OnSpr : OffSpr).BoxSize;
     }
 
-    /// <summary>The control knows the tab now.</summary>
+    /// <summary>Called when the tab was added to its control.</summary>
     protected virtual void Init()
     {
     }

@@ -1,9 +1,12 @@
 namespace Game.UI;
 
-/// <summary>A page of a <see cref="UITabControl"/>. What it waits for ends when another page is chosen.</summary>
+/// <summary>A page of a <see cref="UITabControl"/>. Its flows end when another page is selected.</summary>
 public class UIContentTab : Overlay
 {
-    /// <summary>It was chosen, perhaps again: lists begin at their upper left, transitions play.</summary>
+    /// <summary>
+    /// Called when the page is selected, even if it was selected before. Scrolls lists back to the start and plays
+    /// transitions.
+    /// </summary>
     public virtual void Show()
     {
         FindBelow<ScrollView>()?.NormalizedPosition = new System.Numerics.Vector2(0, 1);
@@ -14,7 +17,7 @@ public class UIContentTab : Overlay
         runner.Run(runner.Show());
     }
 
-    /// <summary>What it shows may have changed.</summary>
+    /// <summary>Updates the page after its data may have changed.</summary>
     public virtual void UpdateUI()
     {
     }

@@ -1,8 +1,8 @@
 namespace Game.UI;
 
 /// <summary>
-/// A strip of tabs that stands on a page. Exactly one tab is chosen and exactly its page is active; each time that the
-/// control is enabled, it begins with the first.
+/// A row of tabs above a page. Exactly one tab is selected, and only its page is active. The first tab is selected
+/// each time the control is enabled.
 /// </summary>
 public class UITabControl : Widget
 {
@@ -23,7 +23,7 @@ public class UITabControl : Widget
     {
     }
 
-    /// <summary>For a control with a look of its own: the pages lie in the frame, the tabs in the strip.</summary>
+    /// <summary>For a custom layout: the pages go into the frame, the tabs into the strip.</summary>
     protected UITabControl(Widget frame, Row strip, float pageMargin)
     {
         (this.frame, this.strip, this.pageMargin) = (frame, strip, pageMargin);
@@ -32,7 +32,7 @@ public class UITabControl : Widget
         Add(strip);
     }
 
-    /// <summary>Each tab with its page.</summary>
+    /// <summary>All tabs with their pages.</summary>
     public IReadOnlyList<(UIButtonTab Button, UIContentTab Page)> Tabs
     {
         init
@@ -52,7 +52,7 @@ public class UITabControl : Widget
 
     public IReadOnlyList<UIContentTab> Pages => pages;
 
-    /// <summary>Called after every selection, with the selected tab.</summary>
+    /// <summary>Called after each selection with the selected tab.</summary>
     public Action<UIButtonTab>? OnChangeTabButton { get; set; }
 
     public UIContentTab? Current { get; private set; }
@@ -73,7 +73,7 @@ public class UITabControl : Widget
         Listeners.Call(OnChangeTabButton, button);
     }
 
-    /// <summary>The first page of a class, with its tab; nothing when there is none.</summary>
+    /// <summary>The first page of a class with its tab, or null if there is none.</summary>
     public T? GetContentTab<T>(out UIButtonTab? button) where T : UIContentTab
     {
         int index = pages.FindIndex(static page => page is T);

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Tells more about the reward or item on an icon.</summary>
+/// <summary>Shows details about the reward or item of an icon.</summary>
 public interface ITooltip
 {
     bool CanShow();

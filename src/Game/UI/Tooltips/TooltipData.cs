@@ -1,4 +1,4 @@
 namespace Game.UI;
 
-/// <summary>What a tooltip says.</summary>
+/// <summary>The content of a tooltip.</summary>
 public sealed record TooltipData(string Header = "", string Description = "", string? Icon = null);

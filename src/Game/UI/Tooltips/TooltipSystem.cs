@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>Shows one small tooltip at a time, beside what it is about, and takes it away again.</summary>
+/// <summary>Shows a small tooltip next to a widget, one at a time.</summary>
 public sealed class TooltipSystem
 {
     private UITooltipView? tooltip;
@@ -21,7 +21,8 @@ public sealed class TooltipSystem
         tooltip = View ?? new UITooltipView();
         canvas.Add(tooltip);
 
-        // On the left it reaches to the right, on the right to the left, above the middle it hangs down.
+        // The tooltip extends to the right of widgets on the left half and vice versa, and hangs down from widgets
+        // on the upper half.
         Vector2 place = focus.ToScreen(focus.Area.Centre);
         tooltip.SetPivot(Math.Clamp(place.X / canvas.Size.X + 0.5f, 0, 1), place.Y >= 0 ? 1.5f : -0.5f);
         tooltip.At = place;

@@ -1,13 +1,13 @@
 namespace Game.UI;
 
-/// <summary>Shows what its widget is about when it is tapped, and then ignores taps for a moment.</summary>
+/// <summary>Shows a tooltip when its widget is tapped, then ignores taps for a moment.</summary>
 public abstract class UIBaseTooltip : Component, IPointerListener
 {
     private double readyAt;
 
     public bool IsTooltipItem { get; set; } = true;
 
-    /// <summary>Seconds of real time until the next tap counts.</summary>
+    /// <summary>The seconds of real time until the next tap counts.</summary>
     public float DurationAutoHide { get; init; } = 0.5f;
 
     public abstract void ShowTooltip();
@@ -23,6 +23,6 @@ public abstract class UIBaseTooltip : Component, IPointerListener
         ShowTooltip();
     }
 
-    /// <summary>What is used again is ready at once.</summary>
+    /// <summary>A pooled widget that is used again reacts at once.</summary>
     protected override void OnDisabled() => readyAt = 0;
 }

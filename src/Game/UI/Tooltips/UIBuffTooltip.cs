@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Tells beside its icon what a buff does.</summary>
+/// <summary>Explains a buff next to its icon.</summary>
 public sealed class UIBuffTooltip : UIBaseTooltip
 {
     public required Func<EBuff> Buff { get; init; }

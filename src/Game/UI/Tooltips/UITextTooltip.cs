@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A small text beside the widget.</summary>
+/// <summary>Shows a short text next to the widget.</summary>
 public sealed class UITextTooltip : UIBaseTooltip
 {
     public required Func<TooltipData> Data { get; init; }

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>A window about one reward, item or currency.</summary>
+/// <summary>A window with details about one reward, item or currency.</summary>
 public sealed class UITooltipPanel : Panel
 {
     private readonly UIInventorySlot slot = new() { IsFocusable = false };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>The tooltip itself: a picture, a title and a text, as far as it has them.</summary>
+/// <summary>The widget of a tooltip, with an optional picture, title and text.</summary>
 public sealed class UITooltipView : Plate
 {
     private const int LongText = 100;
@@ -44,10 +44,10 @@ public sealed class UITooltipView : Plate
         });
     }
 
-    /// <summary>Whether the text is so long that it has to be broken.</summary>
+    /// <summary>Whether the text is long enough to need several lines.</summary>
     public bool IsWide => float.IsFinite(descriptionText.MaxWidth);
 
-    /// <summary>Where in the tooltip the point lies that it is about; the tail points there.</summary>
+    /// <summary>Sets the position of the tail, which points at the described widget.</summary>
     public void SetPivot(float x, float y)
     {
         Pivot = new Vector2(x, y);
@@ -65,7 +65,7 @@ public sealed class UITooltipView : Plate
         Show();
     }
 
-    /// <summary>Pops up and stays for two seconds after the latest show.</summary>
+    /// <summary>Appears and stays for two seconds after the last call.</summary>
     public void Show()
     {
         SetActive(true);

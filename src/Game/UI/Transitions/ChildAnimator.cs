@@ -1,21 +1,21 @@
 namespace Game.UI;
 
-/// <summary>Lets widgets come one after another, each time that it is enabled.</summary>
+/// <summary>Shows its widgets one after another each time it is enabled.</summary>
 public abstract class ChildAnimator : Component
 {
     private readonly Dictionary<Widget, WidgetEffect> effects = [];
 
     public required IReadOnlyList<Widget> Children { get; init; }
 
-    /// <summary>Seconds before the first comes.</summary>
+    /// <summary>The delay before the first widget, in seconds.</summary>
     public float DelayStart { get; init; }
 
-    /// <summary>Hides a widget that has yet to come.</summary>
+    /// <summary>Hides a widget before its animation.</summary>
     protected abstract void Prepare(WidgetEffect effect);
 
     protected abstract void Enter(WidgetEffect effect);
 
-    /// <summary>Seconds from one widget to the next.</summary>
+    /// <summary>The seconds from one widget to the next.</summary>
     protected abstract float Pause { get; }
 
     protected override void OnEnabled() => Run(EnterAll());

@@ -1,11 +1,11 @@
 namespace Game.UI;
 
-/// <summary>What starts a transition.</summary>
+/// <summary>Who starts a transition.</summary>
 public enum ETweenRun
 {
-    /// <summary>The panel on which it lies.</summary>
+    /// <summary>The transition's panel.</summary>
     Auto,
 
-    /// <summary>Only the code that owns it.</summary>
+    /// <summary>Code of the screen.</summary>
     Manual,
 }

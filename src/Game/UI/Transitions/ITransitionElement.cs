@@ -1,15 +1,15 @@
 namespace Game.UI;
 
-/// <summary>Something on a screen that moves in when the screen is shown and out before it goes.</summary>
+/// <summary>A part of a screen that is animated when the screen opens and closes.</summary>
 public interface ITransitionElement
 {
-    /// <summary>Puts it into the state from which it is shown.</summary>
+    /// <summary>Sets the state before <see cref="Show"/>.</summary>
     void Init();
 
-    /// <summary>Completes when it is there.</summary>
+    /// <summary>Completes when the element is fully visible.</summary>
     Task Show();
 
-    /// <summary>What its screen calls: shows it, unless code does that.</summary>
+    /// <summary>Called by the screen. Shows the element unless its code does that.</summary>
     Task AutoShow();
 
     Task Hide();

@@ -1,15 +1,15 @@
 namespace Game.UI;
 
-/// <summary>Shows the time of a slider for a moment after it was moved.</summary>
+/// <summary>Shows the time next to a slider for a moment after it was moved.</summary>
 public sealed class ScrubBarTimer : Component
 {
     private float left;
     private int seconds;
 
-    /// <summary>How long the time stays after a move.</summary>
+    /// <summary>How long the time stays visible, in seconds.</summary>
     public float CooldownTime { get; init; } = 0.5f;
 
-    /// <summary>"01 : 15", or nothing.</summary>
+    /// <summary>The time as "01 : 15", or an empty text.</summary>
     public Phrase Text => left > 0 ? $"{seconds / 60:00} : {seconds % 60:00}" : "";
 
     public void OnScrubBarSliderMove(float value)

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>From which side something comes.</summary>
+/// <summary>The side from which an element appears.</summary>
 public enum SideStart
 {
     Left = -1,

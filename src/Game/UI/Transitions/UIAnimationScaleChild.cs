@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Lets widgets pop up one after another.</summary>
+/// <summary>Scales its widgets in, one after another.</summary>
 public sealed class UIAnimationScaleChild : ChildAnimator
 {
     protected override float Pause => 0.05f;

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Lets widgets slide in from one side, one after another, while they fade in.</summary>
+/// <summary>Moves and fades its widgets in from one side, one after another.</summary>
 public sealed class UIFadeAndMoveChild : ChildAnimator
 {
     private const float Way = 300;
 
-    /// <summary>How much later each begins to fade in than to slide.</summary>
+    /// <summary>The delay between the start of the movement and the start of the fade.</summary>
     public float DelayFade { get; init; }
 
     public SideStart SideStart { get; init; } = SideStart.Left;
 
     public float Duration { get; init; } = 0.25f;
 
-    /// <summary>The rest between two of them.</summary>
+    /// <summary>The pause between two widgets.</summary>
     public float DelayBtw { get; init; }
 
     public Curve Curve { get; init; } = new(new CurveKey(0, 0, 0, 2), new CurveKey(1, 1));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Moves its widget from one place to another, as seen from where the layout puts it.</summary>
+/// <summary>Moves its widget between two positions, relative to its position in the layout.</summary>
 public sealed class UIMoveOnEnable : UITweenOnEnable
 {
     private Vector2 from;
@@ -10,7 +10,7 @@ public sealed class UIMoveOnEnable : UITweenOnEnable
 
     public Vector2 FromPos { get; init; }
 
-    /// <summary>The other corner of the area in which it starts at random.</summary>
+    /// <summary>If set, the start is a random point in the rectangle between the two positions.</summary>
     public Vector2? FromPos2 { get; init; }
 
     public Vector2 TargetPos { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Tints its picture.</summary>
+/// <summary>Sets the colour of its picture.</summary>
 public sealed class UISetColorImage : Component
 {
     private Image Image => field ??= Get<Image>();

@@ -1,8 +1,8 @@
 namespace Game.UI;
 
 /// <summary>
-/// The base of all transitions. The newest `Init`, `Show` or `Hide` ends the older, which then counts as done; so does
-/// one whose widget is switched off.
+/// The base of all transitions. A call of <c>Init</c>, <c>Show</c> or <c>Hide</c> ends the previous one, whose task
+/// then completes. Deactivating the widget does the same.
 /// </summary>
 public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
 {
@@ -14,11 +14,11 @@ public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
 
     public UITweenFadeMoveSettings Settings { get; init; } = UITweenFadeMoveSettings.Shared;
 
-    /// <summary>Seconds before it begins to come, and to go.</summary>
+    /// <summary>The delays before showing and hiding, in seconds.</summary>
     public float DelayIn { get; init; }
     public float DelayOut { get; init; }
 
-    /// <summary>Multiplies all its times.</summary>
+    /// <summary>Multiplies all durations.</summary>
     public float ScaleFactor { get; init; } = 1;
 
     public bool IsCompleted => !tween.IsRunning;
@@ -42,7 +42,7 @@ public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
 
     public Task AutoHide() => RunType == ETweenRun.Auto ? Hide() : Task.CompletedTask;
 
-    /// <summary>Shows it as it is on its way: hidden at 0, at rest at 1, a little beyond in between.</summary>
+    /// <summary>Applies a state of the animation: 0 is hidden, 1 is fully shown. Values above 1 overshoot.</summary>
     protected virtual void Look(float share)
     {
     }
@@ -63,7 +63,7 @@ public abstract class UITweenBase : UIEntityBehaviour, ITransitionElement
             }
             catch (OperationCanceledException)
             {
-                // Switched off on its way: it is where it was going.
+                // Deactivated during the transition: jump to its end.
             }
         }
 

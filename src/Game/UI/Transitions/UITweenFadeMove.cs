@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Slides in from an offset while it fades in.</summary>
+/// <summary>Moves in from an offset and fades in.</summary>
 public sealed class UITweenFadeMove : UITweenBase
 {
-    /// <summary>Where it comes from, seen from its place, in design pixels.</summary>
+    /// <summary>The start position relative to the widget's own, in design pixels.</summary>
     public Vector2 Offset { get; init; }
 
     protected override void Look(float share)

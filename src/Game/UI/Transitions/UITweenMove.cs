@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Slides in from an offset.</summary>
+/// <summary>Moves in from an offset.</summary>
 public sealed class UITweenMove : UITweenBase
 {
     public Vector2 Offset { get; init; }

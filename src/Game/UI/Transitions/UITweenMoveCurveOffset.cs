@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Travels to another widget on a path that a curve lifts. Hiding it does nothing.</summary>
+/// <summary>Moves to another widget along a curve. Hiding does nothing.</summary>
 public sealed class UITweenMoveCurveOffset : UITweenBase
 {
     private Vector2 way;
 
     public required Widget Target { get; init; }
 
-    /// <summary>How far the path is lifted, in design pixels, over its progress from 0 to 1.</summary>
+    /// <summary>The height of the path above a straight line, in design pixels, over the progress from 0 to 1.</summary>
     public Curve CurveOffset { get; init; } = new((0, 0));
 
     public override Task Show()
     {
-        // Both ends as they are when it begins, whatever the layout did before.
+        // Reads both positions without the shift of an earlier transition.
         Effect.Shift = Vector2.Zero;
         Widget holder = RectTransform.Outer ?? RectTransform;
         way = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(RectTransform.ToScreen(RectTransform.Area.Centre));

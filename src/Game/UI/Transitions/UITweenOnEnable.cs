@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Begins a movement of its widget each time that it is enabled, and takes it back when it is disabled, also while it waits to begin.</summary>
+/// <summary>Animates its widget each time it is enabled. Disabling it resets the widget, even during the delay.</summary>
 public abstract class UITweenOnEnable : UIEntityBehaviour
 {
     private Tween tween;
@@ -11,7 +11,7 @@ public abstract class UITweenOnEnable : UIEntityBehaviour
 
     public Ease Ease { get; init; } = Ease.OutQuad;
 
-    /// <summary>Takes the place of the ease.</summary>
+    /// <summary>Replaces the easing function.</summary>
     public Curve? CustomCurve { get; init; }
 
     public bool IsLoop { get; init; }

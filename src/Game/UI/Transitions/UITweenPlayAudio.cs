@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>A sound when it is shown, and perhaps another when it is hidden.</summary>
+/// <summary>Plays a sound when shown, and optionally another when hidden.</summary>
 public sealed class UITweenPlayAudio : UITweenBase
 {
     public required string SFX_Address { get; init; }

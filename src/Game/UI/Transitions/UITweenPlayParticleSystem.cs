@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>An effect that starts when it is shown and stops when it is hidden.</summary>
+/// <summary>Starts a particle effect when shown and stops it when hidden.</summary>
 public sealed class UITweenPlayParticleSystem : UITweenBase
 {
     public required SceneObject Effects { get; init; }

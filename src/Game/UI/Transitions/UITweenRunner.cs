@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>Plays several transitions together, whatever their run type says. Switched off, it stops waiting for them.</summary>
+/// <summary>
+/// Plays several transitions together, regardless of their <see cref="ETweenRun"/>. Deactivating it ends the wait
+/// for them.
+/// </summary>
 public class UITweenRunner : Component
 {
     public IReadOnlyList<UITweenBase> Transitions { get; init; } = [];
@@ -15,7 +18,7 @@ public class UITweenRunner : Component
 
     public Task Close() => PlayAll(static transition => transition.Hide());
 
-    /// <summary>Hides all without waiting.</summary>
+    /// <summary>Starts to hide all transitions without waiting.</summary>
     public virtual void Stop() => Run(Close());
 
     private async Task PlayAll(Func<UITweenBase, Task> play)

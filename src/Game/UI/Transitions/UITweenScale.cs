@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Grows to its size.</summary>
+/// <summary>Scales in.</summary>
 public sealed class UITweenScale : UITweenBase
 {
     public Vector2 FromScale { get; init; }
 
-    /// <summary>Fades in as well, for what does not begin at nothing.</summary>
+    /// <summary>Whether to fade in as well, for animations that do not start at a scale of 0.</summary>
     public bool IsFading { get; init; }
 
     protected override void Look(float share)

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Sets off an animation when it is shown, and does not wait for it.</summary>
+/// <summary>Triggers an animation when shown, without waiting for it.</summary>
 public sealed class UITweenTriggerAnimator : UITweenBase
 {
     public required Feedback Animator { get; init; }

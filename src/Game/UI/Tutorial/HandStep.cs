@@ -3,43 +3,43 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>
-/// One step of a home lesson: a hand points at a live button, and nothing else can be pressed until that was. A button that
-/// is missing or stops working never holds the player.
+/// One step of a lesson on the home screen. A hand points at a button, and nothing else can be pressed until it is
+/// clicked. The step is skipped when its button is missing or stops working.
 /// </summary>
 public sealed class HandStep(ETutorial lesson, int step)
 {
-    /// <summary>Seconds for a screen to slide in before one of its controls is lifted.</summary>
+    /// <summary>Seconds for the screen's opening animation, before the button is highlighted.</summary>
     private const float ScreenDelay = 0.3f;
 
     private UITutorialPanel? hand;
     private int clicked;
 
-    /// <summary>Asked when the hand appears.</summary>
+    /// <summary>Called when the hand appears.</summary>
     public required Func<Button?> Button { get; init; }
 
-    /// <summary>What stands in the light, if it is more than the button.</summary>
+    /// <summary>The highlighted widget, if it is larger than the button.</summary>
     public Func<Widget>? Lifted { get; init; }
 
-    /// <summary>Moves the save on. The button's own action follows in the same click, so both are written together.</summary>
+    /// <summary>Advances the save. It runs in the same click as the button's own action, so both are saved together.</summary>
     public required Action Finish { get; init; }
 
     public int Clicks { get; init; } = 1;
 
-    /// <summary>Read every frame: true finishes the step before all its clicks.</summary>
+    /// <summary>Read every frame. True ends the step before all clicks are made.</summary>
     public Func<bool>? IsExhausted { get; init; }
 
-    /// <summary>The name under which analytics hear of each click.</summary>
+    /// <summary>The analytics event that is sent for each click.</summary>
     public string? TrackAs { get; init; }
 
-    /// <summary>For a screen that is being shown. It is veiled at once, so that no quick click gets ahead of the lesson.</summary>
+    /// <summary>For a screen that is just opening. It is darkened at once, so that no early click can bypass the lesson.</summary>
     public void Begin(Panel screen)
     {
         if (PanelManager.Instance?.Top == screen)
             Open(right: false, ScreenDelay);
     }
 
-    /// <summary>For a screen that is at rest.</summary>
-    /// <returns>The hand's panel; null if the save is at another step.</returns>
+    /// <summary>For a screen that is already open.</summary>
+    /// <returns>The panel of the hand, or null if the save is at another step.</returns>
     public Panel? BeginNow() => Open(right: true, delay: 0);
 
     private UITutorialPanel? Open(bool right, float delay)
@@ -85,7 +85,7 @@ public sealed class HandStep(ETutorial lesson, int step)
             End();
     }
 
-    /// <summary>The control is back on its own screen before its action runs, which may look for that screen.</summary>
+    /// <summary>Returns the button to its own screen before its action runs, as the action may look for that screen.</summary>
     private void End()
     {
         hand!.Deactivate();

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>A large key cap that shows what to press. It can go down by itself, and it lights up while the real key is held.</summary>
+/// <summary>
+/// A large key that shows the player what to press. It can press itself, and lights up while the real key is held.
+/// </summary>
 public sealed class UIPromptKey : Widget
 {
     private const float Side = 84;
 
-    /// <summary>How far the face sinks, in design pixels.</summary>
+    /// <summary>How far the key moves down, in design pixels.</summary>
     private const float Travel = 11;
 
     private static readonly TextStyle Letters = new() { Size = 40, Color = TextStyle.Ink, Base = 0 };
@@ -26,7 +28,7 @@ public sealed class UIPromptKey : Widget
         face = Add(FaceOf(key)).AddEffect();
     }
 
-    /// <summary>Read every frame: the cap presses itself.</summary>
+    /// <summary>Read every frame. While true, the key is shown as pressed.</summary>
     public Func<bool>? IsPressed { get; init; }
 
     private bool IsDown => Input.IsHeld(key) || IsPressed?.Invoke() == true;

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Game.UI;
 
 /// <summary>
-/// Darkens the screen but for one live widget, at which a hand points. The widget works as always, also with Enter; it is back
-/// in its place as soon as the panel goes.
+/// Darkens the screen except for one widget, at which a hand points. The widget works as usual, also with Enter,
+/// and returns to its place when the panel closes.
 /// </summary>
 public sealed class UITutorialPanel : Panel
 {
     private const float HandSize = 130;
 
-    /// <summary>How far the hand moves to and fro, in design pixels, and how often a second.</summary>
+    /// <summary>The range of the hand's movement in design pixels, and its frequency per second.</summary>
     private const float Swing = 14;
     private const float SwingRate = 1.4f;
 
-    /// <summary>From the middle of the hand to that of the key cap beside it.</summary>
+    /// <summary>The distance between the centres of the hand and the key next to it.</summary>
     private const float CapDistance = 160;
 
     private readonly Widget holder = new() { Anchor = Anchor.Fill, TouchMode = TouchMode.Open };
@@ -39,14 +39,14 @@ public sealed class UITutorialPanel : Panel
 
     private static float Beat => MathF.Sin((float)RealTime.Now * SwingRate * MathF.Tau);
 
-    /// <summary>Shows the hand at the right or at the left of a button, and lets only that be pressed.</summary>
+    /// <summary>Shows the hand to the right or left of a button, and blocks everything else.</summary>
     public void Show(Button target, bool right)
     {
         Show();
         PointAt(target, target, right);
     }
 
-    /// <param name="lifted">The button, or a widget that holds it.</param>
+    /// <param name="lifted">The button, or a widget that contains it.</param>
     public void PointAt(Button button, Widget lifted, bool right)
     {
         (target, isRight) = (button, right);
@@ -68,8 +68,8 @@ public sealed class UITutorialPanel : Panel
     public override void OnUpdate() => Follow();
 
     /// <summary>
-    /// The drawn hand points to the upper left, so it stands below the target's right corner, or mirrored below the left one.
-    /// At the edges of the screen, hand and cap move inwards.
+    /// The drawn hand points to the upper left, so it is below the target's right corner, or mirrored below the
+    /// left one. Near the screen's edges, hand and key move inwards.
     /// </summary>
     private void Follow()
     {
