@@ -23,6 +23,19 @@ public sealed class RecordTests
         Assert.Equal(("0/30", 0, 3), (guild.CurrentMemberStatus, guild.GuildFlag[EGuildEditFlag.Shape], guild.GuildFlag[EGuildEditFlag.Color]));
     }
 
+    [Fact]
+    public void A_message_is_kept_once_and_a_cloned_member_shares_the_list()
+    {
+        Member member = new();
+        member.AddMessage("hello");
+        member.AddMessage("hello");
+        Member clone = member.Clone();
+        Assert.Equal(["hello"], clone.MessageCloud);
+
+        member.RemoveMessage("hello");
+        Assert.Empty(clone.MessageCloud);
+    }
+
     [Theory]
     [InlineData("http://127.0.0.1:7420", true)]
     [InlineData("https://example.org:7420#00ff", true)]

@@ -65,6 +65,16 @@ public sealed class DungeonEventTests : IDisposable
     }
 
     [Fact]
+    public void A_play_for_energy_starts_without_free_plays()
+    {
+        game.GoHome();
+        DungeonEventSave save = Dungeons.SaveOf(EDungeonEvent.Stone);
+        save.FreeLeftDay = 0;
+
+        Assert.Equal((true, -1), (Dungeons.PlayByEnergy(EDungeonEvent.Stone), save.FreeLeftDay));
+    }
+
+    [Fact]
     public void A_double_click_spends_one_play_and_reports_it_once()
     {
         game.GoHome();

@@ -119,6 +119,25 @@ public sealed class AdTests : IDisposable
         Assert.Equal((26, 2, true), (closed, Preferences.Get("InterstitialCount", 0), device.IsIdle));
     }
 
+    [Fact]
+    public void Open_ads_require_their_remote_switch_and_are_removed_with_all_other_ads()
+    {
+        AdController controller = device.Host.Get<AdController>();
+        controller.Handlers[0] = new MockAdController { HasAds = true };
+        int refreshes = 0;
+        controller.OnNativeAdRefresh += () => refreshes++;
+
+        Ads.ShowOpenAdFirstTime();
+        Assert.False(WaitingPanel.IsShown);
+        controller.ShowOpenAd();
+        Assert.True(WaitingPanel.IsShown);
+        device.Host.Run(2);
+
+        controller.RemoveAd();
+        controller.ShowOpenAd();
+        Assert.Equal((1, true, null), (refreshes, device.IsIdle, controller.GetNativeAd()));
+    }
+
     private sealed class PremiumPass : IBattlePass
     {
         public bool IsPremium => true;

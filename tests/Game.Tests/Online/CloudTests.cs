@@ -53,6 +53,28 @@ public sealed class CloudTests
     }
 
     [Fact]
+    public void An_email_signs_in_to_the_same_account_only_with_its_password()
+    {
+        using Host host = new();
+        SimulatedFailures failures = new(host.Storage);
+        LocalAccounts accounts = new(host, new CloudFolder(host), failures);
+        Authentication authentication = Ready(host, accounts, failures);
+
+        string? SignIn(string email, string password)
+        {
+            string? id = host.WaitFor(authentication.SignInWithEmail(email, password))?.Id;
+            _ = accounts.SignOut();
+            host.RunUntil(() => accounts.CurrentUser == null);
+            return id;
+        }
+
+        string? ada = SignIn("ada@example.org", "secret");
+        Assert.NotNull(ada);
+        Assert.Equal(ada, SignIn("ada@example.org", "secret"));
+        Assert.NotEqual(ada, SignIn("ada@example.org", "guess"));
+    }
+
+    [Fact]
     public void A_bad_parameter_is_dropped_and_the_file_stays_small()
     {
         using Host host = new();

@@ -32,6 +32,22 @@ public sealed class ConnectivityTests
     }
 
     [Fact]
+    public void The_check_interval_can_be_changed()
+    {
+        using Host host = new();
+        Network network = new() { IsThere = true };
+        AutomaticInternetCheckerService service = new(new InternetChecker(new ConnectivitySettings { Addresses = ["second"] }, network));
+        service.SetCheckIntervalSeconds(60).SetTimeoutSeconds(1).OnStart();
+        host.Run(1);
+        network.IsThere = false;
+
+        host.Run(50);
+        Assert.True(service.Connected);
+        host.Run(20);
+        Assert.False(service.Connected);
+    }
+
+    [Fact]
     public void Without_addresses_the_game_is_online_unless_a_developer_simulates_an_outage()
     {
         using Host host = new();

@@ -42,8 +42,11 @@ public sealed class NetworkTimeTests
         DateTime day = new(2024, 2, 28, 13, 5, 9, DateTimeKind.Utc);
         Assert.Equal((0, -1), (DateTime.UnixEpoch.AddSeconds(0.9).ToUnixTime(), DateTime.UnixEpoch.AddSeconds(-1.5).ToUnixTime()));
         Assert.Equal((1, 36), (day.AddHours(36.5).TotalDaysForTime(day), day.AddHours(36.5).TotalHoursForTime(day)));
+        Assert.Equal((1, 90, 90_500), (day.AddSeconds(90.5).TotalMinutesForTime(day), day.AddSeconds(90.5).TotalSecondsForTime(day), day.AddSeconds(90.5).TotalMillisecondsForTime(day)));
         Assert.Equal(("2024/02/28 13:05:09", "13:05"), (day.ToPattern(), day.ToShortTimePattern()));
-        Assert.Equal(day.Date.AddDays(1).AddTicks(-1), day.EndOfDay());
+        Assert.Equal(("2024/02/28", "13:05:09"), (day.ToShortDatePattern(), day.ToLongTimePattern()));
+        Assert.Equal((day.Date, day.Date.AddDays(1).AddTicks(-1)), (day.StartOfDay(), day.EndOfDay()));
+        Assert.Equal(day, DateTimeExtensions.FromUnixTime(day.ToUnixTime()));
         Assert.Equal((6, 0), (DateTimeExtensions.TryGetDayOfWeek(DayOfWeek.Sunday), DateTimeExtensions.TryGetDayOfWeek(DayOfWeek.Monday)));
     }
 

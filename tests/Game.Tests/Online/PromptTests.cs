@@ -26,6 +26,19 @@ public sealed class PromptTests
         Assert.True(device.IsIdle);
     }
 
+    [Fact]
+    public void The_tracking_prompt_pauses_the_game_and_counts_as_a_refusal()
+    {
+        using Device device = new();
+        AppTrackingListener tracking = device.Host.Get<AppTrackingListener>();
+        tracking.ShowPreATTPopUp();
+        Assert.True(Pause.IsHeld);
+
+        device.Press("ButtonTrackingContinue");
+        device.Host.Run(1);
+        Assert.Equal((false, true), (tracking.IsAllow, device.IsIdle));
+    }
+
     [Theory]
     [InlineData("launches", true)]
     [InlineData("refuses", false)]

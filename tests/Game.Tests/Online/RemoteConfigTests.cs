@@ -62,6 +62,16 @@ public sealed class RemoteConfigTests
         Assert.Equal((true, false), (features.Has(EFeature.Quest), features.Has(EFeature.Guild)));
     }
 
+    [Fact]
+    public void Setting_an_ad_property_replaces_its_earlier_value()
+    {
+        AdConfig config = new();
+        config.SetAdProperty(EAdConfigProperty.COOLDOWN, new AdProperty { value = 10 });
+        config.SetAdProperty(EAdConfigProperty.COOLDOWN, new AdProperty { value = 20 });
+
+        Assert.Equal((20, 0, 1), (config.Get(EAdConfigProperty.COOLDOWN).value, config.GetProperty(EAdConfigProperty.GAMECOUNT), config.configs.Count));
+    }
+
     private static (CloudConfigProvider Provider, List<string> Heard) Start(Host host, ICloudConfig cloud)
     {
         List<string> heard = [];
