@@ -15,12 +15,19 @@ const string Help = """
 
     Plays careers of a new, a usual and a good player through a world (8 each unless given) and prints the balance tables.
     "--balance tower" plays every floor of the tower instead, as many times as --careers says (20 unless given).
+
+      dotnet run --project tools/Play -c Release -- --playthrough WORLDS [--bot NAME] [--seed S] [--days N] [--ads N] [--from WORLD] [--folder PATH]
+
+    Plays the game day by day with every feature until so many worlds are won, and sets income and pace beside the plan.
+    --ads is how many the player watches a day, --from begins with a prepared save, and --folder keeps the saves: the
+    next call goes on there, and the real game opens them, too.
     """;
 
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
 BotProfile? profile = BotProfile.Named(options.GetValueOrDefault("--bot", "careful"));
 string[] known = options.ContainsKey("--balance")
     ? ["--balance", "--careers", "--seed", "--threads", "--picture"]
+    : options.ContainsKey("--playthrough") ? ["--playthrough", "--bot", "--seed", "--from", "--days", "--ads", "--folder"]
     : ["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"];
 if (profile == null || options.Keys.Except(known).Any())
 {
@@ -28,6 +35,8 @@ if (profile == null || options.Keys.Except(known).Any())
     return 2;
 }
 
+if (options.ContainsKey("--playthrough"))
+    return PlayThrough(Number("--playthrough", 1));
 if (options.GetValueOrDefault("--balance") == "tower")
     return TowerBalance.Print(Number("--careers", 20), Number("--threads", Environment.ProcessorCount), Number("--seed", 1)) ? 0 : 1;
 if (options.ContainsKey("--balance"))
@@ -58,6 +67,22 @@ int PrintBalance(int dungeon)
     if (options.TryGetValue("--picture", out string? file))
         new BalanceChart(world).Save(file);
     return BalanceAims.Of(world).All(aim => aim.IsMet) ? 0 : 1;
+}
+
+int PlayThrough(int worlds)
+{
+    using Playthrough game = new(profile, (ulong)Number("--seed", 1), Number("--ads", 0), options.GetValueOrDefault("--folder"));
+    if (options.ContainsKey("--from") && game.Diary.Days == 0)
+        game.SkipTo(Number("--from", 1) - 1);
+
+    while (game.Diary.Present.World <= worlds && game.Diary.Days < Number("--days", 90))
+    {
+        game.PlayDay();
+        Console.WriteLine(game);
+    }
+
+    Console.Write($"\n{PlaythroughTables.Of(game.Diary)}");
+    return 0;
 }
 
 RunReport PlayOnce(int seed)

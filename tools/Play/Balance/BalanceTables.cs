@@ -1,4 +1,4 @@
-using System.Globalization;
+using static Play.MarkdownTable;
 
 namespace Play;
 
@@ -64,14 +64,4 @@ public static class BalanceTables
 
     private static string Failures(WorldBalance world) =>
         string.Join('\n', world.Players.SelectMany(static player => player.Runs).Select(static run => run.Report).Where(static run => run.End is ERunEnd.Stuck or ERunEnd.Failed));
-
-    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
-    private static string Table(string[] head, IEnumerable<string[]> body)
-    {
-        List<string[]> rows = [head, .. body];
-        int[] widths = [.. head.Select((_, column) => rows.Max(row => row[column].Length))];
-        rows.Insert(1, [.. widths.Select(static width => new string('-', width))]);
-        return string.Join('\n', rows.Select(row => $"| {string.Join(" | ", row.Zip(widths, static (cell, width) => cell.PadRight(width)))} |"));
-    }
 }

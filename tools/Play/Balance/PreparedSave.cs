@@ -46,23 +46,6 @@ public static class PreparedSave
         Shopper.Spend(host, dungeon);
     }
 
-    /// <summary>
-    /// Gives a save that has really reached a world what the other modes would have paid during the world before: the same
-    /// rarities, stars, research and materials as <see cref="Apply"/>.
-    /// </summary>
-    internal static void AddSideGains(Host host, int dungeon, double playTime)
-    {
-        foreach ((string id, ERarity rarity) in GearAt(steps: dungeon / 2))
-            MergeUpTo(host, id, rarity);
-        RaiseStars(dungeon / 2);
-        Research(share: (double)dungeon / GoldBefore.Length);
-        host.Get<PlayerContext>().Initialize();
-
-        ResourcesSave wallet = DataManager.Save.Resources;
-        Array.ForEach(Materials, material => wallet.IncreaseResource(material, (int)(MaterialsPerWorld * playTime)));
-        Array.ForEach(SideMaterials, material => wallet.IncreaseResource(material, (int)(SideMaterialsPerWorld * playTime)));
-    }
-
     private static void OpenWorld(int dungeon)
     {
         DungeonSave progress = DataManager.Save.Dungeon;
@@ -93,17 +76,6 @@ public static class PreparedSave
         // No milestone pays for the other three slots, so they lag by one rarity.
         foreach (string id in new[] { "Gatling", "HunterBoot", "PirateNecklace" })
             yield return (id, (ERarity)Math.Max(steps - 1, 0));
-    }
-
-    /// <summary>Merges what is worn in that item's slot with copies of itself, so that it keeps its level.</summary>
-    private static void MergeUpTo(Host host, string id, ERarity rarity)
-    {
-        LoadoutService loadout = host.Get<LoadoutService>();
-        EquippableItem item = loadout.Worn.GetEquipment(DataManager.Base.Equipment.Require(id).Type) ?? Add(id, rarity);
-        while (item.EquipmentRarity < rarity)
-            item = host.Get<MergeService>().Merge([item, Add(item.Id, item.EquipmentRarity), Add(item.Id, item.EquipmentRarity)])!;
-
-        EquippableItem Add(string kind, ERarity grade) => loadout.Inventory.Find(DataManager.Save.Inventory.AddEquipment(kind, grade, level: 0).IdSave)!;
     }
 
     private static void RaiseStars(int stars)

@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.Modes;
+using Game.Online;
 using Game.UI;
 
 namespace Play;
@@ -57,8 +58,12 @@ public sealed class Bot(BotProfile profile, ulong seed)
                 // Enter would open the next floor.
                 hands.Tap(Key.Escape);
                 break;
-            case UIRewardEquipmentBoxPanel:
-                hands.Tap("ButtonClaim");
+            case UIRewardEquipmentBoxPanel box:
+                if (BoxChoice.In(box) is { } piece)
+                    hands.Tap(piece);
+                break;
+            case UIDemoAdPanel:
+                // Any key would close the ad before it pays.
                 break;
             default:
                 Dismiss(hands);
@@ -97,7 +102,7 @@ public sealed class Bot(BotProfile profile, ulong seed)
     private void AnswerRevive(Hands hands)
     {
         bool canPay = new LootParams(new ValueConfigSearch("[Revive]GemCost").StringValue).Data is ResourceData gems && DataManager.Save.Resources.HasResource(gems);
-        if (!profile.BuysRevive || !(hands.Tap("ButtonCardRevive") || (canPay && hands.Tap("ButtonGemRevive"))))
+        if (!(((profile.UsesReviveCards || profile.BuysRevive) && hands.Tap("ButtonCardRevive")) || (profile.BuysRevive && canPay && hands.Tap("ButtonGemRevive"))))
             hands.Tap("ButtonGiveUp");
     }
 

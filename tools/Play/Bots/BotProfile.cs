@@ -60,8 +60,11 @@ public sealed record BotProfile(string Name)
     /// <summary>Seconds that it looks at a panel before it answers.</summary>
     public float ReadingSeconds { get; init; } = 0.5f;
 
-    /// <summary>Takes the revive when the wallet can pay for it.</summary>
+    /// <summary>Takes the revive when the wallet has the gems for it.</summary>
     public bool BuysRevive { get; init; } = true;
+
+    /// <summary>Takes the revive when the player owns a card for it.</summary>
+    public bool UsesReviveCards { get; init; }
 
     /// <summary>Takes the card with the most points, not any.</summary>
     public bool PicksRareCards { get; init; }

@@ -8,9 +8,10 @@ public sealed class Hands(Host host)
     /// <summary>The last visible button of that name that a finger could press right now.</summary>
     public static Button? FindButton(string name) => FreeButtons().LastOrDefault(button => button.Name == name);
 
-    public static IEnumerable<Button> FreeButtons() => Screens.Current.Canvases
-        .SelectMany(static canvas => canvas.FindAllBelow<Button>())
-        .Where(static button => button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) == button);
+    public static IEnumerable<Button> FreeButtons() => Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).Where(IsFree);
+
+    /// <summary>Nothing lies over it, and it accepts a press.</summary>
+    public static bool IsFree(Button button) => button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) == button;
 
     /// <summary>In window pixels.</summary>
     public static Vector2 PlaceOf(Button button) => Screens.Current.ToWindow(MiddleOf(button));
@@ -52,11 +53,18 @@ public sealed class Hands(Host host)
     /// <summary>Taps near the upper edge, beside any window.</summary>
     public void TapBeside() => TapAt(host.Window.Size * new Vector2(0.6f, 0.04f));
 
-    private static Vector2 MiddleOf(Button button) => button.ToScreen(button.Area.Centre);
-
-    private void TapAt(Vector2 pixel)
+    /// <param name="pixel">In the window.</param>
+    public void TapAt(Vector2 pixel)
     {
         host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
         host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
     }
+
+    public void Type(string text)
+    {
+        foreach (char letter in text)
+            host.Input.Report(new InputEvent(InputKind.Text, letter));
+    }
+
+    private static Vector2 MiddleOf(Button button) => button.ToScreen(button.Area.Centre);
 }

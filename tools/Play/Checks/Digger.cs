@@ -7,7 +7,7 @@ namespace Play;
 public static class Digger
 {
     /// <summary>Returns null when no tool that the player owns can be used anywhere.</summary>
-    public static DigResult? Dig(DigService mine)
+    public static (QuagmireBoosterShape Tool, GridCell Cell)? Choose(DigService mine)
     {
         foreach (QuagmireBoosterShape tool in QuagmireBoosterShape.All.Reverse())
         {
@@ -16,13 +16,16 @@ public static class Digger
 
             foreach (GridCell cell in GridCell.All)
             {
-                if (mine.Dig(tool, cell) is { } result)
-                    return result;
+                if (mine.Validate(tool, cell) == EDigVerdict.Allowed)
+                    return (tool, cell);
             }
         }
 
         return null;
     }
+
+    /// <summary>Digs at the place that <see cref="Choose"/> names, without the screen.</summary>
+    public static DigResult? Dig(DigService mine) => Choose(mine) is var (tool, cell) ? mine.Dig(tool, cell) : null;
 
     /// <summary>Digs with an endless supply of picks. Returns the digs that were made before one found no move.</summary>
     public static int DigOn(DigService mine, int digs)

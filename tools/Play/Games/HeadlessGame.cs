@@ -112,10 +112,27 @@ public sealed class HeadlessGame : IDisposable
         GoHome();
     }
 
+    /// <summary>Runs the game until something is reached.</summary>
+    /// <param name="what">Names it in the exception after a minute.</param>
+    /// <param name="isReached">Asked a few times a second.</param>
+    /// <param name="press">Tried a few times a second; false lets the bot answer whatever pop-up is in the way.</param>
+    public void Await(string what, Func<bool> isReached, Func<bool>? press = null)
+    {
+        for (double end = RealTime.Now + SecondsToArrive; !isReached(); Host.Run(0.1))
+        {
+            if (RealTime.Now > end)
+                throw new TimeoutException($"The bot did not reach {what}: scene {Scenes.ActiveName}, panel {PanelManager.Instance?.Top?.Name}.");
+            if (press?.Invoke() != true && PanelManager.Instance?.Top is { } top and not (UIMainMenuPanel or GameUIPanel))
+                guest.Answer(top, Hands);
+        }
+    }
+
     /// <summary>Closes the game in good order and starts it again.</summary>
-    public void Restart()
+    /// <param name="change">Changes the options for the new start, such as its date.</param>
+    public void Restart(Func<HostOptions, HostOptions>? change = null)
     {
         HostOptions options = Host.Options with { UtcStart = UtcClock.Now };
+        options = change?.Invoke(options) ?? options;
         Host.Dispose();
         Host = Start(options);
     }
@@ -128,17 +145,5 @@ public sealed class HeadlessGame : IDisposable
         prepare?.Invoke(host);
         Scenes.Open(SceneKey.FIRST);
         return host;
-    }
-
-    /// <param name="press">Tried a few times a second; false lets the bot answer whatever pop-up is in the way.</param>
-    private void Await(string what, Func<bool> isReached, Func<bool>? press = null)
-    {
-        for (double end = RealTime.Now + SecondsToArrive; !isReached(); Host.Run(0.1))
-        {
-            if (RealTime.Now > end)
-                throw new TimeoutException($"The bot did not reach {what}: scene {Scenes.ActiveName}, panel {PanelManager.Instance?.Top?.Name}.");
-            if (press?.Invoke() != true && PanelManager.Instance?.Top is { } top and not (UIMainMenuPanel or GameUIPanel))
-                guest.Answer(top, Hands);
-        }
     }
 }

@@ -21,9 +21,13 @@ public sealed class Pupil(HeadlessGame game)
 
     private Panel? reading;
     private double since;
+    private double end;
 
     /// <summary>The bot quits its first run in its first room, so that the loadout is still locked when its lesson is due.</summary>
     public bool LeavesFirstRun { get; init; }
+
+    /// <summary>Plays the battle that is open and leaves it. Without this he leaves at once.</summary>
+    public Action? PlaysRun { get; init; }
 
     private static TutorialsSave Lessons => DataManager.Save.Tutorial;
 
@@ -31,7 +35,7 @@ public sealed class Pupil(HeadlessGame game)
     public bool Learn()
     {
         game.Hands.LetGo();
-        for (double end = RealTime.Now + Patience; Lessons.CanShowTutorial && RealTime.Now < end; game.Host.Frame())
+        for (end = RealTime.Now + Patience; Lessons.CanShowTutorial && RealTime.Now < end; game.Host.Frame())
         {
             // Every frame's changes reach the files by themselves, as on a quick disk.
             DataManager.Save.Flush();
@@ -67,6 +71,13 @@ public sealed class Pupil(HeadlessGame game)
 
     private void LeaveRun()
     {
+        if (PlaysRun != null)
+        {
+            PlaysRun();
+            end = RealTime.Now + Patience;
+            return;
+        }
+
         if (DataManager.Save.User.Experience == 0 && !(LeavesFirstRun && Lessons.IsAt(ETutorial.Learn_OpenChestSilver, 0)))
             Rewards.Grant([new LootParams(Experience)]);
         LevelStarter.Instance.Leave();
