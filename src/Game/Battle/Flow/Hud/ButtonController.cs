@@ -13,7 +13,7 @@ public sealed class ButtonController : Widget, IPointerListener
     private const double Pause = 0.25;
 
     private readonly List<ControlAction> actions = [];
-    private readonly ButtonCoolDownMask coolDownMask = new();
+    private readonly ButtonCoolDownMask coolDownMask;
     private readonly Image picture;
     private readonly Image icon;
     private readonly Label casts;
@@ -36,7 +36,8 @@ public sealed class ButtonController : Widget, IPointerListener
         icon = new Image { Anchor = Anchor.Fill, Margin = size * 0.2f };
         Add(this.picture);
         Add(icon);
-        Add(coolDownMask);
+        Feedback ready = new() { Steps = [new CallStep(this.Punch)] };
+        Add(coolDownMask = new ButtonCoolDownMask { CoolDownCompleteFb = ready, Components = [ready] });
         Add(casts = new Label { Anchor = Anchor.Bottom, Style = TextStyle.Number, Text = () => $"x{castsLeft?.Invoke()}", IsVisible = false });
         press = AddEffect();
     }

@@ -62,19 +62,25 @@ public static class GunBullets
     private static SoundSource Hum(string sound, bool playsAtOnce = false) =>
         new() { Clip = Sounds.Find(sound), IsLooping = true, PlaysAtOnce = playsAtOnce, Volume = 0.45f };
 
-    private static SceneObject Saw() => new()
+    private static SceneObject Saw()
     {
-        Layer = LayerId.HeroProjectile,
-        Components =
-        [
-            new RotatedSawBullet { IdleAttackDuration = new("[Boomerang]IdleAttackDuration", 0.6f) },
-            Box(0.6f, 0.6f),
-            new BulletMoveBoomerangHandler(),
-            new RotatedSawImpactHandler { Radius = 0.9f, ImpactEffect = "VFX_BulletImpact" },
-            Hum("Gun/BoomerangGrind"),
-        ],
-        Children = [Spinning("Boomerang", 1400)],
-    };
+        Particles sparks = CardEffects.OnDemand(ElementShades.Physical, EffectLayers.Sparks(0, (5, 9), 0.3f, 0.8f, shade: Shade.Base) with { Rate = 60 });
+        Feedback grind = new() { Steps = [new PlayStep(sparks), new RestStep(float.MaxValue)] };
+        return new SceneObject
+        {
+            Layer = LayerId.HeroProjectile,
+            Components =
+            [
+                new RotatedSawBullet { IdleAttackDuration = new("[Boomerang]IdleAttackDuration", 0.6f), ImpactFb = grind },
+                grind,
+                Box(0.6f, 0.6f),
+                new BulletMoveBoomerangHandler(),
+                new RotatedSawImpactHandler { Radius = 0.9f, ImpactEffect = "VFX_BulletImpact" },
+                Hum("Gun/BoomerangGrind"),
+            ],
+            Children = [Spinning("Boomerang", 1400), new SceneObject("Sparks") { Components = [sparks] }],
+        };
+    }
 
     private static SceneObject ShadowSaw() => new()
     {
