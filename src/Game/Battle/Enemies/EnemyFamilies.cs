@@ -51,13 +51,13 @@ public static class EnemyFamilies
         Shooter(body, warning, attack) with { Actor = new EnemyNormal { SoundData = EnemySounds.Strong }, Coins = new(6, 8) };
 
     /// <summary>Makes its entrance, then casts its skills in the order given. The battle controller drops its chest and health orb.</summary>
-    public static EnemyTemplate Boss(EnemyBody body, params BaseSkill[] song) => new(body, EnemyMinds.Song([.. song.Select(skill => skill.Id)]))
+    public static EnemyTemplate Boss(EnemyBody body, params BaseSkill[] skills) => new(body, EnemyMinds.SkillsInOrder([.. skills.Select(skill => skill.Id)]))
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.Boss },
         Mover = new BossMoveHandler(),
         Animation = new BossAnimationHandler(),
         States = [new ActorAppearState { NextState = typeof(ActorIdleState) }, new ActorIdleState(), new ActorCastSkillState()],
-        Skills = song,
+        Skills = skills,
         SightRange = BossSightRange,
         Coins = new(14, 18),
     };

@@ -36,7 +36,7 @@ public class MultiTaskSkill(int id) : BaseSkill(id)
     public override void Cast()
     {
         if (Steps.Count == 0 || Caster is not { } caster || runner is not { IsEnabled: true }
-            || !Host.Current.GetOrAdd<CheckedSkills>().IsSound(caster.Object, runner.Object, this))
+            || !Host.Current.GetOrAdd<CheckedSkills>().IsValid(caster.Object, runner.Object, this))
         {
             OnCompleteSkill();
             return;

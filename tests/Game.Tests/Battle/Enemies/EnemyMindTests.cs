@@ -242,15 +242,15 @@ public sealed class EnemyMindTests : IDisposable
     [Fact]
     public void A_boss_enters_first_then_keeps_its_order_and_takes_a_late_skill_in()
     {
-        List<int> song = [];
-        Messenger.AddListener(EventKey.OnCastSkill, (_, _, _, id) => song.Add(id));
-        MultiTaskSkill Verse(int id, float cooldown) => new(id) { Cooldown = cooldown, Steps = [new ActorWaitTask(1)] };
-        Character boss = duel.Spawn(EnemyFamilies.Boss(Mossback, Verse(0, 0), Verse(1, 0), Verse(2, 3.5f)), 15);
+        List<int> casts = [];
+        Messenger.AddListener(EventKey.OnCastSkill, (_, _, _, id) => casts.Add(id));
+        MultiTaskSkill Attack(int id, float cooldown) => new(id) { Cooldown = cooldown, Steps = [new ActorWaitTask(1)] };
+        Character boss = duel.Spawn(EnemyFamilies.Boss(Mossback, Attack(0, 0), Attack(1, 0), Attack(2, 3.5f)), 15);
 
         duel.Host.Run(0.3);
         Assert.False(boss.IsActivated);
-        duel.RunUntil(() => song.Count == 6);
-        Assert.Equal([0, 1, 0, 1, 2, 0], song);
+        duel.RunUntil(() => casts.Count == 6);
+        Assert.Equal([0, 1, 0, 1, 2, 0], casts);
     }
 
     [Fact]

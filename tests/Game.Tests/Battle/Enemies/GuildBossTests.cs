@@ -40,17 +40,17 @@ public sealed class GuildBossTests : IDisposable
     [InlineData("BossGuildWater", 1, new[] { 0, 0, 0 })]
     [InlineData("BossGuildWood", 3, new[] { 0, 1, 2, 0 })]
     [InlineData("BossGuildMetal", 4, new[] { 0, 1, 2, 3, 0 })]
-    public void Each_look_opens_one_more_attack(string id, int look, int[] song)
+    public void Each_look_opens_one_more_attack(string id, int look, int[] expected)
     {
         BossGuild boss = Spawn(id, look);
         List<int> casts = [];
         Messenger.AddListener(EventKey.OnCastSkill, (_, _, _, skill) => casts.Add(skill));
         duel.Hero.IsVulnerable = false;
 
-        duel.RunUntil(() => casts.Count == song.Length, seconds: 60);
+        duel.RunUntil(() => casts.Count == expected.Length, seconds: 60);
 
         Assert.Equal(look, boss.Level);
-        Assert.Equal(song, casts);
+        Assert.Equal(expected, casts);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class World5Tests : IDisposable
             LaserDuration = 1.5f,
             LaserAttackRate = 1,
         };
-        EnemyTemplate caster = new(new EnemyBody("Logback", 1.1f, 1.2f), EnemyMinds.Song(0))
+        EnemyTemplate caster = new(new EnemyBody("Logback", 1.1f, 1.2f), EnemyMinds.SkillsInOrder(0))
         {
             States = [new ActorIdleState(), new ActorCastSkillState()],
             Skills = [new MultiTaskSkill(0) { Cooldown = 0, Steps = [laser, new ActorClearTracksTask(), new ActorWaitTask(20)] }],

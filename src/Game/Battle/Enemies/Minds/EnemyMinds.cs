@@ -37,15 +37,15 @@ public static class EnemyMinds
     /// A boss's fixed order of skills, after its entrance. A skill that is still cooling down is skipped, so a skill with a
     /// long first cooldown joins the order later. Each skill ends with its own rest.
     /// </summary>
-    public static BehaviourTree Song(params int[] skillIds) => new(new SequenceNode(
+    public static BehaviourTree SkillsInOrder(params int[] skillIds) => new(new SequenceNode(
     [
         new HasAppearedDecision(),
         new TargetInSightDecision(),
         .. skillIds.Select(id => new SelectorNode(new SequenceNode(new HasSkill(id), Cast(id)), new SetIdleStateAction())),
     ]));
 
-    /// <summary>A <see cref="Song"/> for a boss that does not stop for its skills.</summary>
-    public static BehaviourTree SongInPassing(params int[] skillIds) => new(new SequenceNode(
+    /// <summary><see cref="SkillsInOrder"/> for a boss that does not stop for its skills.</summary>
+    public static BehaviourTree SkillsInOrderWhileMoving(params int[] skillIds) => new(new SequenceNode(
     [
         new HasAppearedDecision(),
         new TargetInSightDecision(),

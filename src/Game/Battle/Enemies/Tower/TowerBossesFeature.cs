@@ -9,8 +9,8 @@ public sealed class TowerBossesFeature : Feature
     /// <summary>Marks where a minion will rise.</summary>
     internal const string SandPortal = "VFX_SandPortal";
 
-    /// <summary>Each boss holds three floors, as an enemy row of its own on each.</summary>
-    internal const int Visits = 3;
+    /// <summary>Each boss has an enemy row of its own for each of its floors.</summary>
+    internal const int FloorsPerBoss = 3;
 
     public override void AddFigures() => TowerFigures.Register();
 

@@ -29,13 +29,13 @@ internal static class LastHerald
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
 
-    private static SceneObject Create() => (EnemyFamilies.Boss(Body, Song()) with
+    private static SceneObject Create() => (EnemyFamilies.Boss(Body, Attacks()) with
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Herald/Voice") },
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts("")] }],
     }).Build();
 
-    private static BaseSkill[] Song() =>
+    private static BaseSkill[] Attacks() =>
     [
         new BossSkill(0, "Boulder", Walk(), Call("Boulder", HurlBoulder("attack/combo_1")), new ActorWaitTask(WindUpTask.FollowThrough)),
         new BossSkill(1, "Wheel", Call("Wheel", TollWheel("call/wheel"))),

@@ -34,7 +34,7 @@ public sealed class ActorAimTask : SkillTask
         DropAimIfCutShort();
         for (float time = 0; time <= totalTime && Weapons.CurrentWeapon != null; time += GameTime.Delta)
         {
-            if (GetNearest() is { } target && IsPrey(target))
+            if (GetNearest() is { } target && IsAttackable(target))
             {
                 if (time < aimTime)
                     AimAtTarget(target.GetMidPos());
@@ -45,7 +45,7 @@ public sealed class ActorAimTask : SkillTask
         }
     }
 
-    private bool IsPrey(ITarget target) => (target.GetCharacterType() & Attacker.TargetType) != 0;
+    private bool IsAttackable(ITarget target) => (target.GetCharacterType() & Attacker.TargetType) != 0;
 
     private void Show(AimLine? line)
     {
@@ -60,7 +60,7 @@ public sealed class ActorAimTask : SkillTask
         Physics.RayAll(from, direction * RayLength, hits, AimMask);
         foreach (Hit hit in hits)
         {
-            if (hit.Collider.Object.FindAbove<ITarget>() is not { } target || IsPrey(target))
+            if (hit.Collider.Object.FindAbove<ITarget>() is not { } target || IsAttackable(target))
                 return hit.Distance;
         }
 

@@ -34,27 +34,27 @@ public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save,
     /// <summary>A purchase is paid even if its round is over.</summary>
     public List<LootParams> ClaimPurchase(PiggyBankRound round) => Pay(EPiggyBank.PURCHASE, round);
 
-    public override void OnStart() => KeepUp();
+    public override void OnStart() => StartDueRound();
 
-    public override void OnUpdate() => KeepUp();
+    public override void OnUpdate() => StartDueRound();
 
     /// <summary>Pays the reward of the round's tier, and marks it only while that round still runs.</summary>
     private List<LootParams> Pay(EPiggyBank kind, PiggyBankRound round)
     {
         LootParams reward = table.Require(round.Tier).RewardOf(kind);
-        KeepUp();
+        StartDueRound();
         if (round == Round)
         {
             save.Current!.Claimed[kind] = true;
             save.Save();
-            KeepUp();
+            StartDueRound();
         }
 
         return Rewards.Grant(reward);
     }
 
     /// <summary>Starts the round that is due. It also repairs a save whose tier is no longer in the table.</summary>
-    private void KeepUp()
+    private void StartDueRound()
     {
         if (table.Size == 0)
             return;

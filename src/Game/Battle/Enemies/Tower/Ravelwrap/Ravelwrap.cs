@@ -14,8 +14,8 @@ internal static class Ravelwrap
 
     public static void Register(Templates templates)
     {
-        for (int visit = 1; visit <= TowerBossesFeature.Visits; visit++)
-            templates.Add($"Enemy/Mummy{visit}", Create);
+        for (int floor = 1; floor <= TowerBossesFeature.FloorsPerBoss; floor++)
+            templates.Add($"Enemy/Mummy{floor}", Create);
         templates.Add($"Enemy/{Wrapling}", static () => EnemyFamilies.Walker(new("Wrapling", 1, 1.1f) { Top = 1.4f }).Build());
         templates.Add(Knot, SplittingKnot, isReused: true);
         templates.Add(Scrap, static () => EnemyShots.Pointing(EnemyShots.Picture("tower-objects/scrap"), radius: 0.2f), isReused: true);

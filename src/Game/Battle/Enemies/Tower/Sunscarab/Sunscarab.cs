@@ -18,8 +18,8 @@ internal static class Sunscarab
 
     public static void Register(Templates templates)
     {
-        for (int visit = 1; visit <= TowerBossesFeature.Visits; visit++)
-            templates.Add($"Enemy/Pharaoh{visit}", Create);
+        for (int floor = 1; floor <= TowerBossesFeature.FloorsPerBoss; floor++)
+            templates.Add($"Enemy/Pharaoh{floor}", Create);
         templates.Add($"Enemy/{Jar}", CreateJar);
         templates.Add(Sun, static () => EnemyShots.Straight(EnemyShots.Spinning("tower-objects/sun", 240)), isReused: true);
         templates.Add(Gate, static () => new SceneObject { Components = [new SandGate { DrawLayer = DrawLayers.Enemies + 1 }] }, isReused: true);

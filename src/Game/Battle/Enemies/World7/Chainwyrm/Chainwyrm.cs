@@ -22,11 +22,11 @@ internal static class Chainwyrm
         SceneObject[] spouts = [.. Enumerable.Range(0, Kettles).Select(i => Point((i - Kettles / 2) * KettleSpacing, 0.2f))];
         SceneObject mouth = Point(4.5f, 1);
         Enemy7003Patrol patrol = new() { LeftSide = -Turnaround, RightSide = Turnaround };
-        BossSkill[] song = [Embers(spouts), Sparks(mouth), Slag(spouts[Kettles / 2], patrol), Overheat()];
+        BossSkill[] skills = [Embers(spouts), Sparks(mouth), Slag(spouts[Kettles / 2], patrol), Overheat()];
 
-        SceneObject boss = (EnemyFamilies.Boss(new("Chainwyrm", 8, 1.9f) { Top = 1 }, song) with
+        SceneObject boss = (EnemyFamilies.Boss(new("Chainwyrm", 8, 1.9f) { Top = 1 }, skills) with
         {
-            Mind = EnemyMinds.SongInPassing([.. song.Select(skill => skill.Id)]),
+            Mind = EnemyMinds.SkillsInOrderWhileMoving([.. skills.Select(skill => skill.Id)]),
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Chainwyrm/Voice") },
             Mover = new AirMoveHandler(),
             Contact = null,

@@ -20,7 +20,7 @@ internal static class Elderknot
     }
 
     /// <summary>The body with its animations and the dust of its landings, for the boss and for its small copy.</summary>
-    public static EnemyTemplate Describe(params BaseSkill[] song) => EnemyFamilies.Boss(Body, song) with
+    public static EnemyTemplate Describe(params BaseSkill[] skills) => EnemyFamilies.Boss(Body, skills) with
     {
         Animation = new Boss10AnimationHandler(),
         Children = [new SceneObject("Impacts") { Components = [new BossImpacts(BossSkill.Grounding, "fist.front", "fist.back")] }],
