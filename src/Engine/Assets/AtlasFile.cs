@@ -69,7 +69,7 @@ public static class AtlasFile
 
     public static string PageFile(string path, int page) => Path.ChangeExtension(path, $".{page}.page");
 
-    // Arguments and initialisers run in the order in which they are written, which is the order of the file.
+    // C# evaluates arguments and initialisers in the order in which they are written, which matches the file.
     private static Sprite ReadSprite(BinaryReader reader, List<AtlasPage> pages, int firstPage) => new(
         reader.ReadString(),
         pages[firstPage + reader.ReadByte()],

@@ -2,33 +2,33 @@ using System.IO.Compression;
 
 namespace Engine;
 
-/// <summary>One texture full of sprites. Its pixels lie in a file until a device needs them.</summary>
+/// <summary>A texture with many sprites. Its pixels stay in a file until a graphics device needs them.</summary>
 public sealed class AtlasPage
 {
     private Task<PagePixels>? reading;
     private string? damage;
 
-    /// <summary>Place in the list of all pages, so that a device can keep its textures in a plain array.</summary>
+    /// <summary>The index in the list of all pages, so that a device can keep its textures in a plain array.</summary>
     public required int Number { get; init; }
 
-    /// <summary>The group that is loaded together: "common" at start, "world1" with its levels.</summary>
+    /// <summary>The group of pages that are loaded together, such as "common" or "world1".</summary>
     public required string Group { get; init; }
 
     public required int Width { get; init; }
     public required int Height { get; init; }
 
-    /// <summary>Deflated pixels; null for the page that is painted by code.</summary>
+    /// <summary>The compressed pixels, or null for the page that is created by code.</summary>
     public string? File { get; init; }
 
     /// <summary>Starts unpacking the pixels in the background for the next call of <see cref="ReadPixels"/>.</summary>
     public void ReadAhead() => reading ??= Task.Run(Unpack);
 
-    /// <summary>The caller disposes the pixels. A damaged file gives the pattern of missing sprites.</summary>
+    /// <summary>The caller disposes the pixels. A damaged file gives the placeholder pattern.</summary>
     public PagePixels ReadPixels()
     {
         PagePixels pixels = Interlocked.Exchange(ref reading, null)?.Result ?? Unpack();
 
-        // Logged here, because the background thread has no log.
+        // Logged here, as the background thread has no log.
         if (damage is not null && Host.IsRunning)
             Logger.WarnOnce($"The pictures of {Path.GetFileName(File)} cannot be read: {damage}");
 

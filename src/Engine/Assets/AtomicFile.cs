@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Writes a file under a temporary name and renames it, so that an interrupted write leaves no half file.</summary>
+/// <summary>
+/// Writes a file under a temporary name and then renames it, so that an interrupted write leaves no incomplete
+/// file.
+/// </summary>
 public static class AtomicFile
 {
     public static void Write(string path, Action<FileStream> write)

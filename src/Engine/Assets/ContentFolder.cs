@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Finds the output folder of the content build.</summary>
 public static class ContentFolder
 {
-    /// <summary>"content" beside the program once it is packed, else "out/content" of the repository that it runs in.</summary>
+    /// <summary>"content" next to the packaged program, or "out/content" of the repository during development.</summary>
     public static string Path { get; } = Find(AppContext.BaseDirectory);
 
     public static string File(string name) => System.IO.Path.Combine(Path, name);

@@ -6,7 +6,7 @@ public sealed class PageKeeper
     /// <summary>The group that every scene needs; it is never unloaded.</summary>
     public const string COMMON = "common";
 
-    /// <summary>Pages that are unpacked at the same time; each takes 20 MB meanwhile.</summary>
+    /// <summary>The number of pages unpacked at the same time. Each needs 20 MB meanwhile.</summary>
     private const int Ahead = 3;
 
     private readonly HashSet<string> wanted = [COMMON];
@@ -15,17 +15,17 @@ public sealed class PageKeeper
 
     internal PageKeeper(Host host) => host.Scenes.Changing += Release;
 
-    /// <summary>Begins to unpack the pages of a group on other cores; they are asked for soon.</summary>
+    /// <summary>Starts unpacking a group of pages on other threads, as they will be needed soon.</summary>
     public static void ReadAhead(string group)
     {
         foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(Ahead))
             page.ReadAhead();
     }
 
-    /// <summary>From now on pages go to this card: groups when they are asked for, others when they are first drawn.</summary>
+    /// <summary>Sets the graphics device. Groups are uploaded on request, other pages when they are first drawn.</summary>
     public void Use(IGraphicsDevice card) => device = card;
 
-    /// <summary>Reads a group ahead that the coming scene will load. Without a device nothing is unpacked.</summary>
+    /// <summary>Starts unpacking a group that the next scene will load. Does nothing without a device.</summary>
     public void Expect(string group)
     {
         if (device is not null && !loaded.Contains(group))
@@ -33,7 +33,7 @@ public sealed class PageKeeper
     }
 
     /// <summary>
-    /// Loads a group of pages such as "world1" for the coming scene. Meant as one of its preparations; without a
+    /// Loads a group of pages, such as "world1", for the next scene. Used as a preparation of a scene. Without a
     /// device it only checks the name.
     /// </summary>
     public void Load(string group)
@@ -48,21 +48,21 @@ public sealed class PageKeeper
         if (device is null || !loaded.Add(group))
             return;
 
-        // Unpacking takes longest and runs on other cores, a few pages ahead of the card.
+        // Unpacking is the slowest part, so it runs on other threads, a few pages ahead of the upload.
         for (int i = 0; i < pages.Length; i++)
         {
             for (int ahead = i; ahead < Math.Min(i + Ahead, pages.Length); ahead++)
                 pages[ahead].ReadAhead();
 
             device.Load(pages[i]);
-            // The card may have had it already.
+            // The page may already be on the device.
             pages[i].Forget();
         }
 
         PagePixels.FreeSpare();
     }
 
-    /// <summary>Loads only the page on which a picture lies; for groups of which one picture is shown at a time.</summary>
+    /// <summary>Loads only the page with this sprite, for groups of which one picture is shown at a time.</summary>
     public void Load(Sprite picture)
     {
         wanted.Add(picture.Page.Group);
@@ -71,7 +71,7 @@ public sealed class PageKeeper
 
     private void Release()
     {
-        // Includes pages that were drawn without being preloaded.
+        // Includes pages that were drawn without being loaded before.
         foreach (AtlasPage page in Sprites.Pages.Where(page => !wanted.Contains(page.Group)))
             device?.Unload(page);
 
@@ -83,6 +83,6 @@ public sealed class PageKeeper
 
 public sealed partial class Host
 {
-    /// <summary>The pictures in the graphics card's memory.</summary>
+    /// <summary>The pages in the graphics card's memory.</summary>
     public PageKeeper Pages => field ??= new PageKeeper(this);
 }

@@ -4,13 +4,13 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A page's pixels: premultiplied RGBA, row by row from the top, then all smaller pictures of the <see cref="MipChain"/>.
-/// They are the largest things in memory and needed for a moment only. New memory costs more time than unpacking, so a
-/// few blocks take turns, until <see cref="FreeSpare"/> gives them back.
+/// The pixels of a page: premultiplied RGBA, row by row from the top, followed by all levels of the
+/// <see cref="MipChain"/>. As allocating such large blocks takes longer than unpacking, a few blocks are reused
+/// until <see cref="FreeSpare"/> releases them.
 /// </summary>
 public sealed unsafe class PagePixels : IDisposable
 {
-    // Scratch memory shared by all hosts; its content is always overwritten.
+    // Scratch memory shared by all hosts. Its content is always overwritten.
     private static readonly ConcurrentBag<(nint Start, int Size)> Spare = [];
 
     private readonly int size;
@@ -20,7 +20,7 @@ public sealed unsafe class PagePixels : IDisposable
     {
         this.size = size;
 
-        // Blocks that are too small for this page are freed.
+        // Frees blocks that are too small for this page.
         while (Spare.TryTake(out block) && block.Size < size)
             NativeMemory.Free((void*)block.Start);
 
@@ -38,7 +38,7 @@ public sealed unsafe class PagePixels : IDisposable
         block = default;
     }
 
-    /// <summary>Gives the memory back to the system; call it when a scene has loaded its pages.</summary>
+    /// <summary>Returns the memory to the operating system. Call it when a scene has loaded its pages.</summary>
     public static void FreeSpare()
     {
         if (Spare.IsEmpty)
@@ -47,7 +47,7 @@ public sealed unsafe class PagePixels : IDisposable
         while (Spare.TryTake(out (nint Start, int Size) spare))
             NativeMemory.Free((void*)spare.Start);
 
-        // The C library would keep blocks of this size for later.
+        // The C library would otherwise keep freed blocks of this size.
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint libc) && NativeLibrary.TryGetExport(libc, "malloc_trim", out nint trim))
             ((delegate* unmanaged<nuint, int>)trim)(0);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The loud chequered square that stands where a sprite is missing.</summary>
+/// <summary>The conspicuous chequered square that replaces a missing sprite.</summary>
 internal static class Placeholder
 {
     private const int Size = 64;

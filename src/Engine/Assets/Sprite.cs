@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One picture on an atlas page and what its drawing says about it. Places are in art units (100 to a world unit,
-/// 1 to a design pixel), y down, in the coordinates of the drawing that the sprite was cut from; so the parts of one
-/// figure fit together as they stand.
+/// A picture on an atlas page, with data from its drawing. Positions are in art units (100 per world unit, 1 per
+/// design pixel), y down, in the coordinates of the drawing, so that the parts of one figure fit together.
 /// </summary>
 public sealed class Sprite
 {
@@ -25,18 +24,21 @@ public sealed class Sprite
         Bottom = Fraction(y + height, page.Height);
     }
 
-    /// <summary>Drawing and part: "hero/arm.front", "icons/gold"; a background has the name of its drawing only.</summary>
+    /// <summary>
+    /// The drawing and the part, such as "hero/arm.front" or "icons/gold". Backgrounds only have the name of their
+    /// drawing.
+    /// </summary>
     public string Name { get; }
 
     public AtlasPage Page { get; }
 
-    /// <summary>The picture on its page, in pixels, with a transparent fringe that keeps turned edges smooth.</summary>
+    /// <summary>The rectangle on the page in pixels, with a transparent border that keeps rotated edges smooth.</summary>
     public int X { get; }
     public int Y { get; }
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>The same corners as vertices want them: 0 to 65535 across the page.</summary>
+    /// <summary>The same rectangle as texture coordinates: 0 to 65535 across the page.</summary>
     public ushort Left { get; }
     public ushort Top { get; }
     public ushort Right { get; }
@@ -47,33 +49,33 @@ public sealed class Sprite
 
     public Vector2 Size { get; }
 
-    /// <summary>Top left of the picture.</summary>
+    /// <summary>The top left corner of the picture.</summary>
     public Vector2 Offset { get; init; }
 
-    /// <summary>What the sprite turns about and is placed by: its joint, its foot, or the middle of its box.</summary>
+    /// <summary>The centre of rotation and the reference point for positions: a joint, a foot, or the centre of the box.</summary>
     public Vector2 Pivot { get; init; }
 
-    /// <summary>Named places: "joint", "muzzle", "foot", "root".</summary>
+    /// <summary>Named points, such as "joint", "muzzle", "foot" and "root".</summary>
     public IReadOnlyDictionary<string, Vector2> Points { get; init; } = NoPoints;
 
     /// <summary>
-    /// How far the picture reaches beyond its box, the rectangle that a screen lays out: a button, the cell of an icon
-    /// or tile. Negative where it keeps clear of the edge. To fill a rectangle, draw the picture larger by this.
+    /// How far the picture extends beyond its box, which is the rectangle used for layout. Negative where the
+    /// picture is smaller than the box.
     /// </summary>
     public Borders Margin { get; init; }
 
     public Vector2 BoxSize => Size - new Vector2(Margin.Left + Margin.Right, Margin.Top + Margin.Bottom);
 
-    /// <summary>Parts that keep their size when the box is stretched, measured from the box's edges.</summary>
+    /// <summary>The borders that keep their size when the box is stretched, measured from the edges of the box.</summary>
     public Borders Slice { get; init; }
 
-    /// <summary>The part it hangs on, by its name within the drawing; "root" for the lowest, null if it hangs on none.</summary>
+    /// <summary>The name of the parent part within the drawing, "root" for the lowest, or null if it has none.</summary>
     public string? Parent { get; init; }
 
-    /// <summary>The part that this picture can take the place of: "eyes" for "eyes.shut".</summary>
+    /// <summary>The part that this picture can replace, such as "eyes" for "eyes.shut".</summary>
     public string? Instead { get; init; }
 
-    /// <summary>Not shown in the rest pose.</summary>
+    /// <summary>Whether the part is hidden in the rest pose.</summary>
     public bool IsHidden { get; init; }
 
     internal static IReadOnlyDictionary<string, Vector2> NoPoints { get; } = new Dictionary<string, Vector2>();

@@ -1,11 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// All sprites and pages, without pixels. Read once a process and never changed, so that battles side by side share it.
-/// </summary>
+/// <summary>All sprites and pages, without pixels. Read once per process and never changed, so parallel battles share it.</summary>
 public sealed class SpriteIndex
 {
-    /// <summary>The file that gives sprites further names, one pair a line: the new name, then the sprite's own.</summary>
+    /// <summary>The file with additional names for sprites. Each line has the new name and the sprite's own name.</summary>
     public const string SECOND_NAMES = "sprites.names";
 
     private readonly Dictionary<string, Sprite> sprites = [];
@@ -49,7 +47,7 @@ public sealed class SpriteIndex
         return index;
     }
 
-    /// <summary>Makes a sprite known by a further name; false if that is taken or there is no such sprite.</summary>
+    /// <summary>Adds another name for a sprite. Returns false if the name is taken or the sprite does not exist.</summary>
     public bool TryAddName(string name, string sprite) =>
         sprites.TryGetValue(sprite, out Sprite? known) && sprites.TryAdd(name, known);
 

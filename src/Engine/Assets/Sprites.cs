@@ -1,17 +1,20 @@
 namespace Engine;
 
-/// <summary>Static access to all sprites by name. Sizes are known without a window; pixels are read only for a graphics device.</summary>
+/// <summary>
+/// Static access to all sprites by name. Sizes are known without a window; pixels are only read for a graphics
+/// device.
+/// </summary>
 public static class Sprites
 {
-    // Only ever read, so hosts side by side share it.
+    // Never changed, so parallel hosts share it.
     private static readonly Lazy<SpriteIndex> Shared = new(() => SpriteIndex.Read(ContentFolder.Path));
 
     public static SpriteIndex Index => Shared.Value;
 
-    /// <summary>All atlas pages, by their number.</summary>
+    /// <summary>All atlas pages by their number.</summary>
     public static IReadOnlyList<AtlasPage> Pages => Index.Pages;
 
-    /// <summary>Never fails: an unknown name gives a loud chequered square and one line in the log.</summary>
+    /// <summary>Never fails: an unknown name returns a conspicuous placeholder and is logged once.</summary>
     public static Sprite Get(string name)
     {
         if (Index.Find(name) is { } sprite)

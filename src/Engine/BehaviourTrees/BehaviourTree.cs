@@ -17,7 +17,7 @@ public sealed class BehaviourTree(TreeNode root) : Component
 
     public TreeNode Root => root;
 
-    /// <summary>The shared variable of that name, created on first use.</summary>
+    /// <summary>The shared variable with that name. Created on first use.</summary>
     public Shared<T> Share<T>(string name)
     {
         if (FindShared<T>(name) is { } known)
@@ -28,7 +28,7 @@ public sealed class BehaviourTree(TreeNode root) : Component
         return variable;
     }
 
-    /// <summary>The variable of that name, if a node of this tree uses it.</summary>
+    /// <summary>The variable with that name, or null if no node of this tree uses it.</summary>
     public Shared<T>? FindShared<T>(string name) => (Shared<T>?)variables.GetValueOrDefault(name);
 
     protected override void OnCreated() => root.Load(this);
@@ -41,7 +41,7 @@ public sealed class BehaviourTree(TreeNode root) : Component
         }
         catch
         {
-            // Disabled, or it would fail again in every frame.
+            // Disabled, as it would fail again every frame.
             IsOn = false;
             throw;
         }

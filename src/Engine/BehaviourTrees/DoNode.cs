@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Does something at once and succeeds.</summary>
+/// <summary>Runs an action and succeeds.</summary>
 public sealed class DoNode(Action action) : TreeNode
 {
     protected override NodeState OnUpdate(float delta)

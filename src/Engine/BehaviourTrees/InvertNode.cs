@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Succeeds when its child fails, and the other way round.</summary>
+/// <summary>Succeeds when its child fails, and vice versa.</summary>
 public sealed class InvertNode(TreeNode child) : ParentNode(child)
 {
     protected override NodeState OnUpdate(float delta) => Update(child, delta) switch

@@ -6,6 +6,6 @@ public enum NodeState
     Success,
     Failure,
 
-    /// <summary>It is not done yet and wants to be asked again.</summary>
+    /// <summary>Not finished. The node is updated again in the next frame.</summary>
     Running,
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All children at once. Succeeds when all have; the first that fails breaks off the others.</summary>
+/// <summary>Runs all children at once. Succeeds when all have succeeded. The first failure cancels the others.</summary>
 public sealed class ParallelNode(params TreeNode[] children) : ParentNode(children)
 {
     private readonly bool[] isDone = new bool[children.Length];

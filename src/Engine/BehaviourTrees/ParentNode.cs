@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A node that decides which of its children have their turn.</summary>
+/// <summary>The base of nodes with children.</summary>
 public abstract class ParentNode(params TreeNode[] children) : TreeNode
 {
     public IReadOnlyList<TreeNode> Children => children;

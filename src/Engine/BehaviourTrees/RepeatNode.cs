@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Restarts its child whenever the child finishes, at most once a frame. Succeeds after the last repetition.</summary>
-/// <param name="child">What is repeated.</param>
-/// <param name="times">How often; 0 for ever.</param>
+/// <summary>Restarts its child each time it finishes, at most once a frame. Succeeds after the last repetition.</summary>
+/// <param name="child">The node to repeat.</param>
+/// <param name="times">The number of repetitions, or 0 for no limit.</param>
 public sealed class RepeatNode(TreeNode child, int times = 0) : ParentNode(child)
 {
     private int done;
 
-    /// <summary>Ends with success as soon as the child fails.</summary>
+    /// <summary>Whether a failure of the child ends the repetition with success.</summary>
     public bool EndsWithFailure { get; init; }
 
     protected override void OnStarted() => done = 0;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>One child after the other, until one succeeds. Fails if all fail.</summary>
+/// <summary>Runs its children in order until one succeeds. Fails if all fail.</summary>
 public sealed class SelectorNode(params TreeNode[] children) : RowNode(NodeState.Failure, children);

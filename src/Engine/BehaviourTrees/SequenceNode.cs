@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>One child after the other, as long as they succeed. Fails with the first that fails.</summary>
+/// <summary>Runs its children in order as long as they succeed. Fails with the first failure.</summary>
 public sealed class SequenceNode(params TreeNode[] children) : RowNode(NodeState.Success, children);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A value that the nodes of a tree share.</summary>
+/// <summary>A value shared by the nodes of a tree.</summary>
 public sealed class Shared<T>
 {
     public T? Value { get; set; }

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A node of a behaviour tree. It is loaded once, started when its turn comes, and updated every frame until it succeeds or fails.
+/// A node of a behaviour tree. It is loaded once, started when its parent runs it, and updated every frame until it
+/// succeeds or fails.
 /// </summary>
 public abstract class TreeNode
 {
@@ -9,17 +10,17 @@ public abstract class TreeNode
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>The latest answer, for debugging views; null before the first.</summary>
+    /// <summary>The latest result, for debugging. Null before the first update.</summary>
     public NodeState? LastState { get; private set; }
 
     protected BehaviourTree Tree => tree ?? throw new InvalidOperationException($"{GetType().Name} is in no tree yet.");
 
     protected SceneObject Object => Tree.Object;
 
-    /// <summary>Asked with the seconds of the frame.</summary>
+    /// <summary>Updates the node. <paramref name="delta"/> is the duration of the frame in seconds.</summary>
     protected abstract NodeState OnUpdate(float delta);
 
-    /// <summary>Once, when the tree joins the scene: the place to look up siblings.</summary>
+    /// <summary>Called once, when the tree joins the scene. Sibling components can be looked up here.</summary>
     protected virtual void OnLoaded()
     {
     }
@@ -28,7 +29,7 @@ public abstract class TreeNode
     {
     }
 
-    /// <summary>It has answered, or was broken off because the tree was switched off or another node decided so.</summary>
+    /// <summary>Called when the node has finished or was cancelled.</summary>
     protected virtual void OnEnded()
     {
     }
@@ -58,7 +59,7 @@ public abstract class TreeNode
         return state;
     }
 
-    /// <summary>Cancels the running nodes, from the leaves up.</summary>
+    /// <summary>Cancels the running nodes, beginning with the leaves.</summary>
     internal virtual void Break()
     {
         if (IsRunning)

@@ -12,7 +12,8 @@ public sealed partial class Batch
     private int usedClips;
 
     /// <summary>
-    /// Shows only what lies in the rectangle, however it is turned, until the scope is disposed. Clips inside clips act together.
+    /// Draws only inside the rectangle, which may be rotated, until the scope is disposed. Nested clips are
+    /// combined.
     /// </summary>
     public Scope Clip(in Matrix3x2 matrix, Bounds area)
     {
@@ -47,7 +48,7 @@ public sealed partial class Batch
         return lastClip;
     }
 
-    /// <summary>Whether something that is drawn now would still be cut by it.</summary>
+    /// <summary>Whether the clip applies to the current drawing.</summary>
     private bool IsOpen(int index)
     {
         int open = (int)(state.Clip >> 24);

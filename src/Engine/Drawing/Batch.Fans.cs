@@ -5,12 +5,12 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    /// <summary>A slice of a disc, such as the time left on a button.</summary>
-    /// <param name="matrix">From the area to the current space.</param>
-    /// <param name="area">What the whole disc fills.</param>
-    /// <param name="amount">0 to 1, clockwise; negative the other way round.</param>
-    /// <param name="color">Of the whole slice.</param>
-    /// <param name="start">In degrees clockwise from the top.</param>
+    /// <summary>Draws a sector of a disc, such as the remaining time on a button.</summary>
+    /// <param name="matrix">Transforms the area to the current space.</param>
+    /// <param name="area">The bounds of the whole disc.</param>
+    /// <param name="amount">From 0 to 1, clockwise. Negative values go counter-clockwise.</param>
+    /// <param name="color">The colour of the sector.</param>
+    /// <param name="start">The start angle in degrees, clockwise from the top.</param>
     public void Pie(in Matrix3x2 matrix, Bounds area, float amount, Color color, float start = 0)
     {
         uint bits = Bits(color);
@@ -22,7 +22,7 @@ public sealed partial class Batch
             Fan(matrix * state.View, area, Corners.Whole, start, amount, look);
     }
 
-    /// <summary>The part of a rectangle that the hand of a clock has passed.</summary>
+    /// <summary>Draws the part of a rectangle that a clock hand has passed.</summary>
     private void Fan(in Matrix3x2 full, Bounds area, in Corners spots, float start, float amount, in Look look)
     {
         Vector2 half = area.Size / 2;
@@ -48,7 +48,7 @@ public sealed partial class Batch
         Feather(full, area, spots, to, way, look);
     }
 
-    /// <summary>The first corner of the rectangle that the hand meets after an angle.</summary>
+    /// <summary>The first corner of the rectangle that the hand reaches after an angle.</summary>
     private static float NextCorner(float angle, float way, float corner)
     {
         const float CLOSE = 1e-4f;
@@ -70,7 +70,7 @@ public sealed partial class Batch
         return best;
     }
 
-    /// <summary>Where the hand of a clock leaves the rectangle, from its middle.</summary>
+    /// <summary>The point where the hand crosses the rectangle's edge, relative to the centre.</summary>
     private static Vector2 Rim(Vector2 half, float angle)
     {
         (float x, float y) = MathF.SinCos(angle);
@@ -88,7 +88,7 @@ public sealed partial class Batch
         Unsafe.Add(ref vertex, 3) = Unsafe.Add(ref vertex, 2);
     }
 
-    /// <summary>Fades the cut edge out over a pixel, since nothing else smooths it.</summary>
+    /// <summary>Fades out the cut edge over a pixel, as no other step smooths it.</summary>
     private void Feather(in Matrix3x2 full, Bounds area, in Corners spots, float angle, float way, in Look look)
     {
         float pixel = 1 / MathF.Max(new Vector2(full.M11, full.M12).Length(), 1e-6f);
@@ -106,12 +106,12 @@ public sealed partial class Batch
         Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(middle + side, full), spots.At(side / area.Size), noFill, noEdge, look.How);
     }
 
-    /// <summary>The piece of a page, or of a shape, that lies under a rectangle.</summary>
+    /// <summary>The part of a page or shape below a rectangle.</summary>
     private readonly record struct Corners(float Left, float Top, float Right, float Bottom)
     {
         public static readonly Corners Whole = new(0, 0, 65535, 65535);
 
-        /// <summary>For a place from the middle, -0.5 to 0.5, y up.</summary>
+        /// <summary>The texture coordinates of a position relative to the centre, from -0.5 to 0.5, y up.</summary>
         public uint At(Vector2 place)
         {
             float x = Left + (Right - Left) * Math.Clamp(place.X + 0.5f, 0, 1);

@@ -5,22 +5,22 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    /// <summary>How far a corner may reach out before it is cut, in half widths.</summary>
+    /// <summary>The maximum length of a mitred corner, as a multiple of half the line width.</summary>
     private const float LongestMitre = 2.5f;
 
-    /// <summary>A line with round ends through any number of points.</summary>
-    /// <param name="matrix">From the points to the current space.</param>
-    /// <param name="points">In order; fewer than two draw nothing.</param>
-    /// <param name="width">In the points' own units.</param>
-    /// <param name="color">Inside.</param>
-    /// <param name="rim">Along both sides; the same as inside unless given.</param>
-    /// <param name="rimShare">How much of the width the rim takes.</param>
-    /// <param name="isGlow">Adds light in place of covering.</param>
+    /// <summary>Draws a line with round ends through any number of points.</summary>
+    /// <param name="matrix">Transforms the points to the current space.</param>
+    /// <param name="points">The points in order. Fewer than two draw nothing.</param>
+    /// <param name="width">The width in the units of the points.</param>
+    /// <param name="color">The colour inside.</param>
+    /// <param name="rim">The colour of both edges. By default the same as inside.</param>
+    /// <param name="rimShare">The share of the width that the edges take.</param>
+    /// <param name="isGlow">Whether to use additive blending.</param>
     public void Line(
         in Matrix3x2 matrix, ReadOnlySpan<Vector2> points, float width, Color color, Color? rim = null, float rimShare = 0.4f, bool isGlow = false)
     {
         Matrix3x2 full = matrix * state.View;
-        // Half a pixel more on each side is what the shader fades out.
+        // The shader fades out half a pixel on each side.
         float half = width * new Vector2(full.M11, full.M12).Length() / 2 + 0.5f;
         uint paint = Paint.STROKE | Paint.Rim(1 - rimShare) | (isGlow ? Paint.GLOW : 0) | state.Clip;
         Look look = new(Bits(color), Bits(rim ?? color), paint);
@@ -40,15 +40,15 @@ public sealed partial class Batch
         Cap(strip.To, strip.Way * half, look);
     }
 
-    /// <summary>A picture laid along any number of points: a beam, a trail, a scarf.</summary>
-    /// <param name="sprite">Its left end lies at the first point.</param>
-    /// <param name="matrix">From the points to the current space.</param>
-    /// <param name="points">In order; fewer than two draw nothing.</param>
-    /// <param name="width">In the points' own units.</param>
-    /// <param name="tint">At the first point.</param>
-    /// <param name="end">At the last point; the same unless given.</param>
-    /// <param name="tile">The length after which the picture repeats; 0 stretches it over the whole length.</param>
-    /// <param name="isGlow">Adds light in place of covering.</param>
+    /// <summary>Draws a picture along any number of points, for beams, trails and scarves.</summary>
+    /// <param name="sprite">The picture. Its left end is at the first point.</param>
+    /// <param name="matrix">Transforms the points to the current space.</param>
+    /// <param name="points">The points in order. Fewer than two draw nothing.</param>
+    /// <param name="width">The width in the units of the points.</param>
+    /// <param name="tint">The colour at the first point.</param>
+    /// <param name="end">The colour at the last point. By default the same.</param>
+    /// <param name="tile">The length after which the picture repeats, or 0 to stretch it over the whole line.</param>
+    /// <param name="isGlow">Whether to use additive blending.</param>
     public void Ribbon(
         Sprite sprite, in Matrix3x2 matrix, ReadOnlySpan<Vector2> points, float width, Color tint, Color? end = null, float tile = 0, bool isGlow = false)
     {
@@ -73,12 +73,12 @@ public sealed partial class Batch
             float pieceLength = Vector2.Distance(strip.From, strip.To);
             float done = 0;
 
-            // An atlas cannot wrap a single picture, so the piece is cut wherever the picture repeats.
+            // A sprite on an atlas cannot repeat by texture wrapping, so the piece is cut at each repetition.
             while (done < pieceLength - 1e-3f)
             {
                 float start = (passed + done) % period;
 
-                // What rounding leaves of the last period would draw a sliver of it.
+                // Skips the tiny remainder that rounding leaves of the last repetition.
                 if (period - start < 1e-3f)
                     start = 0;
 
@@ -116,7 +116,7 @@ public sealed partial class Batch
         Unsafe.Add(ref vertex, 3) = new Vertex(strip.FromBottom, fromBottom, look.Fill, look.Edge, look.How);
     }
 
-    /// <summary>The half disc at an end of a line.</summary>
+    /// <summary>Draws the half disc at an end of a line.</summary>
     private void Cap(Vector2 end, Vector2 reach, in Look look)
     {
         Vector2 side = new(reach.Y, -reach.X);
@@ -129,7 +129,7 @@ public sealed partial class Batch
 
     private static uint Spot(float x, float y) => (uint)(x * 65535) | (uint)(y * 65535) << 16;
 
-    /// <summary>Walks along points and gives the four corners of each piece, joined without gaps.</summary>
+    /// <summary>Iterates over the pieces of a line and calculates their corners, joined without gaps.</summary>
     private ref struct Strip(in Matrix3x2 full, ReadOnlySpan<Vector2> points, float half)
     {
         private readonly Matrix3x2 full = full;
@@ -144,7 +144,7 @@ public sealed partial class Batch
         public Vector2 ToTop;
         public Vector2 ToBottom;
 
-        /// <summary>Goes on to the next piece; points that lie on each other count as one.</summary>
+        /// <summary>Advances to the next piece. Equal points count as one.</summary>
         public bool MoveNext()
         {
             bool isFirst = next == 0;
@@ -197,7 +197,7 @@ public sealed partial class Batch
             Vector2 sum = Side(way) + Side(nextWay);
             float length = sum.Length();
 
-            // A line that turns back on itself has no outer corner.
+            // A line that reverses its direction has no outer corner.
             return length < 0.1f ? Side(way) : sum / length * MathF.Min(2 / length, LongestMitre);
         }
     }

@@ -4,18 +4,18 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    /// <summary>A sprite whose box fills the area; its borders keep their size, its middle is stretched.</summary>
+    /// <summary>Draws a sprite whose box fills the area. Its borders keep their size, and the middle is stretched.</summary>
     public void NineSlice(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false) =>
         Slices(sprite, matrix, area, PictureWithBorders(sprite, area), new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
 
-    /// <summary>A part of a sprite that fills the area when the amount is 1. It is cut, never squeezed.</summary>
-    /// <param name="sprite">With borders it is stretched like <see cref="NineSlice"/>.</param>
-    /// <param name="matrix">From the area to the current space.</param>
-    /// <param name="area">What the whole picture fills.</param>
-    /// <param name="amount">0 to 1.</param>
-    /// <param name="way">From where it grows.</param>
-    /// <param name="tint">Multiplies the picture's colours.</param>
-    /// <param name="start">Where a clock begins, in degrees clockwise from the top.</param>
+    /// <summary>Draws part of a sprite that would fill the area at an amount of 1. The rest is cut off.</summary>
+    /// <param name="sprite">The sprite. If it has borders, it is stretched like <see cref="NineSlice"/>.</param>
+    /// <param name="matrix">Transforms the area to the current space.</param>
+    /// <param name="area">The area of the whole picture.</param>
+    /// <param name="amount">The visible share, from 0 to 1.</param>
+    /// <param name="way">The direction in which the picture is filled.</param>
+    /// <param name="tint">Multiplied with the picture's colours.</param>
+    /// <param name="start">The start angle of a clockwise fill, in degrees clockwise from the top.</param>
     public void Filled(Sprite sprite, in Matrix3x2 matrix, Bounds area, float amount, FillWay way, Color tint, float start = 0)
     {
         amount = Math.Clamp(amount, 0, 1);
@@ -32,7 +32,7 @@ public sealed partial class Batch
             return;
         }
 
-        // The picture may hang over its box: what is cut away starts at the box, what is whole keeps its fringe.
+        // The picture may be larger than its box. The cut starts at the box; uncut sides keep the excess.
         Bounds shown = PictureWithBorders(sprite, area);
         Vector2 filled = area.Size * amount;
 
@@ -48,7 +48,7 @@ public sealed partial class Batch
         Slices(sprite, matrix, area, shown, look);
     }
 
-    /// <summary>Borders are drawn at their own size, so what hangs over the box is too.</summary>
+    /// <summary>Borders are drawn in their original size, so the part outside the box is too.</summary>
     private Bounds PictureWithBorders(Sprite sprite, Bounds area)
     {
         if (sprite.Slice.IsEmpty)
@@ -93,7 +93,7 @@ public sealed partial class Batch
 
     private static float Border(float slice, float margin) => slice == 0 ? 0 : slice + margin;
 
-    /// <summary>Divides a line into border, middle and border.</summary>
+    /// <summary>Divides a length into border, middle and border.</summary>
     private void Cut(Span<Stretch> pieces, Stretch whole, float border, float endBorder, float size)
     {
         (Vector2 start, Vector2 end) = whole;
@@ -101,7 +101,7 @@ public sealed partial class Batch
         float length = Math.Abs(end.X - start.X);
         float spots = (end.Y - start.Y) / size;
 
-        // A picture smaller than its own borders shrinks them alike.
+        // If the picture is smaller than its borders, both shrink by the same factor.
         if ((border + endBorder) * unit > length)
             unit = length / (border + endBorder);
 
@@ -109,7 +109,7 @@ public sealed partial class Batch
         Vector2 first = start + step * border;
         Vector2 last = end - step * endBorder;
 
-        // A middle squeezed together would blur; a piece of it shows the same, since it is made to be stretched.
+        // A compressed middle would be blurred. A part of it looks the same, as it is made to be stretched.
         float room = (length - (border + endBorder) * unit) / unit;
         float spare = Math.Max(size - border - endBorder - room, 0) / 2 * spots;
         bool isStretched = border + endBorder > 0;
@@ -119,7 +119,7 @@ public sealed partial class Batch
         pieces[2] = new Stretch(last, end);
     }
 
-    /// <summary>Cuts a piece of a line to what is shown; false if nothing is left.</summary>
+    /// <summary>Clips a piece to the visible range. Returns false if nothing is left.</summary>
     private static bool Shorten(ref Vector2 low, ref Vector2 high, float from, float to)
     {
         Vector2 start = low;
@@ -137,6 +137,6 @@ public sealed partial class Batch
         return true;
     }
 
-    /// <summary>A piece of a line: each end is a place and, as its second part, the place on the page.</summary>
+    /// <summary>A piece of a length. Each end has a position and a texture coordinate.</summary>
     private readonly record struct Stretch(Vector2 Start, Vector2 End);
 }

@@ -6,23 +6,23 @@ namespace Engine;
 
 public sealed partial class Batch
 {
-    /// <summary>A sprite as its drawing measures it, its pivot at the matrix' origin.</summary>
+    /// <summary>Draws a sprite in its original size, with its pivot at the matrix' origin.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 matrix) => Write(sprite, matrix, Bits(Color.White), 0, 0);
 
     /// <inheritdoc cref="Sprite(Sprite, in Matrix3x2)"/>
-    /// <param name="sprite">What is drawn.</param>
-    /// <param name="matrix">Where: from the drawing's size in the current space.</param>
-    /// <param name="tint">Multiplies the picture's colours.</param>
-    /// <param name="flash">How white it is, 0 to 1.</param>
-    /// <param name="isGlow">Adds light to what lies behind in place of covering it.</param>
+    /// <param name="sprite">The sprite.</param>
+    /// <param name="matrix">Transforms the coordinates of the drawing to the current space.</param>
+    /// <param name="tint">Multiplied with the picture's colours.</param>
+    /// <param name="flash">The share of white, from 0 to 1.</param>
+    /// <param name="isGlow">Whether to use additive blending.</param>
     public void Sprite(Sprite sprite, in Matrix3x2 matrix, Color tint, float flash = 0, bool isGlow = false) =>
         Write(sprite, matrix, Bits(tint), Flash(flash), isGlow ? Paint.GLOW : 0);
 
-    /// <summary>A sprite that flashes to another colour than white, as strongly as that colour is opaque.</summary>
+    /// <summary>Draws a sprite that is blended with a colour. The colour's opacity sets the strength.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 matrix, Color tint, Color flash, bool isGlow = false) =>
         Write(sprite, matrix, Bits(tint), flash.Bits, isGlow ? Paint.GLOW : 0);
 
-    /// <summary>A sprite whose box fills the area.</summary>
+    /// <summary>Draws a sprite whose box fills the area.</summary>
     public void Image(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false)
     {
         Bounds picture = PictureArea(sprite, area);
@@ -30,10 +30,10 @@ public sealed partial class Batch
             new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
     }
 
-    /// <summary>A picture without a fringe whose first and last rows of pixels go on up and down.</summary>
+    /// <summary>Draws an opaque picture whose first and last rows of pixels continue above and below it.</summary>
     internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint, Color haze)
     {
-        // Half a pixel inside, where no neighbour on the page mixes in.
+        // Half a pixel inside, so that neighbours on the page do not bleed in.
         float right = sprite.Page.Width;
         float down = sprite.Page.Height;
         float a = (sprite.X + 0.5f) / right * 65535;
@@ -56,7 +56,7 @@ public sealed partial class Batch
 
     private uint HowOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Common | (isGlow ? Paint.GLOW : 0);
 
-    /// <summary>Where the whole picture lies when its box fills an area.</summary>
+    /// <summary>The bounds of the whole picture when its box fills an area.</summary>
     private static Bounds PictureArea(Sprite sprite, Bounds area)
     {
         Vector2 stretch = area.Size / sprite.BoxSize;
@@ -66,7 +66,7 @@ public sealed partial class Batch
             area.Max + new Vector2(margin.Right, margin.Top) * stretch);
     }
 
-    // The one call that a frame makes ten thousand times: whole vectors are computed and stored at once.
+    // Called up to ten thousand times a frame, so whole vectors are calculated and stored at once.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint how)
     {
@@ -97,7 +97,7 @@ public sealed partial class Batch
         Vertex.Set(ref Unsafe.Add(ref vertex, 3), corner + down, look.WithElement(0, left | bottom));
     }
 
-    /// <summary>A piece of a page, stretched over an area.</summary>
+    /// <summary>Draws part of a page, stretched over an area.</summary>
     private void Patch(in Matrix3x2 full, Bounds area, float left, float top, float right, float bottom, in Look look)
     {
         uint a = (uint)left;
@@ -116,6 +116,6 @@ public sealed partial class Batch
         Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(area.Min, full), bottomLeft, look.Fill, look.Edge, look.How);
     }
 
-    /// <summary>What all corners of a quad share.</summary>
+    /// <summary>The values that all corners of a quad share.</summary>
     private readonly record struct Look(uint Fill, uint Edge, uint How);
 }

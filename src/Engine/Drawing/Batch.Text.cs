@@ -7,10 +7,10 @@ public sealed partial class Batch
 {
     private readonly LetterPage? letterPage = device is null ? null : new LetterPage(device);
 
-    /// <summary>A text at the matrix' origin.</summary>
+    /// <summary>Draws a text at the matrix' origin.</summary>
     public void Text(TextLayout layout, in Matrix3x2 matrix) => Text(layout, matrix, default, Color.White);
 
-    /// <summary>A text in an area, standing there as its layout says.</summary>
+    /// <summary>Draws a text in an area, aligned as its layout says.</summary>
     public void Text(TextLayout layout, in Matrix3x2 matrix, Bounds area, Color tint)
     {
         Vector2 size = layout.Size * state.ArtUnit;
@@ -27,7 +27,7 @@ public sealed partial class Batch
 
         FindCells(layout, letterPage);
 
-        // All outlines first, or they would cover the letters beside them.
+        // All outlines come first, as they would cover neighbouring letters.
         if (style.Outline > 0)
         {
             float reach = style.Outline * LetterPicture.SIZE / (2 * LetterPicture.MARGIN);
@@ -46,7 +46,7 @@ public sealed partial class Batch
 
     private void FindCells(TextLayout layout, LetterPage page)
     {
-        // A second time, should the page have become full half-way.
+        // Repeats once if the letter page was cleared meanwhile.
         for (int i = 0; i < 2 && layout.CellVersion != (layout.Version, page.Version); i++)
         {
             layout.CellVersion = (layout.Version, page.Version);
@@ -56,7 +56,7 @@ public sealed partial class Batch
         }
     }
 
-    /// <param name="tint">Multiplies the colours of single letters; null where all have the look's.</param>
+    /// <param name="tint">Multiplied with the colours of single letters. Null when all have the colour of the style.</param>
     private void Letters(
         TextLayout layout, in Matrix3x2 full, Bounds area, Vector2 size, float unit, Vector2 shift, in Look look, Color? tint)
     {
@@ -65,7 +65,7 @@ public sealed partial class Batch
         Vector2 align = layout.Align;
         float lineHeight = layout.Style.LineHeight;
         float top = area.Bottom + (area.Size.Y - size.Y) * align.Y + size.Y;
-        // Capitals stand in the middle of their line.
+        // Centres capital letters vertically in their line.
         float baseline = top / unit - (lineHeight + layout.Font.CapHeight) / 2 + shift.Y;
         Span<PlacedLetter> letters = layout.Letters;
 

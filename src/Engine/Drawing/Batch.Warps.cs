@@ -7,12 +7,12 @@ public sealed partial class Batch
 {
     private const int WarpCells = 12;
 
-    /// <summary>A sprite whose box fills the area and is then bent, as cloth is by the wind.</summary>
-    /// <param name="sprite">What is drawn.</param>
-    /// <param name="matrix">From the bent area to the current space.</param>
-    /// <param name="area">Before bending.</param>
-    /// <param name="tint">Multiplies the picture's colours.</param>
-    /// <param name="warp">For a point of the area: where it moves to, and as Z how bright it is, 0 to 1.</param>
+    /// <summary>Draws a sprite that fills the area and is then deformed, like cloth in the wind.</summary>
+    /// <param name="sprite">The sprite.</param>
+    /// <param name="matrix">Transforms the deformed area to the current space.</param>
+    /// <param name="area">The area before the deformation.</param>
+    /// <param name="tint">Multiplied with the picture's colours.</param>
+    /// <param name="warp">Returns the new position for a point of the area, and its brightness from 0 to 1 as Z.</param>
     public void Warped(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, Func<Vector2, Vector3> warp)
     {
         const int SIDE = WarpCells + 1;

@@ -12,7 +12,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class Batch(IGraphicsDevice? device = null)
 {
-    /// <summary>The most quads in one draw call, since indices have 16 bits.</summary>
+    /// <summary>The maximum number of quads per draw call, as indices have 16 bits.</summary>
     public const int QUADS = 16_384;
 
     private readonly Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(QUADS * 4);
@@ -22,19 +22,19 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     private int usedPages;
     private State state = State.Start;
 
-    /// <summary>How many quads were drawn since <see cref="Begin"/>.</summary>
+    /// <summary>The number of quads drawn since <see cref="Begin"/>.</summary>
     public int Quads { get; private set; }
 
-    /// <summary>How many calls the device got since <see cref="Begin"/>.</summary>
+    /// <summary>The number of draw calls since <see cref="Begin"/>.</summary>
     public int Calls { get; private set; }
 
-    /// <summary>From the current space to the window's pixels.</summary>
+    /// <summary>Transforms the current space to window pixels.</summary>
     public ref readonly Matrix3x2 View => ref state.View;
 
-    /// <summary>Length of an art unit in the current space: 0.01 in the world, 1 on screens.</summary>
+    /// <summary>The length of an art unit in the current space: 0.01 in the world, 1 on screens.</summary>
     public float ArtUnit => state.ArtUnit;
 
-    /// <summary>Starts a picture.</summary>
+    /// <summary>Starts a new frame.</summary>
     public void Begin()
     {
         state = State.Start;
@@ -53,7 +53,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>Moves, turns and scales all that is drawn until the scope is disposed.</summary>
+    /// <summary>Transforms everything drawn until the scope is disposed.</summary>
     public Scope Inside(in Matrix3x2 matrix)
     {
         Scope scope = new(this);
@@ -61,7 +61,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>Multiplies the opacity of all that is drawn until the scope is disposed.</summary>
+    /// <summary>Multiplies the opacity of everything drawn until the scope is disposed.</summary>
     public Scope Fade(float alpha)
     {
         Scope scope = new(this);
@@ -69,7 +69,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>Takes the colour out of all sprites that are drawn until the scope is disposed.</summary>
+    /// <summary>Draws all sprites in greyscale until the scope is disposed.</summary>
     public Scope Grey()
     {
         Scope scope = new(this);
@@ -77,7 +77,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>For measuring.</summary>
+    /// <summary>For benchmarks.</summary>
     internal Vertex[] Buffer => vertices;
 
     /// <summary>Sends all pending quads to the device and resets the page bindings.</summary>
@@ -99,11 +99,11 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         count = 0;
     }
 
-    /// <summary>The place of a page in the current call.</summary>
+    /// <summary>The slot of a page in the current draw call.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private uint SlotOf(AtlasPage page)
     {
-        // No slot is larger than the last page's, so only the first look-up needs its check.
+        // No slot is larger than the last page's, so only the first access needs a bounds check.
         uint slot = slots[page.Number];
         return Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(pages), slot) == page ? slot : Bind(page);
     }
@@ -119,7 +119,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return (uint)usedPages++;
     }
 
-    /// <summary>Room for the four corners of a quad: top left, top right, bottom right, bottom left.</summary>
+    /// <summary>Reserves the four corners of a quad: top left, top right, bottom right, bottom left.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private ref Vertex Take()
     {
@@ -134,7 +134,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private uint Bits(Color color) => state.Alpha < 1 ? color.Faded(state.Alpha).Bits : color.Bits;
 
-    /// <summary>Gives back the space, opacity and clip that were there before.</summary>
+    /// <summary>Restores the previous space, opacity and clip when disposed.</summary>
     public readonly ref struct Scope
     {
         private readonly Batch batch;
@@ -153,18 +153,17 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         public float ArtUnit;
         public float Alpha;
 
-        // What a sprite's own axes are made of: an art unit of the view's axes, turned over for the sprite's y axis,
-        // since drawings have y down.
+        // The axes of a sprite: the view's axes scaled to art units. The y axis is inverted, as drawings have y down.
         public Vector128<float> Across;
 
         public Vector128<float> Along;
 
-        /// <summary>The clip's number, where vertices have it.</summary>
+        /// <summary>The clip's number in the format of the vertices.</summary>
         public uint Clip;
 
         public uint Grey;
 
-        /// <summary>What sprites have in common.</summary>
+        /// <summary>The flags of all sprites drawn now.</summary>
         public readonly uint Common => Clip | Grey;
 
         public void Enter(in Matrix3x2 view, float artUnit)

@@ -3,14 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The player's view of the world: usually 20 units wide, and as high as the window's shape makes it. It is an object like
-/// others, so it can be moved by components, tweens and steps, and is drawn between its last two poses.
+/// The player's view of the world: normally 20 units wide, with a height that depends on the window. It is a scene
+/// object, so components and tweens can move it. Like other objects, it is drawn at a position interpolated between
+/// two fixed steps.
 /// </summary>
 public sealed class Camera : SceneObject
 {
     public const float HALF_WIDTH = 10;
 
-    /// <summary>Half the height in a window of the usual shape, 16 by 9.</summary>
+    /// <summary>Half the height in a window with an aspect ratio of 16:9.</summary>
     public const float HALF_HEIGHT = 5.625f;
 
     private readonly Host host;
@@ -33,16 +34,16 @@ public sealed class Camera : SceneObject
     /// <summary>The bounds to which the drawn view is clamped; the position itself is not. Null means no limit.</summary>
     public Bounds? Limits { get; set; }
 
-    /// <summary>Half the visible width in units; the height follows from the window. A scene change resets it.</summary>
+    /// <summary>Half the visible width in units. The height depends on the window. A scene change resets it.</summary>
     public float ViewHalfWidth { get; set; } = HALF_WIDTH;
 
-    /// <summary>Multiplies all shaking; 0 turns it off.</summary>
+    /// <summary>Multiplies all shakes. 0 turns them off.</summary>
     public float ShakeFactor { get; set; } = 1;
 
     /// <summary>The area that counts as visible: the view, but at least its 16:9 shape.</summary>
     public Bounds Area => AreaAround(Position, MathF.Max(HalfHeight, HALF_HEIGHT));
 
-    /// <summary>What the window shows right now, shaking included.</summary>
+    /// <summary>The visible area, including shakes.</summary>
     public Bounds DrawnArea
     {
         get
@@ -52,7 +53,7 @@ public sealed class Camera : SceneObject
         }
     }
 
-    /// <summary>From the world to the window's pixels.</summary>
+    /// <summary>Transforms the world to window pixels.</summary>
     public Matrix3x2 View
     {
         get
@@ -73,17 +74,20 @@ public sealed class Camera : SceneObject
             if (shakeTime >= shakeSeconds)
                 return Vector2.Zero;
 
-            // Two waves that never meet look like chance and repeat in every run.
+            // The sum of two waves with different periods looks random, but is the same in every run.
             float left = 1 - shakeTime / shakeSeconds;
             float reach = shake * left * left * ShakeFactor;
             return new Vector2(MathF.Sin(shakeTime * 71), MathF.Sin(shakeTime * 93 + 1)) * reach;
         }
     }
 
-    /// <summary>Whether anything of a rectangle is in sight.</summary>
+    /// <summary>Whether any part of a rectangle is visible.</summary>
     public bool Sees(Bounds bounds) => Area.Overlaps(bounds);
 
-    /// <summary>Shakes the picture, in units at the start; a weaker shake does not replace a stronger one.</summary>
+    /// <summary>
+    /// Shakes the view. The strength is the initial amplitude in units. A weaker shake does not replace a stronger
+    /// one.
+    /// </summary>
     public void Shake(float strength = 0.15f, float seconds = 0.3f)
     {
         float left = shakeTime < shakeSeconds ? shake * (1 - shakeTime / shakeSeconds) : 0;
@@ -92,13 +96,13 @@ public sealed class Camera : SceneObject
             (shake, shakeSeconds, shakeTime) = (strength, seconds, 0);
     }
 
-    /// <summary>Covers the picture with a colour that fades away.</summary>
+    /// <summary>Covers the view with a colour that fades out.</summary>
     public void Flash(Color color, float seconds = 0.2f) => (flash, flashSeconds, flashTime) = (color, seconds, 0);
 
-    /// <summary>From the world to the window's pixels.</summary>
+    /// <summary>Converts a world position to window pixels.</summary>
     public Vector2 ToWindow(Vector2 world) => Vector2.Transform(world, View);
 
-    /// <summary>From the window's pixels, such as a pointer's, to the world.</summary>
+    /// <summary>Converts window pixels, such as a pointer's position, to a world position.</summary>
     public Vector2 FromWindow(Vector2 pixel)
     {
         Vector2 window = host.Window.Size;
@@ -137,6 +141,6 @@ public sealed class Camera : SceneObject
         return new Bounds(centre - half, centre + half);
     }
 
-    /// <summary>A view larger than its limits stands in their middle.</summary>
+    /// <summary>A view that is larger than its limits is centred in them.</summary>
     private static float Keep(float value, float low, float high) => low > high ? (low + high) / 2 : Math.Clamp(value, low, high);
 }

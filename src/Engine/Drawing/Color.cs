@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Red, green, blue and opacity, 0 to 255 each, as they stand in a drawing (not premultiplied).</summary>
+/// <summary>A colour with red, green, blue and opacity from 0 to 255 (not premultiplied).</summary>
 public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color White = new(255, 255, 255);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(255, 255, 255, 0);
 
-    /// <summary>"FF8A3D", "#FF8A3D" or with opacity "FF8A3D80".</summary>
+    /// <summary>Parses "FF8A3D", "#FF8A3D", or with opacity "FF8A3D80".</summary>
     public static Color Hex(ReadOnlySpan<char> text) =>
         TryHex(text, out Color color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
@@ -29,20 +29,20 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
-    /// <summary>The same colour with this opacity, 0 to 1.</summary>
+    /// <summary>The same colour with this opacity, from 0 to 1.</summary>
     public Color WithAlpha(float alpha) => this with { A = ToByte(alpha) };
 
-    /// <summary>The same colour, its own opacity multiplied.</summary>
+    /// <summary>The same colour with its opacity multiplied.</summary>
     public Color Faded(float factor) => this with { A = ToByte(A * factor / 255) };
 
-    /// <summary>From this colour (0) to the other (1).</summary>
+    /// <summary>A mixture of this colour (0) and the other one (1).</summary>
     public Color Mixed(Color other, float amount)
     {
         Vector4 mix = Vector4.Lerp(ToVector(), other.ToVector(), Math.Clamp(amount, 0, 1));
         return new Color(ToByte(mix.X), ToByte(mix.Y), ToByte(mix.Z), ToByte(mix.W));
     }
 
-    /// <summary>Channel by channel, as a tint acts on a picture.</summary>
+    /// <summary>Multiplies each channel, like a tint on a picture.</summary>
     public Color Times(Color other) =>
         new((byte)(R * other.R / 255), (byte)(G * other.G / 255), (byte)(B * other.B / 255), (byte)(A * other.A / 255));
 

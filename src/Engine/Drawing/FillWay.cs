@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>In which direction a picture appears while its amount grows from 0 to 1.</summary>
+/// <summary>The direction in which a picture is filled.</summary>
 public enum FillWay
 {
     Right,
@@ -8,7 +8,7 @@ public enum FillWay
     Up,
     Down,
 
-    /// <summary>Like the hand of a clock, from the top.</summary>
+    /// <summary>Like a clock hand, starting at the top.</summary>
     Clockwise,
     CounterClockwise,
 }

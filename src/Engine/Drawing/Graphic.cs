@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Something of the world that can be seen. Graphics are drawn by layer, then by order, then as they were enabled.
-/// Whether one is visible is computed from the camera, so it holds without a window too.
+/// A visible component of the world. Graphics are sorted by layer, then by order, then by the time they were
+/// enabled. Visibility is calculated from the camera, so it also works without a window.
 /// </summary>
 public abstract class Graphic : Component
 {
     private Renderer? renderer;
 
-    /// <summary>Low numbers lie behind; the game gives them their meaning.</summary>
+    /// <summary>Lower layers are drawn first. The game defines their meaning.</summary>
     public int DrawLayer
     {
         get;
@@ -24,7 +24,7 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Within the layer, low numbers lie behind.</summary>
+    /// <summary>Lower numbers are drawn first within the layer.</summary>
     public int Order
     {
         get;
@@ -38,19 +38,19 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Multiplies the colours of all that is drawn.</summary>
+    /// <summary>Multiplied with all colours of the graphic.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Its bounds in world space.</summary>
+    /// <summary>The bounds in world space.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Whether any of it can be seen in a window of the usual shape, or in this one. On a screen it always counts as seen.</summary>
+    /// <summary>Whether any part is visible in this window or in one with the usual aspect ratio. Always true on screens.</summary>
     public bool IsVisible => IsEnabled && (renderer == null || Host.Current.Camera.Sees(Bounds));
 
-    /// <summary>Raised when it enters the view, at the earliest at the end of the frame in which it was enabled.</summary>
+    /// <summary>Raised when it enters the view, but not before the end of the frame in which it was enabled.</summary>
     public event Action? BecameVisible;
 
-    /// <summary>Raised when it leaves the view; never for a graphic that was not visible.</summary>
+    /// <summary>Raised when it leaves the view. Not raised for a graphic that was never visible.</summary>
     public event Action? BecameInvisible;
 
     /// <summary>Visibility is tracked only for graphics with listeners, so tiles and scenery cost nothing.</summary>
@@ -58,10 +58,10 @@ public abstract class Graphic : Component
 
     internal bool WasVisible { get; set; }
 
-    /// <summary>Its place among all others.</summary>
+    /// <summary>Determines the position among all graphics.</summary>
     internal ulong SortKey { get; set; }
 
-    /// <summary>Draws with a view in which units are those of the world.</summary>
+    /// <summary>Draws the graphic in world units.</summary>
     public abstract void Draw(Batch batch);
 
     protected override void OnEnabled()
@@ -81,7 +81,7 @@ public abstract class Graphic : Component
         renderer = null;
     }
 
-    /// <summary>What a rectangle of the object's own space covers in the world.</summary>
+    /// <summary>The world bounds of a rectangle in the object's local space.</summary>
     protected Bounds BoundsOf(Bounds local)
     {
         Matrix3x2 world = Object.WorldMatrix;

@@ -1,6 +1,4 @@
 namespace Engine;
 
-/// <summary>
-/// Marks objects that draw the graphics below them by themselves, such as widgets; the world renderer skips those graphics.
-/// </summary>
+/// <summary>Marks objects that draw the graphics below them, such as widgets. The world renderer skips those graphics.</summary>
 public interface IDrawsGraphics;

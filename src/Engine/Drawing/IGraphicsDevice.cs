@@ -2,23 +2,28 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The graphics card as the engine sees it. Without one, everything is computed and nothing is shown.</summary>
+/// <summary>A graphics card. Without one, everything is calculated but nothing is drawn.</summary>
 public interface IGraphicsDevice
 {
-    /// <summary>The window's real pixels.</summary>
+    /// <summary>The size of the window in real pixels.</summary>
     Vector2 Size { get; }
 
-    /// <summary>Brings a page to the card ahead of time. Drawing with a page that is not there yet loads it at once.</summary>
+    /// <summary>Uploads a page in advance. Pages that are not uploaded yet are loaded when they are drawn.</summary>
     void Load(AtlasPage page);
 
     void Unload(AtlasPage page);
 
-    /// <summary>Writes distance fields into the page of letters, a square of <see cref="LetterPage.SIZE"/> with one byte a pixel.</summary>
+    /// <summary>
+    /// Writes distance fields to the texture of letters, a square of <see cref="LetterPage.SIZE"/> with one byte
+    /// per pixel.
+    /// </summary>
     void WriteLetters(int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
 
     /// <summary>Draws quads of four vertices each.</summary>
-    /// <param name="vertices">At most <see cref="Batch.QUADS"/> times four.</param>
-    /// <param name="pages">The pages by which vertices name them.</param>
-    /// <param name="clips">Turned rectangles, two vectors each: cosine, sine, half size; middle, index of the clip around it.</param>
+    /// <param name="vertices">At most four times <see cref="Batch.QUADS"/>.</param>
+    /// <param name="pages">The pages that the vertices refer to by index.</param>
+    /// <param name="clips">
+    /// Rotated clip rectangles, two vectors each: cosine, sine, half size; centre, index of the enclosing clip.
+    /// </param>
     void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<AtlasPage?> pages, ReadOnlySpan<Vector4> clips);
 }

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A line, beam or trail through any number of points; fewer than two show nothing.</summary>
+/// <summary>A line, beam or trail through any number of points. Fewer than two show nothing.</summary>
 public class LineGraphic : Graphic
 {
     private Vector2[] points = new Vector2[2];
     private int count;
 
-    /// <summary>In units of the world.</summary>
+    /// <summary>In world units.</summary>
     public float Width { get; set; } = 0.1f;
 
-    /// <summary>Along both sides; none unless given.</summary>
+    /// <summary>The colour of both edges, if any.</summary>
     public Color? Rim { get; set; }
 
-    /// <summary>Laid along the line in place of a plain colour.</summary>
+    /// <summary>Drawn along the line instead of a plain colour.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The length after which the sprite repeats; 0 stretches it over the whole line.</summary>
+    /// <summary>The length after which the sprite repeats, or 0 to stretch it over the whole line.</summary>
     public float TileLength { get; set; }
 
-    /// <summary>The colour at the last point, where a sprite runs out.</summary>
+    /// <summary>The colour of the sprite at the last point.</summary>
     public Color? EndTint { get; set; }
 
     public bool IsGlow { get; set; }
 
-    /// <summary>Points are places in the world; otherwise they move with the object.</summary>
+    /// <summary>Whether points are in world space. Otherwise they move with the object.</summary>
     public bool IsInWorld { get; set; } = true;
 
-    /// <summary>How many points it has; new ones lie at the origin.</summary>
+    /// <summary>The number of points. New ones are at the origin.</summary>
     public int Count
     {
         get => count;

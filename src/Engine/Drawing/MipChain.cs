@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A picture with its mipmaps. They are computed on a background thread, because slow graphics cards would spend most of the start
-/// on them.
+/// A picture with its mipmaps. They are calculated on a background thread, as slow graphics cards would take most
+/// of the start-up time.
 /// </summary>
 public static class MipChain
 {
-    /// <summary>Bytes of a picture with all that follows.</summary>
+    /// <summary>The number of bytes of a picture with all mipmaps.</summary>
     public static int SizeOf(int width, int height)
     {
         int size = width * height * 4;
@@ -24,7 +24,7 @@ public static class MipChain
 
     public static int LevelsOf(int width, int height) => 1 + (int)Math.Log2(Math.Max(width, height));
 
-    /// <summary>Fills in all smaller pictures behind the first.</summary>
+    /// <summary>Calculates all smaller levels from the first one.</summary>
     public static void Fill(Span<byte> chain, int width, int height)
     {
         Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(chain);
@@ -40,7 +40,7 @@ public static class MipChain
 
     private static void Shrink(ReadOnlySpan<uint> from, Span<uint> to, int width, int height)
     {
-        // Two channels of a pixel at a time, with room between them for the sum of four.
+        // Processes two channels of a pixel at a time, with space between them for the sum of four.
         const uint PAIR = 0x00FF00FF;
         const uint ROUND = 0x00020002;
         int newWidth = Half(width);

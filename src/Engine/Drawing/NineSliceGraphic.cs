@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A picture of any size whose borders keep theirs, its middle at the object.</summary>
+/// <summary>A picture of any size whose borders are not stretched, centred on the object.</summary>
 public class NineSliceGraphic(string name) : Graphic
 {
     public Sprite Sprite { get; set; } = Sprites.Get(name);
 
-    /// <summary>In units of the world.</summary>
+    /// <summary>In world units.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
     public float Flash { get; set; }
@@ -19,10 +19,10 @@ public class NineSliceGraphic(string name) : Graphic
     public override void Draw(Batch batch) => batch.NineSlice(Sprite, Object.DrawMatrix, Area, Tint, Flash);
 }
 
-/// <summary>A picture of which only a part shows, such as a health bar.</summary>
+/// <summary>A partly visible picture, such as a health bar.</summary>
 public sealed class FilledGraphic(string name) : NineSliceGraphic(name)
 {
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Amount { get; set; } = 1;
 
     public FillWay Way { get; set; }

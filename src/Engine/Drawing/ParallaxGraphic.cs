@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A background layer: a picture as wide as the view that repeats sideways and moves less than the world. Its highest and
-/// lowest colours go on beyond it, so no window shape shows a bare strip.
+/// A background layer that is as wide as the view, repeats horizontally and moves more slowly than the world. Its
+/// top and bottom rows continue beyond the picture, so that every window is filled.
 /// </summary>
 public sealed class ParallaxGraphic(string name) : ViewGraphic
 {
     public Sprite Sprite { get; set; } = Sprites.Get(name);
 
-    /// <summary>How much of the camera's movement it joins: near 1 is far away, 0 stands in the world.</summary>
+    /// <summary>How far the layer follows the camera: values near 1 are far away, 0 is fixed in the world.</summary>
     public float Follow { get; set; }
 
-    /// <summary>How far above the floor the camera rests.</summary>
+    /// <summary>The camera's usual height above the floor.</summary>
     public float RestHeight { get; set; } = 3.2f;
 
-    /// <summary>The sky goes on above. Other layers are clear there.</summary>
+    /// <summary>Whether the top row of pixels continues upwards. Other layers are transparent there.</summary>
     public bool IsSky { get; set; }
 
     /// <summary>
-    /// The air between the layer and the player: mixed in as strongly as it is opaque. With the same haze on all layers
-    /// they look as under one veil, which would cost a pass over the whole view.
+    /// Aerial perspective: a colour that is mixed in according to its opacity. Using it on all layers looks like a
+    /// haze over the whole view, but costs no extra pass.
     /// </summary>
     public Color Haze { get; set; } = Color.Clear;
 

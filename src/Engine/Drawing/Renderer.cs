@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Sorts the world's graphics, raises their visibility events, and draws them.</summary>
 public sealed class Renderer
 {
-    /// <summary>Units of the world for an art unit.</summary>
+    /// <summary>World units per art unit.</summary>
     public const float ART_UNIT = 0.01f;
 
     private readonly Host host;
@@ -19,13 +19,13 @@ public sealed class Renderer
         host.Add(FramePhase.End, "visibility", _ => CheckVisibility());
     }
 
-    /// <summary>Draws over the world, in the window's pixels: screens.</summary>
+    /// <summary>Draws on top of the world in window pixels, for screens.</summary>
     public event Action<Batch>? DrawnOver;
 
-    /// <summary>Those of the world, from back to front.</summary>
+    /// <summary>All graphics of the world, from back to front.</summary>
     public IReadOnlyList<Graphic> Graphics => graphics;
 
-    /// <summary>Draws one picture of the world and all that lies over it.</summary>
+    /// <summary>Draws a frame of the world and everything on top of it.</summary>
     public void Draw(Batch batch)
     {
         batch.Begin();
@@ -33,7 +33,7 @@ public sealed class Renderer
 
         using (batch.Space(camera.View, ART_UNIT))
         {
-            // Drawn poses may lie a little beside the real ones that bounds are computed from.
+            // Interpolated positions may differ slightly from those that the bounds are calculated from.
             Bounds seen = camera.DrawnArea.GrownBy(0.5f);
 
             for (int i = 0; i < graphics.Count; i++)
@@ -147,9 +147,9 @@ public sealed class Renderer
 
 public sealed partial class Host
 {
-    /// <summary>Keeps and draws what can be seen of the world.</summary>
+    /// <summary>Tracks and draws the visible graphics of the world.</summary>
     public Renderer Renderer => field ??= new Renderer(this);
 
-    /// <summary>The host's only camera; it outlives scenes.</summary>
+    /// <summary>The host's only camera. It survives scene changes.</summary>
     public Camera Camera => field is { IsAlive: true } ? field : field = Scenes.Lasting.Add(new Camera(this));
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One picture, its pivot at the object.</summary>
+/// <summary>A sprite with its pivot at the object's position.</summary>
 public class SpriteGraphic : Graphic
 {
     public SpriteGraphic()
@@ -13,10 +13,10 @@ public class SpriteGraphic : Graphic
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>How white it is, 0 to 1.</summary>
+    /// <summary>The share of white, from 0 to 1.</summary>
     public float Flash { get; set; }
 
-    /// <summary>Adds light to what lies behind in place of covering it.</summary>
+    /// <summary>Whether to use additive blending.</summary>
     public bool IsGlow { get; set; }
 
     public override Bounds Bounds => BoundsOf(Sprite is { } sprite ? BoxOf(sprite) : default);
@@ -27,7 +27,7 @@ public class SpriteGraphic : Graphic
             batch.Sprite(sprite, Object.DrawMatrix, Tint, Flash, IsGlow);
     }
 
-    /// <summary>What a sprite covers around its pivot, in units of the world.</summary>
+    /// <summary>The bounds of a sprite around its pivot, in world units.</summary>
     internal static Bounds BoxOf(Sprite sprite)
     {
         Vector2 corner = (sprite.Offset - sprite.Pivot) * Renderer.ART_UNIT;

@@ -5,30 +5,36 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>One corner as the graphics card reads it. Every shape of the game consists of these 24 bytes times four.</summary>
+/// <summary>
+/// A corner of a quad in the format of the graphics card. Every shape of the game consists of four such corners
+/// with 24 bytes each.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint how)
 {
     public const int SIZE = 24;
 
-    /// <summary>Pixels from the top left of the window.</summary>
+    /// <summary>Window pixels from the top left.</summary>
     public readonly Vector2 At = at;
 
-    /// <summary>Across and down the page, 0 to 65535 each.</summary>
+    /// <summary>Texture coordinates, 0 to 65535 across the page.</summary>
     public readonly uint Spot = spot;
 
     public readonly uint Fill = fill;
 
-    /// <summary>Sprites: the colour they flash to, as strongly as it is opaque. Letters and shapes: their rim.</summary>
+    /// <summary>
+    /// For sprites: the blended colour, with its strength as opacity. For letters and shapes: the colour of the
+    /// edge.
+    /// </summary>
     public readonly uint Edge = edge;
 
-    /// <summary>One byte each: <see cref="Paint"/>, width of the rim, grey or glow, clip.</summary>
+    /// <summary>One byte each: <see cref="Paint"/>, width of the edge, greyscale or glow, clip.</summary>
     public readonly uint How = how;
 
-    /// <summary>Writes all of a corner in two stores.</summary>
-    /// <param name="vertex">Where to.</param>
-    /// <param name="at">Its place.</param>
-    /// <param name="rest">Spot, fill, edge and how.</param>
+    /// <summary>Writes a whole corner with two stores.</summary>
+    /// <param name="vertex">The corner to write.</param>
+    /// <param name="at">Its position.</param>
+    /// <param name="rest">The other fields: Spot, Fill, Edge and How.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal static void Set(ref Vertex vertex, Vector2 at, Vector128<uint> rest)
     {
@@ -38,7 +44,7 @@ public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint 
     }
 }
 
-/// <summary>What the shader does with a quad. Smaller numbers are pages of sprites.</summary>
+/// <summary>How the shader draws a quad. Smaller numbers are pages of sprites.</summary>
 internal static class Paint
 {
     public const int PAGES = 8;
@@ -48,10 +54,10 @@ internal static class Paint
     public const uint VIGNETTE = 11;
     public const uint STROKE = 12;
 
-    /// <summary>Adds light in place of covering.</summary>
+    /// <summary>Additive blending.</summary>
     public const uint GLOW = 255 << 16;
 
-    /// <summary>Without colour. What is grey and glows, glows.</summary>
+    /// <summary>Greyscale. Glow takes precedence over it.</summary>
     public const uint GREY = 128 << 16;
 
     public static uint Rim(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f) << 8;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something that lies over the whole view, wherever the camera is.</summary>
+/// <summary>A graphic that always covers the whole view.</summary>
 public abstract class ViewGraphic : Graphic
 {
     public override Bounds Bounds => Camera.Main.Area;
 }
 
-/// <summary>A plain colour over all that lies behind, which keeps a busy fight readable.</summary>
+/// <summary>A plain colour behind the fight, which keeps it readable.</summary>
 public sealed class VeilGraphic : ViewGraphic
 {
     public override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);

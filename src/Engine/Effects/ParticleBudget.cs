@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Counts the particles of a host, so that a busy fight stays readable and quick.</summary>
+/// <summary>Counts the particles of a host, to keep busy fights readable and fast.</summary>
 public sealed class ParticleBudget
 {
     public const int MOST = 150;
 
-    // Above this count, the player's own effects are thinned out so that dangers stay visible.
+    // Above this count, the player's own effects have fewer particles, so that dangers stay visible.
     private const int Many = 80;
 
     private ulong effects;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One kind of particle: what it looks like, how many come, how they fly and how they end. A few layers make an effect.
-/// Ways are units of the world, angles degrees counter-clockwise from straight ahead, times seconds.
+/// One type of particle: its appearance, number, movement and end. An effect has a few layers. Distances are in
+/// world units, angles in degrees counter-clockwise from straight ahead, times in seconds.
 /// </summary>
 public sealed record ParticleLayer
 {
-    /// <summary>Shrinking to nothing is how a particle ends unless said otherwise.</summary>
+    /// <summary>By default, particles shrink until they disappear.</summary>
     public static readonly Curve Shrinking = new((0, 1), (0.3f, 0.95f), (1, 0));
 
     public static readonly Curve Constant = new((0, 1));
@@ -17,82 +17,93 @@ public sealed record ParticleLayer
 
     public ParticleLayer(params string[] pictures) => Pictures = pictures;
 
-    /// <summary>Several are shown one after another while the particle lives, or drawn by chance if it is mixed.</summary>
+    /// <summary>
+    /// Several pictures are shown one after another during the particle's life, or picked at random if
+    /// <see cref="IsMixed"/> is set.
+    /// </summary>
     public string[] Pictures { get; }
 
     public bool IsMixed { get; init; }
 
-    /// <summary>Share of its life at which each picture after the first comes; even unless given.</summary>
+    /// <summary>When each picture after the first appears, as a share of the life. Evenly distributed by default.</summary>
     public float[]? PictureTimes { get; init; }
 
-    /// <summary>How many come at once.</summary>
+    /// <summary>The number of particles emitted at once.</summary>
     public int Count { get; init; }
 
-    /// <summary>How many come each second, for as long as <see cref="Duration"/> says or the effect is not stopped.</summary>
+    /// <summary>
+    /// The number of particles per second, for the length of <see cref="Duration"/> or until the effect is stopped.
+    /// </summary>
     public float Rate { get; init; }
 
     public float Duration { get; init; } = float.PositiveInfinity;
 
-    /// <summary>When the layer begins.</summary>
+    /// <summary>The delay of the layer.</summary>
     public float Start { get; init; }
 
     public Spread Life { get; init; } = 0.4f;
 
     public Spread Speed { get; init; }
 
-    /// <summary>The middle of their directions and the angle over which these are spread; with 360 they fly evenly around.</summary>
+    /// <summary>
+    /// The average direction, and the angle of the spread. At 360, particles are distributed evenly in all
+    /// directions.
+    /// </summary>
     public float Direction { get; init; }
     public float Fan { get; init; } = 360;
 
-    /// <summary>Downwards; negative lets them rise.</summary>
+    /// <summary>Downward acceleration. Negative values make particles rise.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>The share of its speed that a particle loses in a second, many times over: 5 stops it soon.</summary>
+    /// <summary>Air resistance: the rate at which particles lose speed. At 5 they stop quickly.</summary>
     public float Drag { get; init; }
 
-    /// <summary>1 is the size in which it was drawn.</summary>
+    /// <summary>Relative to the size of the drawing.</summary>
     public Spread Size { get; init; } = 1;
 
-    /// <summary>How wide it is against its height.</summary>
+    /// <summary>The width relative to the height.</summary>
     public float Stretch { get; init; } = 1;
 
-    /// <summary>Factor of the size over its life, from 0 to 1.</summary>
+    /// <summary>A factor for the size over the life, from 0 to 1.</summary>
     public Curve Growth { get; init; } = Shrinking;
 
     public Curve Opacity { get; init; } = Constant;
 
     public Spread Turn { get; init; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public Spread Spin { get; init; }
 
-    /// <summary>Points along its way, as sparks do.</summary>
+    /// <summary>Whether particles point in their direction of movement, like sparks.</summary>
     public bool FollowsWay { get; init; }
 
-    /// <summary>Where they come from: a box of this size around a place beside the effect.</summary>
+    /// <summary>The size of the box in which particles appear, around a position relative to the effect.</summary>
     public Vector2 Area { get; init; }
     public Vector2 Place { get; init; }
 
-    /// <summary>Where in the effect's whole area they come from: (0, 0.5) is the middle of its upper edge. By chance where it is not a number.</summary>
+    /// <summary>
+    /// A position in the effect's whole area where particles appear: (0, 0.5) is the centre of the upper edge. NaN
+    /// is random.
+    /// </summary>
     public Vector2 Spot { get; init; } = new(float.NaN);
 
     public Color Color { get; init; } = Color.White;
 
     public Shade Shade { get; init; }
 
-    /// <summary>Adds light to what lies behind in place of covering it.</summary>
+    /// <summary>Whether to use additive blending.</summary>
     public bool IsGlow { get; init; }
 
-    /// <summary>Moves along with the effect; others stay behind.</summary>
+    /// <summary>Whether existing particles move with the effect.</summary>
     public bool IsAttached { get; init; }
 
-    /// <summary>Carries the effect's meaning, so it comes however crowded the screen is.</summary>
+    /// <summary>Whether the layer is always shown in full, since it carries the effect's meaning.</summary>
     public bool IsVital { get; init; }
 
-    /// <summary>When the last particle is gone.</summary>
+    /// <summary>When the last particle disappears.</summary>
     internal float End => Start + (Rate > 0 ? Duration : 0) + Life.To;
 
-    /// <summary>How far from the effect a particle can be seen, roughly.</summary>
+    /// <summary>The approximate maximum distance of a particle from the effect.</summary>
     internal float Reach => Place.Length() + Area.Length() / 2 + Speed.To * Life.To + Size.To;
 
     internal Sprite PictureAt(float age, int chosen)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The living particles of one layer.</summary>
+/// <summary>The current particles of one layer.</summary>
 internal sealed class ParticleSwarm(ParticleLayer layer)
 {
     private Particle[] particles = [];
@@ -12,7 +12,7 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
 
     public int Count { get; private set; }
 
-    /// <summary>Lets those come that are due between two times since the effect began.</summary>
+    /// <summary>Emits the particles that are due between two times since the start of the effect.</summary>
     public void Emit(Particles effect, float from, float to)
     {
         if (from < Layer.Start && to >= Layer.Start)

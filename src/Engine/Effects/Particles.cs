@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A short-lived sight made of particles: a flash, an explosion, dust, a glow that goes on until it is stopped. It plays
-/// when it is switched on. One template serves many uses by its colours, size and area.
+/// A particle effect, such as a flash, an explosion, dust or a continuous glow. It plays when it is enabled.
+/// Colours, size and area can be changed, so that one template has many uses.
 /// </summary>
 public sealed class Particles : Graphic, IPlayable
 {
@@ -20,31 +20,31 @@ public sealed class Particles : Graphic, IPlayable
         reach = layers.Length == 0 ? 0 : layers.Max(layer => layer.Reach);
     }
 
-    /// <summary>Seconds until the last particle is gone; endless if it has to be stopped.</summary>
+    /// <summary>The seconds until the last particle disappears. Infinite for an effect that has to be stopped.</summary>
     public float Length { get; }
 
     public Shades Shades { get; set; } = new(Color.White);
 
-    /// <summary>Factor of all particles' size.</summary>
+    /// <summary>Multiplies the size of all particles.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Seconds that every new particle lives; null leaves that to its layer.</summary>
+    /// <summary>The life of new particles in seconds. Null uses the value of each layer.</summary>
     public float? Life { get; set; }
 
-    /// <summary>They come from a box that is larger by this, around a place beside the object.</summary>
+    /// <summary>Increases the box in which particles appear, around a position relative to the object.</summary>
     public Vector2 Area { get; set; }
     public Vector2 AreaPlace { get; set; }
 
-    /// <summary>Belongs to the player's side, which grows paler when the screen is full.</summary>
+    /// <summary>Whether the effect belongs to the player's side, which has fewer particles in busy fights.</summary>
     public bool IsOurs { get; set; }
 
-    /// <summary>Waits for <see cref="Play"/> when it is switched on.</summary>
+    /// <summary>Whether to wait for <see cref="Play"/> after being enabled.</summary>
     public bool IsQuietAtFirst { get; init; }
 
-    /// <summary>Switches its object off when it has ended, which gives a reusable copy back.</summary>
+    /// <summary>Whether to deactivate the object at the end, which returns a pooled copy.</summary>
     public bool EndsObject { get; init; }
 
-    /// <summary>True until its last particle is gone.</summary>
+    /// <summary>True until the last particle has disappeared.</summary>
     public bool IsPlaying { get; private set; }
 
     public override TimeKind Time => base.Time == TimeKind.Real ? TimeKind.Real : TimeKind.Game;
@@ -59,7 +59,7 @@ public sealed class Particles : Graphic, IPlayable
         time = 0;
         isComing = IsPlaying = true;
 
-        // What comes at once is seen in this very frame.
+        // Particles that are emitted at once are visible in this frame.
         Emit(-1, 0);
         return float.IsFinite(Length) ? Length : 0;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The way that an object has just come, as a line that grows thinner and fades.</summary>
+/// <summary>The recent path of an object as a line that becomes thinner and fades out.</summary>
 public sealed class Trail : Graphic
 {
     private const int Points = 12;
@@ -11,13 +11,13 @@ public sealed class Trail : Graphic
     private int count;
     private float due;
 
-    /// <summary>Laid along the way, its left end at the object.</summary>
+    /// <summary>Drawn along the path, with its left end at the object.</summary>
     public required Sprite Sprite { get; init; }
 
-    /// <summary>How long a point of the way is seen.</summary>
+    /// <summary>How long a point of the path is visible.</summary>
     public float Seconds { get; init; } = 0.15f;
 
-    /// <summary>In units of the world, at the object.</summary>
+    /// <summary>The width at the object, in world units.</summary>
     public float Width { get; init; } = 0.16f;
 
     public bool IsGlow { get; init; } = true;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The listeners of one event, in the order of adding. All have the same form.</summary>
+/// <summary>The listeners of one event in the order of subscription. All have the same signature.</summary>
 internal sealed class EventChannel(string name, Type form)
 {
     private readonly List<Delegate?> handlers = [];
@@ -15,7 +15,7 @@ internal sealed class EventChannel(string name, Type form)
 
     public void Add(Delegate handler) => handlers.Add(handler);
 
-    /// <summary>Takes out the newest of the equal handlers.</summary>
+    /// <summary>Removes the newest of several equal handlers.</summary>
     public void Remove(Delegate handler)
     {
         int index = handlers.LastIndexOf(handler);
@@ -23,7 +23,7 @@ internal sealed class EventChannel(string name, Type form)
         if (index < 0)
             return;
 
-        // A running broadcast walks by index: it skips the gap, and the last one to end closes it.
+        // A running broadcast iterates by index and skips the gap. The outermost one removes gaps at its end.
         handlers[index] = null;
         removed++;
         CloseGaps();

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Identifies an event on the bus. The number tells events apart, and the type arguments are the event's arguments. Each room
-/// declares the keys whose argument types it knows, as <c>extension(EventKey)</c> members.
+/// Identifies an event on the bus. The number tells events apart, and the type arguments are the event's arguments.
+/// Each layer declares the keys whose argument types it knows, as <c>extension(EventKey)</c> members.
 /// </summary>
 public readonly struct EventKey(int number, [CallerMemberName] string name = "")
 {

@@ -12,7 +12,7 @@ internal sealed class EventTable
     {
         Type form = handler.GetType();
 
-        // An event whose last listener has left may be heard in another form from then on.
+        // An event without listeners may get listeners with another signature.
         if (!channels.TryGetValue(number, out EventChannel? channel) || (channel.Form != form && channel.Count == 0))
             channels[number] = channel = new EventChannel(name, form);
 
@@ -47,7 +47,7 @@ internal sealed class EventTable
 
     public void Clear()
     {
-        // The channels stay: one of them may be in the middle of a broadcast.
+        // The channels are kept, as one of them may be in the middle of a broadcast.
         foreach (EventChannel channel in channels.Values)
             channel.Clear();
     }

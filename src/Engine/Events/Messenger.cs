@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A listener of another form than the ones that its event already has.</summary>
+/// <summary>Thrown when a listener's signature differs from those that the event already has.</summary>
 public sealed class ListenerException(string message) : Exception(message);
 
-/// <summary>An event sent in another form than its listeners have.</summary>
+/// <summary>Thrown when an event is sent with other arguments than its listeners expect.</summary>
 public sealed class BroadcastException(string message) : Exception(message);
 
 /// <summary>
@@ -19,7 +19,7 @@ public static class Messenger
     public static IEnumerable<(string Event, int Listeners)> Listeners =>
         Host.Current.Events.Listeners.Concat(Host.Current.PermanentEvents.Listeners);
 
-    /// <summary>Writes the listeners into the log, event by event.</summary>
+    /// <summary>Writes the listeners of all events to the log.</summary>
     public static void PrintEventTable()
     {
         Logger.Log("\t\t\t=== MESSENGER PrintEventTable ===");
@@ -28,7 +28,7 @@ public static class Messenger
         Logger.Log("\n");
     }
 
-    /// <summary>Removes all listeners; permanent ones, which are called last, only on request.</summary>
+    /// <summary>Removes all listeners. Permanent ones, which are called last, are only removed on request.</summary>
     public static void Cleanup(bool includePermanent)
     {
         Host.Current.Events.Clear();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Switches an object on or off.</summary>
+/// <summary>Activates or deactivates an object.</summary>
 public sealed class ActivateStep(SceneObject target, bool isActive = true) : FeedbackStep
 {
     protected internal override float Play(Feedback feedback)

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Calls a function: an event, a camera shake, anything. It can name another that undoes it when the feedback is stopped.</summary>
+/// <summary>
+/// Calls a function, for example to send an event or shake the camera. An optional second function undoes it when
+/// the feedback is stopped.
+/// </summary>
 public sealed class CallStep(Action action, Action? undo = null) : FeedbackStep
 {
     protected internal override float Play(Feedback feedback)

@@ -13,17 +13,17 @@ public sealed class Feedback : Component
 
     public required IReadOnlyList<FeedbackStep> Steps { get; init; }
 
-    /// <summary>Tells several feedbacks of one object apart.</summary>
+    /// <summary>Distinguishes several feedbacks of one object.</summary>
     public string Name { get; init; } = "";
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>All steps have run their time.</summary>
+    /// <summary>Raised when all steps have finished.</summary>
     public event Action? Ended;
 
     public override TimeKind Time => base.Time == TimeKind.Real ? TimeKind.Real : TimeKind.Game;
 
-    /// <summary>Plays from the beginning, also if it is playing already.</summary>
+    /// <summary>Plays from the beginning, even if it is already playing.</summary>
     public void Play()
     {
         if (!IsEnabled)
@@ -39,7 +39,7 @@ public sealed class Feedback : Component
         BeginSteps();
     }
 
-    /// <summary>Stops all steps where they are, without raising the end event.</summary>
+    /// <summary>Stops all steps in their current state, without raising <see cref="Ended"/>.</summary>
     public void Stop()
     {
         if (!IsPlaying)
@@ -66,7 +66,7 @@ public sealed class Feedback : Component
         now += delta;
         BeginSteps();
 
-        // The small allowance keeps sums of frames from ending a frame late.
+        // The tolerance prevents rounding errors from delaying the end by a frame.
         if (!IsPlaying || next < Steps.Count || now < end - 1e-5f)
             return;
 
@@ -84,7 +84,7 @@ public sealed class Feedback : Component
             if (step.IsOn)
                 Guard(step, static (step, feedback) =>
                 {
-                    // A rest moves the beginning and the end on while it is played.
+                    // A rest changes the start and the end when it is played.
                     float seconds = step.Play(feedback);
                     feedback.end = MathF.Max(feedback.end, feedback.begin + seconds);
                 });

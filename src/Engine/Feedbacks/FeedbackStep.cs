@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>One thing that a <see cref="Feedback"/> does.</summary>
+/// <summary>One action of a <see cref="Feedback"/>.</summary>
 public abstract class FeedbackStep
 {
-    /// <summary>Off, it is passed over.</summary>
+    /// <summary>Whether the step is played. Otherwise it is skipped.</summary>
     public bool IsOn { get; set; } = true;
 
     /// <summary>Starts the step and returns its duration in seconds.</summary>
     protected internal abstract float Play(Feedback feedback);
 
-    /// <summary>The feedback was stopped after this step had begun.</summary>
+    /// <summary>Called when the feedback is stopped after this step has started.</summary>
     protected internal virtual void Stop(Feedback feedback)
     {
     }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What can be started and stopped: particles, a flash, a figure's gesture.</summary>
+/// <summary>Something that can be started and stopped, such as particles or a clip of a figure.</summary>
 public interface IPlayable
 {
-    /// <summary>Restarts it and returns its duration in seconds; 0 if the feedback need not wait for it.</summary>
+    /// <summary>Restarts it and returns its duration in seconds, or 0 if the feedback does not need to wait for it.</summary>
     float Play();
 
     void Stop();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays a sound once. It rings out, also if the feedback is stopped.</summary>
+/// <summary>Plays a sound once. It is not cut off when the feedback is stopped.</summary>
 public sealed class SoundStep(string name, float volume = 1) : FeedbackStep
 {
     protected internal override float Play(Feedback feedback)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Starts a tween on the clock of the feedback: `new TweenStep(() => lid.TurnTo(70, 0.3f))`.</summary>
+/// <summary>Starts a tween on the clock of the feedback: <c>new TweenStep(() => lid.TurnTo(70, 0.3f))</c>.</summary>
 public sealed class TweenStep(Func<Tween> start) : FeedbackStep
 {
     private Tween running;

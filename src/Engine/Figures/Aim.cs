@@ -1,37 +1,37 @@
 namespace Engine;
 
 /// <summary>
-/// How the figures of a skeleton point at something: a turn on top of whatever they do. Angles in degrees, up is
-/// positive; ways in art units.
+/// How the figures of a skeleton aim: a rotation that is added to the current clips. Angles are in degrees with up
+/// as positive, distances in art units.
 /// </summary>
 public sealed class Aim
 {
-    /// <summary>The bones that turn, and the share of the angle that each takes. The first one points exactly.</summary>
+    /// <summary>The bones that rotate, and each one's share of the angle. The first bone points exactly at the target.</summary>
     public required (string Bone, float Share)[] Turns { get; init; }
 
-    /// <summary>From this angle on, what points lies behind <see cref="BehindBone"/>.</summary>
+    /// <summary>From this angle on, the aiming bones are drawn behind <see cref="BehindBone"/>.</summary>
     public float BehindFrom { get; init; } = float.PositiveInfinity;
 
     public string BehindBone { get; init; } = "";
 
-    /// <summary>How far the pointing bones reach forward for each degree, once they lie behind.</summary>
+    /// <summary>How far the aiming bones reach forward per degree while they are drawn behind.</summary>
     public float ForthPerDegree { get; init; }
 
-    /// <summary>Below this angle the pointing bones are lifted, to keep clear of the legs.</summary>
+    /// <summary>Below this angle the aiming bones are raised, to keep clear of the legs.</summary>
     public float LiftFrom { get; init; } = float.NegativeInfinity;
 
     public float Lift { get; init; }
 
-    /// <summary>The angles that the joints allow.</summary>
+    /// <summary>The limits of the joints.</summary>
     public float Lowest { get; init; } = -90;
 
     public float Highest { get; init; } = 90;
 }
 
-/// <summary>An <see cref="Aim"/> with the bones of one skeleton.</summary>
+/// <summary>An <see cref="Aim"/> with the bone indexes of one skeleton.</summary>
 internal sealed class AimBinding
 {
-    // Over these degrees around its angle a shift sets in, so that nothing jumps.
+    // Shifts are blended in over this many degrees around their angle, to avoid jumps.
     private const float Soft = 8;
 
     private readonly Aim aim;
@@ -46,19 +46,19 @@ internal sealed class AimBinding
         OrderBehind = CreateOrder();
     }
 
-    /// <summary>The bone that points exactly.</summary>
+    /// <summary>The bone that points exactly at the target.</summary>
     public int Pointer => turns.Length > 0 ? turns[0].Bone : 0;
 
-    /// <summary>Bones from back to front while the pointing ones lie behind.</summary>
+    /// <summary>The bones from back to front while the aiming ones are drawn behind.</summary>
     public int[] OrderBehind { get; }
 
     public bool IsBehind(float angle) => angle > aim.BehindFrom;
 
     public float Limit(float angle) => Math.Clamp(angle, aim.Lowest, aim.Highest);
 
-    /// <param name="pose">The pose, before its places are computed.</param>
+    /// <param name="pose">The pose before its transforms are calculated.</param>
     /// <param name="angle">Degrees upwards.</param>
-    /// <param name="strength">0 leaves the pose as it is, 1 points exactly.</param>
+    /// <param name="strength">From 0 (unchanged pose) to 1 (exact aim).</param>
     public void Apply(Pose pose, float angle, float strength)
     {
         float forth = MathF.Max(angle, 0) * aim.ForthPerDegree * Share(angle - aim.BehindFrom);
@@ -68,7 +68,7 @@ internal sealed class AimBinding
         {
             bool isPointing = share >= 1;
 
-            // What the body does must not shake the direction.
+            // Compensates for movements of the body.
             float lean = isPointing ? pose.LeanOf(skeleton.Bones[bone].Parent) : 0;
             pose.Turn(bone, (-angle * share - lean) * strength);
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a clip can change in a bone. At rest all are 0.</summary>
+/// <summary>A value of a bone that clips can change. In the rest pose, all are 0.</summary>
 internal enum Channel
 {
     /// <summary>Degrees, clockwise.</summary>

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// One movement by name: keys for the bones that take part, and events at certain times. A clip knows bones by name
-/// only, so rigs that name them alike share it. Times in seconds; turns in degrees clockwise, ways in art units,
-/// all seen from a figure that looks right and measured from its rest pose.
+/// A named movement: keys for some bones, and events at certain times. Bones are referred to by name, so skeletons
+/// with equal names share clips. Times are in seconds, angles in degrees clockwise and distances in art units,
+/// relative to the rest pose of a figure that faces right.
 /// </summary>
 public sealed class Clip
 {
@@ -22,16 +22,16 @@ public sealed class Clip
 
     public float Duration { get; }
 
-    /// <summary>Its end flows into its beginning.</summary>
+    /// <summary>Whether the clip loops.</summary>
     public bool IsCycle { get; }
 
-    /// <summary>Adds its changes to what the tracks below show, in place of replacing them.</summary>
+    /// <summary>Whether the clip's changes are added to the lower tracks instead of replacing them.</summary>
     public bool IsAdded { get; private set; }
 
-    /// <summary>How long the movement before it fades into this one.</summary>
+    /// <summary>The duration of the cross-fade from the previous clip.</summary>
     public float Mix { get; private set; } = 0.1f;
 
-    /// <summary>Over this time a clip on an upper track takes over at its start, and gives back at its end.</summary>
+    /// <summary>On an upper track, the duration of the fade at the start and at the end of the clip.</summary>
     public float SoftStart { get; private set; }
 
     public float SoftEnd { get; private set; }
@@ -52,14 +52,14 @@ public sealed class Clip
 
     public Clip Up(string bone, params ReadOnlySpan<PoseKey> keys) => Add(bone, Channel.Up, keys);
 
-    /// <summary>Width as a factor: 1 at rest.</summary>
+    /// <summary>The width as a factor. 1 is the rest pose.</summary>
     public Clip Wide(string bone, params ReadOnlySpan<PoseKey> keys) => AddFactor(bone, Channel.Wide, keys);
 
     public Clip Tall(string bone, params ReadOnlySpan<PoseKey> keys) => AddFactor(bone, Channel.Tall, keys);
 
     public Clip Size(string bone, params ReadOnlySpan<PoseKey> keys) => Wide(bone, keys).Tall(bone, keys);
 
-    /// <summary>Wide where it is not tall, as soft things are: 1.1 makes it a tenth wider and as much lower.</summary>
+    /// <summary>Changes the width and, in the opposite direction, the height: 1.1 makes the bone 10% wider and lower.</summary>
     public Clip Squash(string bone, params ReadOnlySpan<PoseKey> keys)
     {
         Span<PoseKey> tall = stackalloc PoseKey[keys.Length];
@@ -70,10 +70,13 @@ public sealed class Clip
         return Wide(bone, keys).Tall(bone, tall);
     }
 
-    /// <summary>1 is fully there, 0 invisible.</summary>
+    /// <summary>From 0 (invisible) to 1 (opaque).</summary>
     public Clip Fade(string bone, params ReadOnlySpan<PoseKey> keys) => AddFactor(bone, Channel.Fade, keys);
 
-    /// <summary>The picture that the bone shows from a time on: "eyes.shut", the bone's own name, or "" for none.</summary>
+    /// <summary>
+    /// The picture that the bone shows from a time on: for example "eyes.shut", the bone's own name, or "" for
+    /// none.
+    /// </summary>
     public Clip Show(string bone, params ReadOnlySpan<(float Time, string Picture)> keys)
     {
         swaps.Add(new ClipSwap(bone, keys.ToArray()));
@@ -106,7 +109,7 @@ public sealed class Clip
         return this;
     }
 
-    /// <summary>A piece of this clip as one of its own, with the events that lie in it.</summary>
+    /// <summary>Creates a clip from a part of this one, including its events.</summary>
     public Clip Cut(string name, float from, float to)
     {
         var piece = new Clip(name, to - from, isCycle: false) { IsAdded = IsAdded, Mix = Mix };
@@ -123,7 +126,7 @@ public sealed class Clip
         return piece;
     }
 
-    /// <summary>The same movement from its end to its beginning: who runs forward backs off.</summary>
+    /// <summary>Creates the reversed clip, for example to run backwards.</summary>
     public Clip Backwards(string name)
     {
         const int keys = 24;
@@ -141,7 +144,7 @@ public sealed class Clip
         return back;
     }
 
-    /// <summary>Holds the pose of one moment of this clip, as a loop to which more can be added.</summary>
+    /// <summary>Creates a loop that holds the pose at one moment of this clip. More keys can be added to it.</summary>
     public Clip Held(string name, float at, float duration)
     {
         Clip held = Cycle(name, duration);

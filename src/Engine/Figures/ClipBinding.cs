@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A clip with the bones of one skeleton in place of their names.</summary>
+/// <summary>A clip with the bone indexes of one skeleton.</summary>
 internal sealed class ClipBinding
 {
     public ClipBinding(Clip clip, Skeleton skeleton)
@@ -16,7 +16,7 @@ internal sealed class ClipBinding
 
     public BoundSwap[] Swaps { get; }
 
-    /// <summary>Bone names that the skeleton lacks; logged when the clip is first played.</summary>
+    /// <summary>Bone names that the skeleton does not have. Logged when the clip is first played.</summary>
     public string? Missing { get; private set; }
 
     private IEnumerable<BoundCurve> Bind(Skeleton skeleton)
@@ -56,7 +56,7 @@ internal readonly record struct BoundCurve(int Place, KeyCurve Curve, float Star
     public float At(float time) => Curve.At(Start + time);
 }
 
-/// <summary>The number of the picture that a bone shows from a time on; -1 shows none.</summary>
+/// <summary>The picture that a bone shows from a time on, by index. -1 shows none.</summary>
 internal readonly record struct BoundSwap(int Bone, (float Time, sbyte Picture)[] Keys)
 {
     public sbyte? At(float time)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One playback of a clip on one track. It always ends as completed or interrupted, so a caller never waits for ever.</summary>
+/// <summary>A clip that plays on a track. It always ends as completed or interrupted, so callers never wait forever.</summary>
 public sealed class ClipEntry
 {
     private int nextEvent;
@@ -14,10 +14,10 @@ public sealed class ClipEntry
         Mix = binding?.Clip.Mix ?? 0;
     }
 
-    /// <summary>Reached its end, a loop once in every cycle.</summary>
+    /// <summary>Raised at the end of the clip, for a loop at the end of each cycle.</summary>
     public event Action<ClipEntry>? Completed;
 
-    /// <summary>Was replaced or cleared before its end, or does not exist.</summary>
+    /// <summary>Raised when the clip was replaced or cleared before its end, or does not exist.</summary>
     public event Action<ClipEntry>? Interrupted;
 
     public event Action<ClipEntry, string>? EventRaised;
@@ -30,7 +30,7 @@ public sealed class ClipEntry
 
     public float Duration => Binding?.Clip.Duration ?? 0;
 
-    /// <summary>Seconds since the clip, or this cycle of it, began.</summary>
+    /// <summary>The seconds since the start of the clip or its current cycle.</summary>
     public float Time
     {
         get;
@@ -43,7 +43,7 @@ public sealed class ClipEntry
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>How long the movement before it fades into this one.</summary>
+    /// <summary>The duration of the cross-fade from the previous clip.</summary>
     public float Mix { get; set; }
 
     public int Completions { get; private set; }
@@ -55,16 +55,16 @@ public sealed class ClipEntry
 
     internal ClipBinding? Binding { get; }
 
-    /// <summary>An entry that only gives its track back to the tracks below.</summary>
+    /// <summary>An empty entry lets the lower tracks show through.</summary>
     internal bool IsEmpty => Binding == null;
 
-    /// <summary>Holds its last pose.</summary>
+    /// <summary>Whether it holds its last pose.</summary>
     internal bool IsResting => IsEmpty || !Loops && Completions > 0;
 
-    /// <summary>Seconds that it still waits in the queue once the one before has ended.</summary>
+    /// <summary>The delay in seconds after the previous entry has ended.</summary>
     internal float Delay { get; set; }
 
-    /// <summary>How much of it shows: less while it softly takes over its track or gives it back.</summary>
+    /// <summary>The current strength, which is lower while the clip fades in or out on its track.</summary>
     internal float Weight
     {
         get
@@ -75,14 +75,14 @@ public sealed class ClipEntry
         }
     }
 
-    /// <summary>The next event up to a time, each once.</summary>
+    /// <summary>Returns the next event up to a time. Each event is returned once.</summary>
     internal string? NextEvent(float until)
     {
         IReadOnlyList<ClipEvent> events = Binding!.Clip.Events;
         return nextEvent < events.Count && events[nextEvent].Time <= until ? events[nextEvent++].Name : null;
     }
 
-    /// <summary>Plays on, after the events on the way were raised.</summary>
+    /// <summary>Advances the clip. The events in between must have been raised before.</summary>
     internal void MoveTo(float time)
     {
         int heard = nextEvent;

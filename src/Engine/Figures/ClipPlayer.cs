@@ -8,7 +8,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
 {
     private readonly List<ClipTrack> tracks = [];
 
-    // Unknown clips change nothing. They are reported as interrupted in the next frame, when the caller has subscribed.
+    // Unknown clips have no effect. They are reported as interrupted in the next frame, so that the caller can subscribe first.
     private readonly List<ClipEntry> unknown = [];
 
     private (int Track, string Name, bool Loops)[] first = [];
@@ -36,7 +36,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
             Replace(tracks[i], null);
     }
 
-    /// <summary>What plays now is what <see cref="Restart"/> comes back to.</summary>
+    /// <summary>Makes <see cref="Restart"/> return to the current clips.</summary>
     public void RememberStart() =>
         first = [.. tracks.Select(track => track.Current).OfType<ClipEntry>().Select(entry => (entry.Track, entry.Name, entry.Loops))];
 
@@ -49,7 +49,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
             Play(track, name, loops);
     }
 
-    /// <summary>Leaves nothing to fade from.</summary>
+    /// <summary>Clears the pose that the next clip would fade from.</summary>
     public void Forget()
     {
         foreach (ClipTrack track in tracks)
@@ -199,7 +199,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
         }
     }
 
-    /// <summary>Plays on to the clip's end at most, and says how many seconds that took.</summary>
+    /// <summary>Advances the clip, at most to its end. Returns the number of seconds used.</summary>
     private float Move(ClipTrack track, ClipEntry entry, float seconds)
     {
         if (entry.Speed <= 0)

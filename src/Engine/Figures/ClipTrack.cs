@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>One of the layers on which a figure plays clips, and the fading from one clip to the next.</summary>
+/// <summary>One of a figure's tracks, with the cross-fade between its clips.</summary>
 internal sealed class ClipTrack
 {
-    // What the track showed when its clip was replaced: for each channel how strongly, and the value times that.
+    // The state of the track when its clip was replaced: the strength of each channel, and its value multiplied by that.
     private float[] oldWeights = [];
     private float[] oldValues = [];
     private float mixTime;
@@ -14,7 +14,7 @@ internal sealed class ClipTrack
 
     public List<ClipEntry> Queue { get; } = [];
 
-    /// <summary>The loop that plays has ended a cycle since something was queued after it.</summary>
+    /// <summary>Whether the current loop has finished a cycle since another clip was queued.</summary>
     public bool IsCycleOver { get; set; }
 
     private bool IsMixing => mixTime < mixLength;
@@ -23,7 +23,7 @@ internal sealed class ClipTrack
     {
         float length = entry?.Mix ?? 0;
 
-        // What was cleared in this moment is still what the next clip fades from.
+        // The next clip also fades from a clip that was cleared in the same frame.
         if (!isJustCleared && (length > 0 || entry == null))
             Keep(pose.Values.Length);
 
@@ -34,7 +34,7 @@ internal sealed class ClipTrack
         mixLength = length;
     }
 
-    /// <summary>Leaves nothing to fade from.</summary>
+    /// <summary>Clears the pose that the next clip would fade from.</summary>
     public void Forget()
     {
         Array.Clear(oldWeights);
@@ -84,7 +84,7 @@ internal sealed class ClipTrack
             values[i] = values[i] * (1 - weights[i]) + changes[i];
     }
 
-    /// <summary>What the track shows now, the old clip included.</summary>
+    /// <summary>Adds the current state of the track, including the clip that fades out.</summary>
     private void Mix(Span<float> weights, Span<float> changes)
     {
         weights.Clear();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Brings the parts of several drawings into one order from back to front.</summary>
+/// <summary>Merges the parts of several drawings into one order from back to front.</summary>
 internal static class DrawOrder
 {
     public static List<string> Of(IEnumerable<SkinPart[]> drawings)
@@ -21,7 +21,7 @@ internal static class DrawOrder
         return order;
     }
 
-    // Right in front of what lies behind it in its own drawing; the lowest one behind what follows.
+    // Directly in front of the part behind it in its own drawing. The backmost part goes behind the next one.
     private static int PlaceOf(string[] bones, int i, List<string> order)
     {
         if (i > 0)

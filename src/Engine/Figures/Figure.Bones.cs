@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Reading bones, and pointing at something.</summary>
+/// <summary>Positions of bones, and aiming.</summary>
 public sealed partial class Figure
 {
-    // The gun follows its target so fast that one sees it turn, and so closely that shots leave where it points.
+    // Long enough for a visible movement, and short enough for shots to leave in the direction of the gun.
     private const float AimSeconds = 0.05f;
     private const float AimChangeSeconds = 0.12f;
 
     private float aimAngle;
     private float aimStrength;
 
-    /// <summary>Degrees upwards from straight ahead; null lets the arms do what the clips say.</summary>
+    /// <summary>The angle above straight ahead in degrees. Null leaves the arms to the clips.</summary>
     public float? AimAngle { get; set; }
 
-    /// <summary>Points at a place in the world, as far as the joints allow.</summary>
+    /// <summary>Aims at a world position, as far as the joints allow.</summary>
     public void AimAt(Vector2 place)
     {
         if (Skeleton.AimBinding is not { } aim)
@@ -26,14 +26,14 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// Where a bone's joint, or a named point of its picture, is in the world now, and how it is turned there: "head",
-    /// "muzzle", "reed.2/muzzle".
+    /// The world position and rotation of a bone's joint, or of a named point of its picture, such as "head",
+    /// "muzzle" or "reed.2/muzzle".
     /// </summary>
     public BonePlace PlaceOf(string point) => PlaceOf(point, Object.DrawMatrix, Renderer.ART_UNIT);
 
-    /// <param name="point">As above.</param>
-    /// <param name="matrix">From the figure's own space to that of the answer.</param>
-    /// <param name="unit">Length of an art unit in the figure's own space.</param>
+    /// <param name="point">The name of the bone or point.</param>
+    /// <param name="matrix">Transforms the figure's local space to the space of the result.</param>
+    /// <param name="unit">The length of an art unit in the figure's local space.</param>
     public BonePlace PlaceOf(string point, in Matrix3x2 matrix, float unit)
     {
         UpdatePose();
@@ -85,12 +85,12 @@ public sealed partial class Figure
     }
 }
 
-/// <summary>A place on a figure, as it lies in the world.</summary>
+/// <summary>The position and rotation of a point on a figure.</summary>
 public readonly record struct BonePlace(Matrix3x2 Matrix)
 {
     public Vector2 Position => Matrix.Translation;
 
-    /// <summary>Where the bone's own right side points: along a barrel.</summary>
+    /// <summary>The direction of the bone's local x axis, for example along a barrel.</summary>
     public Vector2 Forward => Vector2.Normalize(new Vector2(Matrix.M11, Matrix.M12));
 
     public static implicit operator Vector2(BonePlace place) => place.Position;

@@ -1,29 +1,32 @@
 namespace Engine;
 
-/// <summary>Playing clips. A clip that a listener replaces raises no further events.</summary>
+/// <summary>Playback of clips. A clip that is replaced by a listener raises no further events.</summary>
 public sealed partial class Figure : IClipListener
 {
     public event Action<ClipEntry>? ClipStarted;
 
-    /// <summary>A clip reached its end; a loop does so in every cycle.</summary>
+    /// <summary>Raised at the end of a clip, for loops at the end of each cycle.</summary>
     public event Action<ClipEntry>? ClipCompleted;
 
     /// <summary>Raised when a clip is replaced or cleared before its end, or does not exist.</summary>
     public event Action<ClipEntry>? ClipInterrupted;
 
-    /// <summary>A clip on any track came to a moment that has a name, such as that of a blow.</summary>
+    /// <summary>Raised when a clip on any track reaches a named event, such as a hit.</summary>
     public event Action<ClipEntry, string>? EventRaised;
 
-    /// <summary>What a track plays now; null if nothing.</summary>
+    /// <summary>The current clip of a track, or null.</summary>
     public ClipEntry? Current(int track) => player.Current(track);
 
-    /// <summary>Plays at once, in place of all that the track plays or has queued.</summary>
+    /// <summary>Plays a clip at once and clears the track's queue.</summary>
     public ClipEntry Play(int track, string clip, bool loops = false) => player.Play(track, clip, loops);
 
-    /// <summary>Plays so many seconds after what the track plays or has queued has ended; a loop ends its cycle.</summary>
+    /// <summary>
+    /// Plays a clip after the current and queued clips of the track, with an optional delay. A loop finishes its
+    /// cycle first.
+    /// </summary>
     public ClipEntry Queue(int track, string clip, bool loops = false, float delay = 0) => player.Queue(track, clip, loops, delay);
 
-    /// <summary>Gives the track back to those below, over the mixing time.</summary>
+    /// <summary>Clears the track with a cross-fade to the lower tracks.</summary>
     public void PlayNothing(int track, float mix = 0) => player.PlayNothing(track, mix);
 
     public void QueueNothing(int track, float mix = 0, float delay = 0) => player.QueueNothing(track, mix, delay);
@@ -32,7 +35,7 @@ public sealed partial class Figure : IClipListener
 
     public void ClearAll() => player.Clear();
 
-    /// <summary>Clears all tracks and stands in the rest pose, with nothing left to fade from.</summary>
+    /// <summary>Clears all tracks and returns to the rest pose without a cross-fade.</summary>
     public void Reset()
     {
         player.Clear();

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>What the figure wears, and flashes that show a hit.</summary>
+/// <summary>Skins, and the flash after a hit.</summary>
 public sealed partial class Figure
 {
     private const float FlashSeconds = 0.06f;
 
-    // Keeps rapid hits from turning the figure permanently white.
+    // Prevents rapid hits from keeping the figure white.
     private const float FlashPause = 0.1f;
 
-    /// <summary>The name of the skin on the lowest layer; "" for none.</summary>
+    /// <summary>The name of the skin on the lowest layer, or "" for none.</summary>
     public string Skin => worn.Count > 0 && worn[0].Layer == 0 ? worn[0].Name : "";
 
-    /// <summary>Puts a skin on, in place of the one on its layer.</summary>
+    /// <summary>Puts on a skin and replaces the one on the same layer.</summary>
     public void Wear(string name)
     {
         if (Skeleton.Skin(name) is not { } skin)
@@ -32,7 +32,7 @@ public sealed partial class Figure
         look = Skeleton.LookIn(worn);
     }
 
-    /// <summary>All white for a moment, as after a hit.</summary>
+    /// <summary>Turns the figure white for a moment, for example after a hit.</summary>
     public void Flash()
     {
         if (flash <= -FlashPause)

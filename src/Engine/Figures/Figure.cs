@@ -36,19 +36,19 @@ public sealed partial class Figure : Graphic
 
     public Skeleton Skeleton { get; }
 
-    /// <summary>1 is normal, 0 stands still.</summary>
+    /// <summary>The speed of all clips. 1 is normal, 0 pauses them.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Laid over all of it, as strongly as the colour is opaque: a frozen one turns blue, a shadow has no features.</summary>
+    /// <summary>A colour over the whole figure, with its strength as opacity, for example blue for frozen enemies.</summary>
     public Color Cover { get; set; } = Color.Clear;
 
-    /// <summary>Moves on only when <see cref="Advance"/> is called.</summary>
+    /// <summary>Whether the figure is only updated by calls of <see cref="Advance"/>.</summary>
     public bool IsManual { get; set; }
 
-    /// <summary>In the world it follows the game's slow motion.</summary>
+    /// <summary>In the world, figures follow slow motion.</summary>
     public override TimeKind Time => base.Time == TimeKind.Real ? TimeKind.Real : TimeKind.Game;
 
-    /// <summary>Generous, since limbs and weapons reach out of the rest pose.</summary>
+    /// <summary>Larger than the rest pose, since limbs and weapons may extend beyond it.</summary>
     public override Bounds Bounds
     {
         get
@@ -58,7 +58,7 @@ public sealed partial class Figure : Graphic
         }
     }
 
-    /// <summary>What the figure fills in its rest pose, without what sticks out.</summary>
+    /// <summary>The bounds of the rest pose without protruding parts.</summary>
     public Bounds Body
     {
         get
@@ -70,8 +70,8 @@ public sealed partial class Figure : Graphic
 
     public override void Draw(Batch batch) => Draw(batch, Object.DrawMatrix);
 
-    /// <param name="batch">Where to.</param>
-    /// <param name="matrix">From the figure's own space, its foot at the origin, to the current one.</param>
+    /// <param name="batch">The batch to draw with.</param>
+    /// <param name="matrix">Transforms the figure's local space, with its foot at the origin, to the current space.</param>
     public void Draw(Batch batch, in Matrix3x2 matrix)
     {
         UpdatePose();
@@ -98,7 +98,7 @@ public sealed partial class Figure : Graphic
         }
     }
 
-    /// <summary>Plays on by so many seconds.</summary>
+    /// <summary>Advances all clips by some seconds.</summary>
     public void Advance(float seconds)
     {
         float scaled = seconds * MathF.Max(TimeScale, 0);
@@ -116,7 +116,7 @@ public sealed partial class Figure : Graphic
     {
         base.OnDisabled();
 
-        // A copy that is used again begins as its template did.
+        // A reused copy starts in the state of its template.
         if (IsReused)
             player.Restart();
     }

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A value that changes with time. Between two keys it is one cubic, so that reading it costs next to nothing.</summary>
+/// <summary>A value over time. Each section between two keys is a single cubic polynomial, which is cheap to evaluate.</summary>
 public sealed class KeyCurve
 {
     private readonly Segment[] segments;
     private readonly float period;
 
-    /// <param name="keys">In the order of their times.</param>
-    /// <param name="period">When given, the curve has no end: after this time it goes on from its first key.</param>
+    /// <param name="keys">The keys in the order of their times.</param>
+    /// <param name="period">If positive, the curve repeats after this time.</param>
     public KeyCurve(ReadOnlySpan<PoseKey> keys, float period = 0)
     {
         if (keys.IsEmpty)
@@ -46,7 +46,7 @@ public sealed class KeyCurve
 
     private static Segment[] CreateSegments(ReadOnlySpan<PoseKey> keys, float period)
     {
-        // A loop whose last key repeats the first at its end is the same loop without that key.
+        // The last key of a loop is redundant if it repeats the first one.
         if (period > 0 && keys.Length > 1 && keys[^1].Time >= keys[0].Time + period)
             keys = keys[..^1];
 
@@ -69,7 +69,7 @@ public sealed class KeyCurve
         return segments;
     }
 
-    // Zero at high and low points and at the ends; between them the harmonic mean, which never overshoots.
+    // Zero at extrema and at the ends, otherwise the harmonic mean, which never overshoots.
     private static float SlopeAt(ReadOnlySpan<PoseKey> keys, int i, float period)
     {
         bool isEnd = i == 0 || i == keys.Length - 1;

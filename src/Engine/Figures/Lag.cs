@@ -1,14 +1,12 @@
 namespace Engine;
 
-/// <summary>
-/// A bone that does not turn along at once but swings after: scarf, sprout, horns, tail.
-/// </summary>
-/// <param name="Bone">Which.</param>
-/// <param name="Swings">How often it would swing in a second: heavy things 2, light ones 5.</param>
-/// <param name="Damping">0 swings for ever, 1 not at all.</param>
+/// <summary>A bone that follows rotations with a delay and swings, such as a scarf, a horn or a tail.</summary>
+/// <param name="Bone">The name of the bone.</param>
+/// <param name="Swings">The frequency per second: about 2 for heavy parts, 5 for light ones.</param>
+/// <param name="Damping">From 0 (swings forever) to 1 (no swinging).</param>
 public sealed record Lag(string Bone, float Swings = 3, float Damping = 0.35f);
 
-/// <summary>The swinging of one bone of one figure.</summary>
+/// <summary>The current movement of one <see cref="Lag"/> bone.</summary>
 internal struct LagState
 {
     private const float LongestStep = 1 / 60f;
@@ -17,10 +15,10 @@ internal struct LagState
     private float speed;
     private bool isSwinging;
 
-    /// <summary>Follows the angle that the clips ask for, and says where the bone is now.</summary>
+    /// <summary>Follows the angle given by the clips, and returns the current angle.</summary>
     public float Follow(Lag lag, float target, float seconds)
     {
-        // After a long time out of sight there is nothing to remember.
+        // Restarts after the figure has not been updated for a while.
         if (!isSwinging || seconds > 0.25f)
         {
             (angle, speed, isSwinging) = (target, 0, true);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How the bones of one figure stand at one moment.</summary>
+/// <summary>The state of a figure's bones at one moment.</summary>
 internal sealed class Pose
 {
     public const int CHANNELS = 6;
@@ -18,29 +18,29 @@ internal sealed class Pose
         Places = new Matrix3x2[bones];
     }
 
-    /// <summary>Changes against the rest pose, all channels of a bone together.</summary>
+    /// <summary>Differences from the rest pose, with the channels of each bone next to each other.</summary>
     public float[] Values { get; }
 
-    /// <summary>The number of the picture that each bone shows; -1 shows none.</summary>
+    /// <summary>The index of the picture that each bone shows, or -1 for none.</summary>
     public sbyte[] Pictures { get; }
 
-    /// <summary>From the rest pose to this one, in art units from the foot, y up.</summary>
+    /// <summary>Transforms from the rest pose to this one, in art units from the foot, y up.</summary>
     public Matrix3x2[] Places { get; }
 
-    /// <summary>Turns a bone further, in degrees clockwise.</summary>
+    /// <summary>Rotates a bone by some degrees clockwise.</summary>
     public void Turn(int bone, float degrees) => Change(bone, Channel.Turn, degrees);
 
-    /// <summary>Moves a bone, in art units.</summary>
+    /// <summary>Moves a bone by some art units.</summary>
     public void Move(int bone, float forth, float up)
     {
         Change(bone, Channel.Forth, forth);
         Change(bone, Channel.Up, up);
     }
 
-    /// <summary>How far a bone is turned, in degrees clockwise.</summary>
+    /// <summary>The rotation of a bone relative to its parent, in degrees clockwise.</summary>
     public float TurnOf(int bone) => Values[bone * CHANNELS + (int)Channel.Turn];
 
-    /// <summary>How far a bone is turned together with all that it hangs on.</summary>
+    /// <summary>The rotation of a bone including all its parents.</summary>
     public float LeanOf(int bone)
     {
         float lean = 0;
@@ -59,7 +59,7 @@ internal sealed class Pose
             Pictures[i] = (sbyte)(skeleton.Bones[i].IsHidden ? -1 : 0);
     }
 
-    /// <summary>Adds a clip's changes to what is there.</summary>
+    /// <summary>Adds a clip's changes to the current ones.</summary>
     public void Add(ClipBinding clip, float time)
     {
         foreach (BoundCurve curve in clip.Curves)
@@ -92,7 +92,7 @@ internal sealed class Pose
         float tall = 1 + value[(int)Channel.Tall];
         float turn = value[(int)Channel.Turn];
 
-        // Clockwise, seen with y up.
+        // Clockwise with y up.
         (float sin, float cos) = turn == 0 ? (0, 1) : MathF.SinCos(-turn * (MathF.PI / 180));
         var place = new Matrix3x2(cos * wide, sin * wide, -sin * tall, cos * tall, 0, 0);
         place.Translation = joint + new Vector2(value[(int)Channel.Forth], value[(int)Channel.Up]) - Vector2.Transform(joint, place);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What all figures of one kind share: joints, pictures, skins and clips. Built from the parts of a drawing and the
-/// joints that they name.
+/// The joints, pictures, skins and clips that all figures of one type share. Built from the parts and joints of a
+/// drawing.
 /// </summary>
 public sealed class Skeleton
 {
@@ -19,10 +19,10 @@ public sealed class Skeleton
     private readonly Vector2 foot;
     private int figures;
 
-    /// <param name="name">What the log calls it.</param>
-    /// <param name="parts">From back to front.</param>
-    /// <param name="skins">What its figures can wear.</param>
-    /// <param name="clips">All movements.</param>
+    /// <param name="name">The name in the log.</param>
+    /// <param name="parts">The parts from back to front.</param>
+    /// <param name="skins">The available skins.</param>
+    /// <param name="clips">All clips.</param>
     public Skeleton(string name, IEnumerable<Sprite> parts, IEnumerable<Skin>? skins = null, IEnumerable<Clip>? clips = null)
         : this(name, parts.Select(part => new SkinPart(part)), skins, clips)
     {
@@ -57,10 +57,10 @@ public sealed class Skeleton
 
     public string Name { get; }
 
-    /// <summary>The groups of pictures that its own parts lie in.</summary>
+    /// <summary>The picture groups of the skeleton's own parts.</summary>
     public IEnumerable<string> PictureGroups => own.Select(part => part.Sprite.Page.Group).Distinct();
 
-    /// <summary>How its figures point at something; null if they cannot.</summary>
+    /// <summary>How the figures aim, or null if they cannot.</summary>
     public Aim? Aim
     {
         get;
@@ -68,7 +68,7 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// A loop that every figure adds to whatever it does, each at its own moment: blinking, a flickering flame.
+    /// A loop that every figure plays in addition to other clips, with an individual offset, for example to blink.
     /// </summary>
     public Clip? Habit
     {
@@ -76,7 +76,7 @@ public sealed class Skeleton
         init => HabitBinding = (field = value) == null ? null : new ClipBinding(value!, this);
     }
 
-    /// <summary>Bones that swing after.</summary>
+    /// <summary>Bones that follow with a delay.</summary>
     public IReadOnlyList<Lag> Lags
     {
         get;
@@ -91,7 +91,7 @@ public sealed class Skeleton
 
     public IEnumerable<string> Clips => clips.Keys;
 
-    /// <summary>Where its pictures reach in the rest pose, in art units from the foot, y up.</summary>
+    /// <summary>The bounds of all pictures in the rest pose, in art units from the foot, y up.</summary>
     public Bounds Box => field == default ? field = Measure() : field;
 
     internal IReadOnlyList<Bone> Bones => bones;
@@ -119,30 +119,30 @@ public sealed class Skeleton
         return false;
     }
 
-    /// <summary>Seconds; 0 for a clip that the skeleton does not have.</summary>
+    /// <summary>The duration in seconds, or 0 for an unknown clip.</summary>
     public float DurationOf(string clip) => Clip(clip)?.Clip.Duration ?? 0;
 
-    /// <summary>Where in its habit the next figure begins: no two neighbours blink together.</summary>
+    /// <summary>The offset of the next figure in the habit clip, so that neighbours do not blink together.</summary>
     internal float NextHabitTime() => Interlocked.Increment(ref figures) * 0.618f % 1 * (Habit?.Duration ?? 0);
 
     internal ClipBinding? Clip(string name) => clips.GetValueOrDefault(name);
 
     internal Skin? Skin(string name) => skins.GetValueOrDefault(name);
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>Returns -1 when there is none.</summary>
     internal int IndexOf(string bone) => indexes.GetValueOrDefault(bone, -1);
 
-    /// <summary>What a figure shows that wears these skins, the later ones over the earlier.</summary>
+    /// <summary>The pictures of a figure that wears these skins. Later skins override earlier ones.</summary>
     internal Look LookIn(IReadOnlyList<Skin> worn)
     {
         string key = string.Join('+', worn.Select(skin => skin.Name));
 
-        // Battles that run side by side share the skeletons.
+        // Parallel battles share the skeletons.
         lock (looks)
             return looks.TryGetValue(key, out Look? look) ? look : looks[key] = CreateLook(worn);
     }
 
-    /// <summary>Where the drawing says that it stands; else the joint of the part that carries all others.</summary>
+    /// <summary>The point that the drawing names as its foot, or else the joint of the root part.</summary>
     private static Vector2 FootOf(SkinPart[] parts)
     {
         SkinPart? lowest = parts.FirstOrDefault(part => part.Parent == null && part.Instead == null) ?? parts.FirstOrDefault();
@@ -210,8 +210,8 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Where the joint of a picture lies, in art units from the foot, y up. A picture from another drawing lies with its
-    /// joint on the joint of the same name, and takes along what hangs on it.
+    /// The position of a picture's joint, in art units from the foot, y up. The joints of a picture from another
+    /// drawing are aligned with those of the same name, and its children move with it.
     /// </summary>
     private Vector2 PlaceOf(SkinPart picture, SkinPart[] drawing)
     {
@@ -252,6 +252,6 @@ public sealed class Skeleton
         return box;
     }
 
-    /// <summary>Drawings have y down, figures have y up.</summary>
+    /// <summary>Drawings have y down, figures y up.</summary>
     private static Vector2 Flipped(Vector2 way) => way with { Y = -way.Y };
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Pictures that take the place of a figure's own, or are added to them: an outfit, a gun in the hand. A figure wears
-/// one skin on each layer.
+/// Pictures that replace or extend those of a figure, such as an outfit or a gun. A figure wears one skin per
+/// layer.
 /// </summary>
 public sealed class Skin
 {
@@ -19,14 +19,15 @@ public sealed class Skin
 
     public int Layer { get; }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The parts from back to front.</summary>
     public SkinPart[] Parts { get; }
 
-    /// <summary>Colours that are laid over bones, for skins that differ in colour only.</summary>
+    /// <summary>Tints of bones, for skins that only differ in colour.</summary>
     public IReadOnlyDictionary<string, Color> Tints { get; init; } = new Dictionary<string, Color>();
 
     /// <summary>
-    /// Parts of a drawing that holds several figures: with the prefix "Fox/" its "Fox/head" becomes the bone "head".
+    /// The parts of one figure in a drawing with several figures. With the prefix "Fox/", the part "Fox/head"
+    /// becomes the bone "head".
     /// </summary>
     public static IEnumerable<SkinPart> Take(string drawing, string prefix, string newPrefix = "") =>
         Sprites.PartsOf(drawing)
@@ -34,7 +35,7 @@ public sealed class Skin
             .Select(sprite => new SkinPart(sprite, prefix, newPrefix));
 }
 
-/// <summary>A sprite with the names that its drawing gives to bones, in the words of the figure that wears it.</summary>
+/// <summary>A sprite with the bone names that its drawing uses, mapped to the bones of the figure.</summary>
 public sealed class SkinPart(Sprite sprite, string prefix = "", string newPrefix = "")
 {
     public Sprite Sprite { get; } = sprite;
@@ -45,10 +46,13 @@ public sealed class SkinPart(Sprite sprite, string prefix = "", string newPrefix
 
     public string? Instead { get; init; } = Rename(sprite.Instead, prefix, newPrefix);
 
-    /// <summary>Shows nothing until a clip asks for it.</summary>
+    /// <summary>Whether the part is invisible until a clip shows it.</summary>
     public bool IsHidden { get; init; } = sprite.IsHidden;
 
-    /// <summary>Where its joint lies, in art units from the figure's foot, y up; by itself it lies where it is drawn.</summary>
+    /// <summary>
+    /// The position of the joint in art units from the figure's foot, y up. By default, the position in the
+    /// drawing.
+    /// </summary>
     public Vector2? Place { get; init; }
 
     public Color Tint { get; init; } = Color.White;

@@ -7,10 +7,10 @@ public static class Dice
 {
     private static RandomSource Source => Host.Current.Dice;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A random number from 0 to 1.</summary>
     public static float Value => Source.Value;
 
-    /// <summary>A point inside the circle of radius 1.</summary>
+    /// <summary>A random point in the unit circle.</summary>
     public static Vector2 InDisc => Source.InDisc;
 
     /// <summary>Both bounds are inclusive.</summary>

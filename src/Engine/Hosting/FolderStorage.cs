@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Files on the disk below one folder.</summary>
+/// <summary>Files in a folder on the disk.</summary>
 public sealed class FolderStorage(string root) : IStorage
 {
     private readonly string root = Path.GetFullPath(root);

@@ -13,7 +13,7 @@ internal sealed class FrameContext : SynchronizationContext
 
     public void Drain(LogBook log)
     {
-        // What is posted meanwhile waits for the next frame.
+        // Callbacks that are posted during the loop wait for the next frame.
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
         {
             try

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>The phases of a frame in which engine parts and services can run.</summary>
 public enum FramePhase
 {
-    /// <summary>Once a frame, after input was read.</summary>
+    /// <summary>Once a frame, after reading the input.</summary>
     Tick,
 
-    /// <summary>In every fixed step, after the steps of components and of flows: bodies move and touch.</summary>
+    /// <summary>In every fixed step, after components and flows. Bodies move and collide here.</summary>
     Move,
 
     /// <summary>
@@ -14,6 +14,6 @@ public enum FramePhase
     /// </summary>
     Tween,
 
-    /// <summary>Once a frame, after destroyed objects have left: changed saves are captured, layout is done.</summary>
+    /// <summary>Once a frame, after destroyed objects were removed. Layout is done and changed saves are captured here.</summary>
     End,
 }

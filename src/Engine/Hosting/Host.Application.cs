@@ -2,16 +2,16 @@ namespace Engine;
 
 public sealed partial class Host
 {
-    /// <summary>The program was hidden or lost the focus (true), or came back (false).</summary>
+    /// <summary>Raised with true when the program is hidden or loses focus, and with false when it returns.</summary>
     public event Action<bool>? Paused;
 
-    /// <summary>The program ends after this frame: the last moment to save.</summary>
+    /// <summary>Raised when the program ends after this frame. This is the last opportunity to save.</summary>
     public event Action? Quitting;
 
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Called by the window when it is minimised, loses the focus or comes back.</summary>
+    /// <summary>Called by the window when it is minimised, loses focus or returns.</summary>
     public void SetPaused(bool isPaused)
     {
         if (IsPaused == isPaused)

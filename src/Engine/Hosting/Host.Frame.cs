@@ -4,10 +4,10 @@ public sealed partial class Host
 {
     private readonly List<(string Name, Action<float> Work)>[] phases = [[], [], [], []];
 
-    /// <summary>Registers a callback for a phase of every frame. Callbacks run in the order of adding.</summary>
+    /// <summary>Registers a callback for a phase of every frame. Callbacks run in the order of registration.</summary>
     public void Add(FramePhase phase, string name, Action<float> work) => phases[(int)phase].Add((name, work));
 
-    /// <summary>One frame without a window: exactly one fixed step on every clock.</summary>
+    /// <summary>Runs a frame without a window: exactly one fixed step on every clock.</summary>
     public void Frame() => Frame(TimeKeeper.Step);
 
     /// <summary>Runs headless frames for the given time.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Host
         return condition();
     }
 
-    /// <summary>One frame that took so many measured seconds.</summary>
+    /// <summary>Runs a frame with a measured duration in seconds.</summary>
     public void Frame(double seconds)
     {
         if (current != this)
@@ -50,7 +50,7 @@ public sealed partial class Host
             Input.EndStep();
         }
 
-        // Keys pressed during a pause were meant for its screen, not for the first step after it.
+        // Discards keys pressed during a pause, as they were not meant for the battle.
         if (Time.IsStopped)
             Input.EndStep();
 

@@ -8,7 +8,7 @@ public sealed partial class Host
     private readonly Dictionary<Type, object> services = [];
     private readonly List<object> order = [];
 
-    /// <summary>All that was added, in the order of adding.</summary>
+    /// <summary>All services in the order of registration.</summary>
     public IReadOnlyList<object> Services => order;
 
     /// <summary>Creates and registers a service; its constructor parameters are resolved from those registered before.</summary>
@@ -26,13 +26,16 @@ public sealed partial class Host
         return service;
     }
 
-    /// <summary>Finds a service by exactly the type under which it was added.</summary>
+    /// <summary>Finds a service by exactly the type under which it was registered.</summary>
     public T Get<T>() where T : class =>
         Find<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} was not added to the host.");
 
     public T? Find<T>() where T : class => (T?)services.GetValueOrDefault(typeof(T));
 
-    /// <summary>Builds something that is not kept. Its constructor gets the given values where the types fit, services otherwise.</summary>
+    /// <summary>
+    /// Creates an object without registering it. Constructor parameters receive the given values if their types
+    /// match, and services otherwise.
+    /// </summary>
     public T Create<T>(params object[] given) where T : class => (T)Create(typeof(T), given);
 
     public object Create(Type type, params object[] given)

@@ -3,19 +3,19 @@ namespace Engine;
 /// <summary>The options of a host. The defaults give a silent, in-memory game for tests.</summary>
 public sealed record HostOptions
 {
-    /// <summary>The same seed and the same input end the same way. Without one, every run differs.</summary>
+    /// <summary>The same seed and input give the same result. Null gives a different result each time.</summary>
     public ulong? Seed { get; init; } = 1;
 
-    /// <summary>The folder that outlives the program; without one, files live in memory.</summary>
+    /// <summary>The folder for persistent files. Without one, files are kept in memory.</summary>
     public string? Folder { get; init; }
 
     /// <summary>Files to use in place of <see cref="Folder"/>, for example memory that outlives a host in a test.</summary>
     public IStorage? Storage { get; init; }
 
-    /// <summary>A second folder that several programs may use at the same time; what it holds is the game's business.</summary>
+    /// <summary>A folder that several programs may use at the same time. The game decides what to store there.</summary>
     public string? SharedFolder { get; init; }
 
-    /// <summary>The date at the start; without one, the device's.</summary>
+    /// <summary>The initial date, or null for the device's date.</summary>
     public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Rethrows the first logged error at the end of the frame, so that it fails the test.</summary>
@@ -27,7 +27,7 @@ public sealed record HostOptions
     /// </summary>
     public bool IsStrict { get; init; } = AppContext.TryGetSwitch("Engine.StrictHosts", out bool isStrict) && isStrict;
 
-    /// <summary>The game may offer its developer tools.</summary>
+    /// <summary>Whether developer tools are available.</summary>
     public bool IsDeveloper { get; init; }
 
     /// <summary>Log lines of this level and above also go to the console; null writes none.</summary>

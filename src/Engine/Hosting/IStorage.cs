@@ -5,10 +5,10 @@ public interface IStorage
 {
     byte[]? Read(string name);
 
-    /// <summary>Replaces the whole file or, if that fails, leaves the old one as it was.</summary>
+    /// <summary>Replaces the whole file. If that fails, the old file is unchanged.</summary>
     void Write(string name, ReadOnlySpan<byte> content);
 
-    /// <summary>Takes the place of a file of the new name.</summary>
+    /// <summary>Replaces an existing file with the new name.</summary>
     void Rename(string name, string newName);
 
     void Delete(string name);

@@ -22,7 +22,7 @@ public sealed class LogBook(HostOptions options)
 
     public event Action<LogLine>? Written;
 
-    /// <summary>The newest lines, oldest first.</summary>
+    /// <summary>The latest lines, oldest first.</summary>
     public IReadOnlyCollection<LogLine> Lines => lines;
 
     public void Write(LogLevel level, string text)
@@ -48,7 +48,7 @@ public sealed class LogBook(HostOptions options)
             Write(LogLevel.Warning, text);
     }
 
-    /// <summary>A failure of code, with the name of whose code it was.</summary>
+    /// <summary>Logs an exception with the name of the code that caused it.</summary>
     public void Error(string owner, Exception error)
     {
         firstError ??= error;
@@ -68,7 +68,7 @@ public sealed class LogBook(HostOptions options)
         }
     }
 
-    /// <summary>Tests that expect an error take it from here, so that it does not end the frame.</summary>
+    /// <summary>Returns and clears the last error, for tests that expect it.</summary>
     public Exception? TakeError()
     {
         Exception? error = firstError;

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Copies a host's log into a file. A full file replaces the previous full one, so the two never exceed twice the limit.</summary>
+/// <summary>
+/// Writes a host's log to a file. When the file is full, it replaces the previous full one, so both together never
+/// exceed twice the limit.
+/// </summary>
 public sealed class LogFile : IDisposable
 {
     public const string Name = "log.txt";
@@ -42,7 +45,7 @@ public sealed class LogFile : IDisposable
                 File.Move(path, Path.Combine(folder, OlderName), overwrite: true);
             }
 
-            // Each line is handed to the system at once, so a crash loses none.
+            // Flushes each line, so that a crash loses none.
             writer ??= new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
             writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line.Level}: {line.Text}"));
         }

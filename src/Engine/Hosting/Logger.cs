@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Static access to the host's log. Bad content is a warning with its name; a failure of code is an error.</summary>
+/// <summary>Static access to the host's log. Invalid content is logged as a warning, failed code as an error.</summary>
 public static class Logger
 {
     public static void Log(string text) => Host.Current.Log.Write(LogLevel.Info, text);

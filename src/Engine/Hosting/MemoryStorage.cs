@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Files that end with the program: for tests and headless battles.</summary>
+/// <summary>Files in memory, for tests and headless battles.</summary>
 public sealed class MemoryStorage : IStorage
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new();
 
-    /// <summary>The files as they are now, for another host to start from.</summary>
+    /// <summary>A copy of the current files, for example for another host.</summary>
     public MemoryStorage Copy()
     {
         MemoryStorage copy = new();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Small settings of this device, kept apart from the player's saves.</summary>
+/// <summary>Small settings of this device, separate from the player's save.</summary>
 public static class Preferences
 {
     private static PreferenceStore Store => Host.Current.Preferences;

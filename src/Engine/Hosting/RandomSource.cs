@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Random numbers from a seed, the same on every machine and version of the platform.</summary>
+/// <summary>Random numbers from a seed, identical on every machine and .NET version.</summary>
 public sealed class RandomSource(ulong seed)
 {
     private const int Fineness = 24;
 
     private ulong state = seed;
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, both inclusive.</summary>
     public float Value => (Next() >> (64 - Fineness)) / (float)((1 << Fineness) - 1);
 
     public Vector2 InDisc
@@ -24,7 +24,7 @@ public sealed class RandomSource(ulong seed)
     /// <summary>Both bounds are inclusive.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>The upper bound is exclusive. An empty range gives its lower bound.</summary>
+    /// <summary>The upper bound is exclusive. An empty range returns its lower bound.</summary>
     public int Range(int from, int to) => to <= from ? from : from + (int)((Next() >> 32) * (ulong)((long)to - from) >> 32);
 
     /// <summary>True with the given probability, from 0 (never) to 1 (always).</summary>
@@ -41,7 +41,7 @@ public sealed class RandomSource(ulong seed)
         }
     }
 
-    // SplitMix64: one word of state, passes the usual batteries of tests.
+    // SplitMix64, which has a 64-bit state and passes the common statistical tests.
     private ulong Next()
     {
         ulong z = state += 0x9E3779B97F4A7C15;

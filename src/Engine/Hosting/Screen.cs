@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Static access to the window's size and state, which also exist without a window.</summary>
+/// <summary>Static access to the window's size and state, which are also defined without a window.</summary>
 public static class Screen
 {
     /// <summary>In pixels.</summary>
@@ -10,9 +10,9 @@ public static class Screen
 
     public static float Aspect => Size.X / Size.Y;
 
-    /// <summary>The part that no notch or rounded corner covers, in pixels from the top left: x, y, width, height.</summary>
+    /// <summary>The area without notches and rounded corners, in pixels from the top left: x, y, width, height.</summary>
     public static Vector4 SafeArea => Host.Current.Window.SafeArea;
 
-    /// <summary>Pictures a second that the display shows.</summary>
+    /// <summary>The display's refresh rate in frames per second.</summary>
     public static int RefreshRate => Host.Current.Window.RefreshRate;
 }

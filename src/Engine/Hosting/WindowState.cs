@@ -11,10 +11,10 @@ public sealed class WindowState
     public Vector4 SafeArea { get; private set; } = new(0, 0, 1920, 1080);
     public int RefreshRate { get; set; } = 60;
 
-    /// <summary>Pictures a second that the game wants; 0 leaves it to the display.</summary>
+    /// <summary>The desired frame rate, or 0 for the display's refresh rate.</summary>
     public int TargetFrameRate { get; set; }
 
-    /// <summary>Puts a text where the player can paste it from; without a window there is no such place.</summary>
+    /// <summary>Copies a text to the clipboard. Null without a window.</summary>
     public Action<string>? Copy { get; set; }
 
     public void Resize(Vector2 size, Vector4? safeArea = null)

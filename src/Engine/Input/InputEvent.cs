@@ -7,17 +7,17 @@ public enum InputKind
     KeyDown,
     KeyUp,
 
-    /// <summary>A typed letter, in `Code` as its code point.</summary>
+    /// <summary>A typed character, with its code point in <c>Code</c>.</summary>
     Text,
 
-    /// <summary>`Code` is the finger; the mouse is finger 0.</summary>
+    /// <summary><c>Code</c> is the finger. The mouse is finger 0.</summary>
     PointerDown,
     PointerMove,
     PointerUp,
 
-    /// <summary>The wheel; `At` holds the turns.</summary>
+    /// <summary>The mouse wheel. <c>At</c> is the number of turns.</summary>
     Scroll,
 }
 
-/// <summary>One thing that a device reports. Positions are pixels of the window from its top left corner.</summary>
+/// <summary>An event of an input device. Positions are in window pixels from the top left corner.</summary>
 public readonly record struct InputEvent(InputKind Kind, int Code = 0, Vector2 At = default);

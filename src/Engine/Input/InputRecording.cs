@@ -5,8 +5,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Input by frame, as text: recorded from a player, replayed in a test. It also knows how long each frame took, so that
-/// a whole level ends the same way again.
+/// Recorded input with the duration of each frame, so that a whole level can be replayed with the same result.
+/// Stored as text.
 /// </summary>
 public sealed class InputRecording
 {
@@ -17,7 +17,7 @@ public sealed class InputRecording
     private readonly List<(int Frame, double Seconds)> lengths = [];
     private int frames;
 
-    /// <summary>Writes down all input of a host from now on.</summary>
+    /// <summary>Records all input of a host from now on.</summary>
     public static InputRecording Of(Host host)
     {
         InputRecording recording = new();
@@ -25,7 +25,7 @@ public sealed class InputRecording
         return recording;
     }
 
-    /// <summary>Reads lines such as "12 PointerDown 0 640 360": frame, what happened, key or finger, place.</summary>
+    /// <summary>Parses lines such as "12 PointerDown 0 640 360": frame, event, key or finger, position.</summary>
     public static InputRecording Parse(string text)
     {
         InputRecording recording = new();
@@ -43,7 +43,7 @@ public sealed class InputRecording
         return recording;
     }
 
-    /// <summary>Feeds the recorded input to a host from its next frame on; the caller runs the frames.</summary>
+    /// <summary>Feeds the recorded input to a host from its next frame on. The caller runs the frames.</summary>
     public void Play(Host host)
     {
         int start = host.Time.Frame;

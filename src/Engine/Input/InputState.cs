@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What devices report, gathered once a frame. A press that came and went between two frames is still seen once, and
-/// fixed steps see each press in exactly one step.
+/// The state of all input devices, updated once a frame. Short presses between two frames are reported once, and
+/// each press is reported in exactly one fixed step.
 /// </summary>
 public sealed class InputState
 {
@@ -18,21 +18,21 @@ public sealed class InputState
 
     internal InputState(TimeKeeper time) => this.time = time;
 
-    /// <summary>All that happened since the last frame, in order.</summary>
+    /// <summary>All events since the last frame, in order.</summary>
     public IReadOnlyList<InputEvent> Events => events;
 
-    /// <summary>The mouse comes first; fingers that were lifted stay for one frame.</summary>
+    /// <summary>The mouse comes first. Fingers that were lifted stay in the list for one frame.</summary>
     public IReadOnlyList<Pointer> Pointers => pointers;
 
     /// <summary>The turns of the wheel since the last frame.</summary>
     public Vector2 Scroll { get; private set; }
 
-    /// <summary>While a text field listens, keys write and do not steer.</summary>
+    /// <summary>Whether a text field receives the keys.</summary>
     public bool IsTyping { get; set; }
 
     private KeyChanges Changes => time.IsInStep ? inStep : inFrame;
 
-    /// <summary>Called by devices, recordings and bots; it counts from the next frame on.</summary>
+    /// <summary>Adds an event for the next frame. Called by devices, recordings and bots.</summary>
     public void Report(InputEvent one) => queue.Add(one);
 
     public void Press(Key key) => Report(new InputEvent(InputKind.KeyDown, (int)key));
@@ -45,7 +45,7 @@ public sealed class InputState
 
     public bool WasReleased(Key key) => Changes.Released.Contains(key);
 
-    /// <summary>Lifts all fingers and keys: the window lost the focus.</summary>
+    /// <summary>Releases all fingers and keys. Called when the window loses focus.</summary>
     public void ReleaseAll()
     {
         foreach (Key key in held)

@@ -12,6 +12,6 @@ public enum Key
     Shift, Control, Alt,
     Minus, Equal, Comma, Period, Slash, Backquote,
 
-    /// <summary>It acts as a key, since the one pointer of a mouse cannot steer and press a button at once.</summary>
+    /// <summary>Treated as a key, since the mouse has only one pointer, which may be busy with a button.</summary>
     RightMouse,
 }

@@ -13,7 +13,7 @@ public abstract partial class Behaviour : Owner
     internal bool IsCreated;
     internal bool IsStarted;
 
-    /// <summary>True from "enabled" to "disabled".</summary>
+    /// <summary>True between <see cref="OnEnabled"/> and <see cref="OnDisabled"/>.</summary>
     public bool IsEnabled { get; internal set; }
 
     /// <summary>
@@ -21,12 +21,12 @@ public abstract partial class Behaviour : Owner
     /// </summary>
     public abstract bool IsAlive { get; }
 
-    /// <summary>The object that this belongs to; for an object, the object itself.</summary>
+    /// <summary>The scene object of a component; for a scene object, the object itself.</summary>
     internal abstract SceneObject Holder { get; }
 
     protected override string LogName => $"{Holder.Name}, {GetType().Name}";
 
-    /// <summary>Once, when the tree joins the scene, active or not.</summary>
+    /// <summary>Called once, when the tree joins the scene, active or not.</summary>
     protected virtual void OnCreated()
     {
     }
@@ -35,27 +35,27 @@ public abstract partial class Behaviour : Owner
     {
     }
 
-    /// <summary>Once, before the first step of any kind.</summary>
+    /// <summary>Called once, before the first update of any kind.</summary>
     protected virtual void OnStarted()
     {
     }
 
-    /// <summary>50 times a second of unpaused time.</summary>
+    /// <summary>Called 50 times per second of unpaused time.</summary>
     protected virtual void OnFixedUpdate(float step)
     {
     }
 
-    /// <summary>Once a frame, with the seconds that have passed on the owner's clock.</summary>
+    /// <summary>Called every frame with the seconds that have passed on the owner's clock.</summary>
     protected virtual void OnUpdate(float delta)
     {
     }
 
-    /// <summary>After flows and tweens: figures and particles move on.</summary>
+    /// <summary>Called after flows and tweens. Figures and particles are updated here.</summary>
     protected virtual void OnAnimate(float delta)
     {
     }
 
-    /// <summary>After all else has moved: followers, lines, bars.</summary>
+    /// <summary>Called after everything else has moved, for followers, lines and bars.</summary>
     protected virtual void OnLateUpdate(float delta)
     {
     }
@@ -64,7 +64,7 @@ public abstract partial class Behaviour : Owner
     {
     }
 
-    /// <summary>Once, at the end of the frame in which it was destroyed.</summary>
+    /// <summary>Called at the end of the frame in which it was destroyed.</summary>
     protected virtual void OnDestroyed()
     {
     }

@@ -14,7 +14,7 @@ internal sealed class BehaviourLists(Host host)
     private readonly StepList[] lists = [new(0), new(1), new(2), new(3)];
     private readonly List<Behaviour> joining = [];
 
-    /// <summary>How many steps are called in a frame: for tests and the developer's console.</summary>
+    /// <summary>The number of update calls per frame, for tests and the developer console.</summary>
     public int Count => lists.Sum(list => list.Count);
 
     public void Join(Behaviour behaviour)

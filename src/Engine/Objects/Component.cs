@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One thing that an object does. Siblings are looked up once: `private Mover Mover => field ??= Get&lt;Mover&gt;();`</summary>
+/// <summary>
+/// A part of an object's behaviour. Look up siblings once: <c>private Mover Mover => field ??=
+/// Get&lt;Mover&gt;();</c>
+/// </summary>
 public abstract class Component : Behaviour
 {
     private SceneObject? holder;
 
-    /// <summary>The object that this component hangs on.</summary>
+    /// <summary>The object of this component.</summary>
     public SceneObject Object => holder ?? throw new InvalidOperationException($"{GetType().Name} hangs on no object yet.");
 
     public override TimeKind Time => holder?.Time ?? TimeKind.Clock;
 
-    /// <summary>Off, it takes no part although its object is active.</summary>
+    /// <summary>Whether the component is switched on. It is only enabled if its object is active, too.</summary>
     public bool IsOn
     {
         get;
@@ -43,7 +46,7 @@ public abstract class Component : Behaviour
     /// <inheritdoc cref="SceneObject.Forward"/>
     public Vector2 Forward => Object.Forward;
 
-    /// <summary>Whether an object takes only one of this class.</summary>
+    /// <summary>Whether an object can have only one component of this class.</summary>
     protected internal virtual bool IsOnlyOne => false;
 
     internal override SceneObject Holder => Object;

@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// The pool for small, frequent objects. A copy is handed out inactive and reset to its template; deactivating it returns it. To
-/// keep a reference beyond the current frame, keep its `Ref()`.
+/// A pool for small, frequent objects. Copies are handed out inactive and reset to the state of their template.
+/// Deactivating a copy returns it. To keep a reference beyond the current frame, keep its <c>Ref()</c>.
 /// </summary>
 public sealed class CopyPool(Templates templates)
 {
     private readonly Dictionary<string, Shelf> shelves = [];
 
-    /// <summary>The parent of all copies that were not given another.</summary>
+    /// <summary>The parent of copies without another parent.</summary>
     private SceneObject Home => field ??= Host.Current.Scenes.Lasting.Add(new SceneObject("Copies"));
 
     public IReadOnlyCollection<string> Addresses => shelves.Keys;
@@ -32,7 +32,7 @@ public sealed class CopyPool(Templates templates)
         return Build(address, shelf).Root;
     }
 
-    /// <summary>Builds copies ahead, so that the first shot is as quick as the second.</summary>
+    /// <summary>Creates copies in advance, to avoid a delay later.</summary>
     public void Prepare(string address, int count)
     {
         Shelf shelf = ShelfOf(address);
@@ -48,7 +48,7 @@ public sealed class CopyPool(Templates templates)
 
     public int CountInUse(string address) => shelves.TryGetValue(address, out Shelf? shelf) ? shelf.All.Count(static state => !state.IsFree && state.Root.IsAlive) : 0;
 
-    /// <summary>Adds all copies of an address that are handed out to a kept list.</summary>
+    /// <summary>Adds all copies of an address that are in use to a list.</summary>
     public void FindInUse(string address, List<SceneObject> found)
     {
         foreach (CopyState state in shelves.GetValueOrDefault(address)?.All ?? [])
@@ -83,14 +83,14 @@ public sealed class CopyPool(Templates templates)
 
     private CopyState Build(string address, Shelf shelf)
     {
-        // Some may have been destroyed with their parent.
+        // Copies may have been destroyed together with their parent.
         shelf.All.RemoveAll(static state => !state.Root.IsAlive);
 
         SceneObject root = templates.Create(address);
         root.SetActive(false);
         Home.Add(root);
 
-        // Captured after "created", which runs once, and before any caller has changed the copy.
+        // Captured after <c>OnCreated</c>, which runs only once, and before the first caller changes the copy.
         CopyState state = new(root, shelf.Free);
         root.Copy = state;
         shelf.All.Add(state);

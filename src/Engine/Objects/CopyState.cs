@@ -21,7 +21,7 @@ internal sealed class CopyState
     /// <summary>Incremented each time the copy is returned, which invalidates earlier references.</summary>
     public int Life { get; private set; }
 
-    /// <summary>Called when the copy was deactivated; does nothing when only an ancestor is inactive.</summary>
+    /// <summary>Called when the copy was deactivated. Does nothing if only one of its parents is inactive.</summary>
     public void GiveBack()
     {
         if (IsFree || Root.IsActive || !Root.IsAlive)
@@ -72,7 +72,7 @@ internal sealed class CopyState
             foreach (SceneObject stranger in target.Children.Except(children).ToArray())
             {
                 stranger.Remove();
-                // Another pooled copy, such as an attached effect, returns to its own pool.
+                // Other pooled copies, such as attached effects, return to their own pool.
                 if (stranger.Copy != null)
                     stranger.SetActive(false);
                 else

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A reference to keep for later. It is empty once its target was destroyed or, being a reusable copy, was returned,
-/// even if the copy lives again as something else.
+/// A reference that can be kept. It becomes null when its target is destroyed or, for a pooled copy, returned to
+/// the pool, even if the copy is reused.
 /// </summary>
 public readonly struct Ref<T> where T : Behaviour
 {

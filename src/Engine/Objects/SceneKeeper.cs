@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps the roots, loads scenes and removes what was destroyed.</summary>
+/// <summary>Owns the root objects, loads scenes and removes destroyed objects.</summary>
 internal sealed class SceneKeeper
 {
     private readonly Host host;

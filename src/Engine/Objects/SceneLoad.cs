@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The loading of one scene. The scene is shown only after <see cref="Activate"/>.</summary>
+/// <summary>Loads a scene. It is shown after a call of <see cref="Activate"/>.</summary>
 public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] preparations)
 {
     private int done;
@@ -11,13 +11,13 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     /// <summary>From 0 to 1.</summary>
     public float Progress => preparations.Length == 0 ? IsLoaded ? 1 : 0 : (float)done / preparations.Length;
 
-    /// <summary>Ready to be shown.</summary>
+    /// <summary>Whether the scene is ready to be shown.</summary>
     public bool IsLoaded { get; private set; }
 
-    /// <summary>A preparation failed, or the scene is unknown. It can still be activated.</summary>
+    /// <summary>Whether a preparation failed or the scene is unknown. It can still be activated.</summary>
     public bool HasFailed { get; internal set; }
 
-    /// <summary>Its scene is the one that is played.</summary>
+    /// <summary>Whether this is the current scene.</summary>
     public bool IsActive { get; internal set; }
 
     internal bool WantsActivation { get; private set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Placement. Angles are degrees, counter-clockwise; y points up.</summary>
+/// <summary>The transform of an object. Angles are in degrees counter-clockwise; y points up.</summary>
 public partial class SceneObject
 {
     private const float ToRadians = MathF.PI / 180;
@@ -15,7 +15,7 @@ public partial class SceneObject
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool isWorldKnown = true;
 
-    // Where it stood before the current fixed step moved it: pictures are drawn between the two.
+    // The position before the current fixed step. Drawing interpolates between both.
     private Vector2 previousPosition;
     private float previousRotation;
     private int movedInStep = -1;
@@ -76,7 +76,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Whether it looks left in the world, after all that mirrors it.</summary>
+    /// <summary>Whether it faces left in the world, including the mirroring of its parents.</summary>
     public bool IsMirrored => WorldMatrix.GetDeterminant() < 0;
 
     public Vector2 Position
@@ -85,7 +85,7 @@ public partial class SceneObject
         set => LocalPosition = Parent == null ? value : Vector2.Transform(value, Inverse(Parent.WorldMatrix));
     }
 
-    /// <summary>The turn in the world; a mirrored object counts as turned before it was mirrored.</summary>
+    /// <summary>The rotation in world space. For a mirrored object, this is the rotation before mirroring.</summary>
     public float Rotation
     {
         get
@@ -107,10 +107,10 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The unit vector of its own y axis in the world.</summary>
+    /// <summary>Its local y axis as a unit vector in world space.</summary>
     public Vector2 Up => new Vector2(WorldMatrix.M21, WorldMatrix.M22).Unit();
 
-    /// <summary>The placement or the layer changed.</summary>
+    /// <summary>Raised when the transform or the layer changes.</summary>
     internal event Action? Moved;
 
     /// <summary>Its own movement in the current fixed step, in world space. Movement of its parent and teleports do not count.</summary>
@@ -142,7 +142,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Where to draw it: between its last two fixed poses, if a fixed step moved it.</summary>
+    /// <summary>The transform for drawing, interpolated between the last two fixed steps.</summary>
     public Matrix3x2 DrawMatrix
     {
         get
@@ -156,10 +156,10 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The interpolated position, for followers, lines and bars. Game rules read <see cref="Position"/>.</summary>
+    /// <summary>The interpolated position, for followers, lines and bars. Game logic uses <see cref="Position"/>.</summary>
     public Vector2 DrawPosition => DrawMatrix.Translation;
 
-    /// <summary>Puts it elsewhere without drawing the way between.</summary>
+    /// <summary>Moves the object without interpolating the movement.</summary>
     public void Teleport(Vector2 position)
     {
         Position = position;
@@ -209,7 +209,7 @@ public partial class SceneObject
             children[i].MarkMoved();
     }
 
-    /// <summary>Takes the local placement that will keep its place in the world below another parent.</summary>
+    /// <summary>Sets the local transform that keeps the world transform below another parent.</summary>
     private void PlaceBelow(SceneObject parent)
     {
         Matrix3x2 local = WorldMatrix * Inverse(parent.WorldMatrix);

@@ -14,7 +14,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The reusable copy that this belongs to, if any.</summary>
+    /// <summary>The pooled copy that this object belongs to, if any.</summary>
     internal CopyState? CopyAbove => Copy ?? Parent?.CopyAbove;
 
     public int SiblingIndex
@@ -31,7 +31,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Adds a child that keeps its local placement.</summary>
+    /// <summary>Adds a child, which keeps its local transform.</summary>
     public T Add<T>(T child, int? index = null) where T : SceneObject
     {
         child.MoveTo(this, index);
@@ -52,7 +52,7 @@ public partial class SceneObject
 
     public bool IsBelow(SceneObject other) => Parent != null && (Parent == other || Parent.IsBelow(other));
 
-    /// <summary>Takes it out of the tree without destroying it.</summary>
+    /// <summary>Removes the object from the tree without destroying it.</summary>
     public void Remove()
     {
         if (Parent == null)
@@ -62,7 +62,7 @@ public partial class SceneObject
         Detach();
     }
 
-    /// <summary>The first of a class or interface on this object: itself or a component. It has to be there.</summary>
+    /// <summary>Returns the first component of a class or interface, or the object itself. Throws when there is none.</summary>
     public T Get<T>() where T : class =>
         Find<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}.");
 
@@ -80,7 +80,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>The first on this object or below, depth first.</summary>
+    /// <summary>The first component or object of a class on this object or below, depth first.</summary>
     public T? FindBelow<T>(bool withInactive = false) where T : class
     {
         if (Find<T>() is { } own)
@@ -95,7 +95,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>The nearest on this object or above.</summary>
+    /// <summary>The nearest component or object of a class on this object or above.</summary>
     public T? FindAbove<T>() where T : class
     {
         for (SceneObject? at = this; at != null; at = at.Parent)
@@ -107,7 +107,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>All of a class or interface on this object, in their order, added to a kept list.</summary>
+    /// <summary>Adds all components of a class or interface on this object to a list.</summary>
     public void FindAll<T>(List<T> found) where T : class
     {
         if (this is T self)
@@ -120,7 +120,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>All on this object and below, depth first.</summary>
+    /// <summary>Finds all components and objects of a class on this object and below, depth first.</summary>
     public List<T> FindAllBelow<T>(bool withInactive = false) where T : class
     {
         List<T> found = [];
@@ -138,7 +138,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The first object of that name below, depth first, inactive ones included.</summary>
+    /// <summary>The first object with that name below this one, depth first, including inactive ones.</summary>
     public SceneObject? FindNamed(string name)
     {
         for (int i = 0; i < children.Count; i++)

@@ -22,15 +22,15 @@ public partial class SceneObject : Behaviour
         Name = name;
     }
 
-    /// <summary>For people; tables ask for <see cref="TemplateId"/>.</summary>
+    /// <summary>A name for logs and look-ups. Tables use <see cref="TemplateId"/>.</summary>
     public string Name { get; set; }
 
-    /// <summary>The last part of the address of its template, and the key in tables: "Enemy/Boar" gives "Boar".</summary>
+    /// <summary>The last part of the template's address, which is the key in tables: "Boar" for "Enemy/Boar".</summary>
     public string TemplateId { get; set; } = "";
 
     public string Tag { get; set; } = "";
 
-    /// <summary>The physics layer, a number from 0 to 31 that the game gives its meaning.</summary>
+    /// <summary>The physics layer from 0 to 31. The game defines the layers' meaning.</summary>
     public int Layer
     {
         get;
@@ -72,12 +72,12 @@ public partial class SceneObject : Behaviour
         }
     }
 
-    /// <summary>What the pool knows of a reusable copy.</summary>
+    /// <summary>The pool's data of a pooled copy.</summary>
     internal CopyState? Copy { get; set; }
 
     internal override SceneObject Holder => this;
 
-    /// <summary>Adds a component; on an object in the scene it is created, and enabled, before this returns.</summary>
+    /// <summary>Adds a component. On an object in the scene, it is created and enabled before the method returns.</summary>
     /// <returns>The added component, or the existing one where only one of its class is allowed.</returns>
     public T Add<T>(T component) where T : Component
     {
@@ -98,7 +98,7 @@ public partial class SceneObject : Behaviour
         return component;
     }
 
-    /// <summary>Activates or deactivates it with its descendants. Disable callbacks run inside this call.</summary>
+    /// <summary>Activates or deactivates the object and its descendants. The callbacks run inside this call.</summary>
     public void SetActive(bool isActive)
     {
         if (this.isActive == isActive || isDestroyed)
@@ -116,7 +116,7 @@ public partial class SceneObject : Behaviour
         Parent?.OnChildrenChanged();
     }
 
-    /// <summary>Switches it off at once and removes it at the end of the frame.</summary>
+    /// <summary>Deactivates the object at once and removes it at the end of the frame.</summary>
     public void Destroy()
     {
         if (isDestroyed)
@@ -159,7 +159,7 @@ public partial class SceneObject : Behaviour
         });
     }
 
-    /// <summary>For the pool: removes all components that the template did not add.</summary>
+    /// <summary>Removes all components that the template did not add. Used by the pool.</summary>
     internal void RemoveAllBut(Component[] kept)
     {
         if (components.Count == kept.Length)
@@ -198,7 +198,7 @@ public partial class SceneObject : Behaviour
         ForEachChild(static child => child.DisableTree());
     }
 
-    /// <summary>Visits every child, even when one re-parents itself meanwhile.</summary>
+    /// <summary>Calls an action for every child, even if a child changes its parent meanwhile.</summary>
     private void ForEachChild(Action<SceneObject> call)
     {
         for (int i = 0; i < children.Count;)

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Static access to the scenes. One scene is active at a time, and some objects outlive all scenes.</summary>
+/// <summary>Static access to the scenes. One scene is active at a time. Some objects survive scene changes.</summary>
 public static class Scenes
 {
     private static SceneKeeper Keeper => Host.Current.Scenes;
 
-    /// <summary>The root of the scene that is played.</summary>
+    /// <summary>The root of the current scene.</summary>
     public static SceneObject Current => Keeper.Current;
 
-    /// <summary>The root of all that survives scene changes.</summary>
+    /// <summary>The root of all objects that survive scene changes.</summary>
     public static SceneObject Lasting => Keeper.Lasting;
 
     public static string ActiveName => Keeper.Current.Name;
@@ -43,6 +43,9 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>The first active one of a class or interface, in the scene or among what survives it.</summary>
+    /// <summary>
+    /// The first active object or component of a class or interface, in the scene or among the objects that survive
+    /// it.
+    /// </summary>
     public static T? Find<T>() where T : class => Current.FindBelow<T>() ?? Lasting.FindBelow<T>();
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a behaviour stands in the lists of steps, so that it leaves them without a search.</summary>
+/// <summary>The positions of a behaviour in the update lists, so that it can be removed without a search.</summary>
 internal sealed class StepIndexes
 {
     public readonly int[] At = [-1, -1, -1, -1];
@@ -8,7 +8,7 @@ internal sealed class StepIndexes
     public bool IsJoining;
 }
 
-/// <summary>All behaviours that want one kind of step, in the order in which they were enabled.</summary>
+/// <summary>All behaviours with one kind of update, in the order in which they were enabled.</summary>
 internal sealed class StepList(int index)
 {
     private readonly List<Behaviour?> items = [];
@@ -42,7 +42,7 @@ internal sealed class StepList(int index)
         Behaviour? called = null;
         for (int i = 0, count = items.Count; i < count; i++)
         {
-            // One guard around the whole walk costs nothing; after a failure the walk goes on behind it.
+            // One try block around the loop is free. After an exception, the loop continues with the next behaviour.
             try
             {
                 for (; i < count; i++)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A kind of step. As a type argument it costs no call that cannot be inlined.</summary>
+/// <summary>A kind of update. Used as a type argument, so that the calls can be inlined.</summary>
 internal interface IStep
 {
     static abstract int Index { get; }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All templates by address. A template is a function that builds a tree of objects.</summary>
+/// <summary>All templates by address. A template is a function that creates a tree of objects.</summary>
 public sealed class Templates
 {
     private readonly Dictionary<string, Func<SceneObject>> functions = [];
@@ -8,7 +8,7 @@ public sealed class Templates
 
     public IReadOnlyCollection<string> Addresses => functions.Keys;
 
-    /// <param name="isReused">Pools the template's instances in <see cref="CopyPool"/>; for small, frequent objects.</param>
+    /// <param name="isReused">Whether instances are pooled in <see cref="CopyPool"/>. For small, frequent objects.</param>
     public void Add(string address, Func<SceneObject> build, bool isReused = false)
     {
         if (!functions.TryAdd(address, build))
@@ -22,7 +22,7 @@ public sealed class Templates
 
     public bool Has(string address) => functions.ContainsKey(address);
 
-    /// <summary>Builds a new tree outside the scene. An unknown address gives an empty object and one log line.</summary>
+    /// <summary>Creates a new tree outside the scene. An unknown address returns an empty object and is logged.</summary>
     public SceneObject Create(string address)
     {
         if (!functions.TryGetValue(address, out Func<SceneObject>? build))

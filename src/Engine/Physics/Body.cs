@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a body moves. Tables name these by number.</summary>
+/// <summary>How a body moves. Tables refer to the members by number.</summary>
 public enum BodyKind
 {
-    /// <summary>Falls, is pushed and stops at what is solid.</summary>
+    /// <summary>Affected by gravity and forces, and stopped by solid colliders.</summary>
     Dynamic = 0,
 
     /// <summary>Moves with its velocity through everything.</summary>
     Kinematic = 1,
 
-    /// <summary>Stays where it is put.</summary>
+    /// <summary>Does not move.</summary>
     Static = 2,
 }
 
 /// <summary>
-/// Moves its object in every fixed step, together with all colliders on it and below. Bodies never turn; they go
-/// sideways first, then up or down.
+/// Moves its object in every fixed step, together with all colliders on it and below. Bodies never rotate. They
+/// move horizontally first, then vertically.
 /// </summary>
 public sealed class Body : Component
 {
@@ -26,27 +26,27 @@ public sealed class Body : Component
 
     public BodyKind Kind { get; set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector2 Velocity { get; set; }
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>The share of its speed that a body loses in a second, roughly.</summary>
+    /// <summary>The approximate share of its speed that the body loses per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>How strongly it falls, as a factor of the world's gravity.</summary>
+    /// <summary>Multiplies the world's gravity.</summary>
     public float GravityFactor { get; set; } = 1;
 
-    /// <summary>The share of its speed that it keeps when it is thrown back by something solid, 0 to 1.</summary>
+    /// <summary>The share of the speed that is kept after hitting something solid, from 0 to 1.</summary>
     public float Bounce { get; set; }
 
-    /// <summary>How strongly the ground brakes what slides on it; 1 as strongly as gravity pulls.</summary>
+    /// <summary>How strongly the ground slows down a sliding body. At 1, the deceleration equals gravity.</summary>
     public float Friction { get; set; }
 
-    /// <summary>Degrees a second by which the object tumbles. Its boxes stay upright.</summary>
+    /// <summary>The rotation of the object in degrees per second. Its boxes stay upright.</summary>
     public float Spin { get; set; }
 
-    /// <summary>What it stands on.</summary>
+    /// <summary>The collider that the body stands on, if any.</summary>
     public Collider? Ground => GroundContact.Collider;
 
     public Collider? Ceiling { get; internal set; }
@@ -65,23 +65,23 @@ public sealed class Body : Component
 
     internal List<Collider> Colliders { get; } = [];
 
-    /// <summary>A body enabled inside a fixed step moves from the next step on, so it can still be positioned.</summary>
+    /// <summary>A body enabled inside a fixed step moves from the next step on, so that it can still be positioned.</summary>
     internal bool IsSettled => enabledIn != Host.Current.Time.Steps;
 
     internal Footing GroundContact { get; set; }
 
-    /// <summary>A push of one moment: changes the velocity at once.</summary>
+    /// <summary>Changes the velocity at once.</summary>
     public void AddImpulse(Vector2 impulse) => Velocity += impulse / Mass;
 
-    /// <summary>A push that lasts until the next fixed step has moved the body.</summary>
+    /// <summary>Applies a force until the next fixed step.</summary>
     public void AddForce(Vector2 push) => force += push;
 
-    /// <summary>Drops through the platforms on which it stands; returns false when there are none.</summary>
+    /// <summary>Falls through the platforms below the body. Returns false when there are none.</summary>
     public bool Drop(float seconds) => Host.Current.Physics.Drop(this, seconds);
 
     protected override void OnCreated()
     {
-        // Hung on an object that is there already, it takes over the colliders.
+        // A body that is added to an existing object takes over its colliders.
         if (!Object.IsEnabled)
             return;
 
@@ -104,7 +104,7 @@ public sealed class Body : Component
         LetGo();
     }
 
-    /// <summary>The way of one step, with all that changes the velocity meanwhile.</summary>
+    /// <summary>Calculates the movement of one step, and updates the velocity.</summary>
     internal Vector2 Advance(Vector2 gravity, float step)
     {
         if (Kind == BodyKind.Dynamic)

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves one body by one step, first horizontally, then vertically. A body that only grazes a collider passes it, so it never
-/// catches on the seam between two tiles.
+/// Moves a body by one step, first horizontally, then vertically. A body passes colliders that it only touches
+/// slightly, so it never gets stuck between two tiles.
 /// </summary>
 internal sealed class BodyMover(PhysicsWorld world)
 {
     private const int X = 0;
     private const int Y = 1;
 
-    /// <summary>How deep two colliders may overlap without being in each other's way.</summary>
+    /// <summary>How deep two colliders may overlap without a collision.</summary>
     private const float Skin = 0.005f;
 
-    /// <summary>A slower body does not bounce: it has come to rest.</summary>
+    /// <summary>Slower bodies do not bounce, so that they come to rest.</summary>
     private const float SlowestBounce = 0.5f;
 
     private readonly List<Impact> impacts = [];
@@ -39,7 +39,7 @@ internal sealed class BodyMover(PhysicsWorld world)
         impacts.Clear();
     }
 
-    /// <summary>Ignores the platforms under the feet, which may be several side by side.</summary>
+    /// <summary>Ignores all platforms below the body.</summary>
     public bool Drop(Body body, float seconds)
     {
         bool isDropped = false;
@@ -83,7 +83,7 @@ internal sealed class BodyMover(PhysicsWorld world)
         return moved;
     }
 
-    /// <summary>How far the body gets along one axis, and what stops it.</summary>
+    /// <summary>Moves the body along one axis, and returns the distance and the obstacle.</summary>
     private float Go(Body body, Vector2 moved, int axis, float way, float step, out Collider? met)
     {
         met = null;
@@ -121,7 +121,7 @@ internal sealed class BodyMover(PhysicsWorld world)
         return way > 0 ? free : -free;
     }
 
-    /// <summary>Puts a body out of solids into which it was placed, or which were moved into it.</summary>
+    /// <summary>Moves a body out of solid colliders that overlap it.</summary>
     private Vector2 FreeOf(Body body)
     {
         Vector2 moved = Vector2.Zero;
@@ -197,7 +197,7 @@ internal sealed class BodyMover(PhysicsWorld world)
     private static float Overlap(Bounds one, Bounds other, int axis) =>
         MathF.Min(one.Max[axis], other.Max[axis]) - MathF.Max(one.Min[axis], other.Min[axis]);
 
-    /// <summary>A rising platform still catches feet that it has just passed.</summary>
+    /// <summary>A rising platform also catches a body whose feet it has just passed.</summary>
     private static float RiseOf(Collider platform, float step) =>
         platform.Body is { } body ? MathF.Max(body.Velocity.Y, 0) * step : 0;
 }

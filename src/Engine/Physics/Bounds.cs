@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A rectangle in the world with its sides along the axes.</summary>
+/// <summary>An axis-aligned rectangle.</summary>
 public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 {
     public static Bounds Around(Vector2 centre, Vector2 size) => new(centre - size / 2, centre + size / 2);

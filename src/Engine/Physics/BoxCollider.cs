@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box that grows with its object but never turns with it. What turns takes a <see cref="LineCollider"/>.</summary>
+/// <summary>
+/// An axis-aligned box that scales with its object but never rotates. For rotating shapes, use
+/// <see cref="LineCollider"/>.
+/// </summary>
 public sealed class BoxCollider : Collider
 {
     public BoxCollider()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A circle, as wide as the larger scale of its object makes it. Bodies bump against the square around it.</summary>
+/// <summary>A circle, scaled by the larger scale of its object. Bodies collide with the square around it.</summary>
 public sealed class CircleCollider : Collider
 {
     public CircleCollider()

@@ -13,7 +13,7 @@ public abstract class Collider : Component
         Entry = new ColliderEntry(this);
     }
 
-    /// <summary>Blocks nothing and reports its contacts to <see cref="ITriggerListener"/>s.</summary>
+    /// <summary>Whether the collider blocks nothing and only notifies <see cref="ITriggerListener"/>s.</summary>
     public bool IsTrigger
     {
         get;
@@ -29,17 +29,17 @@ public abstract class Collider : Component
     /// </summary>
     public bool IsSwept { get; set; }
 
-    /// <summary>Where its middle lies on the object.</summary>
+    /// <summary>The centre relative to the object.</summary>
     public Vector2 Offset
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The smallest rectangle around it.</summary>
+    /// <summary>The smallest rectangle around the shape.</summary>
     public Bounds Bounds => Entry.Shape.Bounds;
 
-    /// <summary>The body that moves it, on its object or above.</summary>
+    /// <summary>The body that moves the collider, on its object or above.</summary>
     public Body? Body { get; private set; }
 
     internal ColliderEntry Entry { get; }
@@ -48,7 +48,7 @@ public abstract class Collider : Component
 
     public bool Touches(Collider other) => ShapeCast.Overlap(Entry.Shape, other.Entry.Shape);
 
-    /// <summary>The point of this collider that lies nearest; the point itself if it is inside.</summary>
+    /// <summary>The nearest point of this collider, or the point itself if it is inside.</summary>
     public Vector2 NearestTo(Vector2 point) => Entry.Shape.NearestTo(point);
 
     protected override void OnCreated() => Object.Moved += Entry.Change;
@@ -77,7 +77,7 @@ public abstract class Collider : Component
 
     internal abstract Shape ShapeIn(in Matrix3x2 world);
 
-    /// <summary>Sets a trait that the world has to know.</summary>
+    /// <summary>Sets a property that the physics world has to know.</summary>
     private protected void Change<T>(ref T trait, T value)
     {
         trait = value;

@@ -16,17 +16,20 @@ internal sealed class ColliderEntry(Collider collider)
 
     public Collider Collider => collider;
 
-    /// <summary>Grows with every collider that is switched on, so that no order depends on chance; 0 while off.</summary>
+    /// <summary>
+    /// Increases with every collider that is enabled, which makes the order of results deterministic. 0 while
+    /// disabled.
+    /// </summary>
     public int Id { get; private set; }
 
-    /// <summary>Contacts with a lower number belong to an earlier life of the object.</summary>
+    /// <summary>Contacts with a lower number belong to an earlier use of the pooled object.</summary>
     public int FirstId { get; private set; }
 
     public int Index { get; set; }
 
     public TriggerListeners Listeners { get; } = new();
 
-    /// <summary>The part of its way that a swept collider makes in this step.</summary>
+    /// <summary>The share of its movement that a swept collider makes in this step.</summary>
     public float SweptPart { get; set; } = 1;
 
     public Shape Shape
@@ -43,12 +46,12 @@ internal sealed class ColliderEntry(Collider collider)
         }
     }
 
-    /// <summary>Everything between its last and its present place.</summary>
+    /// <summary>The bounds of the movement from the last to the current position.</summary>
     public Vector128<float> Area => group!.AreaOf(Index);
 
     public int GroupNumber => group!.Number;
 
-    /// <summary>The way of a swept collider in this step.</summary>
+    /// <summary>The movement of a swept collider in this step.</summary>
     public Vector2 Way => collider.IsSwept ? collider.Object.StepWay : Vector2.Zero;
 
     public void Enter(PhysicsWorld world)
@@ -70,7 +73,7 @@ internal sealed class ColliderEntry(Collider collider)
             FirstId = world.NextId();
     }
 
-    /// <summary>The place or a trait has changed.</summary>
+    /// <summary>Called when the position or a property has changed.</summary>
     public void Change()
     {
         if (!isPlaced)
@@ -81,7 +84,7 @@ internal sealed class ColliderEntry(Collider collider)
             RefreshLater(Host.Current.Physics);
     }
 
-    /// <summary>Brings the entry in its group up to date.</summary>
+    /// <summary>Updates the entry in its group.</summary>
     public void Refresh(PhysicsWorld world)
     {
         isWaiting = false;
@@ -100,7 +103,7 @@ internal sealed class ColliderEntry(Collider collider)
         group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Way)) : bounds);
     }
 
-    /// <summary>Within a group each pair is tested once, by the entry that is listed first.</summary>
+    /// <summary>Each pair within a group is tested once, by the entry that is listed first.</summary>
     public bool IsListedAfter(ColliderEntry other) => group != other.group || Index > other.Index;
 
     public void StopAt(float part)

@@ -3,12 +3,12 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>
-/// The colliders of one layer, solids and triggers apart, with their bounds side by side in memory: a walk over a few
-/// hundred of them is faster than any tree or grid.
+/// The solid colliders or the triggers of one layer. Their bounds are stored next to each other in memory:
+/// iterating over a few hundred of them is faster than any tree or grid.
 /// </summary>
 internal sealed class ColliderGroup(int number)
 {
-    /// <summary>The bounds of a removed entry; they overlap nothing.</summary>
+    /// <summary>The bounds of a removed entry, which overlap nothing.</summary>
     private static readonly Vector128<float> Nowhere = Vector128.Create(float.PositiveInfinity);
 
     private ColliderEntry?[] entries = new ColliderEntry?[16];
@@ -16,12 +16,12 @@ internal sealed class ColliderGroup(int number)
     private int count;
     private int holes;
 
-    /// <summary>The layer, or 32 more for its triggers.</summary>
+    /// <summary>The layer, plus 32 for triggers.</summary>
     public int Number => number;
 
     public ColliderEntry this[int index] => entries[index]!;
 
-    /// <summary>An area to ask for: right, top, -left, -bottom.</summary>
+    /// <summary>Converts a search area to the internal format: right, top, -left, -bottom.</summary>
     public static Vector128<float> Area(Bounds area) => Vector128.Create(area.Right, area.Top, -area.Left, -area.Bottom);
 
     public Vector128<float> AreaOf(int index) => -Vector128.Shuffle(bounds[index], Vector128.Create(2, 3, 0, 1));

@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Walks over all colliders of some groups whose bounds overlap an area. The mask has a bit for each group.</summary>
+/// <summary>Iterates over all colliders of some groups whose bounds overlap an area. The mask has one bit per group.</summary>
 internal struct ColliderSearch(ColliderGroup[] groups, ulong mask, Vector128<float> area)
 {
     private ColliderGroup? group;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Two colliders that touch, the older one first, with the numbers that they had when they met.</summary>
+/// <summary>Two touching colliders, the older one first, with the ids that they had when the contact began.</summary>
 internal readonly struct Contact : IComparable<Contact>
 {
     private readonly ulong key;
@@ -19,7 +19,7 @@ internal readonly struct Contact : IComparable<Contact>
 
     private int OtherId => (int)key;
 
-    /// <summary>Neither collider has been disabled or reused since the contact began.</summary>
+    /// <summary>Whether neither collider has been disabled or reused since the contact began.</summary>
     public bool IsWhole => One.Id == OneId && Other.Id == OtherId;
 
     public int CompareTo(Contact other) => key.CompareTo(other.key);

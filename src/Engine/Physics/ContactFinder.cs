@@ -3,16 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Finds what touches a trigger in this step, and stops swept triggers at the first new thing on their way.</summary>
+/// <summary>Finds all contacts of triggers in a step, and stops swept triggers at their first new contact.</summary>
 internal sealed class ContactFinder(PhysicsWorld world)
 {
-    /// <summary>How far a swept trigger is put into what it hit, so that the contact lasts while it stays there.</summary>
+    /// <summary>
+    /// How far a swept trigger is moved into the collider it hit, so that the contact lasts while it stays there.
+    /// </summary>
     private const float Hair = 0.002f;
 
     private readonly List<ColliderEntry> swept = [];
     private readonly List<Crossing> crossings = [];
 
-    /// <summary>Fills the contacts of this step, in the order of their colliders' numbers.</summary>
+    /// <summary>Finds the contacts of this step, sorted by the ids of their colliders.</summary>
     public void Find(List<Contact> before, List<Contact> contacts)
     {
         contacts.Clear();
@@ -88,7 +90,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
         one.SweptPart = 1;
     }
 
-    /// <summary>A swept trigger that meets something on its way: after which part of it, if the two did not touch before.</summary>
+    /// <summary>A contact on the path of a swept trigger, with the share of the path before it.</summary>
     private readonly record struct Crossing(Contact Contact, float? At)
     {
         public bool HappensBeforeTheStop

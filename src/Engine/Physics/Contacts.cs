@@ -34,7 +34,7 @@ internal sealed class Contacts(PhysicsWorld world)
         (before, now) = (now, before);
     }
 
-    /// <summary>Both lists are sorted, so one walk along both tells old and new apart.</summary>
+    /// <summary>Both lists are sorted, so a single pass finds the differences.</summary>
     private void Compare()
     {
         begun.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a body stands on, and where that was: if the ground moves on, it takes the body along.</summary>
+/// <summary>The ground of a body and its last position, so that the body moves with a moving platform.</summary>
 internal readonly struct Footing
 {
     private readonly Collider? collider;

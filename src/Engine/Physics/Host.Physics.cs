@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class Host
 {
-    /// <summary>The colliders and bodies of this host; it takes part in fixed steps from its first use on.</summary>
+    /// <summary>The physics world of this host. It takes part in fixed steps from its first use on.</summary>
     internal PhysicsWorld Physics
     {
         get

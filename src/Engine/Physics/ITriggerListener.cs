@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Notified of the trigger contacts of its object: when one begins, in every later fixed step, and when it ends, also when one side
-/// is disabled. Implement only the methods that you need.
+/// Notified of the trigger contacts of its object: when one begins, in every later fixed step, and when it ends or
+/// one side is disabled. Implement only the methods that you need.
 /// </summary>
 public interface ITriggerListener
 {

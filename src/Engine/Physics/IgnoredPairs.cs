@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Colliders that pass through each other for a while.</summary>
+/// <summary>Pairs of colliders that temporarily ignore each other.</summary>
 internal sealed class IgnoredPairs
 {
     private readonly List<Pair> pairs = [];
@@ -22,7 +22,7 @@ internal sealed class IgnoredPairs
         for (int i = pairs.Count - 1; i >= 0; i--)
         {
             pairs[i] = pairs[i] with { Left = pairs[i].Left - step };
-            // Half a step of allowance, so that rounding adds none.
+            // A tolerance of half a step, so that rounding errors do not add one.
             if (pairs[i].Left < step / 2)
                 pairs.RemoveAt(i);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A body that has just run or fallen against something solid.</summary>
+/// <summary>A collision of a body with a solid collider.</summary>
 internal readonly record struct Impact(Body Body, Collider Other, Vector2 Normal, float Speed)
 {
     public void Notify()

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A line between two points of its object that turns with it, for lasers and edges. It can have a width.</summary>
+/// <summary>
+/// A line between two points of its object, with an optional width. It rotates with the object, for lasers and
+/// edges.
+/// </summary>
 public sealed class LineCollider : Collider
 {
     public Vector2 From
@@ -23,7 +26,7 @@ public sealed class LineCollider : Collider
         set => Change(ref field, value);
     }
 
-    /// <summary>Sets both ends to places in the world.</summary>
+    /// <summary>Sets both ends to world positions.</summary>
     public void Span(Vector2 from, Vector2 to)
     {
         From = Object.ToLocal(from) - Offset;

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Static access to the host's physics world. A way is a direction times a length. Queries include triggers and use the default
-/// layers unless a mask is given; a result list is cleared and filled, nearest first.
+/// Static access to the host's physics world. Casts take a vector with direction and length. Queries include
+/// triggers and use the default layers unless a mask is given. Result lists are cleared first, and filled nearest
+/// first.
 /// </summary>
 public static class Physics
 {
@@ -20,7 +21,7 @@ public static class Physics
     public static int RayAll(Vector2 from, Vector2 way, List<Hit> hits, int? mask = null) =>
         Queries.All(Shape.Point(from), way, hits, way == Vector2.Zero ? 0 : mask);
 
-    /// <summary>Moves a circle. Without a way it finds what overlaps the circle.</summary>
+    /// <summary>Casts a circle. A zero vector finds what overlaps the circle.</summary>
     public static Hit? CircleCast(Vector2 from, float radius, Vector2 way, int? mask = null) =>
         Queries.First(Shape.Circle(from, radius), way, mask);
 
@@ -28,7 +29,7 @@ public static class Physics
     public static int CircleCastAll(Vector2 from, float radius, Vector2 way, List<Hit> hits, int? mask = null) =>
         Queries.All(Shape.Circle(from, radius), way, hits, mask);
 
-    /// <summary>Moves an upright box. Without a way it finds what overlaps the box.</summary>
+    /// <summary>Casts an axis-aligned box. A zero vector finds what overlaps the box.</summary>
     public static Hit? BoxCast(Vector2 from, Vector2 size, Vector2 way, int? mask = null) =>
         Queries.First(Shape.Box(from, size), way, mask);
 
@@ -49,7 +50,7 @@ public static class Physics
     public static int OverlapBox(Vector2 centre, Vector2 size, List<Collider> found, int? mask = null) =>
         Queries.Overlaps(Shape.Box(centre, size), found, mask);
 
-    /// <summary>A box that lies along a line: beams and slashes.</summary>
+    /// <summary>Finds the colliders in a box along a line, for beams and slashes.</summary>
     public static int OverlapLine(Vector2 from, Vector2 to, float width, List<Collider> found, int? mask = null) =>
         Queries.Overlaps(Shape.Line(from, to, width), found, mask);
 
@@ -57,6 +58,6 @@ public static class Physics
     public static int Overlap(Collider collider, List<Collider> found, int? mask = null) =>
         Queries.Overlaps(collider.Entry.Shape, found, mask, except: collider);
 
-    /// <summary>Lets two colliders pass through each other for a time that counts while the world moves.</summary>
+    /// <summary>Makes two colliders ignore each other for some seconds of physics time.</summary>
     public static void Ignore(Collider one, Collider other, float seconds) => World.Ignore(one, other, seconds);
 }

@@ -29,7 +29,7 @@ internal sealed class PhysicsQueries(PhysicsWorld world)
         return hits.Count;
     }
 
-    /// <summary>The distance is counted from the middle of the area.</summary>
+    /// <summary>Distances are measured from the centre of the area.</summary>
     public int Overlaps(in Shape area, List<Collider> found, int? mask, Collider? except = null)
     {
         overlaps.Clear();

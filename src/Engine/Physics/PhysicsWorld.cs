@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All colliders and bodies of one host. Others ask through <see cref="Physics"/>.</summary>
+/// <summary>All colliders and bodies of one host. Other code uses <see cref="Physics"/>.</summary>
 public sealed class PhysicsWorld
 {
     private const int Layers = 32;
@@ -28,7 +28,7 @@ public sealed class PhysicsWorld
 
     public Vector2 Gravity { get; set; } = new(0, -9.81f);
 
-    /// <summary>The layers that queries ask when they name none.</summary>
+    /// <summary>The layers for queries without a mask.</summary>
     public int DefaultMask { get; set; } = -1;
 
     internal PhysicsQueries Queries { get; }
@@ -36,7 +36,7 @@ public sealed class PhysicsWorld
     /// <summary>Makes a layer collide with exactly the layers of the mask.</summary>
     public void SetCollisions(int layer, int mask) => matrix.Set(layer, (uint)mask);
 
-    /// <summary>Bodies move, then contacts end, begin and stay.</summary>
+    /// <summary>Moves all bodies, then reports the ends, beginnings and continuations of contacts.</summary>
     public void Step(float step)
     {
         foreach (ColliderGroup group in groups)
@@ -67,14 +67,14 @@ public sealed class PhysicsWorld
     internal ColliderGroup GroupOf(Collider collider) =>
         groups[collider.Object.Layer + (collider.IsTrigger ? Layers : 0)];
 
-    /// <summary>Everything on the layers of a mask whose bounds overlap an area.</summary>
+    /// <summary>All colliders on the layers of a mask whose bounds overlap an area.</summary>
     internal ColliderSearch Find(Bounds area, int mask)
     {
         Refresh();
         return new ColliderSearch(groups, (uint)mask | (ulong)(uint)mask << Layers, ColliderGroup.Area(area));
     }
 
-    /// <summary>Everything solid in an area that a collider can bump against.</summary>
+    /// <summary>All solid colliders in an area that can stop a collider.</summary>
     internal ColliderSearch Solids(Collider collider, Bounds area)
     {
         Refresh();
@@ -84,7 +84,7 @@ public sealed class PhysicsWorld
     internal ColliderSearch All(int group) =>
         new(groups, 1UL << group, ColliderGroup.Area(new Bounds(new Vector2(float.MinValue), new Vector2(float.MaxValue))));
 
-    /// <summary>What a trigger may touch. Groups of triggers that come earlier have looked for it already.</summary>
+    /// <summary>All colliders that a trigger may touch, except in groups of triggers that were already processed.</summary>
     internal ColliderSearch Near(ColliderEntry trigger)
     {
         ulong layers = matrix[trigger.GroupNumber - Layers];
@@ -92,7 +92,7 @@ public sealed class PhysicsWorld
         return new ColliderSearch(groups, layers | triggers, trigger.Area);
     }
 
-    /// <summary>Brings the bounds of all that moved since the last time up to date.</summary>
+    /// <summary>Updates the bounds of all colliders that have moved.</summary>
     private void Refresh()
     {
         if (changed.Count == 0)
@@ -104,7 +104,7 @@ public sealed class PhysicsWorld
         changed.Clear();
     }
 
-    /// <summary>What moves by itself goes first, so that what stands on it can follow in the same step.</summary>
+    /// <summary>Moving platforms go first, so that bodies on them follow in the same step.</summary>
     private void MoveBodies(float step)
     {
         foreach (Body body in bodies)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a collider covers: a box along the axes, a circle, or a line with a width.</summary>
+/// <summary>The shape of a collider: an axis-aligned box, a circle, or a line with a width.</summary>
 internal readonly struct Shape
 {
     private Shape(Vector2 centre, Vector2 half, float radius, float halfWidth, bool isLine)
@@ -16,7 +16,7 @@ internal readonly struct Shape
 
     public Vector2 Centre { get; }
 
-    /// <summary>Half the size of a box, nothing for a circle, the way from a line's middle to its end.</summary>
+    /// <summary>For a box half its size, for a circle zero, for a line the vector from its centre to its end.</summary>
     public Vector2 Half { get; }
 
     public float Radius { get; }
@@ -25,7 +25,7 @@ internal readonly struct Shape
 
     public bool IsLine { get; }
 
-    /// <summary>The normal of a line, of length 1.</summary>
+    /// <summary>The unit normal of a line.</summary>
     public Vector2 Normal => Half.LengthSquared() < 1e-12f ? Vector2.UnitY : Vector2.Normalize(new Vector2(-Half.Y, Half.X));
 
     public bool IsPlainBox => Radius == 0 && !IsLine;
@@ -48,7 +48,7 @@ internal readonly struct Shape
     public static Shape Line(Vector2 from, Vector2 to, float width) =>
         new((from + to) / 2, (to - from) / 2, 0, MathF.Abs(width) / 2, true);
 
-    /// <summary>The point of the shape that lies nearest; the point itself if it is inside.</summary>
+    /// <summary>The nearest point of the shape, or the point itself if it is inside.</summary>
     public Vector2 NearestTo(Vector2 point)
     {
         Vector2 away = point - Centre;
@@ -70,7 +70,7 @@ internal readonly struct Shape
 
     public Shape MovedTo(Vector2 centre) => new(centre, Half, Radius, HalfWidth, IsLine);
 
-    /// <summary>How far the shape goes from its centre along an axis of length 1.</summary>
+    /// <summary>The extent of the shape from its centre along a unit vector.</summary>
     public float Reach(Vector2 axis) => IsLine
         ? MathF.Abs(Vector2.Dot(Half, axis)) + HalfWidth * MathF.Abs(Vector2.Dot(Normal, axis))
         : Vector2.Dot(Half, Vector2.Abs(axis)) + Radius;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves one shape along a way until it meets another. Both are thought of as one: the moving shape shrinks to a
-/// point while the other grows by its size, and what grew is cut by one pair of parallel sides after the other.
+/// Moves one shape until it hits another one. The moving shape is reduced to a point while the other grows by its
+/// size. The path of that point is then clipped by one pair of parallel sides after the other.
 /// </summary>
 internal ref struct ShapeCast
 {
-    /// <summary>Shapes that only brush along each other by less than this do not meet.</summary>
+    /// <summary>Shapes that overlap by less than this do not collide.</summary>
     private const float Graze = 0.0005f;
 
     private float leaves = 1;
@@ -17,10 +17,10 @@ internal ref struct ShapeCast
 
     private Vector2 Way { get; }
 
-    /// <summary>The part of the way, 0 to 1, after which the shapes meet; 0 when they overlap from the start.</summary>
+    /// <summary>The share of the path before the hit, from 0 to 1. 0 when the shapes overlap at the start.</summary>
     public float At { get; private set; }
 
-    /// <summary>The normal of the side that was met; against the way when the shapes overlap from the start.</summary>
+    /// <summary>The normal of the side that was hit. If the shapes overlap at the start, the reversed direction.</summary>
     public Vector2 Normal { get; private set; }
 
     public static bool Overlap(in Shape one, in Shape other) => Meet(one, Vector2.Zero, other, out _);
@@ -49,7 +49,7 @@ internal ref struct ShapeCast
         if (!moving.IsLine && !still.IsLine)
             return MeetsRoundedBox(from, Way, moving.Half + still.Half, radius);
 
-        // Turned until the line lies flat, a circle and a line are a box with round corners.
+        // In a coordinate system with the line on the x axis, a circle and a line form a box with round corners.
         Shape line = still.IsLine ? still : moving;
         Vector2 up = line.Normal;
         Vector2 right = new(up.Y, -up.X);
@@ -88,7 +88,7 @@ internal ref struct ShapeCast
         Vector2 corner = Vector2.Clamp(point, -half, half);
         Vector2 beyond = point - corner;
 
-        // A cast that enters along a straight side or starts inside hits; at a corner only the corner's circle counts.
+        // A cast that enters through a straight side or starts inside is a hit. At a corner, only the corner's circle counts.
         return beyond.X == 0 || beyond.Y == 0 || beyond.LengthSquared() <= radius * radius
             || MeetsCircle(from - corner, way, radius);
     }
@@ -108,7 +108,7 @@ internal ref struct ShapeCast
         return At <= 1;
     }
 
-    /// <summary>Keeps the part of the way between two sides that lie at equal distance from the origin.</summary>
+    /// <summary>Clips the path to the range between two parallel sides at equal distance from the origin.</summary>
     private bool Cut(Vector2 axis, Vector2 from, Vector2 way, float half)
     {
         float start = Vector2.Dot(from, axis);

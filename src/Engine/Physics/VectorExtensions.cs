@@ -9,10 +9,10 @@ public static class VectorExtensions
 
     extension(Vector2 vector)
     {
-        /// <summary>The same direction with length 1, or zero for a vector that is too short to have a direction.</summary>
+        /// <summary>The unit vector with the same direction, or zero for a vector that is too short.</summary>
         public Vector2 Unit() => vector.LengthSquared() <= ShortestSquared ? Vector2.Zero : Vector2.Normalize(vector);
 
-        /// <summary>The vector turned counter-clockwise.</summary>
+        /// <summary>The vector rotated counter-clockwise.</summary>
         public Vector2 Rotated(float degrees) => Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
     }
 }

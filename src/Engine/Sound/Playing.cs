@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A sound that is being played. The game turns its knobs, the mixer reads them and moves on through the samples.</summary>
+/// <summary>A sound that is being played. The game changes its properties, and the mixer reads them.</summary>
 public sealed class Playing
 {
     private readonly float[] stretch = new float[2 * SampleCoder.PER_WORD];
@@ -26,25 +26,25 @@ public sealed class Playing
 
     public bool Loops { get; }
 
-    /// <summary>1 as it was made, 2 an octave higher. Music keeps its pitch.</summary>
+    /// <summary>1 is the original pitch, 2 an octave higher. Music keeps its pitch.</summary>
     public float Pitch { get; set; }
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>From -1 (left) to 1 (right).</summary>
     public float Pan { get; set; }
 
     public bool IsPaused { get; set; }
 
     public bool IsPlaying { get; internal set; }
 
-    /// <summary>The clock of its object stands still.</summary>
+    /// <summary>Whether the clock of its object is paused.</summary>
     internal bool IsHeld { get; set; }
 
-    /// <summary>Of the clip, at its own pitch.</summary>
+    /// <summary>The rest of the clip at its original pitch.</summary>
     internal float SecondsLeft { get; set; }
 
-    /// <summary>Ends it softly, within a few thousandths of a second.</summary>
+    /// <summary>Stops the sound with a fade of a few milliseconds.</summary>
     public void Stop()
     {
         if (IsPlaying)
@@ -53,7 +53,7 @@ public sealed class Playing
 
     internal bool IsStopping { get; private set; }
 
-    /// <summary>Adds its next samples. Called by the sound card's thread.</summary>
+    /// <summary>Adds its next samples. Called on the sound card's thread.</summary>
     internal void Mix(Span<float> output, bool isHeld)
     {
         if (!Clip.IsLoaded || Clip.IsBroken)
@@ -63,7 +63,7 @@ public sealed class Playing
         float gain = isSilent ? 0 : Volume * Group.Gain, pan = Math.Clamp(Pan, -1, 1);
         float wantedLeft = gain * MathF.Min(1, 1 - pan), wantedRight = gain * MathF.Min(1, 1 + pan);
 
-        // The first samples have their full strength; later changes glide, or they would click.
+        // The first samples have full volume. Later changes are smoothed to avoid clicks.
         if (gainLeft < 0)
             (gainLeft, gainRight) = (wantedLeft, wantedRight);
 
@@ -126,7 +126,7 @@ public sealed class Playing
         }
     }
 
-    /// <summary>Unpacks the next few samples; the last ones may be fewer.</summary>
+    /// <summary>Decodes the next few samples. There may be fewer at the end.</summary>
     private bool ReadOn()
     {
         int length = Clip.Entry.Length, from = (int)place;

@@ -3,8 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Keeps samples of 16 bits in a little over 4. Each sample is foretold from the four before it, and only the rest is
-/// stored, fifteen to a word with the step size that suits them. Writing and reading run the same sum, so they agree.
+/// Compresses 16-bit samples to a little over 4 bits. Each sample is predicted from the previous four, and only the
+/// difference is stored: fifteen to a word, which also holds their step size. Encoder and decoder run the same
+/// calculation.
 /// </summary>
 internal struct SampleCoder
 {
@@ -13,7 +14,7 @@ internal struct SampleCoder
     private static readonly int[] Steps = [.. Enumerable.Range(1, 16).Select(static step => (int)Math.Round(Math.Pow(step, 2.85)))];
     private static readonly float[] Levels = [0.5f, 1.5f, 2.55f, 3.7f, 5, 6.5f, 8.3f, 10.6f];
 
-    /// <summary>What a stored number means at each step size; the odd ones are negative.</summary>
+    /// <summary>The differences for each step size. Odd indexes are negative.</summary>
     private static readonly int[] Rests =
     [
         .. Steps.SelectMany(static step => Levels.SelectMany(level =>
@@ -40,8 +41,8 @@ internal struct SampleCoder
     }
 
     /// <summary>
-    /// Tries all step sizes and keeps the one that comes closest. It begins with the last word's, which is mostly close,
-    /// so that the others are soon given up.
+    /// Tries all step sizes and keeps the best. It starts with the last word's, which is usually close, so that
+    /// most others can be dropped early.
     /// </summary>
     public ulong Write(ReadOnlySpan<short> samples, ulong last)
     {
@@ -77,7 +78,7 @@ internal struct SampleCoder
         return best;
     }
 
-    /// <summary>Weights that grow without end would make a later loud sample burst: they cost the writer extra.</summary>
+    /// <summary>Penalises large weights, which would amplify a later loud sample.</summary>
     private readonly long Unrest
     {
         get

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Reads and writes the samples of a sound: words of all channels in turn, and nothing else.</summary>
+/// <summary>Reads and writes sample files, which consist only of encoded words for each channel in turn.</summary>
 public static class SampleFile
 {
     public static void Write(string file, short[][] channels)

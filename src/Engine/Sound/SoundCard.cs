@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps a device playing. A card can be missing or be pulled out at any time: then the game goes on in silence and asks
-/// for it again now and then.
+/// Keeps a sound device running. It may be missing or unplugged at any time: the game then continues silently and
+/// tries to open it again from time to time.
 /// </summary>
 internal sealed class SoundCard : IDisposable
 {
@@ -22,12 +22,12 @@ internal sealed class SoundCard : IDisposable
         start = Open();
     }
 
-    /// <summary>Whether it asks for samples.</summary>
+    /// <summary>Whether the device requests samples.</summary>
     public bool IsHeard { get; private set; }
 
     public void Dispose() => device.Dispose();
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called every frame.</summary>
     public void Watch(float delta)
     {
         if (mixer.Failure is { } failure)
@@ -47,7 +47,7 @@ internal sealed class SoundCard : IDisposable
         if (silence < retrySeconds)
             return;
 
-        // Some machines never have a card, and asking costs them a little each time.
+        // Some machines never have a sound card, and each attempt takes time.
         retrySeconds *= 2;
         silence = 0;
         start = Open();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sound that can be played. Its length is known without a sound card; its samples are read when a card asks for them.</summary>
+/// <summary>A sound. Its length is known without a sound card; its samples are only read when needed.</summary>
 public sealed class SoundClip
 {
     private readonly string content;
@@ -19,12 +19,12 @@ public sealed class SoundClip
 
     internal SoundEntry Entry { get; }
 
-    /// <summary>Music is unpacked while it plays, effects once and for all.</summary>
+    /// <summary>Music is decoded while it plays, effects in advance.</summary>
     internal bool IsStream => Entry.Channels == 2;
 
     internal bool IsLoaded => isLoaded;
 
-    /// <summary>Its file is missing or damaged, so it is silent.</summary>
+    /// <summary>Whether the file is missing or damaged. The clip is then silent.</summary>
     internal bool IsBroken { get; private set; }
 
     internal short[] Samples { get; private set; } = [];

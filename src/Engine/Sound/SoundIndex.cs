@@ -2,13 +2,16 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What is known of a sound without reading it. "Stray" is how far its pitch differs from time to time, the stamp tells the build whether its recipe has changed.</summary>
+/// <summary>
+/// The properties of a sound that are known without reading it. "Stray" is the range of its random pitch. The stamp
+/// tells the content build whether the recipe has changed.
+/// </summary>
 public sealed record SoundEntry(string Name, string Kind, int Channels, int Length, bool Loops, float Stray, string Stamp)
 {
     public string File(string content) => Path.Combine(content, "sounds", Name + ".sound");
 }
 
-/// <summary>The list of all sounds that the content build has made, one a line.</summary>
+/// <summary>The list of all sounds from the content build, one per line.</summary>
 public static class SoundIndex
 {
     public static IEnumerable<SoundEntry> Read(string content)

@@ -1,22 +1,22 @@
 namespace Engine;
 
-/// <summary>Adds up all that is played whenever the sound card asks for more.</summary>
+/// <summary>Mixes all sounds whenever the sound card requests samples.</summary>
 internal sealed class SoundMixer(Playing?[] slots)
 {
     private const float Ceiling = 0.95f;
 
-    /// <summary>How much of a peak is left after one sample: the loudness comes back within a tenth of a second.</summary>
+    /// <summary>The decay of the limiter per sample. The volume recovers within a tenth of a second.</summary>
     private const float Release = 0.9995f;
 
     private float peak;
     private int fills;
 
-    /// <summary>Grows as long as the card is there.</summary>
+    /// <summary>The number of requests. It increases as long as the sound card works.</summary>
     public int Fills => Volatile.Read(ref fills);
 
     public volatile bool IsHeld;
 
-    /// <summary>What has failed on the card's thread, where an exception would end the program.</summary>
+    /// <summary>An exception on the sound card's thread, where it would otherwise end the program.</summary>
     public volatile Exception? Failure;
 
     public void Fill(Span<float> output)
@@ -40,7 +40,7 @@ internal sealed class SoundMixer(Playing?[] slots)
         Volatile.Write(ref fills, fills + 1);
     }
 
-    /// <summary>Many sounds at once are turned down together where they would else be cut off.</summary>
+    /// <summary>Reduces the volume when many sounds together would be clipped.</summary>
     private void Limit(Span<float> output)
     {
         for (int i = 0; i < output.Length; i += 2)

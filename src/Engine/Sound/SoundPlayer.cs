@@ -10,7 +10,7 @@ public sealed class SoundPlayer : IDisposable
     private const int Alike = 5;
     private const float FadeSeconds = 0.06f;
 
-    /// <summary>The same sound twice within this time is one sound, only louder and ugly.</summary>
+    /// <summary>The same sound is played only once within this time, as it would only get louder.</summary>
     private const double Together = 0.03;
 
     private readonly Playing?[] slots = new Playing?[Slots];
@@ -35,10 +35,10 @@ public sealed class SoundPlayer : IDisposable
 
     public SoundGroup Music { get; } = new();
 
-    /// <summary>Whether a sound card asks for samples.</summary>
+    /// <summary>Whether a sound card requests samples.</summary>
     public bool IsHeard => card is { IsHeard: true };
 
-    /// <summary>Gives the host its sound card.</summary>
+    /// <summary>Sets the sound card.</summary>
     public void Use(ISoundDevice device) => card = new SoundCard(device, mixer);
 
     public Playing Play(SoundClip clip, SoundGroup group, float volume, bool loops)
@@ -57,7 +57,7 @@ public sealed class SoundPlayer : IDisposable
         return playing;
     }
 
-    /// <summary>Keeps all sounds still until the handle is closed, such as while an ad is shown.</summary>
+    /// <summary>Pauses all sounds until the handle is disposed, for example during an ad.</summary>
     public IDisposable Hold()
     {
         mixer.IsHeld = ++holds > 0;
@@ -96,7 +96,7 @@ public sealed class SoundPlayer : IDisposable
         Volatile.Write(ref slots[slot], null);
     }
 
-    /// <summary>An effect is decoded at once; music is read in the background and starts a moment later.</summary>
+    /// <summary>Effects are decoded at once. Music is read in the background and starts a moment later.</summary>
     private static void Load(SoundClip clip)
     {
         if (!clip.IsLoaded && clip.IsStream)

@@ -27,15 +27,15 @@ public sealed class SoundSource : Component
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>1 as it was made, 2 an octave higher; one-shots take it over when they begin.</summary>
+    /// <summary>1 is the original pitch, 2 an octave higher. One-shots use the value at their start.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }
 
-    /// <summary>Plays its clip as soon as it is enabled.</summary>
+    /// <summary>Whether to play the clip as soon as the source is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
 
-    /// <summary>Its volume follows the music's instead of the effects', and it comes from everywhere.</summary>
+    /// <summary>Whether the source uses the music's volume instead of the effects', and has no position.</summary>
     public bool IsMusic { get; init; }
 
     public bool IsPlaying => playing is { IsPlaying: true, IsPaused: false };
@@ -44,7 +44,7 @@ public sealed class SoundSource : Component
 
     private static SoundPlayer Player => Host.Current.Sound;
 
-    /// <summary>Plays its clip from the start.</summary>
+    /// <summary>Plays the clip from the start.</summary>
     public void Play()
     {
         Stop();
@@ -56,7 +56,7 @@ public sealed class SoundSource : Component
         Tune(playing);
     }
 
-    /// <summary>Plays a clip once beside its own; it rings out even if the object is gone.</summary>
+    /// <summary>Plays another clip once. It is not cut off when the object is destroyed.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
         if (clip == null || IsMuted)
@@ -104,7 +104,7 @@ public sealed class SoundSource : Component
         return true;
     }
 
-    /// <summary>Ends a fade where it is.</summary>
+    /// <summary>Stops a fade at the current volume.</summary>
     public void StopFade() => fades++;
 
     protected override void OnEnabled()
@@ -121,7 +121,7 @@ public sealed class SoundSource : Component
 
     protected override void OnDisabled() => Stop();
 
-    /// <summary>What lives on real time is a screen, which is heard from everywhere.</summary>
+    /// <summary>Objects on real time are part of a screen, which has no position in the world.</summary>
     private float Pan => IsMusic || Time == TimeKind.Real
         ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / Width, -MostPan, MostPan);
 

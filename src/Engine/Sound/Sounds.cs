@@ -11,7 +11,7 @@ public static class Sounds
 
     public static IEnumerable<string> Names => SoundLibrary.Shared.Names;
 
-    /// <summary>The sound of that name, such as "SFX/UI/sfx_star"; null, and one line in the log, if there is none.</summary>
+    /// <summary>The sound with that name, such as "SFX/UI/sfx_star". Returns null and logs a warning if there is none.</summary>
     public static SoundClip? Find(string name)
     {
         SoundClip? clip = SoundLibrary.Shared.Find(name);

@@ -4,8 +4,8 @@ using StbTrueTypeSharp;
 namespace Engine;
 
 /// <summary>
-/// A typeface: what its letters measure, in parts of the text's size, and how they look. It is read once a process and
-/// never changes, so all hosts share it.
+/// A font with the measures and shapes of its letters. Measures are relative to the text size. Read once per
+/// process and never changed, so all hosts share it.
 /// </summary>
 public sealed class Font
 {
@@ -25,46 +25,46 @@ public sealed class Font
         CapHeight = MeasureCapHeight();
     }
 
-    /// <summary>Rounded and loud: titles, buttons, numbers.</summary>
+    /// <summary>For titles, buttons and numbers.</summary>
     public static Font Display { get; } = Read("LilitaOne");
 
-    /// <summary>Descriptions and lists.</summary>
+    /// <summary>For descriptions and lists.</summary>
     public static Font Body { get; } = Read("Nunito-ExtraBold");
 
-    /// <summary>Small numbers, and every text with a letter that its own font lacks.</summary>
+    /// <summary>For small numbers, and for texts with a letter that their own font does not have.</summary>
     public static Font Small { get; } = Read("Nunito-Black");
 
-    /// <summary>The fonts that come with the game.</summary>
+    /// <summary>The fonts of the game.</summary>
     public static IReadOnlyList<Font> All { get; } = [Display, Body, Small];
 
     public string Name { get; }
 
     internal byte[] File { get; }
 
-    /// <summary>Height of a capital letter; texts are centred by it.</summary>
+    /// <summary>The height of capital letters, used to centre texts.</summary>
     public float CapHeight { get; }
 
     public bool Has(int letter) => StbTrueType.stbtt_FindGlyphIndex(info, letter) != 0;
 
-    /// <summary>How far the next letter stands from this one.</summary>
+    /// <summary>The distance to the next letter.</summary>
     public float Advance(int letter)
     {
         if ((uint)letter >= Known)
             return MeasureAdvance(letter);
 
-        // Two threads may both measure a letter, with the same result.
+        // Two threads may measure the same letter, with the same result.
         if (float.IsNaN(advances[letter]))
             advances[letter] = MeasureAdvance(letter);
 
         return advances[letter];
     }
 
-    /// <summary>How much closer (negative) two letters stand than they would alone.</summary>
+    /// <summary>The change of the distance between two letters. Negative values move them closer together.</summary>
     public float Kerning(int left, int right) => StbTrueType.stbtt_GetCodepointKernAdvance(info, left, right) * scale;
 
     public override string ToString() => Name;
 
-    /// <summary>The distance of every pixel from the letter's edge: 128 on it, more inside.</summary>
+    /// <summary>Draws a letter as a distance field: 128 on the edge, more inside.</summary>
     internal unsafe LetterPicture Paint(int letter)
     {
         const float STEP = 127f / LetterPicture.MARGIN;

@@ -4,12 +4,12 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>The letters that the game's texts use, painted when the game is built.</summary>
+/// <summary>The letters that the game's texts use, drawn by the content build.</summary>
 public static class LetterFile
 {
     public const string NAME = "letters.fields";
 
-    /// <summary>Paints the letters in all fonts that have them; does nothing if the file holds just these already.</summary>
+    /// <summary>Draws the letters in all fonts that have them. Does nothing if the file already has exactly these.</summary>
     public static void Write(string path, IEnumerable<char> letters)
     {
         int[] wanted = [.. letters.Where(letter => letter > ' ' && !char.IsSurrogate(letter)).Distinct().Order().Select(letter => (int)letter)];
@@ -46,7 +46,7 @@ public static class LetterFile
     /// <summary>Starts reading the game's letters in the background.</summary>
     public static void ReadAhead() => Task.Run(static () => LetterPicture.Get(Font.Display, ' '));
 
-    /// <summary>Without a sound file there are none, and each letter is painted when a text first needs it.</summary>
+    /// <summary>If the file is missing or damaged, it is empty, and each letter is drawn when it is first needed.</summary>
     internal static Dictionary<(string, int), LetterPicture> Read(string path)
     {
         try
@@ -90,7 +90,7 @@ public static class LetterFile
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            // A build that was broken off.
+            // An interrupted build.
             return "";
         }
     }

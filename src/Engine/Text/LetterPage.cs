@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The texture from which letters are drawn; each comes onto it when a text first needs it.</summary>
+/// <summary>The texture with all letters. Each letter is added when it is first needed.</summary>
 public sealed class LetterPage
 {
     public const int SIZE = 2048;
@@ -15,7 +15,7 @@ public sealed class LetterPage
 
     internal LetterPage(IGraphicsDevice device) => this.device = device;
 
-    /// <summary>Incremented when the page was full and has been cleared; cells found earlier are invalid.</summary>
+    /// <summary>Incremented when the page was full and has been cleared, which invalidates all cells.</summary>
     internal int Version { get; private set; }
 
     /// <param name="font">The letter's font.</param>
@@ -58,7 +58,7 @@ public sealed class LetterPage
         return cell;
     }
 
-    /// <summary>Where a letter lies on the page, and how it stands on its line.</summary>
+    /// <summary>The position of a letter on the page and relative to its line.</summary>
     internal sealed class Cell(LetterPicture picture, int x, int y)
     {
         public readonly Vector2 Corner = picture.Corner;

@@ -3,17 +3,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A letter as distances from its edge, which stays sharp at any size and carries its outline with it.</summary>
+/// <summary>A letter as a distance field, which is sharp at any size and also gives its outline.</summary>
 /// <param name="Pixels">128 on the edge, more inside.</param>
 /// <param name="Width">In pixels.</param>
 /// <param name="Height">In pixels.</param>
-/// <param name="Corner">The top left from the start of the letter on its line, y up, in parts of the text's size.</param>
+/// <param name="Corner">The top left corner relative to the letter's start on its line, y up, relative to the text size.</param>
 internal sealed record LetterPicture(ReadOnlyMemory<byte> Pixels, int Width, int Height, Vector2 Corner)
 {
-    /// <summary>The text size in pixels at which letters are painted.</summary>
+    /// <summary>The text size in pixels at which letters are drawn.</summary>
     public const int SIZE = 64;
 
-    /// <summary>Pixels around the letter, the widest outline.</summary>
+    /// <summary>The space around the letter in pixels, which is also the widest outline.</summary>
     public const int MARGIN = 10;
 
     public static readonly LetterPicture Empty = new(default, 0, 0, default);
@@ -21,7 +21,7 @@ internal sealed record LetterPicture(ReadOnlyMemory<byte> Pixels, int Width, int
     private static readonly Lazy<Dictionary<(string, int), LetterPicture>> Prepared = new(() => LetterFile.Read(ContentFolder.File(LetterFile.NAME)));
     private static readonly ConcurrentDictionary<(Font, int), LetterPicture> Painted = new();
 
-    /// <summary>Takes a letter from the prepared ones, or paints it, which takes a millisecond or two.</summary>
+    /// <summary>Returns a prepared letter, or draws it, which takes a millisecond or two.</summary>
     public static LetterPicture Get(Font font, int letter) =>
         Prepared.Value.TryGetValue((font.Name, letter), out LetterPicture? prepared)
             ? prepared

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// A text that is only looked at, so that <c>Text = () => $"{gold} / {price}"</c> can be asked in every frame without
-/// leaving garbage. It is valid until some more phrases are made: read it at once and keep it nowhere.
+/// A temporary text that allocates nothing, so that <c>Text = () => $"{gold} / {price}"</c> can be evaluated every
+/// frame. Its buffer is reused soon: read it at once and do not store it.
 /// </summary>
 [InterpolatedStringHandler]
 public struct Phrase
@@ -56,7 +56,7 @@ public struct Phrase
             return;
         }
 
-        // Optimised code does not box a struct whose cast is called at once; it would if the cast were kept in a variable.
+        // The JIT compiler avoids boxing only if the cast is used directly, not if it is stored in a variable.
         int written;
         while (!((ISpanFormattable)value).TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
             buffer.Reserve(length, buffer.Letters.Length);

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Room for the letters of a phrase. A few take turns, so that phrases can be put into each other.</summary>
+/// <summary>The buffer of a phrase. Several buffers are used in turn, so that phrases can contain each other.</summary>
 internal sealed class PhraseBuffer
 {
     private const int Count = 16;
 
-    // Scratch paper, not state: nothing reads it after the call that wrote it.
+    // Scratch memory: nothing reads it after the call that wrote it.
     [ThreadStatic]
     private static PhraseBuffer[]? all;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The colours that a text can name: <c>&lt;color=green&gt;</c> or <c>&lt;color=#7BDC5A&gt;</c>.</summary>
+/// <summary>Parses colour tags in texts, such as <c>&lt;color=green&gt;</c> and <c>&lt;color=#7BDC5A&gt;</c>.</summary>
 internal static class TextColors
 {
     private const string Open = "<color=";
@@ -25,10 +25,10 @@ internal static class TextColors
     private static readonly Dictionary<string, Color>.AlternateLookup<ReadOnlySpan<char>> Lookup =
         Named.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Reads a mark at the start of the rest of a text.</summary>
-    /// <param name="rest">What is still to be read.</param>
-    /// <param name="length">Letters that the mark takes.</param>
-    /// <param name="color">The new colour; null where the mark gives the former one back.</param>
+    /// <summary>Reads a tag at the start of a text.</summary>
+    /// <param name="rest">The remaining text.</param>
+    /// <param name="length">The length of the tag.</param>
+    /// <param name="color">The new colour, or null for a closing tag.</param>
     public static bool TryRead(ReadOnlySpan<char> rest, out int length, out Color? color)
     {
         (length, color) = (0, null);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A text in the world, such as a damage number; it stands around the object.</summary>
+/// <summary>A text in the world, such as a damage number, centred on its object.</summary>
 public class TextGraphic : Graphic
 {
     public TextGraphic() => Layout.Align = new Vector2(0.5f);
@@ -15,7 +15,7 @@ public class TextGraphic : Graphic
         set => Layout.Style = value;
     }
 
-    /// <summary>Shown as it stands, asked for in every picture.</summary>
+    /// <summary>Read every frame and shown without translation.</summary>
     public Func<Phrase>? Text { get; set; }
 
     public override Bounds Bounds
@@ -29,7 +29,7 @@ public class TextGraphic : Graphic
         }
     }
 
-    /// <summary>Shows a text that does not change by itself.</summary>
+    /// <summary>Shows a constant text.</summary>
     public void Set(Phrase text)
     {
         Text = null;

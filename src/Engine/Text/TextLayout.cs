@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A text with the places of its letters, kept as long as nothing about it changes. It needs no window: what it measures
-/// is the same everywhere.
+/// A text with the positions of its letters, which are only calculated when it changes. It needs no window, so
+/// results are the same everywhere.
 /// </summary>
 public sealed class TextLayout
 {
@@ -22,27 +22,27 @@ public sealed class TextLayout
 
     public TextStyle Style { get; set => Change(ref field, value); }
 
-    /// <summary>Where lines end and shrinking starts, in design pixels.</summary>
+    /// <summary>The width in design pixels at which text wraps or shrinks.</summary>
     public float MaxWidth { get; set => Change(ref field, value); } = float.PositiveInfinity;
 
     public float MaxHeight { get; set => Change(ref field, value); } = float.PositiveInfinity;
 
-    /// <summary>Begins a new line where one would grow too wide.</summary>
+    /// <summary>Whether to wrap lines that are too long.</summary>
     public bool Wraps { get; set => Change(ref field, value); }
 
-    /// <summary>Shows colour marks as they stand: for what players type.</summary>
+    /// <summary>Whether to show colour tags as text, for texts written by players.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
-    /// <summary>Becomes smaller until it fits into its greatest width and height.</summary>
+    /// <summary>Whether to reduce the text size until the text fits its maximum width and height.</summary>
     public bool Shrinks { get; set => Change(ref field, value); }
 
-    /// <summary>Where the text stands in its area: 0 left and bottom, 0.5 middle, 1 right and top.</summary>
+    /// <summary>The alignment in its area: 0 is left and bottom, 0.5 centred, 1 right and top.</summary>
     public Vector2 Align { get; set; } = new(0.5f);
 
-    /// <summary>The letters as they were given, marks included.</summary>
+    /// <summary>The original text with its tags.</summary>
     public ReadOnlySpan<char> Text => text.AsSpan(0, length);
 
-    /// <summary>Design pixels, without the outline.</summary>
+    /// <summary>The size in design pixels, without the outline.</summary>
     public Vector2 Size
     {
         get
@@ -52,7 +52,7 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>How much smaller than its style the text is.</summary>
+    /// <summary>The factor by which the text was reduced to fit.</summary>
     public float Scale
     {
         get
@@ -74,17 +74,17 @@ public sealed class TextLayout
         private set;
     } = Font.Display;
 
-    /// <summary>How often letters were placed; stays the same while a text does.</summary>
+    /// <summary>Incremented each time the letters are positioned.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>For which versions of text and letter page the letters know their cells.</summary>
+    /// <summary>The versions of the text and the letter page for which the letters' cells are valid.</summary>
     internal (int Text, int Page) CellVersion { get; set; } = (-1, -1);
 
     internal Span<PlacedLetter> Letters => CollectionsMarshal.AsSpan(letters);
 
     internal ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
-    /// <summary>Takes over a text; costs a comparison while it is the same.</summary>
+    /// <summary>Sets the text. Setting the same text again only costs a comparison.</summary>
     public void Set(ReadOnlySpan<char> letters)
     {
         if (letters.SequenceEqual(Text))
@@ -100,7 +100,9 @@ public sealed class TextLayout
 
     public void Set(Phrase phrase) => Set(phrase.Letters);
 
-    /// <summary>Where a letter begins, in design pixels from the start of its line; the end of the text has a place too.</summary>
+    /// <summary>
+    /// The start of a letter in design pixels from the start of its line. The end of the text has a position, too.
+    /// </summary>
     public float XOf(int letter)
     {
         Refresh();
@@ -108,7 +110,7 @@ public sealed class TextLayout
         return letter < letters.Count ? letters[letter].X * unit : lines.Count > 0 ? lines[^1].Width * unit : 0;
     }
 
-    /// <summary>The letter before which a cursor stands that was put there, in a text of one line.</summary>
+    /// <summary>The index of the letter after a cursor at this position. Only for single-line texts.</summary>
     public int LetterAt(float x)
     {
         int letter = 0;
@@ -158,7 +160,7 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>Takes the letters out of the text, each with its colour.</summary>
+    /// <summary>Splits the text into letters with their colours.</summary>
     private void Read()
     {
         letters.Clear();
@@ -205,7 +207,7 @@ public sealed class TextLayout
         lines.Clear();
         Span<PlacedLetter> all = Letters;
         float pixels = Style.Size * Scale;
-        // A hair more, so that a text fits into the width that was measured for it.
+        // A tolerance, so that a text fits the width that was measured for it.
         float limit = Wraps ? MaxWidth / pixels + 1e-4f : float.PositiveInfinity;
         int start = 0;
         int word = 0;
@@ -264,7 +266,7 @@ public sealed class TextLayout
     }
 }
 
-/// <summary>A letter in its line; places are in parts of the text's size.</summary>
+/// <summary>A letter in its line. Positions are relative to the text size.</summary>
 internal struct PlacedLetter
 {
     public int Letter;
@@ -273,5 +275,5 @@ internal struct PlacedLetter
     public LetterPage.Cell? Cell;
 }
 
-/// <summary>A row of letters, the end not included.</summary>
+/// <summary>A range of letters. The end is exclusive.</summary>
 internal readonly record struct TextLine(int Start, int End, float Width);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>How a text looks. Sizes are design pixels.</summary>
+/// <summary>The appearance of a text. Sizes are in design pixels.</summary>
 public sealed record TextStyle
 {
-    /// <summary>Dark plum, the line around everything that can be touched.</summary>
+    /// <summary>The dark outline colour of interactive elements.</summary>
     public static readonly Color Ink = Color.Hex("241B3A");
 
     public static readonly TextStyle Huge = new() { Size = 78, Outline = 0.1f };
@@ -21,17 +21,17 @@ public sealed record TextStyle
     public float Size { get; init; } = 26;
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>Width of the line around the letters, in parts of the size; 0 for none.</summary>
+    /// <summary>The width of the outline relative to the text size, or 0 for none.</summary>
     public float Outline { get; init; }
 
     public Color OutlineColor { get; init; } = Ink;
 
-    /// <summary>How much lower the outline stands a second time as the letters' base, in parts of the size.</summary>
+    /// <summary>The offset of a second, lower outline relative to the text size.</summary>
     public float Base { get; init; } = 0.06f;
 
-    /// <summary>From one line to the next, in parts of the size.</summary>
+    /// <summary>The distance between lines relative to the text size.</summary>
     public float LineHeight { get; init; } = 1.1f;
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>The rotation in degrees, counter-clockwise.</summary>
     public float Turn { get; init; }
 }

@@ -6,14 +6,16 @@ public static class Clock
     public static double Now => Host.Current.Time.Now(TimeKind.Clock);
     public static float Delta => Host.Current.Time.Delta(TimeKind.Clock);
 
-    /// <summary>Counts frames; never stands still.</summary>
+    /// <summary>The number of the current frame. It also increases during a pause.</summary>
     public static int Frame => Host.Current.Time.Frame;
 }
 
-/// <summary>The time of skills, movers and figures: the battle's time, slowed down or sped up.</summary>
+/// <summary>
+/// Static access to game time, which is battle time multiplied by the speed factor, for skills, movers and figures.
+/// </summary>
 public static class GameTime
 {
-    /// <summary>The game-wide speed factor; any system may write it, nothing clamps it.</summary>
+    /// <summary>The global speed factor. Any system may set it, and it is not clamped.</summary>
     public static float TIME_SCALE
     {
         get => Host.Current.Time.Scale;
@@ -24,23 +26,23 @@ public static class GameTime
     public static float Delta => Host.Current.Time.Delta(TimeKind.Game);
 }
 
-/// <summary>The time of screens: it always runs.</summary>
+/// <summary>Static access to real time, which always runs, for screens.</summary>
 public static class RealTime
 {
     public static double Now => Host.Current.Time.Now(TimeKind.Real);
     public static float Delta => Host.Current.Time.Delta(TimeKind.Real);
 }
 
-/// <summary>The trusted date in UTC: it follows no change of the device's clock.</summary>
+/// <summary>Static access to the trusted UTC date, which ignores changes of the device's clock.</summary>
 public static class UtcClock
 {
     public static DateTime Now => Host.Current.Time.Utc;
 
-    /// <summary>For network time, tests and developers.</summary>
+    /// <summary>Sets the date, for network time, tests and developers.</summary>
     public static void Set(DateTime utc) => Host.Current.Time.Utc = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
 }
 
-/// <summary>Stops <see cref="Clock"/> while at least one handle is open. A scene change closes them all.</summary>
+/// <summary>Pauses <see cref="Clock"/> while at least one handle is open. A scene change closes all handles.</summary>
 public static class Pause
 {
     public static bool IsHeld => Host.Current.Time.IsStopped;

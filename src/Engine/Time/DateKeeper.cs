@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Remembers the latest date seen on this device, so that turning the clock back between two starts does not undo waiting times.
+/// Stores the latest date seen on this device, so that turning back the clock between two sessions has no effect.
 /// </summary>
 internal sealed class DateKeeper
 {

@@ -22,7 +22,7 @@ internal sealed class FlowQueue(TimeKeeper time)
 
     public void RunSteps() => Run(steps);
 
-    /// <summary>Ends all flows of a life; their `finally` runs inside this call.</summary>
+    /// <summary>Cancels all flows of a lifetime. Their <c>finally</c> blocks run inside this call.</summary>
     public void End(Life life)
     {
         life.IsOver = true;

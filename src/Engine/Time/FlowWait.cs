@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The awaitable of a flow. It resumes at its moment, or is cancelled when its owner ends. The result is true when a condition was
-/// met and false on timeout.
+/// The awaitable of a flow. It resumes at its time, or is cancelled when its owner ends. The result is true when a
+/// condition was met and false on timeout.
 /// </summary>
 public readonly struct FlowWait : ICriticalNotifyCompletion
 {
@@ -30,5 +30,5 @@ public readonly struct FlowWait : ICriticalNotifyCompletion
     public void UnsafeOnCompleted(Action resume) => queue.Add(life, moment, resume);
 }
 
-/// <summary>The moment at which a waiting flow resumes: a time on a clock, a condition, or whichever comes first.</summary>
+/// <summary>When a waiting flow resumes: at a time on a clock, when a condition is met, or whichever comes first.</summary>
 internal readonly record struct FlowMoment(TimeKind Time, double Due, Func<bool>? Condition = null, bool IsStep = false);

@@ -14,7 +14,7 @@ public abstract partial class Owner
         if (!task.IsCompleted || Life.IsOver)
             await Until(() => task.IsCompleted, atMost);
 
-        // A cancellation means "the owner has ended" to all flows, so a foreign one must not pass as such.
+        // For flows, a cancellation means that the owner has ended, so a cancellation of the task is converted.
         if (!task.IsCompleted || task.IsCanceled)
             throw new TimeoutException($"No answer within {atMost:0.#} s.");
 

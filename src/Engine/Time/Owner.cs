@@ -1,14 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// The owner of flows: a component, a screen, a skill step, a service. A flow is an `async` method that waits through its owner. It
-/// runs on the owner's clock and is cancelled when the owner ends, which runs its `finally` blocks.
+/// The owner of flows, such as a component, a screen, a skill step or a service. A flow is an <c>async</c> method
+/// that waits through its owner. It runs on the owner's clock and is cancelled when the owner ends, which runs its
+/// <c>finally</c> blocks.
 /// </summary>
 public abstract partial class Owner
 {
     private Life? life;
 
-    /// <summary>The clock on which this owner waits and lives.</summary>
+    /// <summary>The clock of this owner's waits and updates.</summary>
     public virtual TimeKind Time => TimeKind.Clock;
 
     /// <summary>The name of this owner in the log.</summary>
@@ -36,13 +37,13 @@ public abstract partial class Owner
             Watch(flow);
     }
 
-    /// <summary>Calls later, unless the owner ends before.</summary>
+    /// <summary>Runs an action after some seconds, unless the owner ends before.</summary>
     public void Delay(float seconds, Action action) => Run(CallAfter(seconds, action));
 
-    /// <summary>Calls again and again until the owner ends.</summary>
+    /// <summary>Runs an action repeatedly until the owner ends.</summary>
     public void Every(float seconds, Action action) => Run(CallEvery(seconds, action));
 
-    /// <summary>Ends all flows of this owner.</summary>
+    /// <summary>Cancels all flows of this owner.</summary>
     protected internal void EndFlows()
     {
         if (life == null)
@@ -51,7 +52,7 @@ public abstract partial class Owner
             Host.Current.Flows.End(life);
     }
 
-    /// <summary>From now on flows can wait again.</summary>
+    /// <summary>Allows new flows after <see cref="EndFlows"/>.</summary>
     protected internal void RenewFlows()
     {
         if (life is { IsOver: true })
@@ -74,7 +75,7 @@ public abstract partial class Owner
         }
         catch (OperationCanceledException)
         {
-            // Its owner has ended.
+            // The owner has ended.
         }
         catch (Exception error)
         {
@@ -109,7 +110,7 @@ public sealed class FlowGroup(TimeKind time = TimeKind.Clock) : Owner
         set => PauseFlows(field = value);
     }
 
-    /// <summary>Ends all flows of the group; it can be used again afterwards.</summary>
+    /// <summary>Cancels all flows of the group. It can be used again afterwards.</summary>
     public void Stop()
     {
         EndFlows();

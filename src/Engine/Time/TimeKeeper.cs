@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>The clocks that deltas and waits are counted on.</summary>
+/// <summary>The clocks for updates and waits.</summary>
 public enum TimeKind
 {
-    /// <summary>Stops while a pause is held.</summary>
+    /// <summary>Pauses while a <see cref="Pause"/> is held.</summary>
     Clock,
 
-    /// <summary>The same times the game's speed factor: slow motion.</summary>
+    /// <summary>Like <see cref="Clock"/>, multiplied by the global speed factor.</summary>
     Game,
 
-    /// <summary>Always runs: screens, network.</summary>
+    /// <summary>Always runs, for screens and the network.</summary>
     Real,
 }
 
-/// <summary>Feeds all clocks of one host and cuts the time into fixed steps.</summary>
+/// <summary>Advances all clocks of one host and divides time into fixed steps.</summary>
 public sealed class TimeKeeper
 {
     /// <summary>The length of a fixed step in seconds.</summary>
@@ -30,7 +30,7 @@ public sealed class TimeKeeper
 
     internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? DateTime.UtcNow;
 
-    /// <summary>The game's speed factor; nothing clamps it.</summary>
+    /// <summary>The global speed factor. It is not clamped.</summary>
     public float Scale { get; set; } = 1;
 
     public bool IsStopped => pauses.Count > 0;
@@ -38,7 +38,7 @@ public sealed class TimeKeeper
     /// <summary>Counts frames since the start.</summary>
     public int Frame { get; private set; }
 
-    /// <summary>How long the current frame was said to take.</summary>
+    /// <summary>The duration passed for the current frame.</summary>
     public double FrameSeconds { get; private set; }
 
     /// <summary>Counts fixed steps since the start.</summary>
@@ -49,10 +49,10 @@ public sealed class TimeKeeper
     /// <summary>The interpolation factor between the last two fixed steps, 0 to 1.</summary>
     public float Blend { get; private set; } = 1;
 
-    /// <summary>The trusted date: set once from the network or the device, then counted by the loop.</summary>
+    /// <summary>The trusted date. Set once from the network or the device, then advanced by the game loop.</summary>
     public DateTime Utc { get; set; }
 
-    /// <summary>Inside a fixed step, the battle's clocks show the time of that step.</summary>
+    /// <summary>Inside a fixed step, the clocks of the battle return the time of that step.</summary>
     public double Now(TimeKind kind) => !IsInStep ? now[(int)kind] : kind switch
     {
         TimeKind.Clock => stepTime,
@@ -87,10 +87,10 @@ public sealed class TimeKeeper
         Advance(TimeKind.Game, clock * Scale);
     }
 
-    /// <summary>Begins the next fixed step, if the frame owes one.</summary>
+    /// <summary>Starts the next fixed step, if one is due in this frame.</summary>
     internal bool BeginStep()
     {
-        // The small allowance keeps sums of 0.02 from losing a step to rounding.
+        // The tolerance prevents rounding errors from losing a step.
         double owed = now[(int)TimeKind.Clock] - stepTime;
         if (owed < ExactStep - 1e-7 || IsStopped)
         {

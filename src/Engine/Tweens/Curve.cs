@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A point that a curve goes through, and how steeply it arrives and leaves. Flat unless said.</summary>
+/// <summary>A point of a curve with its slopes before and after. Slopes are 0 by default.</summary>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0)
 {
     public static implicit operator CurveKey((float Time, float Value) key) => new(key.Time, key.Value);
 }
 
-/// <summary>A value drawn over time through a few keys. Before the first and after the last key it stays level.</summary>
+/// <summary>A value over time, interpolated between a few keys. It is constant before the first and after the last key.</summary>
 public sealed class Curve
 {
     private readonly CurveKey[] keys;
@@ -26,7 +26,7 @@ public sealed class Curve
     /// <summary>The time of the last key.</summary>
     public float Length => keys[^1].Time;
 
-    /// <summary>Straight lines from point to point.</summary>
+    /// <summary>Connects the points with straight lines.</summary>
     public static Curve Straight(params (float Time, float Value)[] points)
     {
         var keys = new CurveKey[points.Length];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a tween spreads its change over its time.</summary>
+/// <summary>The easing functions of tweens.</summary>
 public enum Ease
 {
     Linear,
@@ -16,6 +16,6 @@ public enum Ease
     InBounce, OutBounce, InOutBounce,
     InFlash, OutFlash, InOutFlash,
 
-    /// <summary>Goes there and back at full strength, twice, and stays at the end.</summary>
+    /// <summary>Goes to the end value and back twice, and ends there.</summary>
     Flash,
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>The formulas behind the eases.</summary>
+/// <summary>The formulas of the easing functions.</summary>
 public static class Easing
 {
     private const float Overshoot = 1.70158f;
     private const int Flashes = 5;
 
-    /// <summary>How much of a change is done after a part of its time; both run from 0 to 1.</summary>
+    /// <summary>Returns the progress of the value for a progress of time. Both go from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
     {
         if (time <= 0)
@@ -23,7 +23,7 @@ public static class Easing
         };
     }
 
-    /// <summary>Each family is one formula for "in"; "out" is its mirror, "in-out" one half of each.</summary>
+    /// <summary>Each family has one formula for "in". "Out" is its mirror image, and "in-out" combines one half of each.</summary>
     private static float Curved(Ease ease, float time)
     {
         int number = (int)ease - 1;
@@ -53,7 +53,7 @@ public static class Easing
         _ => Flicker(time) * time,
     };
 
-    /// <summary>A ball that drops from 0 to 1 and comes up again three times, each time to a quarter.</summary>
+    /// <summary>A ball that drops from 0 to 1 and bounces three times, each time to a quarter of the height.</summary>
     private static float Bounced(float time)
     {
         const float GRAVITY = 7.5625f;

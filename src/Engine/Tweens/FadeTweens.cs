@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The tweens of opacity and colour.</summary>
+/// <summary>Tweens of opacity and colour.</summary>
 public static class FadeTweens
 {
     private static readonly TweenProperty<Widget> Alpha =
@@ -11,7 +11,7 @@ public static class FadeTweens
 
     extension(Widget widget)
     {
-        /// <summary>Fades it with everything in it; 0 is invisible.</summary>
+        /// <summary>Fades it with all its content. 0 is invisible.</summary>
         public Tween FadeTo(float alpha, float seconds) => Tweens.To(widget, Alpha, alpha, seconds);
     }
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class Host
 {
-    /// <summary>The tweens of this host; they take part in frames from their first use on.</summary>
+    /// <summary>The tweens of this host. They are updated from their first use on.</summary>
     internal TweenPlayer Tweens
     {
         get

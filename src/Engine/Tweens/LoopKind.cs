@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What a tween does when it begins again.</summary>
+/// <summary>How a tween repeats.</summary>
 public enum LoopKind
 {
-    /// <summary>Jumps back to the start.</summary>
+    /// <summary>Starts again from the beginning.</summary>
     Restart,
 
-    /// <summary>Goes back the way it came.</summary>
+    /// <summary>Alternates between forwards and backwards.</summary>
     Yoyo,
 
-    /// <summary>Goes on from where it has got.</summary>
+    /// <summary>Continues from the last end value.</summary>
     Incremental,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The tweens that everything in the scene has.</summary>
+/// <summary>Tweens of position, rotation and scale.</summary>
 public static class SceneObjectTweens
 {
     private static readonly TweenProperty<SceneObject> Place =
@@ -16,18 +16,20 @@ public static class SceneObjectTweens
 
     extension(SceneObject target)
     {
-        /// <summary>Moves it to a place within its parent.</summary>
+        /// <summary>Moves the object to a position relative to its parent.</summary>
         public Tween MoveTo(Vector2 place, float seconds) => Tweens.To(target, Place, place, seconds);
 
-        /// <summary>Grows or shrinks it, both ways alike.</summary>
+        /// <summary>Scales both axes to the same value.</summary>
         public Tween ScaleTo(float scale, float seconds) => target.ScaleTo(new Vector2(scale), seconds);
 
         public Tween ScaleTo(Vector2 scale, float seconds) => Tweens.To(target, Scale, scale, seconds);
 
-        /// <summary>Turns it to an angle within its parent, by as many full turns as the number says.</summary>
+        /// <summary>
+        /// Rotates the object to an angle relative to its parent, with the given number of additional full turns.
+        /// </summary>
         public Tween TurnTo(float degrees, float seconds) => Tweens.To(target, Turn, degrees, seconds);
 
-        /// <summary>Moves it to a place within its parent in one or more hops.</summary>
+        /// <summary>Moves the object to a position relative to its parent in one or more jumps.</summary>
         public Tween JumpTo(Vector2 place, float height, float seconds, int hops = 1)
         {
             Tween tween = target.MoveTo(place, seconds).With(Ease.Linear);
@@ -35,11 +37,11 @@ public static class SceneObjectTweens
             return tween;
         }
 
-        /// <summary>Pushes it and lets it swing back. Softness is how far it swings over, 0 to 1.</summary>
+        /// <summary>Pushes the object and lets it swing back. Softness is how far it overshoots, from 0 to 1.</summary>
         public Tween Punch(Vector2 push, float seconds, int swings = 10, float softness = 1) =>
             Swinging(target, Place, SwingKind.Punch, push, seconds, swings, softness);
 
-        /// <summary>Swells it by a part of its size and lets it swing back.</summary>
+        /// <summary>Increases the scale by a factor and lets it swing back.</summary>
         public Tween PunchScale(float push, float seconds, int swings = 10, float softness = 1) =>
             Swinging(target, Scale, SwingKind.Punch, new Vector2(push), seconds, swings, softness);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A movement beside the straight way of a tween. It begins and ends at nothing.</summary>
+/// <summary>An offset during a tween. It is zero at the start and the end.</summary>
 internal readonly record struct Swing(SwingKind Kind, Vector4 Strength, int Count, float Softness)
 {
     private const float GoldenAngle = 2.399963f;
@@ -15,14 +15,14 @@ internal readonly record struct Swing(SwingKind Kind, Vector4 Strength, int Coun
         _ => Vector4.Zero,
     };
 
-    /// <summary>Out and back, ever weaker; softness is how far it swings over to the other side.</summary>
+    /// <summary>Swings with decreasing strength. Softness is how far it swings to the opposite side.</summary>
     private Vector4 Punch(float time)
     {
         float swing = MathF.Sin(time * Count * MathF.PI) * (1 - time);
         return Strength * (swing < 0 ? swing * Softness : swing);
     }
 
-    /// <summary>From one side to the other and never twice the same way; softness 0 keeps to one line.</summary>
+    /// <summary>Shakes in varying directions. With a softness of 0, it stays on one line.</summary>
     private Vector4 Shake(float time)
     {
         int number = (int)(time * Count);

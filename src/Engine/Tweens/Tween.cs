@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A handle to a running animation of a value. It eases out by default, runs on its target's clock and ends with the target; a
-/// newer tween on the same property stops it. Once it is over, calls on the handle do nothing. Await it with `Until(tween)`.
+/// A handle to a running animation of a value. By default it eases out, runs on its target's clock and ends with
+/// the target. A newer tween of the same property replaces it. Once it has ended, calls on the handle do nothing.
+/// Await it with <c>Until(tween)</c>.
 /// </summary>
 public readonly struct Tween
 {
@@ -27,14 +28,14 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Follows a curve from 0 to 1, stretched over the time of the tween.</summary>
+    /// <summary>Uses a curve from 0 to 1 as easing function, scaled to the duration of the tween.</summary>
     public Tween With(Curve curve)
     {
         Track?.Curve = curve;
         return this;
     }
 
-    /// <summary>Puts the property there at once, also if the tween begins later.</summary>
+    /// <summary>Sets the start value. It is applied at once, even if the tween has a delay.</summary>
     public Tween From(float value) => From(new Vector4(value));
 
     /// <inheritdoc cref="From(float)"/>
@@ -43,14 +44,14 @@ public readonly struct Tween
     /// <inheritdoc cref="From(float)"/>
     public Tween From(Color value) => From(TweenProperty.FromColor(value));
 
-    /// <summary>Waits before it begins.</summary>
+    /// <summary>Sets a delay.</summary>
     public Tween After(float seconds)
     {
         Track?.Delay = seconds;
         return this;
     }
 
-    /// <summary>Runs so many rounds; without a number it never ends by itself.</summary>
+    /// <summary>Repeats the tween, by default without end.</summary>
     public Tween Repeat(LoopKind kind = LoopKind.Restart, int rounds = 0)
     {
         Track?.Loop = kind;
@@ -64,14 +65,14 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Lets <see cref="Tweens.Stop"/> find the tween by this owner, too.</summary>
+    /// <summary>Lets <see cref="Tweens.Stop"/> find the tween by this owner as well.</summary>
     public Tween OwnedBy(object owner)
     {
         Track?.Owner = owner;
         return this;
     }
 
-    /// <summary>Calls when the end is reached.</summary>
+    /// <summary>Sets a callback for the end.</summary>
     public Tween Then(Action action)
     {
         Track?.Completed += action;
@@ -85,14 +86,14 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Ends it where it is.</summary>
+    /// <summary>Stops the tween at its current value.</summary>
     public void Stop()
     {
         if (Track is { } running)
             Host.Current.Tweens.Stop(running);
     }
 
-    /// <summary>Ends it in its final state.</summary>
+    /// <summary>Sets the tween to its end value and completes it.</summary>
     public void Complete()
     {
         if (Track is { } running)
@@ -112,14 +113,14 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Lengthens a sequence by a rest.</summary>
+    /// <summary>Adds a pause to a sequence.</summary>
     public Tween Wait(float seconds)
     {
         Sequence.Duration += seconds;
         return this;
     }
 
-    /// <summary>Adds to a sequence: a call at its present end.</summary>
+    /// <summary>Adds a callback to the end of a sequence.</summary>
     public Tween Call(Action action) => Append(Host.Current.Tweens.StartCall(action));
 
     private TweenTrack Sequence => Track is { IsSequence: true } sequence

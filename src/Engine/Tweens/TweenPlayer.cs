@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Runs all tweens of one host, once a frame and in the order in which they were started.</summary>
+/// <summary>Updates all tweens of one host once a frame, in the order in which they were started.</summary>
 internal sealed class TweenPlayer(Host host)
 {
     private static readonly TweenProperty Counter = new TweenProperty<Action<float>>(_ => 0f, (show, value) => show(value));
@@ -48,7 +48,7 @@ internal sealed class TweenPlayer(Host host)
         return new Tween(track);
     }
 
-    /// <summary>Moves a tween into a sequence, which runs it from now on.</summary>
+    /// <summary>Moves a tween into a sequence, which updates it from now on.</summary>
     public void Insert(TweenTrack sequence, double second, Tween next)
     {
         if (next.Track is not { } track || track == sequence || !tracks.Remove(track))
@@ -62,7 +62,7 @@ internal sealed class TweenPlayer(Host host)
 
     public void Tick(float _)
     {
-        // Those that are started meanwhile begin with the next frame.
+        // Tweens started during the loop begin in the next frame.
         int count = tracks.Count;
         for (int i = 0; i < count; i++)
             if (!tracks[i].IsSettled)
@@ -74,7 +74,7 @@ internal sealed class TweenPlayer(Host host)
         RemoveEnded();
     }
 
-    /// <summary>Ends it early. What is lost already is not touched any more.</summary>
+    /// <summary>Stops a tween. A lost target is not changed any more.</summary>
     public void Stop(TweenTrack track, bool isLost = false)
     {
         if (track.IsOver)
@@ -142,7 +142,10 @@ internal sealed class TweenPlayer(Host host)
         track.Time = owner?.Time ?? TimeKind.Clock;
     }
 
-    /// <summary>By now it is known whether a new tween stands alone or in a sequence, so it can end the older ones.</summary>
+    /// <summary>
+    /// Replaces older tweens of the same property. This is delayed until it is known whether the new tween belongs
+    /// to a sequence.
+    /// </summary>
     private void Settle(int index)
     {
         TweenTrack track = tracks[index];
@@ -176,7 +179,7 @@ internal sealed class TweenPlayer(Host host)
         track.Elapsed += host.Time.Delta(track.Time);
         Guard(track, static track => track.Show(track.Elapsed));
 
-        // The small allowance keeps sums of frames from ending a frame late.
+        // The tolerance prevents rounding errors from delaying the end by a frame.
         if (track.Elapsed >= track.Length - 1e-6)
             Complete(track);
     }

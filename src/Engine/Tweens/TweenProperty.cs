@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A value of an object that tweens can move: a number, a place or a colour. Keep it in a static
-/// field, for a tween ends older ones on the same property of the same object.
+/// A property that tweens can animate: a number, a position or a colour. Store it in a static field, as a tween
+/// replaces older ones with the same property and object.
 /// </summary>
 public sealed class TweenProperty<T> : TweenProperty where T : class
 {

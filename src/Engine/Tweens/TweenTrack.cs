@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One change of one property, or a sequence of others. Tracks are used again; others hold a <see cref="Tween"/>.</summary>
+/// <summary>The state of a tween, or of a sequence of them. Tracks are pooled; other code holds a <see cref="Tween"/>.</summary>
 internal sealed class TweenTrack
 {
     private double seen = -1;
@@ -19,7 +19,7 @@ internal sealed class TweenTrack
 
     public object? Owner { get; set; }
 
-    /// <summary>Whose end is the end of the track.</summary>
+    /// <summary>The object whose end also ends the track.</summary>
     public Ref<Behaviour>? Bearer { get; set; }
 
     public TimeKind Time { get; set; }
@@ -34,10 +34,10 @@ internal sealed class TweenTrack
 
     public float Delay { get; set; }
 
-    /// <summary>The seconds of one round.</summary>
+    /// <summary>The duration of one round in seconds.</summary>
     public double Duration { get; set; }
 
-    /// <summary>How many rounds; 0 for ever.</summary>
+    /// <summary>The number of rounds, or 0 for no end.</summary>
     public int Rounds { get; set; } = 1;
 
     public LoopKind Loop { get; set; }
@@ -50,16 +50,16 @@ internal sealed class TweenTrack
 
     public bool IsSequence { get; set; }
 
-    /// <summary>The tracks of a sequence, by the second in which they begin.</summary>
+    /// <summary>The tracks of a sequence with their start times.</summary>
     public List<(double At, TweenTrack Track)> Steps { get; } = [];
 
-    /// <summary>When the step that was added last begins.</summary>
+    /// <summary>The start time of the step that was added last.</summary>
     public double LatestStart { get; private set; }
 
-    /// <summary>How long it has run, its delay included.</summary>
+    /// <summary>The running time, including the delay.</summary>
     public double Elapsed { get; set; }
 
-    /// <summary>The frame in which it was started; it moves from the next one on.</summary>
+    /// <summary>The frame in which it was started. Updates begin in the next one.</summary>
     public int FirstFrame { get; set; }
 
     public bool IsSettled { get; set; }
@@ -95,7 +95,7 @@ internal sealed class TweenTrack
         return false;
     }
 
-    /// <summary>Whether this newer one takes the property of an older one over.</summary>
+    /// <summary>Whether this tween replaces an older one.</summary>
     public bool Replaces(TweenTrack older)
     {
         if (Property == older.Property && Target == older.Target)
@@ -108,7 +108,7 @@ internal sealed class TweenTrack
         return false;
     }
 
-    /// <summary>The start value is there at once, whatever the delay.</summary>
+    /// <summary>Applies the start value at once, regardless of the delay.</summary>
     public void StartFrom(Vector4 value)
     {
         start = value;
@@ -116,7 +116,7 @@ internal sealed class TweenTrack
         Property?.Set(Target!, value);
     }
 
-    /// <summary>Shows how things stand after so many seconds; in a sequence, time may also go back.</summary>
+    /// <summary>Applies the state at a time. In a sequence, time may also go backwards.</summary>
     public void Show(double seconds)
     {
         if (IsOver || (seconds < Delay && seen <= 0))
@@ -141,7 +141,7 @@ internal sealed class TweenTrack
             Completed?.Invoke();
     }
 
-    /// <summary>Takes back what a punch or shake that ends early has displaced.</summary>
+    /// <summary>Removes the offset of a punch or shake that ends early.</summary>
     public void PutBack()
     {
         if (Target != null && hasStart && Swing.Kind is SwingKind.Punch or SwingKind.Shake)
@@ -151,7 +151,7 @@ internal sealed class TweenTrack
             track.PutBack();
     }
 
-    /// <summary>One that never ends by itself was meant to end with its target; others say so.</summary>
+    /// <summary>Only reported for finite tweens. Endless ones usually end with their target.</summary>
     public void ReportLostTarget()
     {
         if (Rounds > 0 && Subject is { IsAlive: false })
@@ -189,7 +189,7 @@ internal sealed class TweenTrack
         (int passed, float part) = PartOf(now);
         float done = Curve?.At(part * Curve.Length) ?? Ease.At(part);
 
-        // A punch or a shake ends where it began.
+        // A punch or shake ends at its start value.
         Vector4 way = Swing.Kind is SwingKind.Punch or SwingKind.Shake ? Vector4.Zero : End - start;
         Vector4 value = start + way * done + Swing.At(done);
 
@@ -209,7 +209,7 @@ internal sealed class TweenTrack
         double time = part * Duration;
         bool goesBack = Loop == LoopKind.Yoyo && passed % 2 != 0;
 
-        // On the way back the first step writes last, as it was the first to write on the way there.
+        // Steps are applied in reverse order on the way back, so that the first one has the last word.
         for (int i = 0; i < Steps.Count; i++)
         {
             (double at, TweenTrack track) = Steps[goesBack ? Steps.Count - 1 - i : i];
@@ -219,7 +219,7 @@ internal sealed class TweenTrack
 
     private void EndRound(int next)
     {
-        // What lies between the last picture of a round and its end happens, too.
+        // Also applies the rest of the round since the last frame.
         bool wentBack = Loop == LoopKind.Yoyo && round % 2 != 0;
         foreach ((double at, TweenTrack track) in Steps)
             track.Show(wentBack ? -at : Duration - at);
@@ -239,7 +239,7 @@ internal sealed class TweenTrack
         }
     }
 
-    /// <summary>How many rounds have passed, and how much of the way from the start is done in the present one.</summary>
+    /// <summary>The number of completed rounds, and the progress of the current one.</summary>
     private (int Passed, float Part) PartOf(double now)
     {
         double rounds = Duration == 0 ? Rounds : now / Duration;

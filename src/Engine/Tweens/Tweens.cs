@@ -19,14 +19,14 @@ public static class Tweens
     public static Tween To<T>(T target, TweenProperty<T> property, Color value, float seconds) where T : class =>
         Player.Start(target, property, TweenProperty.FromColor(value), seconds);
 
-    /// <summary>Counts from one number to another and hands each over. Ends with its owner.</summary>
+    /// <summary>Animates a number and passes it to a callback. Ends with its owner.</summary>
     public static Tween Count(Owner owner, float from, float to, float seconds, Action<float> show) =>
         Player.Count(owner, from, to, seconds, show);
 
-    /// <summary>An empty row to which tweens, rests and calls are added. It ends with its owner.</summary>
+    /// <summary>Creates an empty sequence, to which tweens, pauses and callbacks can be added. Ends with its owner.</summary>
     public static Tween Sequence(Owner owner) => Player.StartSequence(owner);
 
-    /// <summary>Ends everything that changes this object or belongs to it, where it is.</summary>
+    /// <summary>Stops all tweens that animate this object or belong to it.</summary>
     public static void Stop(object owner) => Player.StopAll(owner);
 
     public static bool IsRunning(object target) => Player.IsRunning(target);

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>How children are placed when there is spare room.</summary>
+/// <summary>How children are placed when there is free space.</summary>
 public enum Align
 {
     Start,
     Center,
     End,
 
-    /// <summary>They take all the room. Along a line: the room lies between them.</summary>
+    /// <summary>Children fill the space across a line. Along a line, the space is distributed between them.</summary>
     Stretch,
 }

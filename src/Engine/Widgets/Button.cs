@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A pressable widget without a look of its own; children and add-ons draw it and read <see cref="IsPressed"/>.</summary>
+/// <summary>A button without an appearance of its own. Children and components draw it and read <see cref="IsPressed"/>.</summary>
 public class Button : Widget, IPointerListener
 {
-    /// <summary>A finger is wider than many a button.</summary>
+    /// <summary>The minimum size of the touch area, as fingers are wider than many buttons.</summary>
     private const float SmallestTouch = 88;
 
     private const float FocusFrameMargin = 11;
@@ -15,13 +15,13 @@ public class Button : Widget, IPointerListener
     /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
-    /// <summary>A finger was lifted on it, and it works. More actions are added with +=.</summary>
+    /// <summary>Called on a click while the button is enabled. Add more actions with +=.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>It was clicked while it does not work.</summary>
+    /// <summary>Called on a click while the button is disabled.</summary>
     public Action? Refused { get; set; }
 
-    /// <summary>A finger was put on it, and lifted or slid off again.</summary>
+    /// <summary>Called when a press begins, and when it ends or leaves the button.</summary>
     public Action? PressBegan { get; set; }
     public Action? PressEnded { get; set; }
 
@@ -29,17 +29,17 @@ public class Button : Widget, IPointerListener
     public bool IsFocusable { get; set; } = true;
 
     /// <summary>
-    /// Enter presses this button while no other has the focus. Each panel names one; it is never a button that spends gems
-    /// or gives something up.
+    /// Whether Enter presses this button while no other has the focus. Each panel sets one; it never spends gems or
+    /// gives something up.
     /// </summary>
     public bool IsDefault { get; set; }
 
-    /// <summary>False for a button that shows the focus in its own way.</summary>
+    /// <summary>Whether the focus frame is shown. False for buttons with their own focus effect.</summary>
     public bool HasFocusFrame { get; init; } = true;
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>As it was in the last frame.</summary>
+    /// <summary>The state of <see cref="IsEnabled"/> in the last frame.</summary>
     public bool IsUsable { get; private set; } = true;
 
     protected override Bounds TouchArea
@@ -55,7 +55,7 @@ public class Button : Widget, IPointerListener
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
-        // Read again: a price may have been paid since the last frame.
+        // Read again, as a price may have been paid since the last frame.
         IsUsable = IsEnabled?.Invoke() ?? true;
         if (IsUsable)
         {

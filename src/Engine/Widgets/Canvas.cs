@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// A sheet of widgets as large as the window, whatever its shape. Sheets of a higher order lie in front.
-/// </summary>
+/// <summary>A tree of widgets that fills the window. Canvases with a higher order are in front.</summary>
 public sealed class Canvas : Widget
 {
     private Screens? screens;
@@ -17,7 +15,7 @@ public sealed class Canvas : Widget
 
     public int Order { get; }
 
-    /// <summary>How the sheet grows with a window of another shape than the design's.</summary>
+    /// <summary>How the canvas adapts to a window with another aspect ratio than the design.</summary>
     public ScreenMatchMode MatchMode { get; set => Change(ref field, value); } = ScreenMatchMode.Expand;
 
     protected override void OnCreated()

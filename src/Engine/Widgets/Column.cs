@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Children below each other.</summary>
+/// <summary>Places children from top to bottom.</summary>
 public class Column : Line
 {
     private protected override bool IsUpright => true;

@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Lets a widget be dragged away, also out of a list and into the world. In a list it takes the drags that do not scroll
-/// it.
+/// Lets the player drag a widget, also out of a list and into the world. In a list, it receives drags in directions
+/// that do not scroll.
 /// </summary>
 public sealed class DragSource : Component, IDragListener
 {
     private Widget? shown;
 
-    /// <summary>Asked when a drag begins; without it, the widget can always be taken.</summary>
+    /// <summary>Called when a drag begins. By default, dragging is always allowed.</summary>
     public Func<bool>? CanTake { get; init; }
 
-    /// <summary>Builds what hangs on the finger meanwhile.</summary>
+    /// <summary>Creates the widget that follows the pointer during the drag.</summary>
     public Func<Widget>? Picture { get; init; }
 
     public Action<Press>? Taken { get; init; }
 
     public Action<Press>? Moved { get; init; }
 
-    /// <summary>The finger was lifted: `WorldAt` of the press says where in the world.</summary>
+    /// <summary>Called on release. <see cref="Press.WorldAt"/> is the position in the world.</summary>
     public required Action<Press> Dropped { get; init; }
 
     public bool IsDragging { get; private set; }
@@ -54,7 +54,7 @@ public sealed class DragSource : Component, IDragListener
         Dropped(press);
     }
 
-    /// <summary>What is dragged while its widget goes is not dropped anywhere.</summary>
+    /// <summary>A drag is cancelled when its widget is disabled.</summary>
     protected override void OnDisabled() => End();
 
     private void Show(Press press)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows the chosen one of several things; a click lists them all over everything else on the screen. The look of the
-/// list and its rows is handed in.
+/// Shows the selected value. A click opens a list of all values above everything else. The caller provides the
+/// widgets of the list and its rows.
 /// </summary>
 public class DropDown : Button
 {
@@ -12,10 +12,10 @@ public class DropDown : Button
 
     public required Action<int> Choose { get; init; }
 
-    /// <summary>Builds the open list around its rows.</summary>
+    /// <summary>Creates the open list from its rows.</summary>
     public required Func<IReadOnlyList<Widget>, Widget> List { get; init; }
 
-    /// <summary>Builds the row of one choice.</summary>
+    /// <summary>Creates the row of one value.</summary>
     public required Func<int, Button> Row { get; init; }
 
     public required Func<int> Count { get; init; }
@@ -70,7 +70,7 @@ public class DropDown : Button
         open.At = hangs ? corner : ToScreen(new(area.Left, area.Top));
         open.MinWidth = Size.X;
 
-        // The sheet below the list takes the touch that closes it.
+        // An overlay behind the list receives the touch that closes it.
         list = canvas.Add(new Overlay { Children = [new Button { Anchor = Anchor.Fill, IsFocusable = false, Clicked = Close }, open] });
     }
 }

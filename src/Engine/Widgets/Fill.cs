@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A plain rectangle of one colour, or from one at the top to another at the bottom.</summary>
+/// <summary>A plain rectangle, optionally with a vertical gradient.</summary>
 public class Fill : Widget
 {
     public Fill(Color color) : this(color, color)

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children in rows of equal cells, from the upper left.</summary>
+/// <summary>Places children in rows of equal cells, beginning at the upper left.</summary>
 public class Grid : Widget
 {
-    /// <summary>How many cells a row has; 0 means as many as fit.</summary>
+    /// <summary>The number of columns, or 0 for as many as fit.</summary>
     public int Columns { get; set => Change(ref field, value); }
 
-    /// <summary>The size of a cell; without one, columns share the width and rows are as high as their highest child.</summary>
+    /// <summary>The size of a cell. By default, columns share the width, and each row is as high as its highest child.</summary>
     public Vector2? Cell { get; set => Change(ref field, value); }
 
     public Vector2 Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Where a row lies that does not fill the width.</summary>
+    /// <summary>The alignment of rows that do not fill the width.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Start;
 
     protected override Vector2 MeasureContent(float width)

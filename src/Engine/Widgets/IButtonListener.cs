@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An add-on of a button, such as a click sound or a press animation.</summary>
+/// <summary>A component that reacts to a button, such as a click sound or a press animation.</summary>
 public interface IButtonListener
 {
     /// <summary>Called when the enabled button is clicked, before its own action.</summary>

@@ -10,7 +10,7 @@ public interface IPointerListener
 
     void OnPointerDown(Press press) { }
 
-    /// <summary>Each time the pressed finger moves, until it is lifted, also beyond the widget's edge.</summary>
+    /// <summary>Called each time the pressed pointer moves until it is released, also outside the widget.</summary>
     void OnPointerMove(Press press) { }
 
     void OnPointerUp(Press press) { }

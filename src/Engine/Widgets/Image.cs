@@ -3,13 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A picture. One with borders is stretched to its rectangle, any other keeps its shape and lies in the middle.
+/// A picture. If it has borders, it is stretched to its rectangle. Otherwise it keeps its proportions and is
+/// centred.
 /// </summary>
 public class Image : Widget
 {
     private Sprite? shown;
 
-    // The name that was asked for; a sprite with a second name reports its first.
+    // The requested name, as a sprite with several names only reports the first.
     private string? shownName;
     private float amount;
 
@@ -19,23 +20,23 @@ public class Image : Widget
 
     public Image(string sprite) => Show(Sprites.Get(sprite));
 
-    /// <summary>Read every frame for the name of the picture; an empty name shows nothing.</summary>
+    /// <summary>The name of the picture. Read every frame. An empty name shows nothing.</summary>
     public Func<Phrase>? Sprite { get; set; }
 
-    /// <summary>Multiplies the picture's colours.</summary>
+    /// <summary>Multiplied with the picture's colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
     public Func<Color>? TintOf { get; init; }
 
-    /// <summary>How much of the picture is seen, 0 to 1; the rest is cut off.</summary>
+    /// <summary>The visible share of the picture, from 0 to 1. The rest is cut off.</summary>
     public Func<float>? Amount { get; init; }
 
     public FillWay FillWay { get; init; } = FillWay.Right;
 
-    /// <summary>Fills the rectangle even if that changes the picture's shape.</summary>
+    /// <summary>Whether to fill the rectangle regardless of the picture's proportions.</summary>
     public bool IsStretched { get; init; }
 
-    /// <summary>Adds light to what lies behind.</summary>
+    /// <summary>Whether to use additive blending.</summary>
     public bool IsGlow { get; init; }
 
     public new bool IsMirrored { get; init; }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text. What does not fit becomes smaller, so that no language runs out of its button; with wrapping, it goes on in
-/// the next line first.
+/// A text. It becomes smaller if it does not fit, so that it stays inside its button in every language. With
+/// <see cref="Wraps"/>, it uses several lines first.
 /// </summary>
 public class Label : Widget
 {
-    /// <summary>How much smaller a line may become before it is broken in two, if it stays larger that way.</summary>
+    /// <summary>A line is only wrapped if it would have to become smaller than this, and the text is larger that way.</summary>
     private const float SmallestLine = 0.72f;
 
     private readonly TextLayout layout = new();
@@ -16,7 +16,7 @@ public class Label : Widget
     private bool hasRead;
     private bool isMeasuring;
 
-    /// <summary>Looked up in the texts of the player's language.</summary>
+    /// <summary>The key of a localised text.</summary>
     public string? Key { get; set; }
 
     /// <summary>Read every frame and shown without translation; for a fixed text, use <see cref="Key"/>.</summary>
@@ -32,22 +32,22 @@ public class Label : Widget
         }
     }
 
-    /// <summary>Multiplies the style's colour.</summary>
+    /// <summary>Multiplied with the colour of the style.</summary>
     public Color Tint { get; set; } = Color.White;
 
     public Func<Color>? TintOf { get; init; }
 
-    /// <summary>Begins a new line where one would grow too wide.</summary>
+    /// <summary>Whether to wrap lines that are too long.</summary>
     public bool Wraps { get; init; }
 
-    /// <summary>For what other players have written: it is never parsed for colour marks.</summary>
+    /// <summary>Whether to ignore colour tags, for texts written by other players.</summary>
     public bool IsPlain
     {
         get => layout.IsPlain;
         init => layout.IsPlain = value;
     }
 
-    /// <summary>Where the text stands in its rectangle: 0 left and bottom, 0.5 middle, 1 right and top.</summary>
+    /// <summary>The alignment of the text in its rectangle: 0 is left and bottom, 0.5 centred, 1 right and top.</summary>
     public Vector2 TextAlign
     {
         get => layout.Align;
@@ -56,10 +56,10 @@ public class Label : Widget
 
     public override bool CanShrink => true;
 
-    /// <summary>What is shown right now, marks for colours included.</summary>
+    /// <summary>The current text, including colour tags.</summary>
     public string ShownText => layout.Text.ToString();
 
-    /// <summary>How large the letters were drawn in the end.</summary>
+    /// <summary>The actual size of the letters after shrinking.</summary>
     public float LetterSize => Style.Size * layout.Scale;
 
     protected TextLayout Layout => layout;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Holds a live widget in front of everything else, at its own place on the screen, until it is disposed or the widget
-/// that holds it goes. Then the widget is back where it was.
+/// Shows a widget in front of everything else without moving it on the screen. Disposing this, or the end of the
+/// holder, returns the widget to its parent.
 /// </summary>
 public sealed class Lift : IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class Lift : IDisposable
         before = (widget.Anchor, widget.At, widget.Width, widget.Height, widget.Margin);
         Vector2 size = widget.Size;
 
-        // An empty widget keeps the room, so that nothing else moves.
+        // An empty widget takes its place, so that the layout does not change.
         Widget home = widget.Outer ?? throw new InvalidOperationException($"{widget.Name} lies on no screen.");
         gap = home.Add(new Widget { Name = "gap", Anchor = widget.Anchor, At = widget.At, Margin = widget.Margin, Grow = widget.Grow }, widget.SiblingIndex);
         (gap.Pivot, gap.Size) = (widget.Pivot, size);
@@ -71,7 +71,7 @@ public sealed class Lift : IDisposable
                 lift.Dispose();
         }
 
-        // The widget must be gone before the holder takes it along into its own end.
+        // Returns the widget before the holder and its children are destroyed.
         protected override void OnDisabled() => lift.Dispose();
     }
 }

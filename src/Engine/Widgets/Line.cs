@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children one after another.</summary>
+/// <summary>The base of <see cref="Row"/> and <see cref="Column"/>.</summary>
 public abstract class Line : Widget
 {
     public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Where children lie across the line when it is thicker than they are.</summary>
+    /// <summary>The alignment of children across the line.</summary>
     public Align Align { get; set => Change(ref field, value); } = Align.Center;
 
-    /// <summary>Where all children lie along the line when it is longer than they are.</summary>
+    /// <summary>The alignment of all children along the line.</summary>
     public Align Spread { get; set => Change(ref field, value); } = Align.Start;
 
     private protected abstract bool IsUpright { get; }
@@ -97,7 +97,7 @@ public abstract class Line : Widget
         float across = IsUpright ? room.X - margin.Width : room.Y - margin.Height;
         float? fixedAcross = IsUpright ? child.Width : child.Height;
         Vector2 wanted = child.WantedSize(IsUpright ? across : length);
-        // A text that gets too short a line may use the height for a second one.
+        // If its line is too short, a text may use the height for a second line.
         bool isTight = !IsUpright && child.CanShrink && wanted.X > length + 0.5f;
         float thickness = fixedAcross ?? (Align == Align.Stretch || isTight ? across : Math.Min(Across(wanted), across));
 

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A row that a list has built, in sight or kept for later.</summary>
+/// <summary>A row of a list that is visible or kept for reuse.</summary>
 internal sealed class ListRow<T>(Widget widget, ListSlot<T> slot)
 {
     public Widget Widget => widget;
     public ListSlot<T> Slot => slot;
 
-    /// <summary>Counts on beyond the ends of a list that begins again.</summary>
+    /// <summary>Continues beyond the number of items in an endless list.</summary>
     public int Place { get; set; }
 
     public bool IsTaken { get; set; }

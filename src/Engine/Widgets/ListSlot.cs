@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>The place of a row that is used again and again: what it shows is asked through it and changes with it.</summary>
+/// <summary>The slot of a reused row. The row reads its item from here, and is notified when it changes.</summary>
 public sealed class ListSlot<T>
 {
-    /// <summary>-1 until the first item was given.</summary>
+    /// <summary>-1 before the first item is set.</summary>
     public int Index { get; private set; } = -1;
 
     public T Item { get; private set; } = default!;
 
-    /// <summary>The row shows another item now, or the same at another place.</summary>
+    /// <summary>Called when the row has to show another item, or its item has another index.</summary>
     public Action? Changed { get; set; }
 
     internal void Set(int index, T item)

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A line for a whole number between two limits.</summary>
+/// <summary>A text input for a whole number within a range.</summary>
 public class NumberInput : TextInput
 {
     public int From { get; init; }
     public int To { get; init; } = int.MaxValue;
 
-    /// <summary>What is written, within the limits.</summary>
+    /// <summary>The entered number, clamped to the range.</summary>
     public int Number
     {
         get => (int)Math.Clamp(long.TryParse(Value, out long number) ? number : From, From, To);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Takes all the room of its parent; its children hold on to the edges that they name.</summary>
+/// <summary>Fills its parent. Its children use their anchors.</summary>
 public class Overlay : Widget
 {
     public Overlay() => Anchor = Anchor.Fill;

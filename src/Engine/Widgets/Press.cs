@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The state of one pointer from press to release.</summary>
+/// <summary>A pointer from press to release.</summary>
 public sealed class Press
 {
-    /// <summary>How far a finger may tremble, in design pixels, before its press becomes a drag.</summary>
+    /// <summary>How far a finger may move, in design pixels, before the press becomes a drag.</summary>
     public const float Tremble = 12;
 
-    /// <summary>How far beside its target it may go: what gives way under the finger is smaller for a moment.</summary>
+    /// <summary>How far a finger may leave its target, which is often smaller while it is pressed.</summary>
     private const float Beside = 24;
 
-    /// <summary>Things in the world have no edge that could be left; a finger may go so far.</summary>
+    /// <summary>How far a finger may move when it has pressed an object in the world.</summary>
     private const float WayInWorld = 60;
 
     private readonly List<IPointerListener> listeners = [];
@@ -30,25 +30,25 @@ public sealed class Press
 
     public int Finger { get; }
 
-    /// <summary>In design pixels around the middle of the window, y up.</summary>
+    /// <summary>In design pixels relative to the centre of the window, y up.</summary>
     public Vector2 Start { get; }
 
     public Vector2 At { get; private set; }
 
-    /// <summary>Its movement since the last event.</summary>
+    /// <summary>The movement since the last event.</summary>
     public Vector2 Step { get; private set; }
 
     public Vector2 Way => At - Start;
 
-    /// <summary>Where the finger is in the world that the main camera shows.</summary>
+    /// <summary>The pointer's position in the world, as shown by the main camera.</summary>
     public Vector2 WorldAt => Screens.Current.ToWorld(At);
 
     public bool IsDragging => dragger != null;
 
-    /// <summary>True when no widget took it, so that it may steer the game.</summary>
+    /// <summary>Whether no widget has received the press, so that it may control the game.</summary>
     public bool IsFree => target == null;
 
-    /// <summary>Sends all further events of this pointer to one listener, also outside its widget.</summary>
+    /// <summary>Sends all further events of this pointer to one listener, even outside its widget.</summary>
     public void Capture(IDragListener taker)
     {
         EndPress();

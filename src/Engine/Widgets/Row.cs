@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Children side by side, from left to right.</summary>
+/// <summary>Places children from left to right.</summary>
 public class Row : Line
 {
     private protected override bool IsUpright => false;

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What a sheet of widgets does in a window of another shape than the one for which it was designed.</summary>
+/// <summary>How a canvas adapts to a window with another aspect ratio than the design.</summary>
 public enum ScreenMatchMode
 {
-    /// <summary>Width and height have the same say, so a little is cut off at two sides and a little room won at the others.</summary>
+    /// <summary>A compromise: two sides are cut off slightly, and the others get some more space.</summary>
     MatchWidthOrHeight,
 
-    /// <summary>All of the design is seen, with more room at two sides.</summary>
+    /// <summary>The whole design is visible, with additional space at two sides.</summary>
     Expand,
 
     /// <summary>The design fills the window, and two of its sides are cut off.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Screens
     /// <summary>The button that Enter clicks.</summary>
     public Button? Focused { get; private set; }
 
-    /// <summary>Drawn around <see cref="Focused"/>. The game hands it in at start.</summary>
+    /// <summary>The frame around <see cref="Focused"/>. Set by the game at start.</summary>
     public Sprite? FocusFrame { get; set; }
 
     private void PressKey(Key key)
@@ -20,7 +20,7 @@ public sealed partial class Screens
             case Key.Tab:
                 MoveFocus(host.Input.IsHeld(Key.Shift) ? -1 : 1);
                 break;
-            // A held key repeats, and Alt+Enter belongs to the window.
+            // Ignores repeated events of a held key, and Alt+Enter, which belongs to the window.
             case Key.Enter when host.Input.WasPressed(Key.Enter) && !host.Input.IsHeld(Key.Alt):
                 (Focused != null && IsReachable(Focused) ? Focused : FindDefault())?.Click();
                 break;
@@ -42,7 +42,7 @@ public sealed partial class Screens
         Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
     }
 
-    /// <summary>Moves the focus to a button, or takes it away.</summary>
+    /// <summary>Moves the focus to a button, or removes it.</summary>
     public void Focus(Button? button)
     {
         if (Focused == button)
@@ -65,7 +65,7 @@ public sealed partial class Screens
             Collect(child);
     }
 
-    /// <summary>Whether a touch at its centre would press it: it is visible and not covered.</summary>
+    /// <summary>Whether a touch at its centre would press the button.</summary>
     private bool IsReachable(Button button)
     {
         if (!button.IsAlive || !button.IsActiveInScene)

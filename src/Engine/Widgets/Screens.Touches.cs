@@ -9,10 +9,10 @@ public sealed partial class Screens
     private readonly List<Collider> colliders = [];
     private Vector2 pointerAt;
 
-    /// <summary>Whether a finger is down on something that listens, so that it does not steer the game.</summary>
+    /// <summary>Whether a widget or object uses this finger, so that it does not control the game.</summary>
     public bool IsTaken(int finger = 0) => Find(finger) is { IsFree: false };
 
-    /// <summary>The topmost widget that takes a touch at a point.</summary>
+    /// <summary>The topmost widget that receives a touch at a point.</summary>
     public Widget? FindTouched(Vector2 point)
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
@@ -24,7 +24,7 @@ public sealed partial class Screens
         return null;
     }
 
-    /// <summary>What a touch meets that no screen takes: a widget that stands in the world, or a thing with a collider.</summary>
+    /// <summary>The widget or collider in the world that receives a touch which no screen has received.</summary>
     private SceneObject? FindTouchedInWorld(Vector2 point)
     {
         Vector2 place = ToWorld(point);
@@ -64,7 +64,7 @@ public sealed partial class Screens
         return null;
     }
 
-    /// <summary>Gives the keyboard to a field, or to the game.</summary>
+    /// <summary>Sends keyboard input to a text input, or back to the game.</summary>
     internal void TypeInto(TextInput? field)
     {
         if (Typing == field)
@@ -72,7 +72,7 @@ public sealed partial class Screens
 
         TextInput? old = Typing;
         Typing = field;
-        // The key that ended the typing must not steer anything else in this frame.
+        // The key that ended the input must not have another effect in this frame.
         host.Input.IsTyping = true;
         old?.EndTyping();
     }

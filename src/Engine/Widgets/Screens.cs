@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The window as screens see it: (0, 0) is its middle, y points up, and the design size always fits in. Holds all
-/// canvases of a host, brings them up to date at the end of every frame, and hands them the touches.
+/// Manages all canvases of a host: updates them at the end of every frame and passes input to them. In screen
+/// coordinates, (0, 0) is the centre of the window and y points up. The design size always fits the window.
 /// </summary>
 public sealed partial class Screens
 {
@@ -26,16 +26,16 @@ public sealed partial class Screens
     /// <summary>The screens of the current host.</summary>
     public static Screens Current => Host.Current.Find<Screens>() ?? Host.Current.Add(new Screens(Host.Current));
 
-    /// <summary>The window's real pixels.</summary>
+    /// <summary>The size of the window in real pixels.</summary>
     public Vector2 WindowSize { get; private set; }
 
-    /// <summary>Real pixels for a design pixel.</summary>
+    /// <summary>Real pixels per design pixel.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>The window in design pixels: one side as in the design, the other as long or longer.</summary>
+    /// <summary>The size of the window in design pixels. One side equals the design's, the other is at least as long.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>What notches and round corners cover at each side, in design pixels.</summary>
+    /// <summary>The areas at each side that notches and rounded corners cover, in design pixels.</summary>
     public Edges Covered
     {
         get
@@ -47,19 +47,19 @@ public sealed partial class Screens
 
     public event Action? Resized;
 
-    /// <summary>From back to front.</summary>
+    /// <summary>All canvases from back to front.</summary>
     public IReadOnlyList<Canvas> Canvases => canvases;
 
-    /// <summary>Gives the text for a key in the player's language. The game hands it in at start.</summary>
+    /// <summary>Returns the text for a key in the player's language. Set by the game at start.</summary>
     public Func<string, string> Translate { get; set; } = static key => key;
 
-    /// <summary>Lies beside whatever can be scrolled and shows which part is seen. The game hands it in at start.</summary>
+    /// <summary>The scroll bar's picture. Set by the game at start.</summary>
     public Sprite? ScrollThumb { get; set; }
 
-    /// <summary>The field that gets what is typed.</summary>
+    /// <summary>The text input that receives keyboard input.</summary>
     public TextInput? Typing { get; private set; }
 
-    /// <summary>From design pixels to the window's pixels.</summary>
+    /// <summary>Transforms design pixels to window pixels.</summary>
     public Matrix3x2 View => new(Scale, 0, 0, -Scale, WindowSize.X / 2, WindowSize.Y / 2);
 
     public void Draw(Batch batch)
@@ -72,15 +72,15 @@ public sealed partial class Screens
         }
     }
 
-    /// <summary>From the window's pixels to the place on screens.</summary>
+    /// <summary>Converts window pixels to screen coordinates.</summary>
     public Vector2 FromWindow(Vector2 pixel) => (pixel - WindowSize / 2) * new Vector2(1, -1) / Scale;
 
     public Vector2 ToWindow(Vector2 point) => Vector2.Transform(point, View);
 
-    /// <summary>The place in the world that lies behind a point of the screen.</summary>
+    /// <summary>Converts screen coordinates to a world position.</summary>
     public Vector2 ToWorld(Vector2 point) => host.Camera.FromWindow(ToWindow(point));
 
-    /// <summary>From the world to the place on screens where it is seen.</summary>
+    /// <summary>Transforms world positions to screen coordinates.</summary>
     internal Matrix3x2 FromWorld => host.Camera.View * (Matrix3x2.Invert(View, out Matrix3x2 inverse) ? inverse : Matrix3x2.Identity);
 
     internal void Add(Canvas canvas)

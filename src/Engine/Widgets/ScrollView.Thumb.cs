@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The thumb beside the view. It stands out while the content moves.</summary>
+/// <summary>The scroll bar. It is more visible while the content moves.</summary>
 public partial class ScrollView
 {
     private const float ThumbScale = 0.5f;
@@ -11,7 +11,7 @@ public partial class ScrollView
 
     private float thumbAlpha = 1;
 
-    /// <summary>Strips that come to rest on an item show by themselves where they are.</summary>
+    /// <summary>Lists that snap to an item do not need a scroll bar.</summary>
     protected virtual bool HasThumb => true;
 
     protected override void DrawOver(Batch batch)

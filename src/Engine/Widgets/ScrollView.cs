@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Shows a part of something larger. A drag or the wheel moves it, a throw lets it run on, an end gives way a little
-/// and springs back.
+/// Shows part of a larger widget. It can be scrolled by dragging or with the mouse wheel, with inertia and elastic
+/// ends.
 /// </summary>
 public partial class ScrollView : Widget, IDragListener, IWheelListener
 {
@@ -13,7 +13,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     private const float GlideSpeed = 12;
     private const float SlowestThrow = 20;
 
-    /// <summary>A throw runs on by its speed divided by this.</summary>
+    /// <summary>The deceleration after a throw. The distance is the speed divided by this.</summary>
     private protected const float Friction = 4;
 
     private Vector2? goal;
@@ -24,7 +24,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     public ScrollView() => IsClipping = true;
 
-    /// <summary>What is shown; it is as wide as the view, unless the view scrolls sideways.</summary>
+    /// <summary>The content. It is as wide as the view, unless the view scrolls horizontally.</summary>
     public Widget? Content
     {
         get;
@@ -39,10 +39,10 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     public bool IsVertical { get; init; } = true;
     public bool IsHorizontal { get; init; }
 
-    /// <summary>Off, it stands still under fingers and the wheel.</summary>
+    /// <summary>Whether the player can scroll.</summary>
     public bool IsDraggable { get; set; } = true;
 
-    /// <summary>How far the content was moved: to the left and upwards, in design pixels. (0, 0) is its upper left corner.</summary>
+    /// <summary>The scroll offset to the left and upwards in design pixels. (0, 0) shows the content's upper left corner.</summary>
     public Vector2 Offset
     {
         get;
@@ -56,7 +56,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         }
     }
 
-    /// <summary>The farthest that the content can be moved.</summary>
+    /// <summary>The maximum offset.</summary>
     public Vector2 Range => Vector2.Max(ContentSize - ViewSize, Vector2.Zero) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
 
     public Vector2 ViewSize => Size - new Vector2(Padding.Width, Padding.Height);
@@ -65,7 +65,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     public virtual Vector2 ContentSize => Content?.Size ?? Vector2.Zero;
 
-    /// <summary>The same in parts of the range: (0, 1) is the upper left, (1, 0) the lower right corner.</summary>
+    /// <summary>The scroll position from 0 to 1: (0, 1) is the upper left, (1, 0) the lower right corner.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -82,7 +82,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     public bool IsMoving => isDragged || goal != null || speed != Vector2.Zero;
 
-    /// <summary>The middle of something in the content, seen from the content's upper left corner.</summary>
+    /// <summary>The centre of a widget in the content, relative to the content's upper left corner.</summary>
     public Vector2 MiddleOf(Widget item)
     {
         EnsureLayout();
@@ -97,7 +97,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     /// <summary>The children in the order in which Tab visits them.</summary>
     internal virtual IEnumerable<SceneObject> FocusOrder => Children;
 
-    /// <summary>Scrolls so that a focused widget and its neighbours are in sight, where Tab can reach them.</summary>
+    /// <summary>Scrolls to a focused widget and its neighbours, so that Tab can reach them.</summary>
     internal void Reveal(Widget focused)
     {
         if (IsVertical == IsHorizontal || !HasThumb)
@@ -105,7 +105,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
         Vector2 middle = FromScreen(focused.ToScreen(focused.Area.Centre)) - Area.Centre;
 
-        // The next button may be much larger than a small one that has the focus, or stand behind a gap.
+        // The next button may be much larger or behind a gap.
         Vector2 ahead = Vector2.Max(focused.Size * 1.5f, ViewSize / 3);
         Vector2 leeway = Vector2.Max(ViewSize / 2 - ahead, Vector2.Zero);
         Vector2 beyond = middle - Vector2.Clamp(middle, -leeway, leeway);
@@ -113,21 +113,21 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         Offset = Clamped(Offset + (IsVertical ? new Vector2(0, -beyond.Y) : new Vector2(beyond.X, 0)));
     }
 
-    /// <summary>Ends a throw or glide where it is.</summary>
+    /// <summary>Stops any movement.</summary>
     public void Stop()
     {
         speed = Vector2.Zero;
         goal = null;
     }
 
-    /// <summary>Moves on softly until the content was moved that far.</summary>
+    /// <summary>Scrolls smoothly to an offset.</summary>
     public void GlideTo(Vector2 offset)
     {
         Stop();
         goal = Clamped(offset);
     }
 
-    /// <summary>The nearest that the content may rest.</summary>
+    /// <summary>The nearest valid offset.</summary>
     public virtual Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, Range);
 
     bool IDragListener.OnDragBegin(Press press)
@@ -178,10 +178,10 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         OnThrown(ref speed);
     }
 
-    /// <summary>Which ways there is anything to scroll.</summary>
+    /// <summary>The directions in which the content is larger than the view.</summary>
     protected virtual Vector2 CanMove => Range;
 
-    /// <summary>The finger has left with this speed; a strip makes it end on an item.</summary>
+    /// <summary>Called on release with the current speed. Lists that snap change it, to stop at an item.</summary>
     protected virtual void OnThrown(ref Vector2 speed)
     {
     }

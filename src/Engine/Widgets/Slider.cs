@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A knob on a line that sets a value between two ends.</summary>
+/// <summary>A knob on a line that sets a value within a range.</summary>
 public class Slider : Widget, IDragListener
 {
     private float? held;
 
     public required Func<float> Value { get; init; }
 
-    /// <summary>Called at every change while the knob moves.</summary>
+    /// <summary>Called on every change while the knob moves.</summary>
     public required Action<float> Changed { get; init; }
 
     /// <summary>Read every frame; null means always enabled.</summary>
@@ -21,10 +21,10 @@ public class Slider : Widget, IDragListener
     public float From { get; init; }
     public float To { get; init; } = 1;
 
-    /// <summary>The distance between two values on which the knob can rest; 0 lets it rest anywhere.</summary>
+    /// <summary>The distance between two possible values, or 0 for any value.</summary>
     public float Raster { get; init; }
 
-    /// <summary>Lies on the line and is moved along it.</summary>
+    /// <summary>The widget that moves along the line.</summary>
     public required Widget Knob
     {
         get;
@@ -37,12 +37,12 @@ public class Slider : Widget, IDragListener
 
     public bool IsHeld => held != null;
 
-    /// <summary>Where the knob is, 0 to 1.</summary>
+    /// <summary>The position of the knob, from 0 to 1.</summary>
     public float Share => To == From ? 0 : Math.Clamp(((held ?? Value()) - From) / (To - From), 0, 1);
 
     protected override Bounds TouchArea => DrawnArea.GrownBy(24);
 
-    /// <summary>The knob lies over all that was given as children.</summary>
+    /// <summary>Added last, to lie in front of the other children.</summary>
     protected override void OnCreated() => Add(Knob);
 
     protected override void OnRefresh()

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Children on top of each other, in the middle; as large as the largest.</summary>
+/// <summary>Centres its children on top of each other. It is as large as the largest child.</summary>
 public class Stack : Widget;

@@ -33,7 +33,7 @@ public class TextInput : Widget, IPointerListener
         }
     }
 
-    /// <summary>How many letters it takes.</summary>
+    /// <summary>The maximum number of characters.</summary>
     public int MaxLength { get; init; } = 24;
 
     public TextStyle Style
@@ -42,12 +42,12 @@ public class TextInput : Widget, IPointerListener
         set => layout.Style = hint.Style = value;
     }
 
-    /// <summary>Shown in place of an empty line.</summary>
+    /// <summary>Shown while the text is empty.</summary>
     public Func<Phrase>? Hint { get; init; }
 
     public Color HintColor { get; init; } = Color.Hex("8189A3");
 
-    /// <summary>Says which letters may be written; control characters never may.</summary>
+    /// <summary>Whether a character is allowed. Control characters never are.</summary>
     public Func<Rune, bool>? Allows { get; init; }
 
     /// <summary>Read every frame; null means always enabled.</summary>
@@ -61,7 +61,7 @@ public class TextInput : Widget, IPointerListener
 
     public bool IsTyping => Screens.Current.Typing == this;
 
-    /// <summary>Before which letter the next one comes.</summary>
+    /// <summary>The index of the character after the cursor.</summary>
     public int Cursor { get; private set; }
 
     public void BeginTyping()
@@ -161,7 +161,7 @@ public class TextInput : Widget, IPointerListener
         }
     }
 
-    /// <summary>How far a line moves to the left that has grown too long, so that the cursor can be seen.</summary>
+    /// <summary>Moves long texts to the left, so that the cursor is visible.</summary>
     private float Shift => Math.Min(InnerArea.Size.X - 4 - layout.XOf(Cursor), 0);
 
     private void Insert(Rune letter)

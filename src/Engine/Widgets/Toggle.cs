@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A switch. What it shows is asked for, so it never differs from what it switches.</summary>
+/// <summary>A switch. It reads its state from a function, so it always matches the actual value.</summary>
 public class Toggle : Button
 {
     public required Func<bool> IsOn { get; init; }

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What a widget does with touches of itself and of all that lies in it.</summary>
+/// <summary>How a widget and its children handle touches.</summary>
 public enum TouchMode
 {
-    /// <summary>The topmost that listens takes them.</summary>
+    /// <summary>The topmost widget that listens receives them.</summary>
     Open,
 
-    /// <summary>They go through to what lies behind.</summary>
+    /// <summary>They pass through to the widgets behind.</summary>
     Transparent,
 
-    /// <summary>They end here and reach nobody.</summary>
+    /// <summary>They are discarded.</summary>
     Blocked,
 }

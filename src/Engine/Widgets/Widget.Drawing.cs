@@ -9,16 +9,16 @@ public partial class Widget
 
     private List<WidgetEffect>? effects;
 
-    /// <summary>The opacity of the widget with all that lies in it.</summary>
+    /// <summary>The opacity of the widget and its children.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>A hidden widget keeps its space and stays active, but is not drawn, touched or refreshed.</summary>
     public bool IsVisible { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Takes the colours out of the widget with all that lies in it: it cannot be used.</summary>
+    /// <summary>Whether to draw the widget and its children in greyscale, for disabled widgets.</summary>
     public bool IsGrey { get; set; }
 
-    /// <summary>Cuts off what lies outside its rectangle, however it is turned.</summary>
+    /// <summary>Whether to cut off children outside the widget's rectangle.</summary>
     public bool IsClipping { get; init; }
 
     /// <summary>Whether it and all its ancestors are visible.</summary>
@@ -36,7 +36,7 @@ public partial class Widget
         }
     }
 
-    /// <summary>Lays a new effect over the widget, for as long as the widget lives or until it is taken off.</summary>
+    /// <summary>Adds an effect. It lasts until it is removed.</summary>
     public WidgetEffect AddEffect()
     {
         WidgetEffect effect = new();
@@ -46,12 +46,12 @@ public partial class Widget
 
     public void RemoveEffect(WidgetEffect effect) => effects?.Remove(effect);
 
-    /// <summary>Draws what the widget shows, around its pivot, in design pixels.</summary>
+    /// <summary>Draws the widget around its pivot, in design pixels.</summary>
     protected virtual void Draw(Batch batch)
     {
     }
 
-    /// <summary>Draws what lies over its children.</summary>
+    /// <summary>Draws on top of the children.</summary>
     protected virtual void DrawOver(Batch batch)
     {
     }
@@ -77,7 +77,7 @@ public partial class Widget
         if (alpha < FaintestAlpha)
             return;
 
-        // Disposing the place gives back all that is set after it.
+        // Disposing the scope restores everything that is set below.
         using Batch.Scope place = batch.Inside(ShownMatrix);
         batch.Fade(alpha);
         if (IsGrey)
@@ -100,7 +100,7 @@ public partial class Widget
         DrawOver(batch);
     }
 
-    /// <summary>From this widget's pixels to those of its holder, effects included.</summary>
+    /// <summary>Transforms this widget's pixels to those of its parent, including effects.</summary>
     internal Matrix3x2 ShownMatrix
     {
         get
@@ -142,7 +142,7 @@ public partial class Widget
         }
     }
 
-    /// <summary>Figures and effects of the world that hang below a widget are drawn where they stand, as large as on a battle's screen.</summary>
+    /// <summary>Draws figures and effects below a widget at their own position, in the same scale as in a battle.</summary>
     private void DrawWorldObject(SceneObject thing, Batch batch)
     {
         if (!thing.IsActive)

@@ -9,7 +9,7 @@ public partial class Widget
     private float wantedFor = float.NaN;
     private bool isArranged;
 
-    /// <summary>The hold on the parent. Rows, columns and grids place their children themselves and do not ask it.</summary>
+    /// <summary>The position relative to the parent. Ignored in rows, columns and grids.</summary>
     public Anchor Anchor
     {
         get;
@@ -20,13 +20,13 @@ public partial class Widget
         }
     } = Anchor.Center;
 
-    /// <summary>The centre of turns and scalings, and the point that lies on a point anchor.</summary>
+    /// <summary>The centre of rotation and scale, and the point that is placed on a point anchor.</summary>
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
 
-    /// <summary>How far the widget lies from the place that its anchor or container gives it.</summary>
+    /// <summary>The offset from the position given by the anchor or container.</summary>
     public Vector2 At { get; set => Change(ref field, value); }
 
-    /// <summary>Without a width, the widget is as wide as its content or its anchors make it.</summary>
+    /// <summary>The width, or null to use that of the content or anchor.</summary>
     public float? Width { get; set => Change(ref field, value); }
 
     public float? Height { get; set => Change(ref field, value); }
@@ -37,22 +37,22 @@ public partial class Widget
 
     public float MaxWidth { get; set => Change(ref field, value); } = float.PositiveInfinity;
 
-    /// <summary>Room around the widget: to its neighbours, or to the edges that it holds on to.</summary>
+    /// <summary>The space between the widget and its neighbours or the edges of its anchor.</summary>
     public Edges Margin { get; set => Change(ref field, value); }
 
-    /// <summary>Room between the edges of the widget and its children.</summary>
+    /// <summary>The space between the widget's edges and its children.</summary>
     public Edges Padding { get; set => Change(ref field, value); }
 
-    /// <summary>The share of a row's or column's free room that the widget takes.</summary>
+    /// <summary>The share of the free space in a row or column that the widget gets.</summary>
     public float Grow { get; set => Change(ref field, value); }
 
-    /// <summary>Whether a row that is too narrow may give this widget less than it wants.</summary>
+    /// <summary>Whether the widget may get less space than it needs when a row is too narrow.</summary>
     public virtual bool CanShrink => false;
 
-    /// <summary>Switched off, the children stay where they are and can be moved by hand.</summary>
+    /// <summary>Whether children are laid out. Otherwise they can be moved freely.</summary>
     public bool PlacesChildren { get; set => Change(ref field, value); } = true;
 
-    /// <summary>The size on the screen as laid out. Reading it lays out what has changed.</summary>
+    /// <summary>The size after layout. Reading it updates the layout if necessary.</summary>
     public Vector2 Size
     {
         get
@@ -67,7 +67,7 @@ public partial class Widget
         }
     }
 
-    /// <summary>The rectangle around the widget's own pivot.</summary>
+    /// <summary>The rectangle relative to the widget's pivot.</summary>
     public Bounds Area
     {
         get
@@ -79,10 +79,10 @@ public partial class Widget
 
     private protected bool IsLaidOut => isArranged;
 
-    /// <summary>The rectangle as it was last laid out, for drawing and touches.</summary>
+    /// <summary>The rectangle of the last layout, for drawing and touches.</summary>
     protected Bounds DrawnArea => new(-Pivot * size, (Vector2.One - Pivot) * size);
 
-    /// <summary>The same without the padding.</summary>
+    /// <summary>The rectangle without padding.</summary>
     private protected Bounds InnerArea
     {
         get
@@ -92,7 +92,7 @@ public partial class Widget
         }
     }
 
-    /// <summary>The size that the widget takes when nobody stretches it and it may be so wide at most.</summary>
+    /// <summary>The size that the widget needs within a maximum width, if it is not stretched.</summary>
     public Vector2 WantedSize(float width = float.PositiveInfinity)
     {
         if (width != wantedFor)
@@ -128,10 +128,10 @@ public partial class Widget
             top.LayOutFromTop();
     }
 
-    /// <summary>A widget without a holder is as large as it wants to be.</summary>
+    /// <summary>Widgets without a parent get the size that they need.</summary>
     private protected virtual void LayOutFromTop() => Resize(WantedSize());
 
-    /// <summary>The size of what lies inside, when it may be so wide at most.</summary>
+    /// <summary>The size that the content needs within a maximum width.</summary>
     protected virtual Vector2 MeasureContent(float width)
     {
         Vector2 largest = Vector2.Zero;
@@ -148,7 +148,10 @@ public partial class Widget
         return largest;
     }
 
-    /// <summary>Gives each child its place. <see cref="Place"/> takes corners that are measured from the lower left corner of this widget.</summary>
+    /// <summary>
+    /// Positions all children. The corners passed to <see cref="Place"/> are relative to the lower left corner of
+    /// this widget.
+    /// </summary>
     protected virtual void ArrangeChildren(Vector2 size)
     {
         Vector2 corner = new(Padding.Left, Padding.Bottom);
@@ -156,13 +159,13 @@ public partial class Widget
 
         for (int i = 0; i < Children.Count; i++)
         {
-            // A screen that was prepared but not shown is not asked for its texts yet.
+            // Does not evaluate the texts of a screen that was created but not shown yet.
             if (Children[i] is Widget { IsActive: true, IsVisible: true } child)
                 PlaceByAnchor(child, corner, room);
         }
     }
 
-    /// <summary>Puts a child's lower left corner at a point of this widget and gives it a size.</summary>
+    /// <summary>Sets the lower left corner of a child relative to this widget, and its size.</summary>
     protected void Place(Widget child, Vector2 corner, Vector2 childSize)
     {
         Vector2 pivot = corner + child.Pivot * childSize - Pivot * size + child.At;
@@ -190,7 +193,7 @@ public partial class Widget
             KeepChildren();
     }
 
-    /// <summary>The widget has got another size; its children are placed next.</summary>
+    /// <summary>Called when the size has changed, before the children are positioned.</summary>
     protected virtual void OnResized() { }
 
     private protected void Change<T>(ref T field, T value)
@@ -226,7 +229,7 @@ public partial class Widget
         Place(child, from + new Vector2(left, bottom), new Vector2(width, height));
     }
 
-    /// <summary>Children that are not placed keep their middle, and take the size that they want.</summary>
+    /// <summary>Children that are not laid out keep their centre and get the size that they need.</summary>
     private void KeepChildren()
     {
         for (int i = 0; i < Children.Count; i++)

@@ -4,7 +4,7 @@ public partial class Widget
 {
     private bool hasFailed;
 
-    /// <summary>Once a frame while the widget is on a screen: reads the functions that it was given.</summary>
+    /// <summary>Called every frame while the widget is on a screen. Reads the functions passed to it.</summary>
     protected virtual void OnRefresh()
     {
     }
@@ -29,7 +29,7 @@ public partial class Widget
         }
     }
 
-    // A function that throws would throw in every frame, so it is logged once and the widget keeps what it shows.
+    // An exception is logged only once, as the function would throw every frame. The widget keeps its state.
     private protected void Refresh()
     {
         if (hasFailed)

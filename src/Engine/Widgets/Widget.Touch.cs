@@ -6,20 +6,20 @@ public partial class Widget
 {
     public TouchMode TouchMode { get; set; }
 
-    /// <summary>The rectangle that a finger has to meet.</summary>
+    /// <summary>The area that receives touches.</summary>
     protected virtual Bounds TouchArea => DrawnArea;
 
-    /// <summary>What shows this widget in the world, if it stands there.</summary>
+    /// <summary>The graphic that shows this widget in the world, if any.</summary>
     internal WidgetGraphic? Stand { get; set; }
 
-    /// <summary>A point of the screen (design pixels around its middle) in this widget's own pixels.</summary>
+    /// <summary>Converts screen coordinates to this widget's coordinates.</summary>
     public Vector2 FromScreen(Vector2 point)
     {
         EnsureLayout();
         return Matrix3x2.Invert(MatrixToScreen, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : Vector2.Zero;
     }
 
-    /// <summary>One of this widget's own points on the screen.</summary>
+    /// <summary>Converts this widget's coordinates to screen coordinates.</summary>
     public Vector2 ToScreen(Vector2 point)
     {
         EnsureLayout();
@@ -42,10 +42,10 @@ public partial class Widget
         }
     }
 
-    /// <summary>Whether a point of the screen lies on this widget, whatever may cover it.</summary>
+    /// <summary>Whether a screen position is inside this widget, even if another widget covers it.</summary>
     public bool IsUnder(Vector2 screenPoint, float beside = 0) => TouchArea.GrownBy(beside).Contains(FromScreen(screenPoint));
 
-    /// <summary>The topmost widget under a point that listens to touches or ends them.</summary>
+    /// <summary>The topmost widget at a point that receives or blocks touches.</summary>
     internal Widget? FindTouched(Vector2 pointOfHolder)
     {
         if (!IsActive || !IsVisible || TouchMode == TouchMode.Transparent || ShownAlpha < FaintestAlpha)

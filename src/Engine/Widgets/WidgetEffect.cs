@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What a press, a transition or a pulse does to the look of a widget. Several act together and none touches the
-/// layout, so that lists may grow and windows change their size in the middle of a movement.
+/// A temporary change of a widget's appearance, such as a press, transition or pulse. Several effects are combined.
+/// They do not affect the layout, so it may change during an animation.
 /// </summary>
 public sealed class WidgetEffect
 {
     /// <summary>In design pixels.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>About the middle of the widget.</summary>
+    /// <summary>Relative to the centre of the widget.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>Degrees, counter-clockwise, about the middle of the widget.</summary>
+    /// <summary>In degrees counter-clockwise, around the centre of the widget.</summary>
     public float Rotation { get; set; }
 
     public float Alpha { get; set; } = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a widget in the world, where its object stands: a health bar, the name of a building, a button on a chest.</summary>
+/// <summary>Shows a widget at the position of its object in the world, such as a health bar, a name or a button.</summary>
 public sealed class WidgetGraphic : Graphic
 {
     public required Widget Content { get; init; }
@@ -16,7 +16,7 @@ public sealed class WidgetGraphic : Graphic
         }
     }
 
-    /// <summary>From the widget's pixels to the world. What stands on a mirrored object can still be read.</summary>
+    /// <summary>Transforms the widget's pixels to the world. Not mirrored, so that texts stay readable.</summary>
     internal Matrix3x2 ToWorld
     {
         get

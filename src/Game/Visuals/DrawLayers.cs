@@ -1,6 +1,6 @@
 namespace Game.Visuals;
 
-/// <summary>What lies before what in the world, from back to front. Screens lie over all of it.</summary>
+/// <summary>The draw layers of the world, from back to front. Screens are drawn on top of all of them.</summary>
 public static class DrawLayers
 {
     public const int Far = 0;
@@ -8,14 +8,14 @@ public static class DrawLayers
     public const int Near = 20;
     public const int Veil = 30;
 
-    /// <summary>Tiles, platforms and what stands on them.</summary>
+    /// <summary>Tiles, platforms and objects on them.</summary>
     public const int Ground = 40;
 
     public const int Pickups = 50;
     public const int Enemies = 60;
     public const int Hero = 70;
 
-    /// <summary>Above all actors, so that no shot hides.</summary>
+    /// <summary>In front of all actors, so that shots are always visible.</summary>
     public const int Shots = 80;
 
     public const int Effects = 90;

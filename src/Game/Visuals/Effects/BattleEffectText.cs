@@ -3,19 +3,19 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>A coloured text that strays sideways.</summary>
+/// <summary>A coloured text that drifts sideways.</summary>
 public sealed class BattleEffectText : PopText
 {
-    /// <summary>How much it wobbles.</summary>
+    /// <summary>The strength of the wobble.</summary>
     public float BounceOffset { get; init; } = 0.1f;
 
     /// <summary>The share of its speed that it loses in each step.</summary>
     public float SlowRate { get; init; } = 1;
 
-    /// <summary>Its speed at first; a little more or less by chance.</summary>
+    /// <summary>The initial speed, which varies a little at random.</summary>
     public Vector2 MoveOffset { get; init; } = new(6, 2);
 
-    /// <param name="direction">1 strays to the right, -1 to the left.</param>
+    /// <param name="direction">1 drifts to the right, -1 to the left.</param>
     public BattleEffectText Active(Vector2 position, string text, int direction, Color colour)
     {
         Show(position, text, colour);

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>All effects of the battle by address. What looks alike is one function with other colours and sizes.</summary>
+/// <summary>All effects of battles by address. Similar effects share a function with different colours and sizes.</summary>
 public static class BattleEffects
 {
     private static readonly string[] Masks = ["enemy-walker/mask"];
     private static readonly string[] Leaves = ["boss-objects/leaf"];
     private static readonly Color Earth = Color.Hex("6E8A7C");
 
-    /// <summary>What flares up once, or goes on until it is stopped. Sizes are units of the world.</summary>
+    /// <summary>Effects that play once or until they are stopped. Sizes are in world units.</summary>
     private static readonly Dictionary<string, Func<Particles>> All = new()
     {
         ["VFX_BulletImpact"] = () => Impact(ElementShades.Physical),
@@ -51,7 +51,7 @@ public static class BattleEffects
         ["VFX_CoinCollect"] = () => Twinkle(ElementShades.Physical),
         ["VFX_Ice_Broken"] = () => Burst(ElementShades.Frost, 1.3f),
 
-        // On screens: something has arrived, or lies in a slot.
+        // Effects on screens: something has arrived, or is shown in a slot.
         ["VFX_UIFloat_Icon"] = () => Twinkle(ElementShades.Physical),
         ["VFX_Reward_Appear"] = () => Twinkle(ElementShades.Physical),
 
@@ -61,7 +61,7 @@ public static class BattleEffects
         ["VFX_Boss_3002_Shoot"] = () => Muzzle("effects/flash.1", "effects/flash.2", ElementShades.Enemy, 1.5f),
     };
 
-    /// <summary>What is heard with it. Who jumps, lands or shoots makes his sounds himself.</summary>
+    /// <summary>The sounds of effects. Jumps, landings and shots have their sounds elsewhere.</summary>
     private static readonly Dictionary<string, string> Heard = new()
     {
         ["VFX_BulletImpact"] = "Hit/Wall",
@@ -109,7 +109,7 @@ public static class BattleEffects
         foreach ((string address, Func<Particles> create) in All)
             Add(templates, address, create, Heard.GetValueOrDefault(address));
 
-        // Such as "VFX_Muzzle_RifleGun": lies on the muzzle and looks along the barrel.
+        // For example "VFX_Muzzle_RifleGun", which is placed at the muzzle and points along the barrel.
         foreach ((string gun, Shades shades) in Guns)
             Add(templates, $"VFX_Muzzle_{gun}", () => Muzzle($"shots/flash.{gun}.1", $"shots/flash.{gun}.2", shades, 1));
     }
@@ -131,14 +131,14 @@ public static class BattleEffects
         EffectLayers.Picture("effects/hit", 0.06f, size),
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
-    /// <summary>The same in the colour of an element: the painted star of a plain hit is gold.</summary>
+    /// <summary>An impact in the colour of an element. Plain hits have a golden star.</summary>
     internal static Particles Splash(Shades shades) => Show(shades, true,
         EffectLayers.Glow(1.3f, 0.16f),
         EffectLayers.Picture("effects/p.star", 0.1f, 1.5f) with { Turn = (-40, 40), Shade = Shade.Base },
         EffectLayers.Picture("effects/p.star", 0.08f, 0.9f) with { Turn = (-40, 40), Shade = Shade.Light },
         EffectLayers.Sparks(5, (3.5f, 6.5f)));
 
-    /// <summary>The juice of a lump that was hit. It leaves at once, so as not to stain its mask.</summary>
+    /// <summary>Drops of juice from an enemy that was hit. They fly away at once, to keep its mask visible.</summary>
     internal static Particles Drops() => Show(ElementShades.Berry, true,
         EffectLayers.Sparks(6, (4, 7.5f), 0.34f, 0.5f, shade: Shade.Base) with { Gravity = 16, IsGlow = false });
 
@@ -148,7 +148,7 @@ public static class BattleEffects
         EffectLayers.Boom(size),
         EffectLayers.Sparks(8, (6 * size, 10 * size), 0.4f, 0.55f * size));
 
-    /// <summary>Water that bursts to a radius of 1.</summary>
+    /// <summary>A burst of water with a radius of 1.</summary>
     private static Particles WaterBlast() => Show(ElementShades.Ally, true,
         EffectLayers.Glow(2.6f, 0.3f, shade: Shade.Base),
         EffectLayers.Ring(2.2f, 0.34f),
@@ -156,7 +156,7 @@ public static class BattleEffects
         EffectLayers.Puffs(6, (1, 2.4f), 0.34f, 0.5f, fan: 360, shade: Shade.Light),
         EffectLayers.Sparks(10, (4, 7), 0.55f, 0.36f, fan: 150) with { Direction = 90, Gravity = 14, Drag = 2, IsGlow = false });
 
-    /// <summary>What is left of an enemy: its mask flies off and spins, aside from the number that rises there.</summary>
+    /// <summary>The death of an enemy: its mask flies off and spins, to the side of the damage number.</summary>
     internal static Particles Death() => Show(ElementShades.Fire, false,
         EffectLayers.Glow(3.4f, 0.3f),
         EffectLayers.Ring(2.4f, 0.26f, Shade.Warm) with { Start = 0.08f },
@@ -169,7 +169,7 @@ public static class BattleEffects
         EffectLayers.Puffs(7, (1.5f * size, 3.2f * size), 0.4f, 0.5f * size, 90, 360),
         EffectLayers.Sparks(6, (3 * size, 6 * size)));
 
-    /// <summary>Dust from both feet, the wider the harder the ground was hit.</summary>
+    /// <summary>Dust from both feet. A harder landing makes it wider.</summary>
     internal static Particles Dust(float size, float sideways, bool behind = false)
     {
         ParticleLayer back = EffectLayers.Puffs(4, (0.6f + sideways * 0.4f, 1 + sideways), 0.42f, 0.42f * size, 172, 26);
@@ -178,7 +178,7 @@ public static class BattleEffects
         return behind ? Show(ElementShades.Dust, true, up, back) : Show(ElementShades.Dust, true, up, back, front);
     }
 
-    /// <summary>Where something very heavy came down: a wave runs along the ground, earth flies.</summary>
+    /// <summary>The impact of something very heavy: a wave along the ground, and flying earth.</summary>
     internal static Particles Quake() => Show(ElementShades.Dust, false,
         EffectLayers.Ring(0.9f, 0.32f) with { Stretch = 3.6f },
         EffectLayers.Puffs(6, (2.4f, 6), 0.55f, 0.8f, 170, 30),
@@ -186,12 +186,12 @@ public static class BattleEffects
         EffectLayers.Puffs(4, (0.8f, 2.6f), 0.5f, 0.7f, 90, 110, Shade.Dark),
         EffectLayers.Pieces(["effects/p.shard"], 7, (4.5f, 8), 0.42f, 0.7f) with { Color = Earth });
 
-    /// <summary>Kicked up behind the heel.</summary>
+    /// <summary>Dust behind the heel.</summary>
     internal static Particles Step() => Show(ElementShades.Dust, true,
         EffectLayers.Puffs(3, (0.7f, 2), 0.36f, 0.42f, 158, 40),
         EffectLayers.Puffs(2, (0.2f, 0.7f), 0.42f, 0.5f, 130, 60, Shade.Dark));
 
-    /// <summary>Goes on for as long as something rubs along a wall or the ground.</summary>
+    /// <summary>Lasts as long as something slides along a wall or the ground.</summary>
     internal static Particles Drag(Shades shades) => Show(shades, true, EffectLayers.Puffs(0, (0.4f, 1), 0.35f, 0.3f, 90, 60) with
     {
         Rate = 18,
@@ -202,7 +202,7 @@ public static class BattleEffects
         EffectLayers.Ring(0.5f, 0.3f) with { Stretch = 3 },
         EffectLayers.Puffs(5, (1, 2.4f), 0.35f, 0.34f, 270, 150, Shade.Light));
 
-    /// <summary>A hole in the air out of which something comes.</summary>
+    /// <summary>A hole in the air from which something appears.</summary>
     internal static Particles Portal(Shades shades, float size) => Show(shades, false,
         EffectLayers.Glow(3 * size, 0.7f, 0.6f),
         new ParticleLayer("pickups/portal.swirl")
@@ -218,7 +218,7 @@ public static class BattleEffects
         EffectLayers.Ring(2.2f * size, 0.4f, Shade.Base) with { Start = 0.15f },
         EffectLayers.Sparks(10, (2 * size, 4.5f * size), 0.5f) with { Start = 0.15f });
 
-    /// <summary>Marks the place of an enemy of a later wave for the whole second and a half until it steps out.</summary>
+    /// <summary>Marks the position of an enemy of a later wave for 1.5 seconds, until it appears.</summary>
     internal static Particles SpawnPortal(Shades shades)
     {
         const float Seconds = 1.5f;
@@ -243,7 +243,7 @@ public static class BattleEffects
             EffectLayers.Sparks(10, (3, 6), 0.45f) with { Place = middle, Start = Seconds - 0.05f });
     }
 
-    /// <summary>Light that shoots up around somebody: a new level, a new life.</summary>
+    /// <summary>A pillar of light around an actor, for a new level or a revival.</summary>
     internal static Particles Pillar(Shades shades) => Show(shades, false,
         EffectLayers.Glow(3.6f, 0.8f, 0.6f) with { Place = new Vector2(0, 1) },
         EffectLayers.Ring(0.7f, 0.4f) with { Stretch = 3.4f },
@@ -264,7 +264,7 @@ public static class BattleEffects
         EffectLayers.Sparks(4, (1.5f, 3)) with { Gravity = 0 },
         EffectLayers.Picture("effects/p.star", 0.25f, 0.9f, isGlow: true) with { Growth = ParticleLayer.Shrinking, Spin = 200, Shade = Shade.Light });
 
-    /// <summary>Draws light into one point until it is stopped.</summary>
+    /// <summary>Gathers light in one point until it is stopped.</summary>
     internal static Particles Charge(Shades shades, float size) => Show(shades, false,
         new ParticleLayer("effects/p.glow")
         {

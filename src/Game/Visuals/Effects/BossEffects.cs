@@ -5,7 +5,7 @@ namespace Game.Visuals;
 /// <summary>The effects of the first world's bosses.</summary>
 internal static class BossEffects
 {
-    /// <summary>Sound waves that leave the strings.</summary>
+    /// <summary>Sound waves from the strings.</summary>
     public static Particles Strum() => BattleEffects.Show(ElementShades.Physical, false,
         EffectLayers.Glow(3.6f, 0.3f),
         EffectLayers.Ring(2.6f, 0.3f),
@@ -13,8 +13,8 @@ internal static class BossEffects
         EffectLayers.Sparks(8, (4, 7)));
 
     /// <summary>
-    /// A wave that runs to the rim of a circle with radius 1; the explosion scales it to its own. Like the mark before it,
-    /// it lies behind the terrain, which hides its lower half.
+    /// A wave that expands to a radius of 1 and is scaled by the explosion. Like the mark before it, it is drawn
+    /// behind the terrain, which hides its lower half.
     /// </summary>
     public static Particles Stomp()
     {

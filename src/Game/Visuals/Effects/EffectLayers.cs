@@ -3,14 +3,17 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The few kinds of particles that all effects are made of. Numbers are seconds, units of the world and degrees.</summary>
+/// <summary>
+/// The basic particle layers from which all effects are built. Times are in seconds, distances in world units and
+/// angles in degrees.
+/// </summary>
 internal static class EffectLayers
 {
     private static readonly Curve Growing = Curve.Straight((0, 0.2f), (0.25f, 0.75f), (1, 1));
     private static readonly Curve Fading = Curve.Straight((0, 0.7f), (0.4f, 0.4f), (1, 0));
     private static readonly Curve Popping = new((0, 0.3f), (0.25f, 1.1f), (0.6f, 1), (1, 0));
 
-    /// <summary>One picture for a moment.</summary>
+    /// <summary>A single picture that is shown for a moment.</summary>
     public static ParticleLayer Picture(string name, float life, float size = 1, bool isGlow = false, bool isAttached = false) => new(name)
     {
         Count = 1,
@@ -22,7 +25,10 @@ internal static class EffectLayers
         IsVital = true,
     };
 
-    /// <summary>The two frames at a muzzle. They cover what lies behind, or their gold would turn pale on bright grounds.</summary>
+    /// <summary>
+    /// The two frames of a muzzle flash. They are not additive, as their gold would be too pale on bright
+    /// backgrounds.
+    /// </summary>
     public static ParticleLayer Flash(string first, string second) => new(first, second)
     {
         Count = 1,
@@ -33,7 +39,7 @@ internal static class EffectLayers
         IsVital = true,
     };
 
-    /// <summary>A soft light that goes out.</summary>
+    /// <summary>A soft light that fades out.</summary>
     public static ParticleLayer Glow(float size, float life, float opacity = 0.7f, Shade shade = Shade.Warm) => new("effects/p.glow")
     {
         Count = 1,
@@ -44,7 +50,7 @@ internal static class EffectLayers
         Shade = shade,
     };
 
-    /// <summary>Splinters of light that shoot out and shrink.</summary>
+    /// <summary>Sparks that fly out and shrink.</summary>
     public static ParticleLayer Sparks(int count, Spread speed, float life = 0.3f, float size = 0.5f, float fan = 360, Shade shade = Shade.Light) =>
         new("effects/p.spark")
         {
@@ -60,7 +66,7 @@ internal static class EffectLayers
             IsGlow = true,
         };
 
-    /// <summary>A ring that runs outward.</summary>
+    /// <summary>An expanding ring.</summary>
     public static ParticleLayer Ring(float size, float life = 0.24f, Shade shade = Shade.Light) => new("effects/p.ring")
     {
         Count = 1,
@@ -71,7 +77,7 @@ internal static class EffectLayers
         Shade = shade,
     };
 
-    /// <summary>Soft balls that roll out and shrink: dust, smoke.</summary>
+    /// <summary>Soft balls that spread and shrink, for dust and smoke.</summary>
     public static ParticleLayer Puffs(int count, Spread speed, float life = 0.4f, float size = 0.4f, float direction = 90, float fan = 180, Shade shade = Shade.Base) =>
         new("effects/p.puff")
         {
@@ -88,7 +94,7 @@ internal static class EffectLayers
             Shade = shade,
         };
 
-    /// <summary>Small stars that rise as long as it goes on.</summary>
+    /// <summary>Small stars that rise until the effect is stopped.</summary>
     public static ParticleLayer Rising(string picture, float rate, float duration, Vector2 area, float size = 0.35f, Shade shade = Shade.Light) => new(picture)
     {
         Rate = rate,
@@ -104,7 +110,7 @@ internal static class EffectLayers
         IsGlow = true,
     };
 
-    /// <summary>The six frames of an explosion; the last two stay longer.</summary>
+    /// <summary>The six frames of an explosion. The last two are shown longer.</summary>
     public static ParticleLayer Boom(float size) => new("effects/boom.1", "effects/boom.2", "effects/boom.3", "effects/boom.4", "effects/boom.5", "effects/boom.6")
     {
         Count = 1,

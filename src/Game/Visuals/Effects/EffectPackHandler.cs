@@ -4,7 +4,7 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>Fills a box that stands on the ground with particles of several kinds.</summary>
+/// <summary>Fills a box on the ground with several types of particles.</summary>
 public sealed class EffectPackHandler : EffectAbstract
 {
     private readonly List<Particles> found = [];

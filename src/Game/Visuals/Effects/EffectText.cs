@@ -4,15 +4,15 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>A white text that flies up, stays for a moment and fades.</summary>
+/// <summary>A white text that rises, stays for a moment and fades out.</summary>
 public sealed class EffectText : PopText
 {
     private const float Bounce = 0.3f;
 
-    /// <summary>Its speed upwards at first.</summary>
+    /// <summary>The initial upward speed.</summary>
     public float FlyRate { get; init; } = 1;
 
-    /// <summary>Milliseconds between its wobble and its end.</summary>
+    /// <summary>Milliseconds between the wobble and the end.</summary>
     public int KillTime { get; init; } = 200;
 
     public override EffectAbstract Active(Vector2 position, string text)

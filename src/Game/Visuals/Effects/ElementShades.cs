@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The colours of what is dealt, healed or fired. Only the enemies' shots are hot red.</summary>
+/// <summary>The colours of elements, healing and shots. Bright red is reserved for enemy shots.</summary>
 public static class ElementShades
 {
     public static readonly Shades Fire = Of("FFF0A8", "FF8A1F", "C23B2E");

@@ -5,20 +5,20 @@ using Game.Core;
 namespace Game.Visuals;
 
 /// <summary>
-/// A number that jumps out of a fight: it pops up too large, drifts away in a bow and shrinks to nothing. Older ones make
-/// room for it. Its object also carries the text that shows it.
+/// A number that pops up in a battle, drifts away on a curve and shrinks. Older numbers move up to make space. Its
+/// object also has the text component.
 /// </summary>
 public sealed class FloatingNumber : EffectAbstract
 {
     private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.82f, 1), (1, 0.45f));
     private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
 
-    /// <summary>Numbers nearer than this cover each other.</summary>
+    /// <summary>Numbers that are closer than this would overlap.</summary>
     private static readonly Vector2 Room = new(1.1f, 0.55f);
 
     private const float WaysPerSecond = 7;
 
-    /// <summary>Where in its course a number is that goes on counting: just past its largest.</summary>
+    /// <summary>The point of the animation to which a number returns when it is increased: just after its maximum size.</summary>
     private const float Counted = 0.13f;
 
     private float age;
@@ -26,22 +26,22 @@ public sealed class FloatingNumber : EffectAbstract
 
     public float Seconds { get; init; } = 0.75f;
 
-    /// <summary>How far it strays sideways in a second.</summary>
+    /// <summary>The horizontal distance per second.</summary>
     public Vector2 Drift { get; set; } = new(-0.4f, 0.4f);
 
     public float Rise { get; init; } = 3.5f;
 
     public float Fall { get; init; } = 6.5f;
 
-    /// <summary>What the number stands in: "+{0}", "{0}!".</summary>
+    /// <summary>The format of the text, such as "+{0}" or "{0}!".</summary>
     public string Format { get; init; } = "{0}";
 
-    /// <summary>The key of a word that stands in place of the number.</summary>
+    /// <summary>The key of a localised word that replaces the number.</summary>
     public string? Key { get; init; }
 
     private TextGraphic Text => field ??= Get<TextGraphic>();
 
-    /// <summary>All in the air, the oldest first.</summary>
+    /// <summary>All visible numbers, the oldest first.</summary>
     private static List<FloatingNumber> Others => Host.Current.GetOrAdd<Crowd>().Numbers;
 
     public override bool IsUsing() => age < Seconds;
@@ -69,7 +69,7 @@ public sealed class FloatingNumber : EffectAbstract
         return Active(position, text);
     }
 
-    /// <summary>Counts on in place of a further number: it starts a little, hovers, and stays as long as a new one.</summary>
+    /// <summary>Adds an amount instead of showing another number. This restarts most of the animation.</summary>
     public void Count(int amount)
     {
         Text.Set(TextOf(amount));
@@ -109,7 +109,7 @@ public sealed class FloatingNumber : EffectAbstract
 
     private string TextOf(int amount) => Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key);
 
-    /// <summary>How far it has to rise so that all newer ones can be read.</summary>
+    /// <summary>How far the number must rise to keep newer ones readable.</summary>
     private float Overlap()
     {
         List<FloatingNumber> others = Others;

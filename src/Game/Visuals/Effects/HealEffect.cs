@@ -4,7 +4,7 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>Green stars that rise from whoever is healed, with the amount above them.</summary>
+/// <summary>Green stars that rise from a healed actor, with the amount above them.</summary>
 public sealed class HealEffect : ParticleEffect
 {
     private const float Longest = 1.5f;
@@ -25,7 +25,7 @@ public sealed class HealEffect : ParticleEffect
         return this;
     }
 
-    /// <summary>On whom it is hung, it stays for as long as its particles play.</summary>
+    /// <summary>Stays with its target for as long as its particles play.</summary>
     public override EffectAbstract SetParent(SceneObject target)
     {
         end = double.PositiveInfinity;

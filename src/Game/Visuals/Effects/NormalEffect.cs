@@ -4,16 +4,16 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>Particles with a sound: impacts, dust, flashes, spawns and most else that flares up in a battle.</summary>
+/// <summary>Particles with a sound, for impacts, dust, flashes, spawns and most other effects of battles.</summary>
 public sealed class NormalEffect : ParticleEffect
 {
-    /// <summary>On a boss, particles for ordinary enemies would be lost.</summary>
+    /// <summary>The target height for which effects are made. They are enlarged for bosses.</summary>
     private const float UsualHeight = 1.7f;
 
-    /// <summary>Such sounds come at most once in a short while, so that many impacts at a time make one.</summary>
+    /// <summary>Whether the sound is limited to one in a short time, for effects that often appear together.</summary>
     public bool LimitsSound { get; init; }
 
-    /// <summary>Laid over the figure on which it is switched on.</summary>
+    /// <summary>A colour over the target figure.</summary>
     public Color Cover { get; init; } = Color.Clear;
 
     private Figure? covered;
@@ -77,7 +77,7 @@ public sealed class NormalEffect : ParticleEffect
 
     protected override bool CanBeHeard() => !LimitsSound || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now);
 
-    /// <summary>When two lie over the same figure, the later one is seen until it ends.</summary>
+    /// <summary>If two effects colour the same figure, the later one is shown until it ends.</summary>
     private void Lay(Figure? figure)
     {
         if (Cover.A == 0)

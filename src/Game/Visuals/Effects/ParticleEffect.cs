@@ -3,10 +3,10 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>An effect that is made of particles and heard when it starts.</summary>
+/// <summary>An effect with particles and a sound at the start.</summary>
 public abstract class ParticleEffect : EffectAbstract
 {
-    /// <summary>One of them is heard at each start.</summary>
+    /// <summary>One of these sounds is played at random.</summary>
     public IReadOnlyList<string> Clips { get; init; } = [];
 
     public float SoundVolume { get; init; } = 1;
@@ -17,7 +17,7 @@ public abstract class ParticleEffect : EffectAbstract
 
     protected void Start()
     {
-        // Particles play by themselves when they are switched on.
+        // Particles start by themselves when they are enabled.
         if (Object.IsActiveInScene)
             Particles?.Play();
         else

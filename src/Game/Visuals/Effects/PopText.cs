@@ -4,7 +4,7 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>What texts that pop up at a point of the battle share: a wobble at first, and a quick end.</summary>
+/// <summary>The base of texts that pop up in a battle: they wobble at first and disappear quickly.</summary>
 public abstract class PopText : EffectAbstract
 {
     private const float Seventh = 0.5235988f;
@@ -14,7 +14,7 @@ public abstract class PopText : EffectAbstract
 
     public override bool IsUsing() => Object.IsActive;
 
-    /// <summary>A text always runs to its end.</summary>
+    /// <summary>A text always plays to its end.</summary>
     public override void Stop()
     {
     }
@@ -27,7 +27,7 @@ public abstract class PopText : EffectAbstract
 
     protected void Show(Vector2 position, string text, Color colour)
     {
-        // A text that is shown again while it plays begins anew.
+        // A text that is shown again restarts.
         EndFlows();
         RenewFlows();
         Text.Set(text);
@@ -37,7 +37,7 @@ public abstract class PopText : EffectAbstract
         Object.SetActive(true);
     }
 
-    /// <summary>Wide and flat, narrow and high, and back to rest.</summary>
+    /// <summary>Stretches horizontally, then vertically, and returns to normal.</summary>
     protected async Task Shake(float amplitude)
     {
         Vector2 scale = Vector2.One;

@@ -1,11 +1,11 @@
 namespace Game.Visuals;
 
-/// <summary>Recolours all effects on its object and below, from white at birth to the colour.</summary>
+/// <summary>Colours all particle effects on its object and below. New particles are white and change to the colour.</summary>
 public class SetColorParticles : Component
 {
     private readonly List<Particles> particles = [];
 
-    /// <summary>The opacity of the colour does not count.</summary>
+    /// <summary>The opacity of the colour is ignored.</summary>
     public void SetColor(Color colour)
     {
         particles.Clear();
@@ -18,7 +18,7 @@ public class SetColorParticles : Component
     protected virtual void SetTargetColor(Particles effect, Color colour) => effect.Shades = new Shades(Color.White, colour, colour);
 }
 
-/// <summary>Gives them the one colour from birth on.</summary>
+/// <summary>Colours particles from the start.</summary>
 public sealed class SetStartColorParticles : SetColorParticles
 {
     protected override void SetTargetColor(Particles effect, Color colour) => effect.Shades = new Shades(colour, colour, colour);

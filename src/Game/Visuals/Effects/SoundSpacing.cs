@@ -1,6 +1,6 @@
 namespace Game.Visuals;
 
-/// <summary>Lets one of many sounds through that come at the same time.</summary>
+/// <summary>Plays only one of several equal sounds that start together.</summary>
 internal sealed class SoundSpacing
 {
     private const double Spacing = 0.15;

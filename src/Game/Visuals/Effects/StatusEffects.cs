@@ -3,15 +3,12 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>
-/// What is seen on somebody for as long as a status lasts, by the name of the status: "VFX_Status_Poison". Each fills the
-/// rectangle of the figure on which it is switched on.
-/// </summary>
+/// <summary>The visual effects of statuses, such as "VFX_Status_Poison". Each covers the rectangle of its figure.</summary>
 internal static class StatusEffects
 {
     private static readonly Curve Faint = Curve.Straight((0, 0), (0.5f, 0.4f), (1, 0));
 
-    /// <summary>A glance has to tell them, so each has a shape of its own.</summary>
+    /// <summary>Each has its own shape, so that players can tell them apart at a glance.</summary>
     private static readonly Dictionary<string, Func<Particles>> All = new()
     {
         ["Flame"] = () => Lasting(ElementShades.Fire, Glow(1.5f), Rising("status/flame", 13, 0.75f) with { Speed = (0.9f, 1.7f) }),
@@ -83,7 +80,7 @@ internal static class StatusEffects
         Growth = new Curve((0, 0.2f), (0.25f, 1), (1, 0)),
     };
 
-    /// <summary>In a row over the head.</summary>
+    /// <summary>Pictures in a row above the head.</summary>
     private static ParticleLayer Crown(string picture, float rate, float size) => Rising(picture, rate, size) with
     {
         Speed = (0.1f, 0.3f),

@@ -2,10 +2,13 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>What bosses do alike: huge arms over legs that stand on the ground on their own.</summary>
+/// <summary>
+/// Clips that bosses share. A typical boss has huge arms, and legs that stay on the ground independently of the
+/// body.
+/// </summary>
 internal static class BossClips
 {
-    /// <summary>The whole weight breathes; the heart beats.</summary>
+    /// <summary>The body breathes and the heart beats.</summary>
     public static Clip Idle(float breath = 2) => Clip.Cycle("idle", breath)
         .Squash("torso", (0, 1), (breath / 2, 1.02f))
         .Up("head", (0.12f, 0), (breath / 2 + 0.12f, -5))
@@ -15,7 +18,7 @@ internal static class BossClips
         .Beat(breath)
         .MixedOver(0.2f);
 
-    /// <summary>Steps from leg to leg, so heavy that the arms swing late.</summary>
+    /// <summary>Steps from leg to leg, with arms that swing late.</summary>
     public static Clip Move(float stride = 0.9f)
     {
         float half = stride / 2;
@@ -36,7 +39,7 @@ internal static class BossClips
             .Event(half * 1.95f, "step");
     }
 
-    /// <summary>Trembles, sinks to its knees and bursts; the effect of its death covers the end.</summary>
+    /// <summary>Trembles, sinks to its knees and bursts. The death effect covers the end.</summary>
     public static Clip Die() => Clip.Once("die", 2)
         .Forth("root", (0, 0), (0.06f, 7), (0.14f, -7), (0.22f, 8), (0.3f, -8), (0.4f, 8), (0.5f, -8), (0.6f, 8), (0.7f, -8), (0.8f, 6), (0.9f, -6), (1, 0))
         .Turn("torso", (0, 0), (0.2f, -8), (0.9f, 4), (1.3f, 12))
@@ -49,7 +52,7 @@ internal static class BossClips
         .Event(1.5f, "burst")
         .MixedOver(0.05f);
 
-    /// <summary>Comes down from above, or up from below, with all its weight.</summary>
+    /// <summary>Drops in from above, or rises from below.</summary>
     public static Clip Appear(float raise = 60) => Clip.Once("appear", 1.1f)
         .Up("root", (0, 900), (0.4f, 0, Pace.Rush))
         .Squash("root", (0, 0.9f), (0.4f, 0.92f), (0.46f, 1.16f, Pace.Brake), (0.7f, 0.97f), (0.9f, 1))
@@ -59,17 +62,17 @@ internal static class BossClips
         .Event(0.4f, "land")
         .MixedOver(0);
 
-    /// <summary>What all blows share: the sign, the swelling weak spot and the attack event.</summary>
+    /// <summary>The common part of all attacks: the warning sign, the swelling weak spot and the attack event.</summary>
     public static Clip Blow(string name, float warning) => Clip.Once(name, EnemyClips.EndOf(warning))
         .Size("heart", EnemyClips.Blow(warning, 1.3f, 0.95f, rest: 1))
         .Event(warning + EnemyClips.STRIKE / 2, "attack_tracking")
         .Warned(warning);
 
-    /// <summary>Both fists go up against the direction of the blow, stay for a moment, and come down.</summary>
+    /// <summary>Raises both fists, holds them for a moment and brings them down.</summary>
     /// <param name="name">The clip's name.</param>
-    /// <param name="warning">Seconds until they come down.</param>
-    /// <param name="raise">Degrees that the arms are raised from how they hang.</param>
-    /// <param name="down">Degrees beyond that.</param>
+    /// <param name="warning">Seconds until the fists come down.</param>
+    /// <param name="raise">The angle in degrees by which the arms are raised.</param>
+    /// <param name="down">The angle in degrees by which they swing down beyond the rest pose.</param>
     public static Clip Slam(string name, float warning, float raise = 112, float down = -22) => Clip.Once(name, EnemyClips.EndOf(warning) + 0.2f)
         .Turn("arm.back", EnemyClips.Blow(warning, -raise, -down))
         .Turn("arm.front", EnemyClips.Blow(warning, raise, down))
@@ -84,7 +87,7 @@ internal static class BossClips
         .MixedOver(0.12f)
         .Warned(warning);
 
-    /// <summary>One fist goes up with something in it, and throws it.</summary>
+    /// <summary>Raises an object in one fist and throws it.</summary>
     public static Clip Throw(string name, float warning) => Clip.Once(name, EnemyClips.EndOf(warning) + 0.1f)
         .Turn("arm.back", EnemyClips.Blow(warning, -78, 20))
         .Turn("arm.front", EnemyClips.Blow(warning, -8, 30))
@@ -96,7 +99,7 @@ internal static class BossClips
         .MixedOver(0.12f)
         .Warned(warning);
 
-    /// <summary>A leap in five clips: crouching, rising, hanging in the air, falling and the landing.</summary>
+    /// <summary>A jump in five clips: crouching, rising, floating, falling and landing.</summary>
     public static IEnumerable<Clip> Leap() =>
     [
         Clip.Once("jump/start", 0.9f)
@@ -119,7 +122,7 @@ internal static class BossClips
             .MixedOver(0),
     ];
 
-    /// <summary>Something that is begun, goes on for as long as it takes, and is ended: in three clips.</summary>
+    /// <summary>An attack of variable length in three clips: start, loop and end.</summary>
     public static IEnumerable<Clip> Channel(string name, Clip start, float breath = 0.3f, Action<Clip>? add = null)
     {
         Clip loop = start.Held($"{name}/loop", start.Duration, breath).Squash("torso", (0, 1.02f), (breath / 2, 1.05f));
@@ -128,7 +131,7 @@ internal static class BossClips
         return [start, loop, end];
     }
 
-    /// <summary>Trembles more and more under what it has raised, until the blow lets it go.</summary>
+    /// <summary>Trembles increasingly under a raised weight until the attack releases it.</summary>
     public static Clip Straining(this Clip clip, string bone, float warning)
     {
         const float shake = 0.04f;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The bosses of the first world and the child of one of them.</summary>
+/// <summary>The bosses of the first world, and the child of one of them.</summary>
 internal static class BossFigures
 {
     public static readonly FigureSet All = new()
@@ -182,7 +182,7 @@ internal static class BossFigures
             Lags = lags,
         };
 
-    /// <summary>The weak spot shines on all around it, brighter with every beat.</summary>
+    /// <summary>The light of the weak spot, which pulses with every heartbeat.</summary>
     internal static SkinPart HeartLight(string drawing)
     {
         Sprite heart = Sprites.Get($"{drawing}/heart");
@@ -194,7 +194,7 @@ internal static class BossFigures
     [
         .. Sprites.PartsOf(drawing).Select(sprite => sprite.Name.Contains("/leg.") ? new SkinPart(sprite) { Parent = Skeleton.ROOT } : new SkinPart(sprite)),
 
-        // In front of the head, since damage numbers rise from its top.
+        // In front of the head, as damage numbers rise from above it.
         new(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(175, 490) },
     ];
 }

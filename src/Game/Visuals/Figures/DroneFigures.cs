@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The small companions: white balls with one eye and one part that moves.</summary>
+/// <summary>The small companions: white balls with one eye and one moving part.</summary>
 internal static class DroneFigures
 {
     public static readonly FigureSet All = new()

@@ -3,23 +3,23 @@ using Engine;
 namespace Game.Visuals;
 
 /// <summary>
-/// What the ordinary enemies of a family do alike: a lump on two stub feet. Its feet stand on the ground on their own, so
-/// that the body can lean and hop over them.
+/// Clips that ordinary enemies share. Their feet stay on the ground independently of the body, so that it can lean
+/// and hop.
 /// </summary>
 internal static class EnemyClips
 {
-    /// <summary>From the blow to the pose that is held, and how long it is held.</summary>
+    /// <summary>The duration of the hit, and how long its last pose is held.</summary>
     public const float STRIKE = 0.08f;
     public const float HOLD = 0.3f;
     private const float Return = 0.25f;
 
-    /// <summary>Breathes, and nods with its head a moment later.</summary>
+    /// <summary>Breathes, with the head nodding slightly later.</summary>
     public static Clip Idle(float breath = 1.4f) => Clip.Cycle("idle", breath)
         .Squash("body", (0, 1), (breath / 2, 1.035f))
         .Turn("body", (0, -0.8f), (breath / 2, 0.8f))
         .MixedOver(0.15f);
 
-    /// <summary>Waddles: the weight goes from foot to foot, and the foot without weight steps forward.</summary>
+    /// <summary>Waddles from foot to foot.</summary>
     public static Clip Move(float stride = 0.56f, float step = 10, float tilt = 4, float hop = 5)
     {
         float half = stride / 2;
@@ -40,21 +40,21 @@ internal static class EnemyClips
         .Added()
         .MixedOver(0);
 
-    /// <summary>Swells and is gone; the effect of its death covers the moment and throws its mask.</summary>
+    /// <summary>Swells and disappears. The death effect covers the moment and throws off the mask.</summary>
     public static Clip Die() => Clip.Once("die", 0.5f)
         .Size("root", (0, 1), (0.08f, 1.2f, Pace.Brake), (0.14f, 0, Pace.Rush))
         .Turn("root", (0, 0), (0.08f, -8))
         .MixedOver(0);
 
-    /// <summary>Grows out of nothing and shakes itself.</summary>
+    /// <summary>Grows from nothing and shakes itself.</summary>
     public static Clip Appear() => Clip.Once("appear", 0.5f)
         .Size("root", (0, 0), (0.28f, 1, Pace.Beyond))
         .Turn("body", (0.2f, 0), (0.28f, -7), (0.37f, 6), (0.5f, 0))
         .MixedOver(0);
 
     /// <summary>
-    /// An attack with its warning, its blow and a pose that is held for as long as it takes to punish it. What moves is
-    /// added with <see cref="Blow"/>.
+    /// An attack with a warning, a hit, and a pose that is held long enough for the player to strike back. Add
+    /// movements with <see cref="Blow"/>.
     /// </summary>
     public static Clip Attack(float warning, bool isHeavy = false)
     {
@@ -67,7 +67,7 @@ internal static class EnemyClips
 
     public static float EndOf(float warning) => warning + STRIKE + HOLD + Return;
 
-    /// <summary>Slowly back against the direction of the blow, very fast forward, a moment of rest, and back to normal.</summary>
+    /// <summary>Moves slowly back, then very fast forward, rests for a moment and returns.</summary>
     public static PoseKey[] Blow(float warning, float back, float forward, float rest = 0) =>
     [
         (0, rest),
@@ -78,7 +78,7 @@ internal static class EnemyClips
         (EndOf(warning), rest),
     ];
 
-    /// <summary>The sign over its head blinks until the blow.</summary>
+    /// <summary>The sign above its head blinks until the attack.</summary>
     public static Clip Warned(this Clip clip, float warning)
     {
         const float blink = 0.12f;
@@ -95,7 +95,7 @@ internal static class EnemyClips
         return clip.Show("warn", keys).Size("warn", (0, 0.72f));
     }
 
-    /// <summary>The attack in three clips for skills that hold the warning or the blow: draws back, waits for it, strikes.</summary>
+    /// <summary>The attack in three clips (wind-up, wait, hit), for skills that control their timing.</summary>
     public static IEnumerable<Clip> InPieces(Clip attack, float warning, string body = "body") =>
     [
         attack,

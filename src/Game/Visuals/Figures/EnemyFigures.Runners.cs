@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>Those who hurt by touching.</summary>
+/// <summary>Enemies that damage the hero by touch.</summary>
 internal static partial class EnemyFigures
 {
     /// <summary>Leans back and butts.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>Those who send something.</summary>
+/// <summary>Enemies that shoot or throw.</summary>
 internal static partial class EnemyFigures
 {
     /// <summary>Levels its log, which kicks when it fires.</summary>
@@ -22,7 +22,7 @@ internal static partial class EnemyFigures
             EnemyClips.Idle().Turn("log", (0.1f, -1.5f), (0.8f, 1.5f)),
             EnemyClips.Move(stride: 0.7f, step: 8, tilt: 3.5f).Turn("log", (0.08f, 3), (0.43f, -3)),
             new Lag("log", Swings: 4, Damping: 0.5f),
-            // Aimed low, the log is lifted, or it would hide the eyes.
+            // For low angles, the log is raised to keep the eyes visible.
             new Aim { Turns = [("log", 1)], Lowest = -25, Highest = 40, LiftFrom = -8, Lift = 13 });
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The enemies of the first world. What each carries tells its attack, and moves before it strikes.</summary>
+/// <summary>The enemies of the first world. The part that each of them carries announces its attack.</summary>
 internal static partial class EnemyFigures
 {
     public static readonly FigureSet All = new()
@@ -59,7 +59,7 @@ internal static partial class EnemyFigures
         return blink;
     }
 
-    /// <summary>The parts of a drawing, its feet on their own, and the sign that warns of heavy blows above its head.</summary>
+    /// <summary>The parts of a drawing, with separate feet and a warning sign above the head.</summary>
     internal static IEnumerable<SkinPart> Parts(string drawing)
     {
         IReadOnlyList<Sprite> parts = Sprites.PartsOf(drawing);
@@ -75,7 +75,7 @@ internal static partial class EnemyFigures
         yield return new SkinPart(Sprites.Get("effects/warn")) { Bone = "warn", Parent = Skeleton.ROOT, IsHidden = true, Place = new Vector2(0, top + 30) };
     }
 
-    /// <summary>A place on a body that is never seen: something leaves from it, or hangs on it.</summary>
+    /// <summary>An invisible point on a body, for shots and attached objects.</summary>
     internal static SkinPart Spot(string name, string parent, Vector2 place) =>
         new(Sprites.Get("effects/p.glow")) { Bone = name, Parent = parent, IsHidden = true, Place = place };
 }

@@ -3,12 +3,12 @@ using System.Collections;
 namespace Game.Visuals;
 
 /// <summary>
-/// The figures of one kind by name. Features add theirs once a process, before any host uses them; figures are listed in the
-/// order of adding.
+/// The figures of one type by name, in the order in which they were added. Features add theirs once per process,
+/// before any host uses them.
 /// </summary>
 public sealed class FigureSet : IEnumerable<string>
 {
-    // Replaced as a whole, so that hosts on other threads read without a lock.
+    // Replaced as a whole, so that hosts on other threads can read without a lock.
     private volatile OrderedDictionary<string, Func<Skeleton>> figures = [];
 
     public Func<Skeleton> this[string name]

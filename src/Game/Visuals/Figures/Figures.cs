@@ -3,22 +3,22 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>All characters by name. Skeletons are read once a process and never changed, so that battles side by side share them.</summary>
+/// <summary>All figures by name. Skeletons are read once per process and never changed, so parallel battles share them.</summary>
 public static class Figures
 {
     private static readonly ConcurrentDictionary<string, Lazy<Skeleton>> Skeletons = [];
 
-    /// <summary>All that can stand in a battle: heroes first.</summary>
+    /// <summary>The names of all figures, with heroes first.</summary>
     public static IEnumerable<string> Names => [.. HeroFigure.Names, .. EnemyFigures.All, .. BossFigures.All, .. DroneFigures.All, .. PropFigures.All];
 
-    /// <summary>Each alone, as "Figure/Mossback", doing nothing in particular.</summary>
+    /// <summary>Registers each figure as a template, such as "Figure/Mossback", in its idle pose.</summary>
     public static void Register(Templates templates)
     {
         foreach (string name in Names)
             templates.Add($"Figure/{name}", () => new SceneObject(name) { Components = [Idling(Create(name))] });
     }
 
-    /// <summary>A new figure in its usual clothes.</summary>
+    /// <summary>Creates a figure with its default skin.</summary>
     public static Figure Create(string name)
     {
         Skeleton skeleton = SkeletonOf(name);
@@ -42,7 +42,7 @@ public static class Figures
         if (HeroFigure.Names.Contains(name))
             return HeroFigure.CreateSkeleton(name);
 
-        // The picture of that name does not exist either, so that all see what is missing.
+        // No picture with that name exists either, so a placeholder is shown.
         Logger.Missing($"[Figure] There is no figure \"{name}\".");
         return new Skeleton(name, [Sprites.Get(name)]);
     }

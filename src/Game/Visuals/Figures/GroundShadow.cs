@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The hard-edged shadow under whoever stands or jumps: on the ground below, the smaller the higher he is.</summary>
+/// <summary>The shadow below an actor. It stays on the ground and becomes smaller the higher the actor is.</summary>
 public sealed class GroundShadow : Graphic
 {
     private const float Highest = 5;
@@ -12,13 +12,13 @@ public sealed class GroundShadow : Graphic
 
     public GroundShadow() => DrawLayer = DrawLayers.Pickups;
 
-    /// <summary>As wide as the feet.</summary>
+    /// <summary>The width of the feet.</summary>
     public float Width { get; set; } = 1.2f;
 
     public override Bounds Bounds =>
         new(Object.DrawPosition - new Vector2(Width / 2, Highest), Object.DrawPosition + new Vector2(Width / 2, 0.2f));
 
-    /// <summary>The ground is only looked for while somebody sees it.</summary>
+    /// <summary>The ground is only searched when the shadow is visible.</summary>
     public override void Draw(Batch batch)
     {
         Vector2 foot = Object.DrawPosition;

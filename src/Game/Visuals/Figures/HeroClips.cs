@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>All movements of the heroes. Both arms always turn alike, so that both hands stay on the gun.</summary>
+/// <summary>All clips of the heroes. Both arms always rotate together, so that both hands stay on the gun.</summary>
 internal static class HeroClips
 {
     private const float Stride = 0.5f;
@@ -28,7 +28,7 @@ internal static class HeroClips
         Win(),
     ];
 
-    /// <summary>What outfits and guns do on their own.</summary>
+    /// <summary>The independent movement of outfits and guns.</summary>
     public static Clip Habit => Clip.Cycle("habit", HabitSeconds)
         .Turn("wing.front", (0, -5), (0.6f, 7), (1.2f, -5), (1.8f, 7))
         .Turn("wing.back", (0.1f, -5), (0.7f, 7), (1.3f, -5), (1.9f, 7))
@@ -75,13 +75,14 @@ internal static class HeroClips
     }
 
     /// <summary>
-    /// Touches the ground in front, carries the body over, pushes off behind, kicks up its heel and swings forward again.
+    /// The movement of a leg while running: it touches the ground in front, pushes off behind and swings forward
+    /// again.
     /// </summary>
-    /// <param name="clip">The run.</param>
-    /// <param name="leg">Which.</param>
-    /// <param name="start">When it touches the ground.</param>
-    /// <param name="hip">How far its hip goes along, forward in front and back behind.</param>
-    /// <param name="manner">Whose.</param>
+    /// <param name="clip">The running clip.</param>
+    /// <param name="leg">The leg's bone.</param>
+    /// <param name="start">The time at which the leg touches the ground.</param>
+    /// <param name="hip">The movement of its hip: forward in front and back behind.</param>
+    /// <param name="manner">The hero's way of moving.</param>
     private static Clip Leg(this Clip clip, string leg, float start, float hip, HeroManner manner)
     {
         float reach = manner.Stride;
@@ -107,7 +108,10 @@ internal static class HeroClips
         return clip.Turn(leg, Sorted(turn)).Up(leg, Sorted(up)).Forth(leg, Sorted(forth));
     }
 
-    /// <summary>How much deeper heel or toe reach when a straight leg is turned, so that it can be drawn up by as much.</summary>
+    /// <summary>
+    /// How much lower the heel or toe is when a straight leg is rotated, so that the leg can be raised by the same
+    /// amount.
+    /// </summary>
     private static float BootBelow(float angle)
     {
         const float length = 43;
@@ -128,7 +132,7 @@ internal static class HeroClips
         .Wide("root", (0, 0.97f))
         .MixedOver(0.06f);
 
-    /// <summary>A somersault about the body's middle.</summary>
+    /// <summary>A somersault around the body's centre.</summary>
     private static Clip DoubleJump()
     {
         const float middle = 100;
@@ -168,7 +172,7 @@ internal static class HeroClips
         .Turn("scarf", (0, 44), (0.15f, 56))
         .MixedOver(0.14f);
 
-    /// <summary>The weight goes down into the knees, then comes up a little too far.</summary>
+    /// <summary>The knees bend and then overshoot slightly.</summary>
     private static Clip Land() => Clip.Once("jump/grounding", 0.3f)
         .Squash("root", (0, 1.15f), (0.08f, 1.15f), (0.17f, 0.96f), (0.3f, 1))
         .Sink((0, 4), (0.07f, 9), (0.2f, -1), (0.3f, 0))
@@ -181,7 +185,7 @@ internal static class HeroClips
         .Event(0, "land")
         .MixedOver(0);
 
-    /// <summary>Slides down a wall with his boots against it.</summary>
+    /// <summary>Slides down a wall with the boots against it.</summary>
     private static Clip Climb() => Clip.Cycle("climb/start", 0.4f)
         .Turn("torso", (0, -10), (0.2f, -8))
         .Forth("torso", (0, 4))
@@ -201,7 +205,7 @@ internal static class HeroClips
         .Arms((0, 40), (0.2f, 42))
         .Turn("scarf", (0, -4), (0.2f, 6));
 
-    /// <summary>Thrown back, he lands on his back, bounces once and lies.</summary>
+    /// <summary>Falls on the back, bounces once and stays down.</summary>
     private static Clip Die() => Clip.Once("die/1", 1.1f)
         .Turn("root", (0, 0), (0.3f, -58, Pace.Brake), (0.46f, -84, Pace.Rush), (0.58f, -78, Pace.Brake), (0.7f, -86, Pace.Rush))
         .Up("root", (0, 0), (0.22f, 52, Pace.Brake), (0.46f, 50, Pace.Rush), (0.58f, 62, Pace.Brake), (0.7f, 50, Pace.Rush))
@@ -259,7 +263,7 @@ internal static class HeroClips
         .Show("eyes", (0, "eyes.joy"))
         .MixedOver(0.12f);
 
-    /// <summary>Lowers the body, while the feet stay on the ground.</summary>
+    /// <summary>Lowers the body while the feet stay on the ground.</summary>
     private static Clip Sink(this Clip clip, params ReadOnlySpan<PoseKey> keys)
     {
         Span<PoseKey> down = stackalloc PoseKey[keys.Length];
@@ -276,7 +280,7 @@ internal static class HeroClips
     private static Clip ArmsForth(this Clip clip, params ReadOnlySpan<PoseKey> keys) =>
         clip.Forth("arm.front", keys).Forth("arm.back", keys);
 
-    /// <summary>Keys that swap between two values for the whole habit.</summary>
+    /// <summary>Keys that alternate between two values during the whole clip.</summary>
     private static PoseKey[] Alternating(float interval, float first, float second) =>
         [.. Enumerable.Range(0, (int)MathF.Round(HabitSeconds / interval)).Select(i => new PoseKey(i * interval, i % 2 == 0 ? first : second))];
 

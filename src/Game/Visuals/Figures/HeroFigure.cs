@@ -5,7 +5,7 @@ namespace Game.Visuals;
 /// <summary>The heroes and their skins: one skeleton, an outfit for each, and the guns.</summary>
 public static class HeroFigure
 {
-    /// <summary>The layer of skins on which guns are worn; outfits lie on 0.</summary>
+    /// <summary>The skin layer of guns. Outfits are on layer 0.</summary>
     public const int GUN = 1;
 
     private static readonly string[] Guns =
@@ -27,7 +27,7 @@ public static class HeroFigure
         ["EvilHero"] = new() { Lean = 10, Stride = 50, Breath = 1.4f },
     };
 
-    /// <summary>Each skin is a figure of its own, with the drawing that holds its outfit.</summary>
+    /// <summary>Each skin is a separate figure. The drawing contains its outfit.</summary>
     private static readonly Dictionary<string, (string Drawing, HeroManner Manner)> Skins = new()
     {
         [NameOfSkin(1)] = ("skin-raccoon", new() { Lean = 12, Bounce = 4 }),
@@ -41,7 +41,7 @@ public static class HeroFigure
         [NameOfSkin(9)] = ("skin-moth", new() { Bounce = 9, Breath = 2.2f }),
     };
 
-    /// <summary>The heroes, then the skins.</summary>
+    /// <summary>The names of the heroes, followed by those of the skins.</summary>
     public static IReadOnlyCollection<string> Names { get; } = [.. Manners.Keys, .. Skins.Keys];
 
     public static IReadOnlyCollection<string> GunNames => Guns;

@@ -1,20 +1,20 @@
 namespace Game.Visuals;
 
-/// <summary>What makes one hero move unlike the others. Angles in degrees, ways in art units.</summary>
+/// <summary>The individual movement of a hero. Angles are in degrees, distances in art units.</summary>
 public sealed record HeroManner
 {
-    /// <summary>How far he bends forward when he runs.</summary>
+    /// <summary>The forward lean while running.</summary>
     public float Lean { get; init; } = 6;
 
-    /// <summary>How high the body goes with every step.</summary>
+    /// <summary>How high the body rises with every step.</summary>
     public float Bounce { get; init; } = 6;
 
-    /// <summary>How far the legs reach out.</summary>
+    /// <summary>The swing of the legs.</summary>
     public float Stride { get; init; } = 45;
 
-    /// <summary>Seconds for a breath.</summary>
+    /// <summary>The duration of a breath in seconds.</summary>
     public float Breath { get; init; } = 1.6f;
 
-    /// <summary>How far the gun hangs down while there is nothing to shoot at.</summary>
+    /// <summary>How far the gun is lowered without a target.</summary>
     public float Slack { get; init; } = 16;
 }

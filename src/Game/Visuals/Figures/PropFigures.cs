@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>Things that move: chests on screens and in rooms, the way on, what hurts and what helps.</summary>
+/// <summary>Animated objects: chests, portals, hazards and helpers.</summary>
 internal static class PropFigures
 {
     public static readonly FigureSet All = new()
@@ -19,13 +19,13 @@ internal static class PropFigures
         ["Angel"] = Angel,
     };
 
-    /// <summary>Adds the urchin that a world has drawn in its "objects", with the parts and movements of the common one.</summary>
+    /// <summary>Adds the urchin from a world's "objects" drawing, with the parts and clips of the common one.</summary>
     public static void AddUrchin(int world) => All.Add($"Urchin{world}", () => Urchin($"Urchin{world}", $"world{world}-objects"));
 
     /// <summary>The name of a world's urchin figure.</summary>
     public static string UrchinOf(int world) => $"Urchin{world}" is var own && All.Find(own) != null ? own : "Urchin";
 
-    /// <summary>Rattles, jumps open in a burst of light, and goes on shining.</summary>
+    /// <summary>Rattles, opens with a burst of light and keeps shining.</summary>
     private static Skeleton Chest(string name, string picture, params Skin[] skins) => new(name,
     [
         Light("rays", "ui-kit-3/burst.rays", new(0, 90), 0.55f),
@@ -69,7 +69,7 @@ internal static class PropFigures
     private static SkinPart Light(string name, string picture, Vector2 place, float opacity) =>
         new(Sprites.Get(picture)) { Bone = name, Parent = Skeleton.ROOT, IsHidden = true, Place = place, Tint = Color.Hex("FFE9A0").WithAlpha(opacity) };
 
-    /// <summary>Barred, opening, and open with its swirl turning.</summary>
+    /// <summary>Closed, opening, and open with a rotating swirl.</summary>
     private static Skeleton Portal() => new("Portal",
     [
         Stage("gate", "room-objects/portal"),
@@ -98,7 +98,7 @@ internal static class PropFigures
     private static SkinPart Stage(string name, string picture, string? instead = null) =>
         new(Sprites.Get(picture)) { Bone = name, Instead = instead, Parent = Skeleton.ROOT, Place = Vector2.Zero };
 
-    /// <summary>Looks bored, until it swells and means it.</summary>
+    /// <summary>Looks bored until it swells for its attack.</summary>
     private static Skeleton Urchin(string name, string drawing) => new(name, Hung(drawing, "urchin", "body"), null,
     [
         Clip.Cycle("idle", 2).Up("body", (0, -4), (1, 4)).Turn("body", (0, -5), (1, 5)).Squash("body", (0, 1), (1, 1.03f)),
@@ -117,11 +117,11 @@ internal static class PropFigures
             .Event(0.44f, "attack_tracking"),
     ])
     {
-        // Its barrel stands upright at rest.
+        // The barrel points upwards in the rest pose.
         Aim = new Aim { Turns = [("body.head", 1)], Lowest = -90, Highest = 90 },
     };
 
-    /// <summary>Floats over its bowl, and spreads its wings to heal.</summary>
+    /// <summary>Floats above its bowl and spreads its wings to heal.</summary>
     private static Skeleton Angel() => new("Angel", Hung("room-objects", "angel", "body", "angel.shrine"), null,
     [
         Clip.Cycle("idle", 2)
@@ -135,7 +135,7 @@ internal static class PropFigures
             .Event(0.55f, "attack_tracking"),
     ]);
 
-    /// <summary>A thing of a drawing with what belongs to it, all of which hangs on the thing.</summary>
+    /// <summary>An object of a drawing with all its parts attached to it.</summary>
     private static IEnumerable<SkinPart> Hung(string drawing, string name, string bone, string except = "-") =>
         Skin.Take(drawing, name, bone)
             .Where(part => part.Sprite.Name != $"{drawing}/{except}")

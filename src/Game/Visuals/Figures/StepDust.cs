@@ -4,13 +4,13 @@ using Game.Core;
 
 namespace Game.Visuals;
 
-/// <summary>Dust under whoever runs, at the moment in which a foot comes down; heavy ones make the ground tremble.</summary>
+/// <summary>Dust under a running actor each time a foot comes down. Heavy actors also shake the view.</summary>
 public sealed class StepDust : Component
 {
     /// <summary>1 for a hero, 3 for a boss.</summary>
     public float Size { get; init; } = 1;
 
-    /// <summary>How much the picture shakes, in units.</summary>
+    /// <summary>The strength of the shake in world units.</summary>
     public float Shake { get; init; }
 
     protected override void OnCreated() => Get<Figure>().EventRaised += (_, name) =>

@@ -2,13 +2,16 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>What lies behind a room: three layers of its world's landscape, in a haze that keeps fights readable, and dark corners.</summary>
+/// <summary>
+/// The background of a room: three layers of its world's landscape, with haze to keep fights readable, and dark
+/// corners.
+/// </summary>
 public static class Backdrop
 {
     private const float HazeShare = 0.2f;
     private const float DarkHaze = 0.32f;
 
-    /// <summary>The horizon and the middle of the sky of each world; the haze is a mix of both.</summary>
+    /// <summary>The colours of the horizon and the sky of each world. The haze is a mixture of both.</summary>
     private static readonly (string Horizon, string Sky, float Haze)[] Worlds =
     [
         ("C5DDA6", "6FB5A4", HazeShare),
@@ -26,13 +29,13 @@ public static class Backdrop
 
     public static int WorldCount => Worlds.Length;
 
-    /// <summary>The world, counted from 1, in which a dungeon is played. Beyond the end of the campaign it is the last.</summary>
+    /// <summary>The world of a dungeon, counted from 1. Dungeons after the campaign use the last world.</summary>
     public static int WorldOf(int dungeon) => Math.Clamp(dungeon + 1, 1, Worlds.Length);
 
     /// <summary>The colour of a world's sky.</summary>
     public static Color ColorOf(int world) => Color.Hex(Worlds[(world - 1) % Worlds.Length].Sky);
 
-    /// <param name="world">1 for the first; those beyond the last begin anew.</param>
+    /// <param name="world">Counted from 1. Numbers after the last world start again.</param>
     public static SceneObject Create(int world)
     {
         int index = (world - 1) % Worlds.Length;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Visuals;
 
-/// <summary>The tint and haze that turn the black of a grey picture into one colour and its white into another.</summary>
+/// <summary>The tint and haze that map black and white of a greyscale picture to two colours.</summary>
 internal readonly record struct Duotone(Color Tint, Color Haze)
 {
-    /// <summary>The colour that middle grey becomes.</summary>
+    /// <summary>The colour of medium grey.</summary>
     public Color Middle => new Color(128, 128, 128).Times(Tint).Mixed(Haze.WithAlpha(1), Haze.A / 255f);
 
     public static Duotone Between(Color dark, Color light)

@@ -1,6 +1,6 @@
 namespace Game.Visuals;
 
-/// <summary>The layers of a room's landscape, from back to front. Farther ones are paler and move less.</summary>
+/// <summary>The layers of a landscape from back to front. Distant layers are paler and move less.</summary>
 public enum EDepth
 {
     Horizon,
@@ -8,9 +8,9 @@ public enum EDepth
     Middle,
     Near,
 
-    /// <summary>Directly behind the terrain; it does not move against it.</summary>
+    /// <summary>Directly behind the terrain, without parallax.</summary>
     Back,
 
-    /// <summary>What shines: rays and glows in the colour of the sky's light, and painted lamps without any haze.</summary>
+    /// <summary>Light: rays and glows in the colour of the sky's light, and painted lamps without haze.</summary>
     Light,
 }

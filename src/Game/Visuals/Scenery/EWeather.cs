@@ -1,6 +1,6 @@
 namespace Game.Visuals;
 
-/// <summary>What drifts through the air of a room.</summary>
+/// <summary>The weather of a room.</summary>
 public enum EWeather
 {
     Bubbles,

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>What players see with fine graphics on: warm light from above, and dust that drifts in it.</summary>
+/// <summary>Additional effects for the high graphics setting: warm light from above and floating dust.</summary>
 public sealed class FineLight : ViewGraphic
 {
     private const int Motes = 26;
@@ -26,7 +26,7 @@ public sealed class FineLight : ViewGraphic
         float time = (float)(RealTime.Now % 10_000);
         for (int i = 0; i < Motes; i++)
         {
-            // Each has a way of its own that needs no memory.
+            // The path is a function of time, so nothing has to be stored.
             float x = (i * 0.618f + time * (0.004f + i % 5 * 0.0015f)) % 1;
             float y = (i * 0.377f + time * (0.006f + i % 3 * 0.002f)) % 1;
             float shine = 0.5f + 0.5f * MathF.Sin(time * (0.7f + i % 4 * 0.2f) + i);

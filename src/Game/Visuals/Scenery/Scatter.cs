@@ -1,6 +1,6 @@
 namespace Game.Visuals;
 
-/// <summary>Repeatable pseudo-random numbers for scenery, which must not draw from the battle's dice.</summary>
+/// <summary>Repeatable pseudo-random numbers for scenery, independent of the battle's random source.</summary>
 public static class Scatter
 {
     /// <summary>A number from 0 to 1 that depends only on the arguments.</summary>

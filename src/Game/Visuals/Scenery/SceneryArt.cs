@@ -1,14 +1,14 @@
 namespace Game.Visuals;
 
-/// <summary>The drawings that landscapes are composed of.</summary>
+/// <summary>The pictures from which landscapes are composed.</summary>
 public static class SceneryArt
 {
-    /// <summary>Drawings whose name begins with this keep their own colours; the others are grey and take those of the sky.</summary>
+    /// <summary>Drawings with this prefix keep their own colours. The others are greyscale and are tinted by the sky.</summary>
     private const string Painted = "scenery-painted";
 
     private static readonly string[] Drawings = ["scenery-land", "scenery-ruins", "scenery-walls", "scenery-events", Painted, $"{Painted}-events", $"{Painted}-tower"];
 
-    /// <summary>A world's own drawing, such as "world2-scenery", is looked at first.</summary>
+    /// <summary>A world's own drawing, such as "world2-scenery", has priority.</summary>
     public static Sprite? Find(string name, int world = 1) =>
         Drawings.Prepend($"world{world}-scenery").Select(drawing => Sprites.Index.Find($"{drawing}/{name}")).FirstOrDefault(sprite => sprite != null);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Visuals;
 
-/// <summary>A picture of a room's landscape, placed as it is seen while the camera rests in the middle of the room.</summary>
+/// <summary>A picture of a landscape. Its position is the one seen while the camera is in the centre of the room.</summary>
 public sealed record SceneryItem(EDepth Depth, Sprite Sprite)
 {
     public Vector2 Position { get; init; }
@@ -12,6 +12,6 @@ public sealed record SceneryItem(EDepth Depth, Sprite Sprite)
 
     public float Angle { get; init; }
 
-    /// <summary>A strip that repeats sideways. Its colour goes on below its foot and above its joint.</summary>
+    /// <summary>Whether the picture repeats horizontally. Its colour continues below its foot and above its joint.</summary>
     public bool Repeats { get; init; }
 }

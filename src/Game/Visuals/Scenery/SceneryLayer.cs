@@ -7,10 +7,10 @@ public sealed class SceneryLayer : ViewGraphic
 {
     private const float RestHeight = 3.2f;
 
-    /// <summary>The pieces of a strip overlap by this much, so that no line shows between them.</summary>
+    /// <summary>The overlap between repetitions, to avoid visible seams.</summary>
     private const float Overlap = 0.03f;
 
-    /// <summary>Painted things on the back wall take this much of its colour, so that they stay behind the actors.</summary>
+    /// <summary>The haze of painted objects on the back wall, so that they do not distract from the actors.</summary>
     private const float BackHaze = 0.3f;
 
     private readonly (Stamp Stamp, bool Repeats)[] items;
@@ -19,7 +19,7 @@ public sealed class SceneryLayer : ViewGraphic
 
     public SceneryLayer(EDepth depth, Sky sky, SceneryItem[] scenery)
     {
-        // How much of the camera's movement it joins, its place on the sky's ramp, and how far its greys spread around that.
+        // How far the layer follows the camera, its position on the sky's colour ramp, and its contrast.
         (follow, float distance, float contrast, DrawLayer) = depth switch
         {
             EDepth.Horizon => (0.92f, 0.35f, 0.6f, DrawLayers.Far + 1),
@@ -41,7 +41,7 @@ public sealed class SceneryLayer : ViewGraphic
         items = [.. scenery.Select(item => (StampOf(item, SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
     }
 
-    /// <summary>How far a layer has moved from its place at rest.</summary>
+    /// <summary>The offset of a layer from its position at rest.</summary>
     internal static Vector2 ShiftOf(float follow) => (Camera.Main.DrawnArea.Centre - new Vector2(0, RestHeight)) * follow;
 
     public override void Draw(Batch batch)

@@ -1,7 +1,8 @@
 namespace Game.Visuals;
 
 /// <summary>
-/// The skies that maps can name. Middle and near tones keep away from violet and red, the colours of enemies and their shots.
+/// The skies that maps can use. Their middle and near tones avoid violet and red, the colours of enemies and their
+/// shots.
 /// </summary>
 public static class Skies
 {

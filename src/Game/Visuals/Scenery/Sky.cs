@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Visuals;
 
-/// <summary>The light of a room: the colours of its sky, and those that its landscape takes from far to near.</summary>
+/// <summary>The lighting of a room: the colours of its sky and of its landscape at each distance.</summary>
 public sealed class Sky
 {
-    /// <summary>The landscape's colours, from the horizon to the deepest shade.</summary>
+    /// <summary>The landscape's colours, from the horizon to the darkest shade.</summary>
     private readonly Color[] ramp;
 
     /// <param name="tones">Seven colours: top and middle of the sky, horizon, far, middle, near, shade.</param>
@@ -21,21 +21,21 @@ public sealed class Sky
 
     public Color Horizon => ramp[0];
 
-    /// <summary>The colour of sun or moon, and of their rays.</summary>
+    /// <summary>The colour of the sun or moon and its rays.</summary>
     public Color Light { get; init; } = Color.Hex("FFFBE0");
 
-    /// <summary>Where sun or moon stands in the view at rest, from its middle and from the floor; null for neither.</summary>
+    /// <summary>The position of the sun or moon at rest, relative to the centre of the view and the floor. Null for none.</summary>
     public Vector2? Sun { get; init; }
 
     public float SunDiameter { get; init; } = 2;
 
-    /// <summary>Shows stars, and a moon in place of the sun.</summary>
+    /// <summary>Whether to show stars, and a moon instead of the sun.</summary>
     public bool IsNight { get; init; }
 
-    /// <summary>Tints terrain and props. Actors keep their colours, so that they stand out.</summary>
+    /// <summary>The tint of terrain and props. Actors are not tinted, so that they stand out.</summary>
     public Color GroundLight { get; init; } = Color.White;
 
-    /// <summary>The landscape's colour at a distance: 0 at the horizon, 4 in the deepest shade.</summary>
+    /// <summary>The landscape's colour at a distance: 0 at the horizon, 4 in the darkest shade.</summary>
     public Color ToneAt(float distance)
     {
         if (distance < 0)

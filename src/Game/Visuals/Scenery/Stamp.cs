@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Visuals;
 
-/// <summary>One placed picture of the scenery, with its pivot at the position.</summary>
+/// <summary>A positioned picture of the scenery. The position is that of its pivot.</summary>
 public readonly record struct Stamp(Sprite Sprite, Vector2 Position)
 {
     /// <summary>A negative x mirrors the picture.</summary>
@@ -13,13 +13,13 @@ public readonly record struct Stamp(Sprite Sprite, Vector2 Position)
 
     public Color Tint { get; init; } = Color.White;
 
-    /// <summary>Mixed into the picture as strongly as it is opaque.</summary>
+    /// <summary>A colour that is mixed in. Its opacity sets the strength.</summary>
     public Color Haze { get; init; } = Color.Clear;
 
-    /// <summary>How far the wind leans it, as a share of its height.</summary>
+    /// <summary>How far the wind bends it, relative to its height.</summary>
     public float Sway { get; init; }
 
-    /// <summary>Adds light, and flickers a little.</summary>
+    /// <summary>Whether to use additive blending with a slight flicker.</summary>
     public bool IsGlow { get; init; }
 
     /// <summary>A round, soft light.</summary>
@@ -29,9 +29,9 @@ public readonly record struct Stamp(Sprite Sprite, Vector2 Position)
         return new Stamp(sprite, position) { Scale = new Vector2(diameter / (sprite.Size.X * Renderer.ART_UNIT)), Tint = colour, IsGlow = true };
     }
 
-    /// <summary>Draws it, unless it lies outside the view.</summary>
+    /// <summary>Draws the picture unless it is outside the view.</summary>
     /// <param name="view">The visible area, in the same space as the position.</param>
-    /// <param name="space">From that space to the world.</param>
+    /// <param name="space">Transforms that space to the world.</param>
     public void Draw(Batch batch, Bounds view, in Matrix3x2 space, float time)
     {
         float reach = Sprite.Size.Length() * Renderer.ART_UNIT * MathF.Abs(Scale.X);
