@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>
-/// Hooks through which higher rooms change what the player's data gives. A feature fills its hooks in <c>Connect</c>; an
+/// Hooks through which higher layers change what the player's data gives. A feature fills its hooks in <c>Connect</c>; an
 /// empty hook means no bonus and no limit.
 /// </summary>
 public sealed class DataFeatures

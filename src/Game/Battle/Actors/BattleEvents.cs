@@ -71,7 +71,7 @@ public static class BattleEvents
         /// <summary>An attack has ended.</summary>
         public static EventKey<ActorBase> OnAttack => new(10028);
 
-        /// <summary>As <see cref="BeforeHit"/>, with the final damage.</summary>
+        /// <summary>As <c>BeforeHit</c>, with the final damage.</summary>
         public static EventKey<ActorBase?, ActorBase, DamageSource> BeforeHit2 => new(10029);
 
         /// <summary>An actor has survived a hit by something else than a weapon.</summary>

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>The part of the home screen that features may use. The screen itself belongs to a higher room.</summary>
+/// <summary>The part of the home screen that features may use. The screen itself belongs to a higher layer.</summary>
 public interface IHomeScreen
 {
     /// <summary>The home screen of the current scene, also while another screen covers it; null in other scenes.</summary>

@@ -28,7 +28,7 @@ public static class GoalLocator
     public static void ToHero(EHero hero) =>
         To(EFeature.Loadout, home => home.LeaveFor<UIHeroUpgradePanel>(hero == EHero.None ? null : roster => roster.Show(hero)));
 
-    /// <summary>The screen belongs to a higher room, so it is opened by its address.</summary>
+    /// <summary>The screen belongs to a higher layer, so it is opened by its address.</summary>
     public static void ToResourceDungeons() => To(EFeature.DungeonEvent, static home => home.LeaveFor("Panel/UIDungeonEventPanel"));
 
     /// <summary>Opens a screen of a feature, or stays and says that the feature is locked.</summary>
