@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle;
 using Game.Core;
+using Game.Data;
 using static Game.Tests.Flow.Campaign;
 
 namespace Game.Tests.Flow;
@@ -52,6 +53,20 @@ public sealed class PickupTests
 
         arena.Host.Run(1);
         Assert.Equal(2, arrivals.Count(place => Vector2.Distance(place, target.Position) < 1));
+    }
+
+    [Theory]
+    [InlineData(20, EChest.Silver)]
+    [InlineData(25, null)]
+    [InlineData(30, EChest.Golden)]
+    public void Boss_behaviour_drops_a_chest_only_in_a_boss_stage(int stage, EChest? expected)
+    {
+        using Campaign campaign = new();
+        Run.CurrentStage = stage - 1;
+        Run.Save();
+
+        new SpawnBossChestOnDead().OnDead(Hero);
+        Assert.Equal(expected, Scenes.Current.FindAllBelow<BossChest>().SingleOrDefault()?.Type);
     }
 
     [Fact]

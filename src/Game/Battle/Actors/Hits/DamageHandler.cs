@@ -57,7 +57,7 @@ public class DamageHandler : Component, IDamageHandler
         }
 
         Listeners.Call(DamageEvent);
-        Tell(hit, attacker, defender);
+        RaiseHitEvents(hit, attacker, defender);
         lastGetHitTime = Clock.Now;
         return EHitResult.Success;
     }
@@ -138,7 +138,7 @@ public class DamageHandler : Component, IDamageHandler
             health.AddHealth(-amount);
     }
 
-    private static void Tell(DamageSource hit, ActorBase? attacker, ActorBase defender)
+    private static void RaiseHitEvents(DamageSource hit, ActorBase? attacker, ActorBase defender)
     {
         if (defender.GetHealthPoint() <= 0)
         {
