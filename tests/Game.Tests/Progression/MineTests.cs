@@ -85,7 +85,7 @@ public sealed class MineTests : IDisposable
     [InlineData(0, 45 * 360 - 10, 5, 10)]
     [InlineData(0, 45 * 360, 50, -1)]
     [InlineData(2, 55 * 360, 60, -1)]
-    public void Picks_recharge_while_the_game_is_closed_up_to_the_researched_limit(int storageLevel, int seconds, int picks, int cooldown)
+    public void The_time_while_the_game_was_closed_fills_the_picks_to_the_researched_limit_or_adds_none(int storageLevel, int seconds, int picks, int cooldown)
     {
         game.Get<TechnologySave>().Tree.Skills.Add(new TechSkillSave { Id = 1, CurrentLevel = storageLevel });
         game.Restart(seconds);

@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>Hooks of the home screen's arrival flow. Features fill them at start; an empty hook is skipped.</summary>
 public sealed class HomeFeatures
 {
-    /// <summary>Offers the subscription, once a run of the program, and says whether it did.</summary>
+    /// <summary>Offers the subscription once per run of the program, and returns whether it did.</summary>
     public Func<Task<bool>>? OfferSubscription { get; set; }
 
     /// <summary>Makes the pop-up that follows when the starter pack has just been unlocked.</summary>
@@ -24,10 +24,10 @@ public sealed class HomeFeatures
     /// <summary>Makes the offer that follows a battle.</summary>
     public Func<INotifyQueue>? RecommendedOffer { get; set; }
 
-    /// <summary>Goes on with the lessons and says whether they hold the home screen.</summary>
+    /// <summary>Continues the lessons, and returns whether they block the home screen.</summary>
     public Func<bool>? Tutorial { get; set; }
 
-    /// <summary>A lesson is on the screen or has its turn next. No offer is queued meanwhile.</summary>
+    /// <summary>A lesson is shown or comes next. No offer is queued meanwhile.</summary>
     public Func<bool> IsLessonRunning { get; set; } = static () => false;
 
     /// <summary>A second screen after the announcement of a feature.</summary>

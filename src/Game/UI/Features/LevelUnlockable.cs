@@ -8,7 +8,7 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
 {
     private readonly ValueConfigSearch LevelUnlock = new(key, standard);
 
-    /// <summary>Even a new player has the level.</summary>
+    /// <summary>True if even a new player has reached the level.</summary>
     public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
 
     private static ExpHandler Player => Host.Current.Get<PlayerContext>().Data.ExpHandler;

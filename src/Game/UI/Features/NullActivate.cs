@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>For features that are always on offer.</summary>
+/// <summary>Used for features that are always available.</summary>
 public sealed class NullActivate : IHasActivate
 {
     public bool HasActive() => true;

@@ -85,7 +85,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
             Host.Current.Get<HomeQueues>().EnQueue(Feature);
     }
 
-    /// <summary>The announcement has arrived: it looks unlocked from now on.</summary>
+    /// <summary>Called when the announcement has reached the button, which looks unlocked from then on.</summary>
     public void Show() => isPresented = true;
 
     protected override void OnCreated()
@@ -102,7 +102,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         button.Alpha = isOpen || IsShowOverride ? 1 : 0;
     }
 
-    /// <summary>Opens the feature, or says that it is too early.</summary>
+    /// <summary>Opens the feature, or shows a notice if it is locked.</summary>
     public void Press()
     {
         if (State is FeatureState.Free or FeatureState.Unlocked && FindAbove<Panel>() is { } home)

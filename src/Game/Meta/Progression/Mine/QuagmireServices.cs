@@ -71,7 +71,7 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
         intervalStart = save.LastTimeClaimHoek = UtcClock.Now;
     }
 
-    /// <summary>Time away fills the picks completely or earns none; only the rest of its last interval counts then.</summary>
+    /// <summary>The time in which the game was closed counts only if it fills the picks completely. Otherwise it adds none, and only the rest of its last interval is kept.</summary>
     private void Recharge()
     {
         if (save.LastTimeClaimHoek > UtcClock.Now || intervalStart > UtcClock.Now)

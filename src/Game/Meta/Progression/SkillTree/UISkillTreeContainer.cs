@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>
-/// The strip of the skill tree. The bough is in leaf as far as its sap has run; the sap follows the purchases whenever no
+/// The scrolling strip of the skill tree, drawn as a branch. The branch has leaves up to the last purchase. This progress is animated while no
 /// pop-up covers the screen, and the hero walks with it.
 /// </summary>
 public sealed class UISkillTreeContainer : Widget
@@ -49,10 +49,10 @@ public sealed class UISkillTreeContainer : Widget
         hero.Show(shownHero);
     }
 
-    /// <summary>How many nodes the sap has passed, with the fraction of the next.</summary>
+    /// <summary>The animated progress: the number of passed nodes, with the fraction of the next.</summary>
     public float Sap { get; private set; }
 
-    /// <summary>The last node that the sap has passed; -1 before the first.</summary>
+    /// <summary>The last node that the animated progress has passed; -1 before the first.</summary>
     public int CurrentSkill => (int)Sap - 1;
 
     /// <summary>How far the middle of the bough lies above the middle of the screen, at a distance from the first cell's left edge.</summary>
@@ -95,7 +95,7 @@ public sealed class UISkillTreeContainer : Widget
         heroPlace.Shift = new Vector2(front + 10, HeightAt(front + 10 - start) + 58 + hero.FigureHeight / 2);
     }
 
-    /// <summary>The forest beyond the sap lies in gloom, with a soft border.</summary>
+    /// <summary>Darkens the background beyond the progress, with a soft border.</summary>
     private static void DrawAir(Batch batch, Bounds area, float front)
     {
         const float Border = 500;

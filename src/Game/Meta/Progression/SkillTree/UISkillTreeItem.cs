@@ -54,7 +54,7 @@ public sealed class UISkillTreeItem : Widget
 
     private Vector2 Root => new(TwigX, UISkillTreeContainer.HeightAt((slot.Item + 0.5f) * UISkillTreeContainer.CellWidth + TwigX));
 
-    /// <summary>A bought node ripens when the sap reaches it; one that lies beyond a gap in the chain is ripe at once.</summary>
+    /// <summary>A bought node changes its look when the animated progress reaches it, and at once if it lies beyond a gap in the chain.</summary>
     private bool IsRipe => service.IsUnlockSkill(Entity) && (slot.Item <= container.CurrentSkill || slot.Item > service.Progress);
 
     public void Burst()

@@ -69,6 +69,6 @@ public sealed class UITalentUpgradeViewItem : Widget
         return reel.ToScreen(reel.Area.Centre);
     }
 
-    /// <summary>The last talent never passes by: it is seen only when it is won.</summary>
+    /// <summary>A random talent that passes by while the reel spins. The last talent is never among them, so that it is seen only when it is won.</summary>
     private TalentEntity Filler() => service.Talents[Dice.Range(0, Math.Max(service.Talents.Count - 1, 1))];
 }

@@ -35,7 +35,7 @@ public sealed class UITechSkillItem : UIBaseButton
 
     public SkillNode Node => service.GetNode(id);
 
-    /// <summary>The bench stays with a running research.</summary>
+    /// <summary>Selects the node, except during a research, whose node stays selected.</summary>
     protected override void Action()
     {
         if (!service.IsUpgrading)

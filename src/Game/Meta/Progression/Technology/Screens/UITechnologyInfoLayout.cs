@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The bench: the selected node's name and icon over the one view that suits its state.</summary>
+/// <summary>The selected node's name and icon, above the view for its state.</summary>
 public sealed class UITechnologyInfoLayout : Column
 {
     private readonly TechSkillTalentService service;

@@ -65,7 +65,7 @@ public sealed class UITechnology_ReduceTimeByResourcePanel : Panel
         Clicked = () => SetStatus((int)currentCost.Value + change),
     };
 
-    /// <summary>A player who owns nothing is offered one unit, so that the button can answer the shortage.</summary>
+    /// <summary>A player who owns nothing is offered one unit, so that the button can offer a way to get more.</summary>
     private void SetStatus(int wanted)
     {
         highest = (int)Math.Max(1, Math.Min(wallet.GetResource(currentCost.Resource), service.AmountToFinish()));
