@@ -42,7 +42,7 @@ internal sealed class Script : Owner
           kill                ends it without a word, as a crash does
         """;
 
-    private const float Patience = 60;
+    private const float Timeout = 60;
     private const float Touch = 0.08f;
 
     private readonly Host host;
@@ -98,16 +98,16 @@ internal sealed class Script : Owner
             case "home":
                 return await FreeHome(Device(what));
             case "scene":
-                return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Patience);
+                return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Timeout);
             case "tap":
-                return await Until(() => PlaceOf(what) != null, Patience) && await Tap(PlaceOf(what)!.Value);
+                return await Until(() => PlaceOf(what) != null, Timeout) && await Tap(PlaceOf(what)!.Value);
             case "key" when Enum.TryParse(what, out Key key):
                 host.Input.Press(key);
                 await Wait(Seconds(more ?? "0.08"));
                 host.Input.Release(key);
                 return true;
             case "type":
-                if (!await Until(static () => Screens.Current.Typing != null, Patience))
+                if (!await Until(static () => Screens.Current.Typing != null, Timeout))
                     return false;
                 foreach (Rune letter in what.EnumerateRunes())
                     host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
@@ -128,14 +128,14 @@ internal sealed class Script : Owner
                 return true;
             case "picture":
                 Picture = what;
-                return await Until(() => Picture == null, Patience);
+                return await Until(() => Picture == null, Timeout);
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
                 return true;
             case "minimise":
                 Raylib_cs.Raylib.MinimizeWindow();
-                return await Until(static () => Raylib_cs.Raylib.IsWindowMinimized(), Patience);
+                return await Until(static () => Raylib_cs.Raylib.IsWindowMinimized(), Timeout);
             case "load":
                 (TimeSpan used, long start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
                 await Until(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= Seconds(what));
@@ -154,7 +154,7 @@ internal sealed class Script : Owner
 
     private async Task<bool> Learn(int room, EDevice device)
     {
-        if (!await Until(static () => GameController.Instance is TutorialGameController { IsReady: true }, Patience))
+        if (!await Until(static () => GameController.Instance is TutorialGameController { IsReady: true }, Timeout))
             return false;
 
         TutorialGameController battle = (TutorialGameController)GameController.Instance!;
@@ -165,17 +165,17 @@ internal sealed class Script : Owner
             pilot = battle.Stage >= room - 1 ? default : pilot.Next(battle);
             controls.Hold(pilot, hands);
             return battle.Stage >= room - 1;
-        }, 4 * Patience);
+        }, 4 * Timeout);
 
         // The next command must not mistake the tutorial's scene for the campaign's.
-        return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Patience);
+        return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Timeout);
     }
 
     private async Task<bool> FreeHome(EDevice device)
     {
         const float quietSeconds = 3;
         const float readingSeconds = 1;
-        for (double end = RealTime.Now + 2 * Patience; RealTime.Now < end;)
+        for (double end = RealTime.Now + 2 * Timeout; RealTime.Now < end;)
         {
             if (!await Until(static () => PanelManager.Instance?.Top is not UIMainMenuPanel, quietSeconds))
                 return true;
@@ -214,7 +214,7 @@ internal sealed class Script : Owner
 
                 bot.Act(hands);
                 return false;
-            }, 6 * Patience);
+            }, 6 * Timeout);
         }
 
         hands.LetGo();

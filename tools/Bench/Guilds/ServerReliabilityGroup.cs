@@ -10,7 +10,7 @@ namespace Bench.Guilds;
 /// <summary>Races through two servers, outages, a client that stops reading, and kills of servers and games.</summary>
 internal sealed class ServerReliabilityGroup : BenchGroup
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
 
     public override string Name => "server-reliability";
 
@@ -87,7 +87,7 @@ internal sealed class ServerReliabilityGroup : BenchGroup
 
     private static async Task<bool> Eventually(Func<Task<bool>> condition)
     {
-        for (DateTime end = DateTime.UtcNow + Patience; DateTime.UtcNow < end; await Task.Delay(20))
+        for (DateTime end = DateTime.UtcNow + Timeout; DateTime.UtcNow < end; await Task.Delay(20))
         {
             if (await condition())
                 return true;

@@ -56,5 +56,5 @@ internal static class RoomCheck
         select map.ProblemAt(map.Start, $"room {room.RoomId} needs {lack} for {id}");
 
     private static IEnumerable<string> LacksFor(SceneObject boss, MapLayout map) =>
-        EnemyParts.Of(boss).Concat(EnemyParts.StepsOf(boss)).OfType<INeedsRoom>().Select(part => part.FindLack(map, boss)).OfType<string>().Distinct();
+        EnemyParts.Of(boss).Concat(EnemyParts.StepsOf(boss)).OfType<INeedsRoom>().Select(part => part.FindMissing(map, boss)).OfType<string>().Distinct();
 }

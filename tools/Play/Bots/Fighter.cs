@@ -8,7 +8,7 @@ namespace Play;
 internal sealed class Fighter
 {
     /// <summary>After so long without hurting an enemy, the bot walks up to one even if it seems to have a clear shot.</summary>
-    private const float Patience = 4;
+    private const float Timeout = 4;
 
     /// <summary>After so long, even that has not helped, and any other place is tried.</summary>
     private const float WanderAfter = 10;
@@ -144,7 +144,7 @@ internal sealed class Fighter
 
         if (WanderGoal(WanderAfter) is { } elsewhere)
             return navigator.GoTo(hero, elsewhere);
-        if (Clock.Now - lastProgress > Patience)
+        if (Clock.Now - lastProgress > Timeout)
             return navigator.GoTo(hero, enemy.Position);
 
         // Backing away from a boss ends in a corner, so the bot looks for another place instead.

@@ -12,7 +12,7 @@ public static class GuildRuns
     public const int Events = 3;
     public const int BossStage = 2;
 
-    private const double Patience = 60;
+    private const double Timeout = 60;
 
     private static readonly DateTime Monday = new(2030, 1, 7, 12, 0, 0, DateTimeKind.Utc);
 
@@ -53,7 +53,7 @@ public static class GuildRuns
         {
             (PanelManager.Instance?.Top as UINewIntroBossPanel)?.TriggerClose();
             return Boss is { IsDead: false, IsRising: false, IsActivated: true, CanFocusOn: true } && Battle!.GetMainActor()!.IsActivated;
-        }, Patience);
+        }, Timeout);
         return isThere ? Boss! : throw new TimeoutException($"The guild boss has not come: {HeadlessGame.Describe()}");
     }
 
@@ -89,7 +89,7 @@ public static class GuildRuns
     private static void Enter(Host host, int stage)
     {
         LevelStarter.Instance.Session!.JoinStage(stage);
-        if (!host.RunUntil(static () => Battle != null, Patience))
+        if (!host.RunUntil(static () => Battle != null, Timeout))
             throw new TimeoutException("The guild event has not begun.");
     }
 }

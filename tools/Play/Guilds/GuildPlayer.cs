@@ -7,7 +7,7 @@ namespace Play;
 /// <summary>Brings the player of a running game into a guild without the screens, for tests and benchmarks.</summary>
 public static class GuildPlayer
 {
-    private const double Patience = 20;
+    private const double Timeout = 20;
 
     extension(Host host)
     {
@@ -52,7 +52,7 @@ public static class GuildPlayer
 
         private void Expect(string what, Func<bool> isThere)
         {
-            if (!host.RunUntil(isThere, Patience))
+            if (!host.RunUntil(isThere, Timeout))
                 throw new TimeoutException($"The game has waited in vain for {what}.");
         }
     }

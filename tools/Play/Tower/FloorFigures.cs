@@ -9,7 +9,7 @@ namespace Play;
 public sealed record FloorFigures(int Floor, ChallengeData Challenge, int Rooms, IReadOnlyList<FloorTry> Tries, int? RoomsClearedUnhurt)
 {
     /// <summary>The good player gives up a room after this many tries at its floor.</summary>
-    private const int Patience = 40;
+    private const int MostAttempts = 40;
 
     public double Won => Tries.Count(static one => one.End == ERunEnd.Won) / (double)Tries.Count;
 
@@ -23,7 +23,7 @@ public sealed record FloorFigures(int Floor, ChallengeData Challenge, int Rooms,
         int rooms = game.Host.Get<TowerDungeonTable>().Floors.GetStage(floor).RoomRandom.Count;
         FloorTry[] usual = [.. PlayOn(BotProfile.Usual).Take(tries)];
         int? unhurt = challenge.Challenge != EChallenge.OneHealth ? null
-            : PlayOn(BotProfile.Good).Take(Patience).Where(static one => one is { End: ERunEnd.Won, WasHurt: false }).DistinctBy(static one => one.Room).Take(rooms).Count();
+            : PlayOn(BotProfile.Good).Take(MostAttempts).Where(static one => one is { End: ERunEnd.Won, WasHurt: false }).DistinctBy(static one => one.Room).Take(rooms).Count();
         return new FloorFigures(floor, challenge, rooms, usual, unhurt);
 
         IEnumerable<FloorTry> PlayOn(BotProfile player) => Enumerable.InfiniteSequence(seed, 1).Select(number => FloorTry.Play(game, floor, new Bot(player, (ulong)number)));

@@ -12,7 +12,7 @@ namespace Play;
 /// </summary>
 public sealed class Pupil(HeadlessGame game)
 {
-    private const double Patience = 240;
+    private const double Timeout = 240;
     private const double ReadingSeconds = 0.7;
     private const double SecondsUntilBored = 3;
 
@@ -35,7 +35,7 @@ public sealed class Pupil(HeadlessGame game)
     public bool Learn()
     {
         game.Hands.LetGo();
-        for (end = RealTime.Now + Patience; Lessons.CanShowTutorial && RealTime.Now < end; game.Host.Frame())
+        for (end = RealTime.Now + Timeout; Lessons.CanShowTutorial && RealTime.Now < end; game.Host.Frame())
         {
             // Every frame's changes reach the files by themselves, as on a quick disk.
             DataManager.Save.Flush();
@@ -74,7 +74,7 @@ public sealed class Pupil(HeadlessGame game)
         if (PlaysRun != null)
         {
             PlaysRun();
-            end = RealTime.Now + Patience;
+            end = RealTime.Now + Timeout;
             return;
         }
 

@@ -10,7 +10,7 @@ namespace Play;
 /// </summary>
 public sealed class Stranger(EDevice device, ulong seed)
 {
-    private const double Patience = 600;
+    private const double Timeout = 600;
 
     private readonly RandomSource dice = new(seed);
     private readonly Controls held = new(device);
@@ -38,7 +38,7 @@ public sealed class Stranger(EDevice device, ulong seed)
         TutorialGameController battle = game.EnterTutorial();
         List<string> lessons = [];
         (double start, double unguided, double longest) = (RealTime.Now, 0, 0);
-        while (HeadlessGame.Battle == null && RealTime.Now < start + Patience)
+        while (HeadlessGame.Battle == null && RealTime.Now < start + Timeout)
         {
             if (battle.IsAlive)
             {

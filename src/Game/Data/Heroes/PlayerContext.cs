@@ -28,6 +28,6 @@ public sealed class PlayerContext : IPlayerContext
         UserSave user = DataManager.Save.User;
         PlayerStat stats = PlayerStat.Default;
         ExpHandler exp = new(user.Experience, DataManager.Base.ExpRequire.Rows);
-        return new PlayerData(stats, user.HeroCurrent, EquipmentInventory.Instance.Dress(stats), exp);
+        return new PlayerData(stats, user.HeroCurrent, EquipmentInventory.Instance.EquipSaved(stats), exp);
     }
 }

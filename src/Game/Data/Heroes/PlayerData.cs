@@ -46,7 +46,7 @@ public sealed class PlayerData
     }
 
     /// <summary>Switches to the hero that the user section names: the lent one during a trial, otherwise the picked one.</summary>
-    public void FollowUser()
+    public void SwitchToSavedHero()
     {
         HeroCurrent = DataManager.Save.User.HeroCurrent;
         RefreshStatHeroes();

@@ -12,7 +12,7 @@ public sealed class DiveAtMarkTask : SkillTask
     private const float ArrivalDistance = 0.6f;
 
     /// <summary>Seconds beyond the time of a free flight, after which a dive that a wall has stopped is given up.</summary>
-    private const float Patience = 0.25f;
+    private const float TimeoutMargin = 0.25f;
 
     private readonly ValueConfigSearch warning = new("[{0}]Warning");
     private readonly ValueConfigSearch velocity = new("[{0}]DiveVelocity");
@@ -36,7 +36,7 @@ public sealed class DiveAtMarkTask : SkillTask
 
         await Play(WindUp).UntilOver();
         Play(Strike, track: 1);
-        if (await DiveTo(place, flight + Patience))
+        if (await DiveTo(place, flight + TimeoutMargin))
             DamageExplode.SetOff(World4Shots.Sting, place, Caster, radius.For(Caster), Caster.GetStatValue(StatKey.Dmg));
     }
 

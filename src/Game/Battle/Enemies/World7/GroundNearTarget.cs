@@ -22,5 +22,5 @@ internal static class GroundNearTarget
     }
 
     /// <summary>With no point but the boss's own, every summon would rise inside the boss.</summary>
-    public static string? FindLack(MapLayout map) => map.Points.All(static point => point.Id == ESpawnPoint.P10) ? "a spawn point for summons" : null;
+    public static string? FindMissing(MapLayout map) => map.Points.All(static point => point.Id == ESpawnPoint.P10) ? "a spawn point for summons" : null;
 }

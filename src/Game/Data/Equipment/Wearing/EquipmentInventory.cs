@@ -31,7 +31,7 @@ public sealed class EquipmentInventory
     public bool Owns(EquippableItem item) => Items.Contains(item);
 
     /// <summary>Builds all items anew, because tables or saves may have been replaced, and puts on what the player wears.</summary>
-    public IEquipmentHandler Dress(IStatGroup stats)
+    public IEquipmentHandler EquipSaved(IStatGroup stats)
     {
         items = null;
         Version++;

@@ -25,7 +25,7 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
         CircleRotationSpeed = new("[{0}]Bubbles_RotateSpeed");
     }
 
-    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, [Centre]);
+    public string? FindMissing(MapLayout map, SceneObject enemy) => INeedsRoom.MissingOf(map, [Centre]);
 
     protected override Task Attack()
     {

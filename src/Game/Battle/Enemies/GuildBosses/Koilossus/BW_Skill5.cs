@@ -19,7 +19,7 @@ public sealed class BW_Skill5 : SkillTask, INeedsRoom
 
     public IReadOnlyList<ESpawnPoint> Points { get; } = [ESpawnPoint.P4, ESpawnPoint.P5, ESpawnPoint.P6, ESpawnPoint.P12, ESpawnPoint.P13];
 
-    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, Points);
+    public string? FindMissing(MapLayout map, SceneObject enemy) => INeedsRoom.MissingOf(map, Points);
 
     public override void Check(SkillCheck check)
     {

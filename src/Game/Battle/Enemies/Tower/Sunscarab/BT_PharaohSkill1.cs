@@ -34,7 +34,7 @@ public sealed class BT_PharaohSkill1 : SkillTask, ISummoner, INeedsRoom
     /// <summary>Whether a cast would summon anything.</summary>
     public bool HasRoom() => FindFreePoint(Caster) != null;
 
-    public string? FindLack(MapLayout map, SceneObject enemy) => INeedsRoom.LackOf(map, ParsePoints(Pos.BoundTo(enemy).StringValue) ?? []);
+    public string? FindMissing(MapLayout map, SceneObject enemy) => INeedsRoom.MissingOf(map, ParsePoints(Pos.BoundTo(enemy).StringValue) ?? []);
 
     public override void Check(SkillCheck check)
     {

@@ -8,7 +8,7 @@ public abstract class RootTask : SkillTask, INeedsRoom
 
     public override void Check(SkillCheck check) => check.Template(Enemy11003_Thorn.Address);
 
-    public string? FindLack(MapLayout map, SceneObject enemy) =>
+    public string? FindMissing(MapLayout map, SceneObject enemy) =>
         map.CellsOf(ERoomObject.Root).Count() < RootsNeeded(enemy) ? $"roots (at least {RootsNeeded(enemy)})" : null;
 
     protected virtual int RootsNeeded(SceneObject caster) => 1;

@@ -8,7 +8,7 @@ public sealed class Enemy7002Skill3SummonTask : ActorSummonTask, INeedsRoom
 {
     public int Ground { get; init; } = Layers.Solid;
 
-    public string? FindLack(MapLayout map, SceneObject enemy) => GroundNearTarget.FindLack(map);
+    public string? FindMissing(MapLayout map, SceneObject enemy) => GroundNearTarget.FindMissing(map);
 
     protected override async Task Spawn(int index, Vector2 position)
     {

@@ -17,7 +17,7 @@ public sealed class Summon7002Behaviour : CharacterBehaviour, ISummoner, INeedsR
 
     public string SummonedId => EnemyId;
 
-    public string? FindLack(MapLayout map, SceneObject enemy) => GroundNearTarget.FindLack(map);
+    public string? FindMissing(MapLayout map, SceneObject enemy) => GroundNearTarget.FindMissing(map);
 
     public override void OnActive(ActorBase actor) => (Active, time) = (true, 0);
 
