@@ -53,6 +53,7 @@ public sealed class UIStageInfo : Column
         TimerText = "";
         WaveText = $"{LocalizeText.GetLocalize("Common/Cooldown_Next_Wave")} {wave + 1}/{totalWave}";
         noticeEnd = GameTime.Now + NoticeSeconds;
+        Sounds.Play("World/Wave", 0.7f);
     }
 
     private void OnWaveCountDown(int seconds) =>

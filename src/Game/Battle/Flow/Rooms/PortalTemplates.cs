@@ -30,6 +30,7 @@ public static class PortalTemplates
         SceneObject model = new("Model") { LocalScale = new Vector2(Size), Components = [gate] };
         SceneObject sign = isBuffPortal ? CardFan() : new SceneObject("Sign");
         sign.SetActive(false);
+        SoundSource hum = new() { Clip = Sounds.Find("World/PortalHum"), IsLooping = true, PlaysAtOnce = false, Volume = 0.15f };
 
         Feedback active = new()
         {
@@ -39,12 +40,13 @@ public static class PortalTemplates
                 new CallStep(() => gate.Queue(0, "open_idle", loops: true)),
                 new RestStep(0.5f),
                 new CallStep(() => Show("VFX_Portal", model)),
+                new CallStep(hum.Play),
                 new ActivateStep(sign),
                 new CallStep(() => sign.ScaleTo(1, 0.4f).From(0).With(Ease.OutBack)),
                 new CallStep(() => sign.MoveTo(SignPlace + new Vector2(0, 0.18f), 0.9f).With(Ease.InOutSine).Repeat(LoopKind.Yoyo)),
             ],
         };
-        Feedback trigger = new() { Steps = [new FxAudioPlayer("World/Portal"), new TweenStep(() => model.PunchScale(0.08f, 0.4f, swings: 4))] };
+        Feedback trigger = new() { Steps = [new CallStep(hum.Stop), new FxAudioPlayer("World/Portal"), new TweenStep(() => model.PunchScale(0.08f, 0.4f, swings: 4))] };
         Feedback teleport = new()
         {
             Steps =
@@ -64,6 +66,7 @@ public static class PortalTemplates
                 active,
                 trigger,
                 teleport,
+                hum,
                 new Portal { IsBuffPortal = isBuffPortal, ActiveFeedback = active, TriggerFeedback = trigger, TeleportFeedback = teleport },
             ],
             Children = [model, sign],
