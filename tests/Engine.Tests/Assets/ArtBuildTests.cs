@@ -22,7 +22,7 @@ public sealed class ArtBuildTests : IDisposable
     [InlineData("<g id='a' data-parent='torso'><circle r='9'/></g>", "there is no part \"torso\"")]
     [InlineData("<g id='a'><circle r='0'/></g>", "part \"thing/a\" paints nothing")]
     [InlineData("<g id='a'>", "end tag")]
-    public void A_broken_drawing_is_named_with_the_element_concerned(string content, string message)
+    public void Error_names_the_drawing_and_the_invalid_element(string content, string message)
     {
         Draw("common/battle/thing", content);
 
@@ -33,7 +33,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void Only_changed_groups_are_rebuilt()
+    public void Build_skips_unchanged_groups()
     {
         Draw("common/battle/thing", "<g id='a'><circle r='9' fill='#FF0000'/></g>");
         Draw("world1/battle/other", "<g id='a'><circle r='9' fill='#FF0000'/></g>");
@@ -49,7 +49,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void Another_world_wears_the_first_ones_scenery_in_its_colours_until_it_has_its_own()
+    public void World_without_own_scenery_uses_recoloured_scenery_of_world_1()
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Art).FullName, "colours.txt"), """
             tones  sky    grass
@@ -71,7 +71,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void A_drawing_can_show_parts_of_others()
+    public void Drawing_can_include_parts_of_other_drawings()
     {
         Draw("common/battle/dot", "<defs><circle id='d' r='9'/></defs><g id='a'><use href='#d' fill='#FF0000'/></g>");
         Draw("common/pictures/poster", "<use href='../battle/dot.svg#a' transform='translate(20 20)'/>");
@@ -82,7 +82,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_painted_up_to_their_edge_leave_room_for_neighbours_that_are_drawn_small()
+    public void Opaque_pictures_have_enough_padding_for_mipmaps()
     {
         Draw("common/pictures/card", "<rect width='40' height='40' fill='#FF0000'/>");
         Draw("common/battle/dot", "<g id='a'><circle r='9' fill='#0000FF'/></g>");
@@ -96,7 +96,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void A_sprite_can_have_further_names()
+    public void Sprite_can_have_several_names()
     {
         Draw("common/battle/dot", "<g id='a'><circle r='9'/></g>");
         string names = Path.Combine(Art, "names.txt");
@@ -109,7 +109,7 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_page_shows_the_pattern_of_missing_sprites()
+    public void Damaged_page_shows_the_placeholder_pattern()
     {
         Draw("common/battle/dot", "<g id='a'><circle r='9' fill='#0000FF'/></g>");
         Sprite dot = Build().Find("dot/a")!;

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public sealed class PageKeeperTests
 {
     [Fact]
-    public void Pictures_come_with_their_scene_and_go_with_it()
+    public void Pages_are_loaded_and_unloaded_with_their_scene()
     {
         using Host host = new();
         var card = new Card();
@@ -26,7 +26,7 @@ public sealed class PageKeeperTests
     }
 
     [Fact]
-    public void One_picture_of_a_group_brings_only_its_own_page()
+    public void Loading_one_sprite_loads_only_its_page()
     {
         using Host host = new();
         var card = new Card();

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public sealed class SpriteTests
 {
     [Fact]
-    public void A_part_of_a_figure_knows_its_place()
+    public void Sprite_has_the_position_of_its_part_in_the_figure()
     {
         Sprite gun = Sprites.Get("hero/gun");
 
@@ -20,7 +20,7 @@ public sealed class SpriteTests
     }
 
     [Fact]
-    public void Parts_come_from_back_to_front_with_their_stand_ins()
+    public void Parts_are_listed_from_back_to_front_with_their_alternatives()
     {
         IReadOnlyList<Sprite> parts = Sprites.PartsOf("hero");
 
@@ -35,11 +35,11 @@ public sealed class SpriteTests
     [InlineData("icons/gold", 128, 128)]
     [InlineData("guns/icon.Kunai", 128, 128)]
     [InlineData("world1-tiles/top.grass", 100, 100)]
-    public void A_box_has_the_size_that_screens_and_maps_count_on(string name, float width, float height) =>
+    public void Sprite_boxes_have_the_sizes_expected_by_screens_and_maps(string name, float width, float height) =>
         AssertNear(new Vector2(width, height), Sprites.Get(name).BoxSize, 0.001f);
 
     [Fact]
-    public void Tiles_and_backdrops_end_where_the_next_one_begins()
+    public void Tiles_and_backdrops_repeat_without_gaps()
     {
         Borders tile = Sprites.Get("world1-tiles/top").Margin;
         Assert.Equal((0, 0, 0), (tile.Left, tile.Right, tile.Bottom));
@@ -50,7 +50,7 @@ public sealed class SpriteTests
     }
 
     [Fact]
-    public void A_missing_sprite_is_seen_and_stops_nothing()
+    public void Missing_sprite_is_replaced_by_a_visible_placeholder()
     {
         Sprite missing = Sprites.Get("hero/third.arm");
 

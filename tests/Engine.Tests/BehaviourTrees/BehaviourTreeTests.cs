@@ -19,7 +19,7 @@ public sealed class BehaviourTreeTests : IDisposable
     [InlineData("parallel", "+ + +", NodeState.Success, "0 1 2")]
     [InlineData("invert", "-", NodeState.Success, "0")]
     [InlineData("repeat", "-", NodeState.Running, "0")]
-    public void Parents_ask_their_children_and_answer(string kind, string answers, NodeState expected, string asked)
+    public void Parent_nodes_combine_the_results_of_their_children(string kind, string answers, NodeState expected, string asked)
     {
         TreeNode[] leaves = [.. answers.Split(' ').Select((answer, i) => new Leaf($"{i}", calls.Add) { Answers = [StateOf(answer)] })];
         TreeNode parent = kind switch

@@ -14,7 +14,7 @@ public class BatchTests
     }
 
     [Fact]
-    public void A_sprite_stands_with_its_pivot_where_it_is_put()
+    public void Sprite_is_drawn_with_its_pivot_at_the_position()
     {
         // 100 art units wide, 50 high; the pivot in the middle of its lower edge.
         Sprite sprite = new("hero/boot", Page(0), 0, 0, 200, 100, scale: 2) { Offset = new(30, 40), Pivot = new(80, 90) };
@@ -34,7 +34,7 @@ public class BatchTests
     [InlineData(8, 100, 1)]
     [InlineData(9, 9, 2)]
     [InlineData(4, Batch.QUADS + 1, 2)]
-    public void Pages_and_quads_that_fit_together_take_one_call(int pageCount, int quads, int calls)
+    public void Quads_of_several_pages_share_a_draw_call(int pageCount, int quads, int calls)
     {
         Sprite[] sprites = [.. Enumerable.Range(0, pageCount).Select(page => new Sprite("a", Page(page), 0, 0, 8, 8, 1))];
 
@@ -53,7 +53,7 @@ public class BatchTests
     [InlineData(FillWay.Up, 0.5f, 0, 0, 100, 50)]
     [InlineData(FillWay.Down, 0.1f, 0, 90, 100, 100)]
     [InlineData(FillWay.Clockwise, 1, 0, 0, 100, 100)]
-    public void A_filled_picture_is_cut_and_not_squeezed(FillWay way, float amount, float left, float bottom, float right, float top)
+    public void Filled_picture_is_cut_off_instead_of_scaled(FillWay way, float amount, float left, float bottom, float right, float top)
     {
         Sprite sprite = new("bar", Page(0), 0, 0, 100, 100, 1) { Slice = new(20, 20, 20, 20) };
 
@@ -64,7 +64,7 @@ public class BatchTests
     }
 
     [Fact]
-    public void Borders_keep_their_size_while_the_middle_is_stretched()
+    public void Nine_slice_stretches_only_the_middle()
     {
         Sprite sprite = new("panel", Page(0), 0, 0, 100, 100, 1) { Slice = new(20, 10, 30, 10) };
 
@@ -77,7 +77,7 @@ public class BatchTests
     }
 
     [Fact]
-    public void More_clips_than_the_card_holds_keep_those_that_are_open()
+    public void Open_clips_survive_when_the_clip_buffer_is_full()
     {
         Bounds area = new(Vector2.Zero, new(50, 50));
 
@@ -113,7 +113,7 @@ public class BatchTests
     [InlineData(0.1f, 1)]
     [InlineData(0.5f, 3)]
     [InlineData(0.9f, 5)]
-    public void A_clock_turns_round_all_corners(float amount, int triangles)
+    public void Clockwise_fill_passes_all_corners(float amount, int triangles)
     {
         batch.Pie(Matrix3x2.Identity, new Bounds(Vector2.Zero, new(100, 100)), amount, Color.White);
         batch.End();
@@ -123,7 +123,7 @@ public class BatchTests
     }
 
     [Fact]
-    public void A_line_joins_its_pieces_without_gaps()
+    public void Line_segments_are_joined_without_gaps()
     {
         batch.Line(Matrix3x2.Identity, [new(0, 0), new(100, 0), new(100, 0), new(100, 100)], 10, Color.White);
         batch.End();

@@ -20,7 +20,7 @@ public class GraphicTests
     }
 
     [Fact]
-    public void A_graphic_tells_when_it_comes_into_sight_and_leaves_it()
+    public void Graphic_raises_events_when_it_enters_and_leaves_the_view()
     {
         using Host host = new();
         List<string> heard = [];
@@ -44,7 +44,7 @@ public class GraphicTests
     [InlineData(1920, 1080, 7f, false)]
     [InlineData(2560, 1080, 5.7f, true)]    // a flat window cuts the picture, not the flight of a shot
     [InlineData(1440, 1080, 7f, true)]
-    public void What_is_in_sight_depends_on_the_window_but_never_less_than_usual(int width, int height, float y, bool isSeen)
+    public void Visible_area_depends_on_the_window_but_is_at_least_16_by_9(int width, int height, float y, bool isSeen)
     {
         using Host host = new();
         host.Window.Resize(new Vector2(width, height));
@@ -53,7 +53,7 @@ public class GraphicTests
     }
 
     [Fact]
-    public void Limits_hold_the_view_and_leave_the_position_free()
+    public void Camera_limits_clamp_the_view_but_not_the_position()
     {
         using Host host = new();
         Camera camera = host.Camera;
@@ -69,7 +69,7 @@ public class GraphicTests
     }
 
     [Fact]
-    public void A_shaken_picture_comes_to_rest()
+    public void Camera_shake_ends_at_the_original_position()
     {
         using Host host = new();
         Camera camera = host.Camera;

@@ -9,7 +9,7 @@ public class MipChainTests
     [InlineData(4, 4, 3)]
     [InlineData(5, 2, 3)]
     [InlineData(2048, 1085, 12)]
-    public void Every_smaller_picture_is_the_mean_of_the_one_before(int width, int height, int levels)
+    public void Each_mipmap_averages_the_previous_level(int width, int height, int levels)
     {
         byte[] chain = new byte[MipChain.SizeOf(width, height)];
         Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(chain.AsSpan());

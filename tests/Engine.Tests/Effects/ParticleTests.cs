@@ -9,7 +9,7 @@ public sealed class ParticleTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void An_effect_plays_when_switched_on_and_gives_its_copy_back()
+    public void Effect_plays_when_enabled_and_returns_to_its_pool()
     {
         host.Templates.Add("Flash", () => new SceneObject { Components = [new Particles(Spark(4)) { EndsObject = true }] }, isReused: true);
 
@@ -28,7 +28,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void An_endless_effect_ends_softly_when_stopped_and_at_once_when_switched_off()
+    public void Stopping_a_looping_effect_lets_particles_fade_and_disabling_removes_them()
     {
         Particles smoke = Add(new Particles(new ParticleLayer("smoke") { Rate = 50, Life = 0.2f }));
         host.Run(1);
@@ -47,7 +47,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void A_full_screen_takes_no_more_sparks_but_still_shows_what_matters()
+    public void Particle_budget_drops_sparks_but_keeps_vital_layers()
     {
         Add(new Particles(Spark(ParticleBudget.MOST)));
         Add(new Particles(Spark(20)));
@@ -58,7 +58,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void What_is_only_seen_does_not_change_what_is_played()
+    public void Effects_do_not_change_the_random_sequence_of_the_game()
     {
         Add(new Particles(Spark(30) with { Speed = (1, 5) }));
         using Host other = new(new HostOptions());

@@ -35,7 +35,7 @@ public sealed class MessengerTests
     }
 
     [Fact]
-    public void Two_forms_of_one_event_are_refused()
+    public void Event_with_two_signatures_throws()
     {
         using Host host = new();
         Action<float> handler = _ => { };

@@ -31,7 +31,7 @@ public sealed class FeedbackTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void Steps_play_in_their_time_and_the_end_comes_with_the_longest()
+    public void Steps_start_on_time_and_the_feedback_ends_with_the_longest()
     {
         opening.Play();
         Assert.True(glow.IsActive);
@@ -43,7 +43,7 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_ends_what_runs_undoes_and_tells_no_end()
+    public void Stopping_undoes_steps_and_raises_no_end_event()
     {
         opening.Play();
         host.Run(0.3);
@@ -57,7 +57,7 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
-    public void Slow_motion_slows_it_down_but_not_on_a_screen()
+    public void Slow_motion_affects_feedbacks_except_on_screens()
     {
         GameTime.TIME_SCALE = 0.5f;
         SceneObject button = Scenes.Current.Add(new SceneObject { LivesOn = TimeKind.Real });
@@ -70,7 +70,7 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
-    public void A_step_that_fails_stops_no_other()
+    public void Failing_step_does_not_stop_the_others()
     {
         Feedback broken = chest.Add(new Feedback
         {

@@ -22,7 +22,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_completes_at_each_end_and_finishes_its_cycle_before_what_is_queued()
+    public void Loop_completes_each_cycle_and_finishes_it_before_a_queued_clip()
     {
         Figure figure = Listening(Walk, Blow);
         figure.Play(0, "walk", loops: true);
@@ -34,7 +34,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void What_is_replaced_never_completes_but_says_so()
+    public void Replaced_clip_is_interrupted_and_never_completes()
     {
         Figure figure = Listening(Blow, Walk);
         ClipEntry blow = figure.Play(1, "blow");
@@ -48,7 +48,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_may_replace_the_clip_that_calls_it()
+    public void Listener_can_replace_the_clip_that_raised_the_event()
     {
         Figure figure = Listening(Blow, Walk);
         figure.EventRaised += (entry, name) =>
@@ -64,7 +64,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_clip_changes_nothing_and_counts_as_interrupted()
+    public void Missing_clip_has_no_effect_and_is_interrupted()
     {
         Figure figure = Listening(Walk);
         figure.Play(0, "walk", loops: true);
@@ -78,7 +78,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void After_an_attack_with_nothing_queued_behind_it_the_body_shows_again()
+    public void Lower_track_shows_again_after_an_attack_without_queued_clips()
     {
         Figure figure = Listening(Walk, Blow);
         figure.Play(0, "walk", loops: true);
@@ -91,7 +91,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_that_is_used_again_begins_as_its_template_did()
+    public void Reused_copy_starts_in_the_state_of_its_template()
     {
         host.Templates.Add("Doll", () =>
         {

@@ -8,7 +8,7 @@ public sealed class KeyCurveTests
     [InlineData(Pace.Rush, 1.25f)]
     [InlineData(Pace.Brake, 8.75f)]
     [InlineData(Pace.Jump, 0)]
-    public void The_pace_decides_how_a_key_is_reached(Pace pace, float half)
+    public void Pace_sets_the_interpolation_to_a_key(Pace pace, float half)
     {
         var curve = new KeyCurve([(0, 0), (2, 10, pace)]);
 
@@ -18,7 +18,7 @@ public sealed class KeyCurveTests
     }
 
     [Fact]
-    public void A_loop_has_no_seam_and_never_shoots_beyond_its_keys()
+    public void Looping_curve_is_continuous_and_does_not_overshoot()
     {
         var curve = new KeyCurve([(0.1f, -3), (0.3f, 4), (0.6f, 4.5f), (0.8f, 0)], period: 1);
 

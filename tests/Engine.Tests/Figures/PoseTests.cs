@@ -12,7 +12,7 @@ public sealed class PoseTests : IDisposable
     [InlineData("body", 0, 0.5f)]
     [InlineData("arm", 0.5f, 0.5f)]
     [InlineData("muzzle", 0.5f, -0.5f)]
-    public void Parts_turn_with_what_they_hang_on(string point, float x, float y)
+    public void Bones_rotate_with_their_parents(string point, float x, float y)
     {
         Figure figure = Doll.Create(Clip.Once("fall", 1).Turn("body", (0, 90)).Turn("arm", (0, 0)));
         figure.Play(0, "fall");
@@ -25,7 +25,7 @@ public sealed class PoseTests : IDisposable
     [InlineData(0, 1, 1)]
     [InlineData(90, 0, 2)]
     [InlineData(-90, 0, 0)]
-    public void An_aim_points_exactly_however_the_body_leans(float angle, float x, float y)
+    public void Aim_is_exact_regardless_of_the_body_pose(float angle, float x, float y)
     {
         Figure figure = Doll.Create(Clip.Cycle("lean", 1).Turn("body", (0, 30)));
         figure.Play(0, "lean", loops: true);
@@ -38,7 +38,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_fades_into_the_next_without_a_jump()
+    public void Clips_cross_fade_without_a_jump()
     {
         Figure figure = Doll.Create(
             Clip.Cycle("low", 1).Turn("arm", (0, 0)),

@@ -8,7 +8,7 @@ public sealed class AwaitTests
     [InlineData("stays silent", nameof(TimeoutException))]
     [InlineData("is cancelled", nameof(TimeoutException))]
     [InlineData("outlives the owner", nameof(OperationCanceledException))]
-    public void A_foreign_task_ends_on_the_frame_with_a_result_an_error_or_its_owner(string task, string expected)
+    public void Awaited_task_resumes_on_the_frame_or_is_cancelled_with_its_owner(string task, string expected)
     {
         using Host host = new();
         FlowGroup owner = new();

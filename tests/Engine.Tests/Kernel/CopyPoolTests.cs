@@ -11,7 +11,7 @@ public sealed class CopyPoolTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void A_copy_is_handed_out_inactive_and_as_its_template_describes_it()
+    public void Copy_is_inactive_and_reset_when_handed_out()
     {
         SceneObject first = host.Copies.Take("Shot/Plain");
         Assert.Equal(("Plain", false), (first.TemplateId, first.IsActive));
@@ -41,7 +41,7 @@ public sealed class CopyPoolTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_that_died_with_its_parent_leaves_the_pool()
+    public void Copy_that_was_destroyed_with_its_parent_leaves_the_pool()
     {
         SceneObject gun = Scenes.Current.Add(new SceneObject());
         SceneObject first = host.Copies.Take("Shot/Plain");

@@ -8,7 +8,7 @@ public sealed class FlowTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void Flows_run_at_once_until_the_first_wait_and_go_on_in_the_order_of_waiting()
+    public void Flows_start_synchronously_and_resume_in_the_order_of_waiting()
     {
         Walker walker = Scenes.Current.Add(new SceneObject()).Add(new Walker());
         walker.Run(Flow("a"));
@@ -73,7 +73,7 @@ public sealed class FlowTests : IDisposable
     }
 
     [Fact]
-    public void A_paused_group_waits_no_further_and_a_condition_can_run_out_of_time()
+    public void Paused_group_stops_waiting_and_conditions_can_time_out()
     {
         FlowGroup group = new();
         bool? isMet = null;
@@ -91,7 +91,7 @@ public sealed class FlowTests : IDisposable
     }
 
     [Fact]
-    public void What_was_awaited_beside_the_frame_comes_back_to_it()
+    public void Background_tasks_resume_on_the_game_thread()
     {
         int thread = Environment.CurrentManagedThreadId;
         int? seen = null;

@@ -8,7 +8,7 @@ public sealed class LifeCycleTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void A_tree_that_joins_is_created_whole_then_enabled_where_active_parents_first()
+    public void Added_tree_is_created_completely_before_active_parts_are_enabled()
     {
         SceneObject tree = new("parent")
         {
@@ -51,7 +51,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void Moving_within_what_is_active_is_not_noticed_and_can_keep_the_place_in_the_world()
+    public void Changing_an_active_parent_raises_no_callbacks_and_can_keep_the_world_position()
     {
         SceneObject mirrored = Scenes.Current.Add(new SceneObject { LocalPosition = new(3, 1), LocalRotation = 90, FacesLeft = true, LocalScale = new(2, 2) });
         SceneObject thing = Scenes.Current.Add(new SceneObject { LocalPosition = new(1, 1), LocalRotation = 30, Components = [new Probe("a", calls)] });
@@ -80,7 +80,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void A_second_component_where_one_is_allowed_is_left_out_and_named()
+    public void Second_component_of_a_single_instance_class_is_rejected_and_logged()
     {
         SceneObject ball = Scenes.Current.Add(new SceneObject("ball") { Components = [new Body(), new Probe("a", calls), new Body()] });
 
@@ -105,7 +105,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_changes_between_frames_and_spares_what_lasts()
+    public void Scene_change_happens_between_frames_and_keeps_lasting_objects()
     {
         SceneObject old = Scenes.Current.Add(new SceneObject());
         SceneObject lasting = Scenes.Lasting.Add(new SceneObject());

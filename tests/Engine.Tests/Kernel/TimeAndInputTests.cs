@@ -10,7 +10,7 @@ public sealed class TimeAndInputTests : IDisposable
     [InlineData(1 / 30.0)]
     [InlineData(1 / 60.0)]
     [InlineData(1 / 144.0)]
-    public void Two_seconds_hold_a_hundred_steps_at_any_frame_rate(double frame)
+    public void Two_seconds_have_100_fixed_steps_at_any_frame_rate(double frame)
     {
         Counter counter = Scenes.Current.Add(new SceneObject()).Add(new Counter());
         for (double time = 0; time < 2 - 1e-6; time += frame)
@@ -20,7 +20,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void A_press_between_two_frames_is_seen_once_by_frames_and_once_by_steps()
+    public void Short_press_is_reported_once_to_frames_and_once_to_steps()
     {
         Counter counter = Scenes.Current.Add(new SceneObject()).Add(new Counter());
         host.Input.Press(Key.Space);
@@ -34,7 +34,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void What_was_pressed_during_a_pause_does_not_reach_the_battle_after_it()
+    public void Keys_pressed_during_a_pause_are_ignored_afterwards()
     {
         Counter counter = Scenes.Current.Add(new SceneObject()).Add(new Counter());
         using (Pause.Hold())
@@ -48,7 +48,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void A_recorded_run_with_frames_of_any_length_ends_the_same_way_again()
+    public void Replayed_input_gives_the_same_result_at_any_frame_rate()
     {
         RandomSource player = new(7);
         Walker recorded = Scenes.Current.Add(new SceneObject()).Add(new Walker());
@@ -69,7 +69,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void Inside_the_steps_of_a_long_frame_each_clock_of_the_battle_goes_on_step_by_step()
+    public void Battle_clocks_advance_with_each_step_of_a_long_frame()
     {
         GameTime.TIME_SCALE = 0.5f;
         Stopwatch watch = Scenes.Current.Add(new SceneObject()).Add(new Stopwatch());
@@ -81,7 +81,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void A_device_clock_that_was_turned_back_does_not_turn_back_the_game()
+    public void Turning_back_the_device_clock_does_not_affect_the_game()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         HostOptions options = new() { Folder = folder, UtcStart = null };
@@ -99,7 +99,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void What_a_step_moved_is_drawn_on_its_way_and_a_teleport_is_not()
+    public void Movement_is_interpolated_for_drawing_but_teleports_are_not()
     {
         SceneObject mover = Scenes.Current.Add(new SceneObject());
         mover.Add(new Mover());
@@ -113,7 +113,7 @@ public sealed class TimeAndInputTests : IDisposable
     }
 
     [Fact]
-    public void Worlds_side_by_side_end_alike_for_the_same_seed()
+    public void Parallel_hosts_with_the_same_seed_give_the_same_result()
     {
         float[] ends = new float[64];
         Parallel.For(0, 64, i =>

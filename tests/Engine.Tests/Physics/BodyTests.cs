@@ -12,7 +12,7 @@ public sealed class BodyTests : IDisposable
     [InlineData(3)]
     [InlineData(-7.3f)]
     [InlineData(25)]
-    public void A_walker_never_catches_on_the_seams_of_tiles(float speed)
+    public void Walking_body_does_not_get_stuck_between_tiles(float speed)
     {
         for (int tile = -60; tile <= 60; tile++)
             World.Solid(tile, -0.5f, 1, 1);
@@ -33,7 +33,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_wall_however_thin_stops_the_fastest_body_and_says_where()
+    public void Thin_wall_stops_a_fast_body_and_reports_the_impact()
     {
         World.Solid(5, 0, 0.05f, 20);
         Body body = World.Walker(0, 0);

@@ -24,7 +24,7 @@ public sealed class QueryTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Casts))]
-    public void What_is_moved_meets_a_collider_at_its_side(string what, float x, float y, float wayX, float wayY, float distance, float normalX, float normalY)
+    public void Cast_shape_stops_at_the_side_of_a_collider(string what, float x, float y, float wayX, float wayY, float distance, float normalX, float normalY)
     {
         SceneObject target = World.Solid(0, 0, 2, 2);
         if (what == "line")
@@ -53,14 +53,14 @@ public sealed class QueryTests : IDisposable
     [InlineData(-3, 0, 1.9f, 0)]
     [InlineData(-3, 0, 0, 0)]
     [InlineData(-2, 1, 4, 0)]
-    public void A_ray_that_passes_ends_early_or_only_brushes_meets_nothing(float x, float y, float wayX, float wayY)
+    public void Ray_that_misses_or_only_grazes_a_collider_has_no_hit(float x, float y, float wayX, float wayY)
     {
         World.Solid(0, 0, 2, 2);
         Assert.Null(Physics.Ray(new Vector2(x, y), new Vector2(wayX, wayY)));
     }
 
     [Fact]
-    public void Answers_come_nearest_first_and_then_in_the_order_of_entering()
+    public void Results_are_sorted_by_distance_then_by_age()
     {
         World.Solid(6, 0, 1, 1).Name = "far";
         World.Solid(3, 0, 1, 1).Name = "near";
@@ -81,7 +81,7 @@ public sealed class QueryTests : IDisposable
     [InlineData(1.9f, 1.9f, 0)]
     [InlineData(1.9f, 0, 1)]
     [InlineData(0.5f, 0.5f, 1)]
-    public void A_circle_reaches_less_far_at_corners(float x, float y, int count)
+    public void Circle_overlap_is_exact_at_corners(float x, float y, int count)
     {
         World.Solid(0, 0, 2, 2);
         Assert.Equal(count, Physics.OverlapCircle(new Vector2(x, y), 1, found));
@@ -91,14 +91,14 @@ public sealed class QueryTests : IDisposable
     [InlineData(0, 0, 1)]
     [InlineData(2.2f, 0, 0)]
     [InlineData(1.2f, 0, 1)]
-    public void A_slanting_beam_touches_only_what_it_covers(float x, float y, int count)
+    public void Rotated_beam_overlaps_only_colliders_it_covers(float x, float y, int count)
     {
         World.Solid(x, y, 0.5f, 0.5f);
         Assert.Equal(count, Physics.OverlapLine(new Vector2(-3, -3), new Vector2(3, 3), 1.5f, found));
     }
 
     [Fact]
-    public void A_moved_object_is_found_at_its_new_place_at_once()
+    public void Moved_collider_is_found_at_its_new_position_at_once()
     {
         SceneObject parent = Scenes.Current.Add(new SceneObject());
         SceneObject box = parent.Add(new SceneObject { Components = [new BoxCollider(1, 1) { Offset = new Vector2(1, 0) }] });

@@ -14,7 +14,7 @@ public sealed class ShapeTests
 
     /// <summary>Whatever moves towards whatever: they never overlap before the answer, and touch where it says.</summary>
     [Fact]
-    public void Shapes_meet_exactly_where_they_begin_to_overlap() =>
+    public void Cast_ends_exactly_where_the_shapes_begin_to_overlap() =>
         Gen.Select(AnyShape, Place.Where(way => way.Length() > 1e-4f), AnyShape).Sample((moving, way, still) =>
         {
             float first = ShapeCast.Meet(moving, way, still, out ShapeCast cast) ? cast.At : float.PositiveInfinity;

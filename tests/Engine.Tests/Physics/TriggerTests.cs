@@ -10,7 +10,7 @@ public sealed class TriggerTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void A_visit_begins_stays_and_ends_for_both_sides()
+    public void Contact_begins_stays_and_ends_for_both_sides()
     {
         SceneObject zone = World.Zone(0, 0, 1, new Diary("zone", diary.Add));
         SceneObject guest = World.Zone(5, 0, 1, new Diary("guest", diary.Add));
@@ -52,7 +52,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void A_zone_that_only_switches_off_its_collider_lets_its_guests_go()
+    public void Contacts_end_when_only_the_collider_is_disabled()
     {
         SceneObject zone = World.Zone(0, 0, 1, new Diary("zone", diary.Add));
         World.Zone(0, 0, 1);
@@ -102,7 +102,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_from_right_before_a_wall_hits_it()
+    public void Shot_fired_directly_in_front_of_a_wall_hits_it()
     {
         World.Solid(3, 0, 0.05f, 4);
         SceneObject bullet = World.Bullet(2.8f, 0, Vector2.Zero, new Diary("bullet", diary.Add)).Object;
@@ -116,7 +116,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void A_bullet_that_pierces_meets_everything_on_its_way_once_and_in_order()
+    public void Piercing_bullet_hits_everything_on_its_path_once_and_in_order()
     {
         for (int i = 1; i <= 4; i++)
             World.Solid(i * 0.3f + 1, 0, 0.1f, 1).Name = $"{i}";
@@ -134,7 +134,7 @@ public sealed class TriggerTests : IDisposable
     [InlineData("placed between two steps")]
     [InlineData("carried")]
     [InlineData("placed after it was switched on")]
-    public void Only_a_flight_is_swept(string how)
+    public void Placed_carried_or_teleported_trigger_is_not_swept(string how)
     {
         World.Solid(3, 0, 1, 1);
         SceneObject parent = Scenes.Current.Add(new SceneObject());
@@ -167,7 +167,7 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Layers_that_do_not_notice_each_other_meet_no_more()
+    public void Contacts_end_when_layers_stop_colliding()
     {
         Physics.World.SetCollisions(0, 1 << 1);
         World.Zone(0, 0, 1, new Diary("zone", diary.Add));

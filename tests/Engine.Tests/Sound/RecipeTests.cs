@@ -16,7 +16,7 @@ public class RecipeTests
     [InlineData(Music + "  section a 2\n    tune | C4 | H4 |\n  order a", 8, "'H4' is no note")]
     [InlineData(Music + "  section a 3\n    tune | C4 | D4 |\n  order a", 8, "2 bars do not fill 3")]
     [InlineData(Music + "  section a 1\n    chords | Xm7 |\n    tune | 1 |\n  order a", 8, "'Xm7' is no chord")]
-    public void A_broken_recipe_is_named_with_its_line(string recipe, int line, string message)
+    public void Error_in_a_recipe_has_its_line_number(string recipe, int line, string message)
     {
         BrokenContentException broken = Assert.Throws<BrokenContentException>(() => RecipeBook.Read([("a.txt", recipe)]));
 
@@ -39,7 +39,7 @@ public class RecipeTests
 
     /// <summary>The reference that the standard itself gives: a full sine of 997 Hz on one side.</summary>
     [Fact]
-    public void Loudness_is_measured_as_the_standard_says()
+    public void Loudness_matches_the_reference_values()
     {
         float[] sine = [.. Enumerable.Range(0, 5 * 44100).Select(static i => MathF.Sin(MathF.Tau * (997f * i / 44100 % 1)))];
 
@@ -47,7 +47,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public void All_sounds_of_the_game_are_in_line()
+    public void All_sounds_of_the_game_meet_the_rules_of_their_kind()
     {
         Workspace workspace = Workspace.Find();
         SoundMeasure[] sounds = SoundMeasure.All(workspace, RecipeBook.Read(workspace));
@@ -57,7 +57,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public void Notes_ring_on_over_the_seam_of_a_loop()
+    public void Notes_continue_across_the_loop_point()
     {
         const string Recipe = Music + "  tempo 240\n  section a 1\n    tune | . . . C4 |\n  order a";
 

@@ -10,7 +10,7 @@ public class SampleCoderTests
     [InlineData("quiet tone", 25)]
     [InlineData("noise", 18)]
     [InlineData("loud square", 15)]
-    public void What_was_packed_sounds_the_same(string kind, float leastDecibels)
+    public void Decoded_samples_are_close_to_the_original(string kind, float leastDecibels)
     {
         Random dice = new(1);
         short[] samples = [.. Enumerable.Range(0, 10_007).Select(i => (short)(kind switch

@@ -22,7 +22,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_is_heard_until_its_end()
+    public void Sound_plays_to_its_end()
     {
         Listen();
         Playing playing = host.Sound.Play(tone, host.Sound.Effects, 0.5f, loops: false);
@@ -47,7 +47,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Music_goes_round_without_a_gap()
+    public void Music_loops_without_a_gap()
     {
         Listen();
         host.Sound.Play(music, host.Sound.Music, 1, loops: true);
@@ -58,7 +58,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_source_ends_with_its_object_and_waits_with_its_clock()
+    public void Source_stops_with_its_object_and_pauses_with_its_clock()
     {
         Listen();
         SceneObject saw = new("saw") { Components = [new SoundSource { Clip = tone, IsLooping = true, PlaysAtOnce = true }] };
@@ -83,7 +83,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_file_is_named_once_and_silent()
+    public void Missing_sound_file_is_silent_and_logged_once()
     {
         Listen();
         SoundClip gone = new(tone.Entry with { Name = "Gone" }, folder);
@@ -97,7 +97,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Many_at_once_neither_pile_up_nor_clip()
+    public void Many_simultaneous_sounds_do_not_clip()
     {
         Listen();
         int playing = 0;
@@ -114,7 +114,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_card_that_falls_silent_is_named_once_and_asked_for_again()
+    public void Lost_sound_card_is_logged_once_and_reopened()
     {
         Listen();
         card.Hear(0.1f);

@@ -7,7 +7,7 @@ public sealed class LetterFileTests : IDisposable
     public void Dispose() => File.Delete(path);
 
     [Fact]
-    public void Prepared_letters_are_those_that_would_be_painted()
+    public void Prepared_letters_equal_drawn_ones()
     {
         LetterFile.Write(path, "Aß漢");
         Dictionary<(string, int), LetterPicture> read = LetterFile.Read(path);
@@ -24,7 +24,7 @@ public sealed class LetterFileTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_leaves_the_letters_to_be_painted()
+    public void Letters_are_drawn_when_their_file_is_damaged()
     {
         LetterFile.Write(path, "Aß漢");
         byte[] whole = File.ReadAllBytes(path);

@@ -14,7 +14,7 @@ public class TextTests
     [InlineData("one  two", 250, "one|two")]
     [InlineData("aaaaaaa", 200, "aaa|aaa|a")]
     [InlineData("<color=red>one two</color> three", 480, "one two|three")]
-    public void Lines_end_at_words_where_they_can(string text, float width, string lines)
+    public void Lines_wrap_between_words_if_possible(string text, float width, string lines)
     {
         TextLayout layout = new(Plain) { Wraps = true, MaxWidth = width };
         layout.Set(text);
@@ -41,7 +41,7 @@ public class TextTests
     [InlineData("Straße 12", "LilitaOne")]
     [InlineData("Привет", "Nunito-Black")]
     [InlineData("Việt Nam", "Nunito-Black")]
-    public void A_missing_letter_sets_the_whole_text_in_the_other_font(string text, string font)
+    public void Text_with_a_missing_letter_uses_the_fallback_font(string text, string font)
     {
         TextLayout layout = new(Plain);
         layout.Set(text);
@@ -50,7 +50,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Marks_colour_the_letters_between_them()
+    public void Colour_tags_apply_to_the_letters_between_them()
     {
         using Host host = new();
         TextLayout layout = new(Plain);
@@ -66,7 +66,7 @@ public class TextTests
     }
 
     [Fact]
-    public void A_text_that_stays_the_same_costs_no_layout_and_no_garbage()
+    public void Unchanged_text_needs_no_layout_and_allocates_nothing()
     {
         TextLayout layout = new(Plain);
         Func<Phrase> text = static () => $"{Math.Abs(-1240):N0} / {2.5f:0.0} {"gold"}";
@@ -85,7 +85,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Phrases_can_stand_in_phrases()
+    public void Phrases_can_contain_phrases()
     {
         static Phrase Inner(int depth) => depth == 0 ? (Phrase)"." : $"({depth}{Inner(depth - 1)})";
 
@@ -94,7 +94,7 @@ public class TextTests
     }
 
     [Fact]
-    public void A_cursor_finds_the_place_between_letters()
+    public void Cursor_position_maps_to_the_nearest_gap_between_letters()
     {
         TextLayout layout = new(Plain);
         layout.Set("Wil");

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class EaseTests
 {
     [Fact]
-    public void Every_ease_begins_at_nothing_and_ends_at_all()
+    public void Every_ease_starts_at_0_and_ends_at_1()
     {
         foreach (Ease ease in Enum.GetValues<Ease>())
         {
@@ -28,7 +28,7 @@ public sealed class EaseTests
         Assert.Equal(expected, ease.At(time), 0.001f);
 
     [Fact]
-    public void A_curve_goes_through_its_keys_and_stays_level_beyond()
+    public void Curve_passes_its_keys_and_is_constant_outside()
     {
         Curve curve = new((0, 1), (1, 3), (2, 0));
         Assert.Equal([1, 1, 2, 3, 1.5f, 0, 0], new[] { -1, 0, 0.5f, 1, 1.5f, 2, 9 }.Select(curve.At));

@@ -11,7 +11,7 @@ public sealed class TweenTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void A_tween_begins_late_slows_down_and_tells_its_end()
+    public void Tween_has_a_delay_eases_out_and_calls_back_at_its_end()
     {
         icon.MoveTo(new Vector2(10, 0), 1).After(0.5f).Then(() => calls.Add("done")).IfStopped(() => calls.Add("stopped"));
 
@@ -28,7 +28,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_start_value_is_there_at_once()
+    public void Start_value_is_applied_at_once()
     {
         icon.ScaleTo(1, 0.2f).From(3).After(1);
         Assert.Equal(new Vector2(3), icon.LocalScale);
@@ -41,7 +41,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopKind.Incremental, 3, 2.5, 25)]
     [InlineData(LoopKind.Incremental, 3, 9, 30)]
     [InlineData(LoopKind.Restart, 0, 20.5, 5)]
-    public void A_tween_repeats(LoopKind kind, int rounds, double seconds, float expected)
+    public void Tween_repeats_by_its_loop_kind(LoopKind kind, int rounds, double seconds, float expected)
     {
         icon.MoveTo(new Vector2(10, 0), 1).With(Ease.Linear).Repeat(kind, rounds);
         host.Run(seconds);
@@ -49,7 +49,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void The_newest_on_a_property_ends_the_older_and_leaves_others_alone()
+    public void New_tween_replaces_only_older_ones_of_the_same_property()
     {
         icon.ScaleTo(5, 1).IfStopped(() => calls.Add("older stopped"));
         icon.MoveTo(Vector2.One, 1);
@@ -64,7 +64,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_tween_ends_with_its_target_and_says_so_in_the_log()
+    public void Tween_ends_with_its_target_and_is_logged()
     {
         icon.MoveTo(Vector2.One, 1).Then(() => calls.Add("done")).IfStopped(() => calls.Add("stopped"));
         host.Run(0.5);
@@ -76,7 +76,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_all_of_an_owner_completes_nothing()
+    public void Stopping_the_tweens_of_an_owner_does_not_complete_them()
     {
         icon.MoveTo(new Vector2(10, 0), 1).Then(() => calls.Add("done"));
         Tweens.Count(icon, 0, 100, 1, value => calls.Add($"{value:0}"));
@@ -90,7 +90,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_sequence_plays_one_after_the_other_together_and_again()
+    public void Sequence_runs_appended_and_joined_tweens_and_repeats()
     {
         Tweens.Sequence(icon)
             .Append(icon.ScaleTo(2, 0.5f))
@@ -110,7 +110,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_flow_goes_on_in_the_frame_in_which_its_tween_ends()
+    public void Flow_resumes_in_the_frame_in_which_its_tween_ends()
     {
         icon.Run(Flow());
         host.Run(0.5);
@@ -138,7 +138,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Punches_shakes_and_hops_end_where_they_should_even_when_interrupted()
+    public void Punches_shakes_and_jumps_end_at_the_right_value_even_when_interrupted()
     {
         icon.PunchScale(0.3f, 1, swings: 3);
         icon.Shake(Vector2.One, 1);
@@ -172,7 +172,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_kept_tween_does_not_reach_into_a_later_use()
+    public void Handle_of_an_ended_tween_does_not_affect_its_reused_track()
     {
         Tween old = icon.ScaleTo(2, 0.1f);
         host.Run(0.2);

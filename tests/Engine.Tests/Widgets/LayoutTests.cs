@@ -19,7 +19,7 @@ public sealed class LayoutTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Anchors))]
-    public void Anchors_hold_a_widget_at_its_place(string name, Anchor anchor, Edges margin, Vector2 min, Vector2 max)
+    public void Anchors_position_a_widget_in_its_parent(string name, Anchor anchor, Edges margin, Vector2 min, Vector2 max)
     {
         Widget widget = screen.Show(new Widget { Name = name, Width = 100, Height = 50, Anchor = anchor, Margin = margin });
 
@@ -43,7 +43,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_row_shares_its_room_and_a_column_stacks()
+    public void Row_and_column_distribute_their_space()
     {
         Widget fix = Box(100, 40), wide = Box(0, 20), wider = Box(0, 60);
         (wide.Width, wide.Grow, wider.Width, wider.Grow) = (null, 1, null, 2);
@@ -61,7 +61,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_grid_breaks_its_rows_and_keeps_children_where_they_are_once_switched_off()
+    public void Grid_wraps_its_rows_and_keeps_positions_when_layout_is_off()
     {
         Widget[] cells = [.. Enumerable.Range(0, 5).Select(_ => Box(100, 100))];
         Grid grid = screen.Show(new Grid { Width = 350, Spacing = new(20, 10), Cell = new(100, 100), Children = cells });
@@ -77,7 +77,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_long_text_widens_its_holder_or_shrinks_within_it()
+    public void Long_text_widens_its_parent_or_shrinks()
     {
         string text = "Go";
         Label label = new() { Text = () => text, Style = TextStyle.Button };
@@ -94,7 +94,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Effects_never_touch_the_layout()
+    public void Effects_do_not_change_the_layout()
     {
         Widget widget = screen.Show(Box(100, 100));
         WidgetEffect effect = widget.AddEffect();

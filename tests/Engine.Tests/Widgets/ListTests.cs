@@ -11,7 +11,7 @@ public sealed class ListTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void Only_rows_in_sight_are_built_and_a_removed_item_leaves_by_itself()
+    public void List_creates_only_visible_rows_and_follows_removed_items()
     {
         ScrollList<int> list = screen.Show(new ScrollList<int> { Width = 300, Height = 500, Items = () => items, Row = Row });
         Assert.Equal(6, built);
@@ -34,7 +34,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void Reused_rows_show_whatever_comes_into_sight()
+    public void Reused_rows_show_the_items_that_become_visible()
     {
         ScrollList<int> list = screen.Show(new ScrollList<int>
         {
@@ -57,7 +57,7 @@ public sealed class ListTests : IDisposable
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 997)]
-    public void A_strip_rests_on_an_item_and_a_reel_has_no_end(bool isEndless, int expected)
+    public void Snapping_list_stops_at_an_item_and_endless_list_wraps_around(bool isEndless, int expected)
     {
         ScrollList<int> strip = screen.Show(new ScrollList<int>
         {
@@ -75,7 +75,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void A_lifted_widget_keeps_its_place_and_comes_back_when_its_new_holder_goes()
+    public void Lifted_widget_keeps_its_position_and_returns_when_its_holder_is_destroyed()
     {
         Button button = new() { Width = 100, Height = 100 };
         Widget neighbour = new() { Width = 100, Height = 100 };

@@ -10,7 +10,7 @@ public sealed class TouchTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void A_tap_reaches_the_topmost_that_listens_and_works()
+    public void Tap_reaches_the_topmost_enabled_listener()
     {
         bool works = true;
         Button below = Button("below", 400);
@@ -32,7 +32,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Keys_go_through_the_buttons_that_a_finger_could_press()
+    public void Tab_visits_only_buttons_that_could_be_touched()
     {
         Button hidden = Button("hidden", 100);
         Overlay veil = new() { IsActive = false, TouchMode = TouchMode.Blocked };
@@ -64,7 +64,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Sliding_off_ends_a_press_without_a_click()
+    public void Press_that_leaves_the_button_is_no_click()
     {
         Button button = screen.Show(Button("click", 100));
 
@@ -79,7 +79,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_list_takes_over_a_press_that_becomes_a_drag_and_runs_on_when_thrown()
+    public void List_receives_drags_and_continues_with_inertia()
     {
         Column rows = new() { Children = [.. Enumerable.Range(0, 20).Select(i => Button($"row {i}", 100))] };
         ScrollView view = screen.Show(new ScrollView { Width = 300, Height = 400, Content = rows });
@@ -105,7 +105,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void What_is_switched_off_while_pressed_is_not_clicked()
+    public void Button_that_is_disabled_while_pressed_is_not_clicked()
     {
         Button button = screen.Show(Button("click", 100));
 
@@ -118,7 +118,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_field_takes_the_keyboard_and_nothing_but_plain_letters()
+    public void Text_input_receives_the_keyboard_and_accepts_only_allowed_characters()
     {
         TextInput field = screen.Show(new TextInput { MaxLength = 5, Allows = letter => letter.Value != 'x' });
         screen.TapOn(field);
@@ -146,7 +146,7 @@ public sealed class TouchTests : IDisposable
     [InlineData("7", 7, "7")]
     [InlineData("12a34", 1000, "1000")]
     [InlineData("", 2, "2")]
-    public void A_field_for_numbers_ends_within_its_limits(string typed, int expected, string shown)
+    public void Number_input_clamps_to_its_range(string typed, int expected, string shown)
     {
         NumberInput field = screen.Show(new NumberInput { From = 2, To = 1000 });
         screen.TapOn(field);
@@ -160,7 +160,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_widget_in_the_world_is_touched_where_it_is_seen()
+    public void Widget_in_the_world_is_touched_at_its_visible_position()
     {
         Button button = Button("chest", 100);
         Scenes.Current.Add(new SceneObject { LocalPosition = new(3, 1), FacesLeft = true, Components = [new WidgetGraphic { Content = button }] });
@@ -175,7 +175,7 @@ public sealed class TouchTests : IDisposable
     [Theory]
     [InlineData(0, 150, false)]
     [InlineData(400, 30, true)]
-    public void A_row_is_scrolled_along_its_list_and_dragged_out_of_it_across(float x, float y, bool isDropped)
+    public void Drag_along_a_list_scrolls_and_drag_across_takes_the_row_out(float x, float y, bool isDropped)
     {
         Vector2? place = null;
         Widget row = new() { Size = new Vector2(300, 100), Components = [new DragSource { Dropped = press => place = press.WorldAt, Picture = () => new Fill(Color.White) }] };

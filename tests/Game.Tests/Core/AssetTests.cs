@@ -24,7 +24,7 @@ public sealed class AssetTests
     }
 
     [Fact]
-    public void A_load_that_a_scene_change_overtakes_is_dropped()
+    public void Load_is_cancelled_by_a_scene_change()
     {
         using Host host = HostWithBooks(out List<string> loads);
         Task<Book?> late = ResourcesLoader.Instance.LoadAsync<Book>("Atlas");
@@ -38,7 +38,7 @@ public sealed class AssetTests
     }
 
     [Fact]
-    public void A_loader_releases_only_its_own_and_only_once()
+    public void Loader_releases_only_its_own_assets_and_only_once()
     {
         using Host host = HostWithBooks(out _);
         var catalogue = host.Get<AssetCatalogue>();

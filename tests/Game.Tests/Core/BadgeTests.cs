@@ -11,7 +11,7 @@ public sealed class BadgeTests
     [InlineData("-+", "+", true)]
     [InlineData("+", "+-", false)]
     [InlineData("--", "", false)]
-    public void A_dot_needs_any_reason_and_all_that_must_hold(string reasons, string needs, bool isShown)
+    public void Red_dot_needs_one_condition_and_all_required_ones(string reasons, string needs, bool isShown)
     {
         using Host host = new();
         SceneObject button = Scenes.Current.Add(new SceneObject());

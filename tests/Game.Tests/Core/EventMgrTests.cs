@@ -33,7 +33,7 @@ public sealed class EventMgrTests
     }
 
     [Fact]
-    public void Handlers_that_call_each_other_in_a_circle_do_not_hang_the_frame()
+    public void Handlers_that_trigger_each_other_do_not_block_the_frame()
     {
         using Host host = new();
         EventMgr events = new();

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class FeelTests
 {
     [Fact]
-    public void A_shake_keeps_the_size_of_a_thing_and_gives_everything_back_also_when_it_is_broken_off()
+    public void Shake_restores_position_and_scale_even_when_interrupted()
     {
         using Host host = new();
         using IDisposable pause = Pause.Hold();
@@ -26,7 +26,7 @@ public sealed class FeelTests
     [Theory]
     [InlineData(EMoveStart.TO, 0, 8)]
     [InlineData(EMoveStart.FROM, 8, 5)]
-    public void A_thing_moves_in_when_it_is_enabled_wherever_it_hangs(EMoveStart start, float first, float last)
+    public void Object_moves_in_when_enabled_below_any_parent(EMoveStart start, float first, float last)
     {
         using Host host = new();
         SceneObject parent = Scenes.Current.Add(new SceneObject { Position = new Vector2(5, 0) });

@@ -21,7 +21,7 @@ public sealed class FigureTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_figure_plays_all_clips_that_battles_ask_for(string name)
+    public void Figures_have_all_clips_that_battles_play(string name)
     {
         using Host host = new(new HostOptions());
         Figure figure = Figures.Create(name);

@@ -19,7 +19,7 @@ public sealed class FormattingTests
     public void Amounts_are_whole_below_a_million(double value, string text) => Assert.Equal(text, value.ScoreShow());
 
     [Fact]
-    public void Endless_amounts_end_with_the_last_suffix() => Assert.EndsWith("bz", double.MaxValue.ScoreShow());
+    public void Very_large_amounts_use_the_last_suffix() => Assert.EndsWith("bz", double.MaxValue.ScoreShow());
 
     [Theory]
     [InlineData("0.00:00:00", "0S")]
@@ -31,7 +31,7 @@ public sealed class FormattingTests
     [InlineData("0.01:01:01", "1H 1M 1S")]
     [InlineData("1.02:03:04", "1D 2H 3M ")]
     [InlineData("2.00:00:00", "2D ")]
-    public void Countdowns_leave_out_what_is_zero(string span, string text)
+    public void Countdowns_leave_out_zero_parts(string span, string text)
     {
         TimeSpan time = TimeSpan.Parse(span, Formats.Culture);
 
@@ -40,7 +40,7 @@ public sealed class FormattingTests
     }
 
     [Fact]
-    public void Prices_and_costs()
+    public void Prices_and_costs_are_formatted()
     {
         Assert.Equal(["1,234", "4.99", "1,234.50"], new[] { 1234m, 4.99m, 1234.5m }.Select(price => price.PriceShow()));
         Assert.Equal("<color=#D63823>5</color>/10", CoreExtension.FormatRequire(5, 10));

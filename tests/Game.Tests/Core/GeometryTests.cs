@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class GeometryTests
 {
     [Fact]
-    public void Cells_and_places_of_a_grid()
+    public void Grid_converts_between_cells_and_world_positions()
     {
         GridBase<Node<string>> grid = new(3, 2, 2, new Vector2(10, 0), () => new Node<string>());
         Node node = grid.GetNode(1, 1)!;
@@ -18,7 +18,7 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void Random_points_stay_inside_and_searches_end()
+    public void Random_points_stay_in_their_area_and_searches_end()
     {
         using Host host = new();
         Bound2D box = new(0, 10, 5, 6, XOffset: 4);
@@ -51,7 +51,7 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void Numbers_as_texts()
+    public void Ids_ranks_and_prices_are_formatted()
     {
         Assert.Equal(["007", "042", "123", "00-5"], new[] { 7, 42, 123, -5 }.Select(GameUtility.GetId));
         Assert.Equal(["1st", "3rd", "4th", "22th"], new[] { 1, 3, 4, 22 }.Select(GameUtility.GetPlace));

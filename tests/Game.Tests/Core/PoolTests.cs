@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class PoolTests
 {
     [Fact]
-    public void Small_things_come_back_by_hiding_and_actors_do_not()
+    public void Deactivated_small_objects_are_reused_and_actors_are_not()
     {
         using Host host = HostWithTemplates();
 
@@ -25,7 +25,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Clearing_takes_back_also_what_was_never_switched_on_and_shows_where_things_were()
+    public void Clearing_returns_inactive_copies_too_and_shows_effects()
     {
         using Host host = HostWithTemplates();
         SceneObject shot = GameObjectSpawner.Get("Shot", EPool.Projectile);
@@ -44,7 +44,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_kind_goes_as_a_whole_and_the_first_one_to_ask_decides_it()
+    public void Pool_type_is_set_by_the_first_request_and_cleared_as_a_whole()
     {
         using Host host = HostWithTemplates();
         GameObjectSpawner.Get("VFX_Flash", EPool.Permanent);
@@ -62,7 +62,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_late_return_leaves_the_next_life_of_a_copy_alone()
+    public void Delayed_return_does_not_affect_a_reused_copy()
     {
         using Host host = HostWithTemplates();
         SceneObject copy = PoolManager.Spawn("Shot");
@@ -79,7 +79,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void An_effect_follows_its_target_until_that_goes()
+    public void Effect_follows_its_target_until_it_is_destroyed()
     {
         using Host host = HostWithTemplates();
         SceneObject target = Scenes.Current.Add(new SceneObject { Position = new Vector2(1, 0) });
@@ -100,7 +100,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_container_uses_its_elements_again_and_forgets_destroyed_ones()
+    public void Container_reuses_elements_and_drops_destroyed_ones()
     {
         using Host host = new();
         UIPoolHandler pool = new(Scenes.Current, () => new SceneObject("Row"), () => new SceneObject("Line"));
@@ -116,7 +116,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_template_that_failed_once_is_tried_again()
+    public void Template_that_failed_is_tried_again()
     {
         using Host host = new();
         int tries = 0;

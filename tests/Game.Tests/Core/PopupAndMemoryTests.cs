@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class PopupAndMemoryTests
 {
     [Fact]
-    public void Popups_come_one_by_one_and_the_newest_of_a_kind_goes_last()
+    public void Notices_are_shown_one_by_one_with_the_newest_of_a_type_last()
     {
         using Host host = new();
         NotifyQueueService queue = host.Add<NotifyQueueService>();
@@ -25,7 +25,7 @@ public sealed class PopupAndMemoryTests
     }
 
     [Fact]
-    public void A_memory_is_kept_under_its_class_until_it_is_forgotten()
+    public void Memory_is_stored_by_class_until_it_is_forgotten()
     {
         ShortTermMemoryService memory = new();
         memory.Remember(new MenuViewActionMemory("Panel/Old"));

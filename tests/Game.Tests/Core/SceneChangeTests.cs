@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class SceneChangeTests
 {
     [Fact]
-    public void Ten_scenes_leave_nothing_behind()
+    public void Ten_scene_changes_leak_nothing()
     {
         using Host host = App.Startup.Start();
         Scenes.Add("Busy", Fill);

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class ServiceTests
 {
     [Fact]
-    public void One_failing_service_holds_up_no_other()
+    public void Failing_service_does_not_affect_the_others()
     {
         using Host host = new(new HostOptions { FailsOnError = false });
         Architecture services = host.Add<Architecture>();
@@ -43,7 +43,7 @@ public sealed class ServiceTests
     }
 
     [Fact]
-    public void What_exists_once_outlives_its_scene_and_a_later_one_gives_way()
+    public void Live_singleton_survives_its_scene_and_later_instances_are_destroyed()
     {
         using Host host = new();
         Scenes.Add("Next", root => root.Add(new SceneObject("later")).Add(new UpdateSlicer()));
@@ -59,7 +59,7 @@ public sealed class ServiceTests
     }
 
     [Fact]
-    public void No_two_events_share_a_number()
+    public void Event_numbers_are_unique()
     {
         using Host host = new();
         var keys = from type in typeof(CoreEvents).Assembly.GetExportedTypes()

@@ -38,7 +38,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void The_battle_theme_comes_up_when_the_old_one_has_faded_away()
+    public void Battle_theme_starts_after_the_old_one_has_faded_out()
     {
         sound.SoundData!.PlayMenuTheme();
         sound.SoundData.PlayGameTheme();
@@ -55,7 +55,7 @@ public sealed class SoundControllerTests : IDisposable
     [Theory]
     [InlineData("boss", "Music/Boss")]
     [InlineData("stop", null)]
-    public void The_newest_wish_wins_over_a_change_under_way(string wish, string? name)
+    public void New_music_request_cancels_a_running_fade(string wish, string? name)
     {
         sound.SoundData!.PlayMenuTheme();
         sound.SoundData.PlayGameTheme();
@@ -72,7 +72,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void Music_that_is_turned_on_later_plays_what_was_wanted_last()
+    public void Turning_music_on_plays_the_last_requested_theme()
     {
         switches.IsOnMusic = false;
         sound.SoundData!.PlayMenuTheme();
@@ -91,7 +91,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void A_pause_fades_and_goes_on_where_it_stopped()
+    public void Paused_music_fades_out_and_resumes_at_the_same_point()
     {
         sound.PauseMusic();
         sound.SoundData!.PlayMenuTheme();
@@ -107,7 +107,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void With_effects_off_a_source_only_takes_its_clip()
+    public void With_effects_off_a_source_gets_its_clip_but_does_not_play()
     {
         SoundSource chest = Scenes.Current.Add(new SceneObject("chest")).Add(new SoundSource());
         SoundClip clip = Sounds.Find("Show/ChestLoop")!;
@@ -122,7 +122,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void A_second_controller_gives_way()
+    public void Second_sound_controller_destroys_itself()
     {
         SceneObject second = Scenes.Current.Add(new SceneObject("second") { Components = [new SoundController()] });
         host.Run(0.1);
@@ -132,7 +132,7 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
-    public void An_object_for_one_sound_hides_when_it_is_over()
+    public void Object_for_a_single_sound_deactivates_itself_afterwards()
     {
         ObjectSoundHandler handler = new() { WillAutoDeactivate = true };
         SceneObject bang = Scenes.Current.Add(new SceneObject("bang") { Components = [handler] });

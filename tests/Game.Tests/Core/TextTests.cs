@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class TextTests
 {
     [Fact]
-    public void A_missing_or_misfitting_text_is_shown_as_it_stands_and_named_once()
+    public void Missing_or_invalid_text_is_shown_unchanged_and_logged_once()
     {
         using Host host = new(new HostOptions { IsStrict = false });
         host.Add<Localization>();
@@ -21,7 +21,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void A_chosen_language_is_heard_of_and_kept()
+    public void Chosen_language_raises_an_event_and_is_stored()
     {
         using Host host = new();
         int changes = 0;
@@ -36,7 +36,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Everything_that_tables_and_rewards_name_has_its_texts()
+    public void Everything_named_in_tables_and_rewards_has_a_text()
     {
         using Host host = App.Startup.Start();
         var texts = Languages.TextsOf(Languages.English);

@@ -29,7 +29,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void A_countdown_to_a_date_stays_true_to_it_over_a_pause_and_ends_with_its_owner()
+    public void Countdown_to_a_date_is_correct_after_a_pause_and_ends_with_its_owner()
     {
         using Host host = new();
         SceneObject owner = Scenes.Current.Add(new SceneObject());
@@ -49,7 +49,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Sliced_work_is_shared_out_evenly()
+    public void Sliced_updates_are_distributed_evenly()
     {
         using Host host = new();
         Worker[] workers = [new(), new(), new(), new(), new()];
@@ -75,7 +75,7 @@ public sealed class TimerTests
     [InlineData(7, 1)]
     [InlineData(16, 3)]
     [InlineData(30, 4)]
-    public void Figures_moved_by_hand_all_keep_their_speed(int count, int skipped)
+    public void Manually_updated_figures_keep_their_speed(int count, int skipped)
     {
         using Host host = new();
         host.Run(5);
@@ -91,7 +91,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void The_battle_stops_slows_down_and_goes_on()
+    public void Time_control_pauses_slows_down_and_resumes_the_battle()
     {
         using Host host = new();
         List<float> speeds = [];

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class ToolkitTests
 {
     [Fact]
-    public void Digests_are_those_of_the_standards()
+    public void Hashes_match_the_standard_test_vectors()
     {
         HashService hashes = new();
 
@@ -17,7 +17,7 @@ public sealed class ToolkitTests
     }
 
     [Fact]
-    public void What_is_packed_or_encrypted_comes_back()
+    public void Compressed_and_encrypted_texts_can_be_restored()
     {
         const string text = "Grüße, 狐! 🦊";
         EncryptionService cipher = new();
@@ -30,7 +30,7 @@ public sealed class ToolkitTests
     }
 
     [Fact]
-    public void Bits_and_addresses()
+    public void Bitmasks_and_paths_are_combined()
     {
         Assert.Equal(ulong.MaxValue - 8, ulong.MaxValue.UnsetBit(3));
         Assert.True(0ul.SetBit(40).IsBitSet(40));

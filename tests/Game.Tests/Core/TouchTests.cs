@@ -7,7 +7,7 @@ public sealed class TouchTests
     [Theory]
     [InlineData(0.1, "down up click")]
     [InlineData(0.3, "down up")]
-    public void A_short_press_on_a_thing_in_the_world_is_a_click(double seconds, string expected)
+    public void Short_press_on_a_world_object_is_a_click(double seconds, string expected)
     {
         using Host host = new();
         List<string> heard = [];

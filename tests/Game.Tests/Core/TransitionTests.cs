@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class TransitionTests
 {
     [Fact]
-    public void It_covers_all_while_the_battle_stands_still_and_a_new_one_ends_the_old()
+    public void Transition_works_during_a_pause_and_a_new_one_replaces_it()
     {
         using Host host = new();
         using IDisposable pause = Pause.Hold();

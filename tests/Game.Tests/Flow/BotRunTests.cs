@@ -8,7 +8,7 @@ public sealed class BotRunTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Bots_play_runs_that_leave_nothing_behind_and_repeat_with_their_seed(int seed)
+    public void Bot_runs_leak_nothing_and_are_reproducible_by_seed(int seed)
     {
         SoakResult first = Soak.Play(seed, runs: 2, lastStage: 2);
 

@@ -12,7 +12,7 @@ public sealed class BotTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Whatever_a_player_does_nothing_fails_and_nothing_stays(int seed)
+    public void Random_input_causes_no_error_and_no_leak(int seed)
     {
         // The first error ends the test.
         using Host host = Startup.Start(new HostOptions { Seed = (ulong)seed });

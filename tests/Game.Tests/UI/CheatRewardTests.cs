@@ -9,7 +9,7 @@ public sealed class CheatRewardTests
     [InlineData("Resource;Gem;50|Resource;Gold;100", 50, 100)]
     [InlineData("Resource;Gem;many", 0, 0)]
     [InlineData("Nonsense|Resource;Gold;7", 0, 7)]
-    public void Developers_get_what_they_write(string text, double gems, double gold)
+    public void Cheat_panel_grants_the_entered_rewards(string text, double gems, double gold)
     {
         using Host host = App.Startup.Start();
         Scenes.Current.Add(PanelManager.CreateCanvas());

@@ -13,7 +13,7 @@ public sealed class NoticeTests : IDisposable
     [InlineData(ENotice.YesNo, 3)]
     [InlineData(ENotice.OnlyYes, 1)]
     [InlineData(ENotice.OnlyNo, 1)]
-    public void A_notice_offers_its_answers_and_takes_the_first(ENotice type, int buttons)
+    public void Notice_shows_its_buttons_and_accepts_only_the_first_answer(ENotice type, int buttons)
     {
         UINoticePanel notice = PanelManager.ShowNotice("Common/Yes", translate: true, type);
         notice.SetConfirmCallback(() => calls.Add("yes"));
@@ -32,7 +32,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void A_failing_answer_closes_the_notice_all_the_same()
+    public void Notice_closes_even_if_its_callback_throws()
     {
         UINoticePanel notice = PanelManager.ShowNotice("?");
         notice.SetConfirmCallback(() => throw new InvalidOperationException("on purpose"));
@@ -69,7 +69,7 @@ public sealed class NoticeTests : IDisposable
     [InlineData("closed in set-up")]
     [InlineData("fails")]
     [InlineData("never shown")]
-    public void The_queue_goes_on_whatever_becomes_of_a_panel(string fate)
+    public void Queue_continues_even_if_a_panel_fails(string fate)
     {
         UIMessagePanel? panel = null;
         Task notified = new NotifyQueueShowPanel<UIMessagePanel>(created =>

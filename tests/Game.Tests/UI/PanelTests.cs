@@ -11,7 +11,7 @@ public sealed class PanelTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void A_panel_is_prepared_then_shown_then_gone()
+    public void Panel_is_prepared_shown_and_destroyed()
     {
         TestPanel panel = PanelManager.Create(new TestPanel(calls));
         Assert.True(panel.IsActiveInScene);
@@ -41,7 +41,7 @@ public sealed class PanelTests : IDisposable
     [InlineData("hide")]
     [InlineData("switched off")]
     [InlineData("parent gone")]
-    public void A_closing_always_ends(string failure)
+    public void Panel_always_finishes_closing(string failure)
     {
         TestPanel panel = PanelManager.Create(new TestPanel(calls) { HideFails = failure == "hide" });
         panel.Show();
@@ -65,7 +65,7 @@ public sealed class PanelTests : IDisposable
     [Theory]
     [InlineData(false, 0.6)]
     [InlineData(true, 0.05)]
-    public void A_panel_goes_once_its_closing_animation_has_ended(bool isCleared, double seconds)
+    public void Panel_is_removed_after_its_closing_animation(bool isCleared, double seconds)
     {
         TestPanel panel = PanelManager.Create(new TestPanel(calls) { Components = [new Feedback { Name = "Close", Steps = [new RestStep(0.5f)] }] });
         panel.Show();
@@ -81,7 +81,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Panels_that_were_built_with_their_screen_are_ready_also_when_one_fails()
+    public void Failing_panel_does_not_prevent_others_of_the_scene_from_being_prepared()
     {
         TestPanel ready = new(calls);
         Scenes.Current.Add(new Canvas { Components = [new PanelManager()], Children = [new BrokenPanel(), ready] });
@@ -92,7 +92,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void A_kept_panel_that_is_shown_while_it_closes_stays()
+    public void Persistent_panel_stays_open_if_shown_while_closing()
     {
         TestPanel panel = PanelManager.Create(new TestPanel(calls) { IsPersistent = true });
         panel.Show();
@@ -113,7 +113,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void A_time_out_closes_once_and_not_after_the_player()
+    public void Auto_close_does_nothing_after_the_player_has_closed_the_panel()
     {
         TestPanel first = PanelManager.Create(new TestPanel(calls));
         first.Show();
@@ -135,7 +135,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_for_another_screen_comes_back_also_when_it_cannot_be_opened()
+    public void Screen_returns_after_another_one_closes_or_fails_to_open()
     {
         TestPanel home = PanelManager.Create(new TestPanel(calls));
         home.Show();
@@ -157,7 +157,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Escape_closes_the_foremost_panel_unless_it_wants_to_stay()
+    public void Escape_closes_the_top_panel_unless_it_overrides_back()
     {
         TestPanel below = PanelManager.Create(new TestPanel(calls) { OverrideBack = true });
         below.Show();
@@ -176,7 +176,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Back_handlers_are_asked_newest_first_and_forgotten_once_they_took_a_press()
+    public void Back_handlers_run_newest_first_and_are_removed_after_handling()
     {
         SceneObject one = Scenes.Current.Add(new SceneObject("one"));
         SceneObject other = Scenes.Current.Add(new SceneObject("other"));
@@ -204,7 +204,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_address_gives_a_panel_and_between_two_scenes_nothing_opens()
+    public void Unknown_address_opens_a_placeholder_and_nothing_opens_during_a_scene_change()
     {
         screen.Host.AllowMistake("UINoSuchPanel");
         List<Panel> created = [];
@@ -222,7 +222,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void A_notice_asked_for_between_two_scenes_opens_in_the_next()
+    public void Notice_requested_during_a_scene_change_opens_in_the_next_scene()
     {
         screen.Manager.Object.Destroy();
         screen.Host.Frame();

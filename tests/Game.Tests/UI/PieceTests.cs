@@ -13,7 +13,7 @@ public sealed class PieceTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void A_tab_shows_its_page_and_ends_what_the_others_wait_for()
+    public void Selecting_a_tab_shows_its_page_and_ends_flows_of_the_others()
     {
         UITabControl control = new()
         {
@@ -39,7 +39,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_button_squeezes_and_rests_exactly_as_it_was()
+    public void Button_returns_to_its_exact_scale_after_a_press()
     {
         UIBaseButton button = new() { Text = () => "?", Clicked = () => calls.Add("click") };
         UIButtonScalable feel = button.Get<UIButtonScalable>();
@@ -64,7 +64,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void An_animated_button_acts_once_after_its_wobble()
+    public void Animated_button_acts_once_after_its_wobble()
     {
         ImageButtonAnimation animation = new() { OnClick = () => calls.Add("click"), OnClickFailed = () => calls.Add("failed") };
         TextStateHandler state = new() { LockColor = Color.Black, UnlockColor = Color.White, CurrentColor = Color.Hex("FF0000") };
@@ -91,7 +91,7 @@ public sealed class PieceTests : IDisposable
     [InlineData(700, 5 / 6f)]
     [InlineData(100, 0)]
     [InlineData(950, 1)]
-    public void A_point_of_a_list_comes_to_the_middle(float x, float expected)
+    public void Scroll_view_centres_a_point_of_its_content(float x, float expected)
     {
         Widget item = new() { Size = new Vector2(40), Anchor = Anchor.BottomLeft, At = new Vector2(x - 20, 0) };
         ScrollView view = new()
@@ -118,7 +118,7 @@ public sealed class PieceTests : IDisposable
     [Theory]
     [InlineData(480, -200, 0.75f, -0.5f)]
     [InlineData(-960, 0, 0, 1.5f)]
-    public void A_tooltip_stands_where_there_is_room_and_goes_two_seconds_after_the_last_show(float x, float y, float pivotX, float pivotY)
+    public void Tooltip_stays_on_the_screen_and_disappears_two_seconds_after_the_last_show(float x, float y, float pivotX, float pivotY)
     {
         Widget focus = new() { Size = new Vector2(50), At = new Vector2(x, y) };
         Canvas.Add(focus);
@@ -140,7 +140,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_restarted_transition_ends_the_older_one_where_it_is()
+    public void Restarted_transition_replaces_the_running_one()
     {
         UITweenFadeMove move = new() { Offset = new Vector2(0, -100), DelayIn = 0.1f };
         Widget widget = new() { Size = new Vector2(100), Components = [move] };
@@ -167,7 +167,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_movement_that_is_switched_off_while_it_waits_never_begins()
+    public void Animation_disabled_during_its_delay_never_starts()
     {
         UIMoveOnEnable move = new() { DelayStart = 0.5f, Duration = 0.1f, FromPos = new Vector2(50, 0), TargetPos = new Vector2(100, 0), Callback = () => calls.Add("done") };
         Widget widget = new() { Size = new Vector2(100), Components = [move] };
@@ -185,7 +185,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_curved_way_ends_exactly_on_its_target_wherever_that_has_gone()
+    public void Curved_movement_ends_exactly_on_a_moved_target()
     {
         Widget target = new() { Size = new Vector2(50), At = new Vector2(300, 200) };
         UITweenMoveCurveOffset move = new() { Target = target, CurveOffset = new Curve((0, 0), (0.5f, 90), (1, 0)), ScaleFactor = 2 };
@@ -206,7 +206,7 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void A_floating_text_is_given_back_after_a_second()
+    public void Floating_text_returns_to_its_pool_after_a_second()
     {
         UIHelper.FloatText("+5", Vector2.Zero);
         screen.Host.Run(0.9);
@@ -243,7 +243,7 @@ public sealed class PieceTests : IDisposable
     [Theory]
     [InlineData("Resource;Gold;5", true)]
     [InlineData("Null", false)]
-    public void A_tap_on_a_slot_tells_what_lies_in_it_if_anything_does(string loot, bool isTold)
+    public void Tap_on_a_filled_slot_shows_its_tooltip(string loot, bool isTold)
     {
         UIInventorySlot slot = UIHelper.GetUILootItem(new Game.Data.LootParams(loot).Data!, Canvas);
         slot.SetActive(true);
@@ -257,7 +257,7 @@ public sealed class PieceTests : IDisposable
     [Theory]
     [InlineData(75, "01 : 15")]
     [InlineData(59.9f, "00 : 59")]
-    public void The_time_of_a_slider_is_rounded_down_and_shown_for_a_moment(float value, string expected)
+    public void Slider_time_is_rounded_down_and_hidden_after_a_moment(float value, string expected)
     {
         ScrubBarTimer timer = new();
         Canvas.Add(new Widget { Components = [timer] });

@@ -13,7 +13,7 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void Rewards_are_credited_before_they_are_seen_and_only_once()
+    public void Rewards_are_credited_once_before_they_are_shown()
     {
         double before = Gold;
         LootParams[] loot = [new("EquipmentBox;Rare;Drone;2"), new("Resource;Gold;10"), new("Resource;Gold;5")];
@@ -56,7 +56,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void One_reward_that_fails_does_not_cost_the_others_and_showing_gives_nothing()
+    public void Failing_reward_does_not_affect_others_and_showing_credits_nothing()
     {
         double before = Gold;
         PanelManager.ShowRewards([new LootParams(ELootType.Stat, new BrokenLoot()), new LootParams("Resource;Gold;7")]);
@@ -71,7 +71,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("callback fails")]
     [InlineData("switched off")]
     [InlineData("paused")]
-    public void A_flying_icon_always_arrives(string fate)
+    public void Flying_icon_always_calls_back(string fate)
     {
         Panel panel = PanelManager.Open<UIMissingPanel>();
         screen.Host.Run(0.5);

@@ -13,7 +13,7 @@ public sealed class ShapeTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void Content_keeps_clear_of_notches_and_takes_the_place_for_the_windows_shape()
+    public void Content_avoids_notches_and_uses_the_profile_of_the_aspect_ratio()
     {
         Widget widget = new()
         {
@@ -38,7 +38,7 @@ public sealed class ShapeTests : IDisposable
     [InlineData(ScreenMatchMode.Expand, 1920, 1440)]
     [InlineData(ScreenMatchMode.Shrink, 1440, 1080)]
     [InlineData(ScreenMatchMode.MatchWidthOrHeight, 1662.77f, 1247.08f)]
-    public void A_sheet_grows_as_its_profile_says_and_is_touched_where_it_is_seen(ScreenMatchMode mode, float width, float height)
+    public void Canvas_is_scaled_by_its_profile_and_touched_at_visible_positions(ScreenMatchMode mode, float width, float height)
     {
         UIBaseButton button = new() { Text = () => "?", Anchor = Anchor.TopRight };
         int clicks = 0;
@@ -61,7 +61,7 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_fades_whole_and_comes_back_as_it_was()
+    public void Panel_fades_out_and_is_fully_visible_when_shown_again()
     {
         PanelFadeAnimation fade = new();
         Label late = new() { Text = () => "late", Alpha = 0.5f };
@@ -93,7 +93,7 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
-    public void A_mark_shows_while_a_reason_holds_until_its_button_is_pressed()
+    public void Notice_icon_is_shown_until_its_button_is_clicked()
     {
         NoticeIcon mark = new() { Type = NoticeIcon.NoticeType.CheckUpgradeAvailable | NoticeIcon.NoticeType.CheckFreeReward };
         UIBaseButton button = new() { Text = () => "?", Children = [mark] };

@@ -15,7 +15,7 @@ public sealed class TextFitTests : IDisposable
     [Theory]
     [InlineData("en")]
     [InlineData("de")]
-    public void Every_text_of_every_panel_can_be_read(string language)
+    public void Every_text_of_every_panel_is_readable(string language)
     {
         screen.Host.Get<Localization>().Choose(language);
         Batch batch = new();

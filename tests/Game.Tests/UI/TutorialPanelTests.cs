@@ -10,7 +10,7 @@ public sealed class TutorialPanelTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void Only_the_pointed_at_widget_can_be_pressed_and_it_goes_back_to_its_place()
+    public void Only_the_highlighted_widget_can_be_pressed_and_it_returns_to_its_place()
     {
         int pressed = 0;
         UIBaseButton play = new() { Clicked = () => pressed++, Key = "Common/Play" };
@@ -34,7 +34,7 @@ public sealed class TutorialPanelTests : IDisposable
     }
 
     [Fact]
-    public void A_toast_goes_by_itself_and_takes_no_touch()
+    public void Toast_closes_by_itself_and_blocks_no_touches()
     {
         int pressed = 0;
         UIBaseButton button = (UIBaseButton)screen.Manager.Object.Add(new UIBaseButton { Clicked = () => pressed++, Anchor = Anchor.Top, Margin = new Edges(0, 130, 0, 0) });
