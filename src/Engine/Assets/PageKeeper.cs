@@ -7,7 +7,7 @@ public sealed class PageKeeper
     public const string COMMON = "common";
 
     /// <summary>The number of pages unpacked at the same time. Each needs 20 MB meanwhile.</summary>
-    private const int Ahead = 3;
+    private const int MaxUnpacking = 3;
 
     private readonly HashSet<string> wanted = [COMMON];
     private readonly HashSet<string> loaded = [];
@@ -18,7 +18,7 @@ public sealed class PageKeeper
     /// <summary>Starts unpacking a group of pages on other threads, as they will be needed soon.</summary>
     public static void ReadAhead(string group)
     {
-        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(Ahead))
+        foreach (AtlasPage page in Sprites.Pages.Where(page => page.Group == group).Take(MaxUnpacking))
             page.ReadAhead();
     }
 
@@ -51,7 +51,7 @@ public sealed class PageKeeper
         // Unpacking is the slowest part, so it runs on other threads, a few pages ahead of the upload.
         for (int i = 0; i < pages.Length; i++)
         {
-            for (int ahead = i; ahead < Math.Min(i + Ahead, pages.Length); ahead++)
+            for (int ahead = i; ahead < Math.Min(i + MaxUnpacking, pages.Length); ahead++)
                 pages[ahead].ReadAhead();
 
             device.Load(pages[i]);

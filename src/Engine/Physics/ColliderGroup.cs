@@ -9,7 +9,7 @@ namespace Engine;
 internal sealed class ColliderGroup(int number)
 {
     /// <summary>The bounds of a removed entry, which overlap nothing.</summary>
-    private static readonly Vector128<float> Nowhere = Vector128.Create(float.PositiveInfinity);
+    private static readonly Vector128<float> RemovedBounds = Vector128.Create(float.PositiveInfinity);
 
     private ColliderEntry?[] entries = new ColliderEntry?[16];
     private Vector128<float>[] bounds = new Vector128<float>[16];
@@ -36,13 +36,13 @@ internal sealed class ColliderGroup(int number)
 
         entry.Index = count;
         entries[count] = entry;
-        bounds[count++] = Nowhere;
+        bounds[count++] = RemovedBounds;
     }
 
     public void Remove(ColliderEntry entry)
     {
         entries[entry.Index] = null;
-        bounds[entry.Index] = Nowhere;
+        bounds[entry.Index] = RemovedBounds;
         holes++;
     }
 

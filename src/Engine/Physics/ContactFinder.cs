@@ -9,7 +9,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
     /// <summary>
     /// How far a swept trigger is moved into the collider it hit, so that the contact lasts while it stays there.
     /// </summary>
-    private const float Hair = 0.002f;
+    private const float MinOverlap = 0.002f;
 
     private readonly List<ColliderEntry> swept = [];
     private readonly List<Crossing> crossings = [];
@@ -83,7 +83,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
         {
             Vector2 way = one.Way;
             float length = way.Length();
-            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + Hair / length, 1);
+            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + MinOverlap / length, 1);
             one.Collider.Position -= way * (1 - part);
         }
 

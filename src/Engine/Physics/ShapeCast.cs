@@ -9,7 +9,7 @@ namespace Engine;
 internal ref struct ShapeCast
 {
     /// <summary>Shapes that overlap by less than this do not collide.</summary>
-    private const float Graze = 0.0005f;
+    private const float Tolerance = 0.0005f;
 
     private float leaves = 1;
 
@@ -115,7 +115,7 @@ internal ref struct ShapeCast
         float speed = Vector2.Dot(way, axis);
 
         if (MathF.Abs(speed) < 1e-9f)
-            return MathF.Abs(start) <= half - Graze;
+            return MathF.Abs(start) <= half - Tolerance;
 
         float towards = MathF.Sign(speed);
         float enters = (-half * towards - start) / speed;

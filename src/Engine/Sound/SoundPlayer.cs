@@ -11,7 +11,7 @@ public sealed class SoundPlayer : IDisposable
     private const float FadeSeconds = 0.06f;
 
     /// <summary>The same sound is played only once within this time, as it would only get louder.</summary>
-    private const double Together = 0.03;
+    private const double MinSecondsBetween = 0.03;
 
     private readonly Playing?[] slots = new Playing?[Slots];
     private readonly Dictionary<SoundClip, double> lastStarts = [];
@@ -112,7 +112,7 @@ public sealed class SoundPlayer : IDisposable
     {
         double now = time.Now(TimeKind.Real);
 
-        if (lastStarts.TryGetValue(clip, out double last) && now - last < Together)
+        if (lastStarts.TryGetValue(clip, out double last) && now - last < MinSecondsBetween)
             return true;
 
         lastStarts[clip] = now;

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class SoundSource : Component
 {
     private const float Width = 14;
-    private const float MostPan = 0.6f;
+    private const float MaxPan = 0.6f;
 
     private Playing? playing;
     private int fades;
@@ -123,7 +123,7 @@ public sealed class SoundSource : Component
 
     /// <summary>Objects on real time are part of a screen, which has no position in the world.</summary>
     private float Pan => IsMusic || Time == TimeKind.Real
-        ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / Width, -MostPan, MostPan);
+        ? 0 : Math.Clamp((Position.X - Camera.Main.Position.X) / Width, -MaxPan, MaxPan);
 
     private void Tune(Playing playing)
     {

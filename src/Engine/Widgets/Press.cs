@@ -6,13 +6,13 @@ namespace Engine;
 public sealed class Press
 {
     /// <summary>How far a finger may move, in design pixels, before the press becomes a drag.</summary>
-    public const float Tremble = 12;
+    public const float DragThreshold = 12;
 
     /// <summary>How far a finger may leave its target, which is often smaller while it is pressed.</summary>
-    private const float Beside = 24;
+    private const float TouchMargin = 24;
 
     /// <summary>How far a finger may move when it has pressed an object in the world.</summary>
-    private const float WayInWorld = 60;
+    private const float WorldTouchMargin = 60;
 
     private readonly List<IPointerListener> listeners = [];
     private readonly SceneObject? target;
@@ -85,7 +85,7 @@ public sealed class Press
 
         if (target is { IsActiveInScene: false })
             EndPress();
-        if (Way.LengthSquared() > Tremble * Tremble)
+        if (Way.LengthSquared() > DragThreshold * DragThreshold)
             OfferDrag();
         if (isOver)
             return;
@@ -136,7 +136,7 @@ public sealed class Press
         }
     }
 
-    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, Beside) : Way.Length() < WayInWorld;
+    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, TouchMargin) : Way.Length() < WorldTouchMargin;
 
     private void Notify(Action<IPointerListener, Press> call)
     {

@@ -174,11 +174,11 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             Logger.Log($"Load game mode: {mode}");
             Scenes.Current.Add(templates.Create(AddressOf(mode)));
             if (!await Until(() => GameController != null, Timeout))
-                throw new TimeoutException($"{AddressOf(mode)} does not say that it is there.");
+                throw new TimeoutException($"{AddressOf(mode)} was not created in time.");
 
             Task start = Initialize(GameController!);
             if (!await Until(() => start.IsCompleted, Timeout))
-                throw new TimeoutException($"{AddressOf(mode)} does not begin.");
+                throw new TimeoutException($"{AddressOf(mode)} did not start in time.");
 
             await start;
             Arrive();

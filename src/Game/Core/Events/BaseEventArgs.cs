@@ -18,9 +18,9 @@ internal static class EventId
 {
     private static int last;
 
-    public static int Of<T>() => Kept<T>.Id;
+    public static int Of<T>() => Cached<T>.Id;
 
-    private static class Kept<T>
+    private static class Cached<T>
     {
         public static readonly int Id = Interlocked.Increment(ref last);
     }

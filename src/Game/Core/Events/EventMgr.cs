@@ -9,7 +9,7 @@ namespace Game.Core;
 public sealed class EventMgr : Service
 {
     /// <summary>More events than this in one tick mean that handlers keep triggering each other.</summary>
-    private const int MostInOneTick = 1000;
+    private const int MaxEventsPerTick = 1000;
 
     private readonly Dictionary<int, List<Action<object?, IEventArgs?>>> handlers = [];
     private readonly ConcurrentQueue<(object? Sender, IEventArgs Event)> queue = new();
@@ -65,7 +65,7 @@ public sealed class EventMgr : Service
 
     public override void OnUpdate()
     {
-        for (int i = 0; i < MostInOneTick; i++)
+        for (int i = 0; i < MaxEventsPerTick; i++)
         {
             if (!queue.TryDequeue(out var next))
                 return;
@@ -74,7 +74,7 @@ public sealed class EventMgr : Service
         }
 
         if (queue.TryPeek(out var waiting))
-            Logger.Warn($"[EventMgr] {MostInOneTick} events in one tick, the rest waits for the next; the first of it: {waiting.Event.GetType().Name}");
+            Logger.Warn($"[EventMgr] {MaxEventsPerTick} events in one tick, the rest waits for the next; the first of it: {waiting.Event.GetType().Name}");
     }
 
     private void Dispatch(int id, object? sender, IEventArgs? e)

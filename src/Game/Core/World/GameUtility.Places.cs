@@ -4,7 +4,7 @@ namespace Game.Core;
 
 public static partial class GameUtility
 {
-    private const int MostTries = 1000;
+    private const int MaxTries = 1000;
 
     /// <summary>After this many rejected points in a row, a point close to others is accepted.</summary>
     private const int MaxRejections = 11;
@@ -14,7 +14,7 @@ public static partial class GameUtility
     {
         Vector2 candidate = start;
 
-        for (int i = 0; i < MostTries; i++)
+        for (int i = 0; i < MaxTries; i++)
         {
             Vector2 drawn = Dice.InDisc;
             candidate = drawn == Vector2.Zero ? start : start + Vector2.Normalize(drawn) * radius;
@@ -49,7 +49,7 @@ public static partial class GameUtility
             bool isCovered = !isFirst && ignoreMask is { } mask && IsOverlapPoint(candidate, mask);
 
             // Accepts a covered point when everything is covered.
-            if (isClose ? tries < MaxRejections : isCovered && tries < MostTries)
+            if (isClose ? tries < MaxRejections : isCovered && tries < MaxTries)
                 continue;
 
             places.Add(candidate);

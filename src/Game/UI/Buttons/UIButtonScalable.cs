@@ -7,7 +7,7 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 {
     /// <summary>The scale oscillates between these values while the button has keyboard focus.</summary>
     private const float Focused = 1.04f;
-    private const float MostFocused = 1.1f;
+    private const float MaxFocused = 1.1f;
 
     private Tween tween;
     private Tween breath;
@@ -40,7 +40,7 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
             return;
 
         WidgetEffect size = focus ??= RectTransform.AddEffect();
-        breath = Tweens.Count(this, Focused, MostFocused, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
+        breath = Tweens.Count(this, Focused, MaxFocused, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
     }
 
     protected override void OnDisabled()

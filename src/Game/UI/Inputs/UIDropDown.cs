@@ -6,7 +6,7 @@ namespace Game.UI;
 public sealed class UIDropDown : DropDown
 {
     /// <summary>The maximum number of rows. Longer lists scroll.</summary>
-    private const int MostRows = 7;
+    private const int MaxRows = 7;
     private const float RowHeight = 64;
 
     [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
@@ -43,9 +43,9 @@ public sealed class UIDropDown : DropDown
     private static Plate BuildList(IReadOnlyList<Widget> rows)
     {
         Column column = new() { Spacing = 4, Align = Align.Stretch, Children = [.. rows] };
-        Widget list = rows.Count > MostRows ? new ScrollView { Content = column } : column;
+        Widget list = rows.Count > MaxRows ? new ScrollView { Content = column } : column;
         (list.Anchor, list.Margin) = (Anchor.Fill, 14);
-        return new Plate("ui-kit-2/drop.list") { Height = rows.Count > MostRows ? MostRows * RowHeight + 28 : null, Children = [list] };
+        return new Plate("ui-kit-2/drop.list") { Height = rows.Count > MaxRows ? MaxRows * RowHeight + 28 : null, Children = [list] };
     }
 
     private ChoiceRow BuildRow(int choice) => new()

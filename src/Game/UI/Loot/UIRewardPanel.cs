@@ -7,7 +7,7 @@ namespace Game.UI;
 public sealed class UIRewardPanel : Panel
 {
     private const int Columns = 6;
-    private const int MostRows = 4;
+    private const int MaxRows = 4;
     private const float SlotPitch = 148;
 
     private readonly UILootCollectionView lootCollectionView = new() { HasEffects = true };
@@ -60,7 +60,7 @@ public sealed class UIRewardPanel : Panel
         Show();
         // A few rewards are centred in one row; more are shown as a list.
         lootCollectionView.Width = Math.Min(loots.Count, Columns) * SlotPitch + 8;
-        lootCollectionView.Height = Math.Clamp((loots.Count + Columns - 1) / Columns, 1, MostRows) * (SlotPitch + 4) - 4;
+        lootCollectionView.Height = Math.Clamp((loots.Count + Columns - 1) / Columns, 1, MaxRows) * (SlotPitch + 4) - 4;
         lootCollectionView.Show(loots, OnSlotReward);
         Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
     }
