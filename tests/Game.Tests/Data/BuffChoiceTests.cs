@@ -68,6 +68,15 @@ public sealed class BuffChoiceTests : IDisposable
         Assert.Equal((card, null), (cards.Get(0, EPickBuffType.Normal), cards.Get(9, EPickBuffType.Angel)));
     }
 
+    [Fact]
+    public void Random_card_is_none_of_the_exceptions()
+    {
+        BuffTable cards = Cards("AttackUp\t0\t1\t\t1\tNormal\t-1\t", "CritUp\t3\t1\t\t1\tNormal\t-1\t");
+
+        Assert.Equal(EBuff.CritUp, cards.GetBuffRandom([EBuff.AttackUp, EBuff.Heal, EBuff.AttackMiniUp])?.Type);
+        Assert.Null(cards.GetBuffRandom([.. cards.Rows.Select(card => card.Type)]));
+    }
+
     public void Dispose() => player.Dispose();
 
     private static IEnumerable<string> Names(List<BuffEntity> cards) => cards.Select(card => card.Type.ToString()).Order();
