@@ -11,9 +11,10 @@ const string Help = """
     Run k uses seed S + k and a fresh save. --level raises the hero, --trace prints the battle's state that often.
     A single run is listed stage by stage, several as averages. Bots: careful, reckless, restless, new, usual, good.
 
-      dotnet run --project tools/Play -c Release -- --balance WORLD [--careers N] [--seed S] [--threads N] [--picture FILE.svg]
+      dotnet run --project tools/Play -c Release -- --balance WORLD [--careers N] [--seed S] [--threads N] [--picture FILE.svg] [--page FILE.md]
 
     Plays careers of a new, a usual and a good player through a world (8 each unless given) and prints the balance tables.
+    --page writes the hours into the page's table of all worlds.
     "--balance tower" plays every floor of the tower instead, as many times as --careers says (20 unless given).
 
       dotnet run --project tools/Play -c Release -- --playthrough WORLDS [--bot NAME] [--seed S] [--days N] [--ads N] [--from WORLD] [--folder PATH]
@@ -26,7 +27,7 @@ const string Help = """
 Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
 BotProfile? profile = BotProfile.Named(options.GetValueOrDefault("--bot", "careful"));
 string[] known = options.ContainsKey("--balance")
-    ? ["--balance", "--careers", "--seed", "--threads", "--picture"]
+    ? ["--balance", "--careers", "--seed", "--threads", "--picture", "--page"]
     : options.ContainsKey("--playthrough") ? ["--playthrough", "--bot", "--seed", "--from", "--days", "--ads", "--folder"]
     : ["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"];
 if (profile == null || options.Keys.Except(known).Any())
@@ -66,6 +67,8 @@ int PrintBalance(int dungeon)
     Console.Write(BalanceTables.Of(world));
     if (options.TryGetValue("--picture", out string? file))
         new BalanceChart(world).Save(file);
+    if (options.TryGetValue("--page", out string? page))
+        File.WriteAllText(page, HoursTable.Update(File.ReadAllText(page), world));
     return BalanceAims.Of(world).All(aim => aim.IsMet) ? 0 : 1;
 }
 

@@ -24,7 +24,7 @@ public sealed record BotProfile(string Name)
         KeptDistance = 3,
         ReadingSeconds = 4,
         BuysRevive = false,
-        PlayTime = 1.5,
+        PlayTime = 1.4,
     };
 
     public static BotProfile Usual { get; } = new("usual")
@@ -37,7 +37,16 @@ public sealed record BotProfile(string Name)
         BuysRevive = false,
     };
 
-    public static BotProfile Good { get; } = new("good") { ReadingSeconds = 2, BuysRevive = false, PicksRareCards = true, PlayTime = 0.6 };
+    /// <summary>An expert, but a person: telling one danger from another and choosing an answer takes a quarter of a second, and some are missed.</summary>
+    public static BotProfile Good { get; } = new("good")
+    {
+        ReactionSeconds = 0.25f,
+        Attention = 0.93f,
+        ReadingSeconds = 2,
+        BuysRevive = false,
+        PicksRareCards = true,
+        PlayTime = 0.7,
+    };
 
     /// <summary>The three players that the balance is measured with. Their numbers stay as they are; the tables are tuned.</summary>
     public static IReadOnlyList<BotProfile> Skills { get; } = [New, Usual, Good];
