@@ -6,11 +6,14 @@ namespace Content.Tables;
 /// <summary>The curves of the game: levels, stars, rarities and their prices. Change a formula here, then write the tables anew.</summary>
 internal static class FormulaTables
 {
-    private const int HeroLevels = 200;
+    /// <summary>More than anybody's gold can buy in the campaign, so that who keeps losing keeps growing.</summary>
+    private const int HeroLevels = 400;
     private const int AccountLevels = 100;
     private const int Stars = 5;
     private const int LevelsPerRarity = 10;
-    private const int Worlds = 11;
+
+    /// <summary>How hard each world's enemies hit, by which its hours are set. <c>tools/Play --balance</c> measures them.</summary>
+    private static readonly double[] Danger = [1, 1.15, 1.25, 1.06, 1.12, 1.18, 1.2, 1.08, 1.25, 1.07, 1.1];
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -133,10 +136,11 @@ internal static class FormulaTables
     private static TableFile Worldwide()
     {
         TableFile table = new("DungeonStatMul", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
-        for (int world = 0; world < Worlds; world++)
+        for (int world = 0; world < Danger.Length; world++)
         {
             double factor = 1 + 0.1 * world;
-            table.Add(GameMode.Normal, world, Math.Round(0.75 * factor, 2), Math.Round(0.5 * factor, 2), factor, factor);
+            double damage = factor * Danger[world];
+            table.Add(GameMode.Normal, world, Math.Round(0.75 * factor, 2), Math.Round(0.5 * damage, 2), factor, Math.Round(damage, 2));
         }
 
         return table;

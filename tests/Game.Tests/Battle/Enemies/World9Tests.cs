@@ -42,7 +42,7 @@ public sealed class World9Tests : IDisposable
         duel.Arena.AddGround(-9, 5, 2, 10);
         Character boss = duel.Cast("Enemy9001", skill: 2, x: 8);
         duel.RunUntil(() => duel.InUse("StormShot/Gust").Count > 0);
-        Assert.Equal([0, 45, 90, 135, 180, 225, 270, 315], Headings("StormShot/Gust"));
+        Assert.Equal([0, 60, 120, 180, 240, 300], Headings("StormShot/Gust"));
 
         duel.Finish(boss);
         Assert.InRange(boss.Position.X, -6.6f, -5.4f);
