@@ -139,15 +139,30 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
-    public void A_thrown_bud_explodes_where_it_was_sent()
+    public void Flying_leaves_of_a_spin_can_be_cleared()
+    {
+        Character boss = duel.Cast("Boss_20", skill: 1);
+        duel.RunUntil(() => duel.InUse("BossObject/Leaf").Count >= 3);
+
+        ((MultiTaskSkill)boss.SkillEngine.GetSkill(1)!).Steps.OfType<Boss20Skill3Task>().Single().DestroyAllLeafAvailable();
+
+        Assert.Empty(duel.InUse("BossObject/Leaf"));
+    }
+
+    [Fact]
+    public void A_thrown_bud_follows_its_curve_and_explodes_where_it_was_sent()
     {
         Boss20Skill2BourgeonObject bud = SkillBullet.Place<Boss20Skill2BourgeonObject>(Tuberosa.Bud, new Vector2(6, 2));
         bud.SetCaster(duel.SpawnStanding("Enemy0", 20));
         (bud.DmgStat, bud.RadiusStat) = (new Stat(25), new Stat(1.5f));
         bud.Setup(new Vector2(1, 0.3f));
+        bud.SetCurve(Curve.Straight((0, 0), (0.5f, 0), (1, 1)));
         bud.Play();
 
-        duel.Host.Run(1.5);
+        duel.Host.Run(0.4);
+        Assert.Equal(6, bud.Position.X, 0.01f);
+
+        duel.Host.Run(1.1);
         Assert.Equal(25, Assert.Single(duel.Hits).Value);
         Assert.Empty(duel.InUse(Tuberosa.Bud));
     }

@@ -102,7 +102,7 @@ public sealed class EquipmentFactory(
             return false;
 
         item.UpRarity();
-        ApplyLevelItem(item, item.ItemLevel);
+        ApplyRarityItem(item, item.EquipmentRarity);
         return true;
     }
 
