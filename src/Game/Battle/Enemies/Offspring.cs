@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The enemies that an actor releases. It notes the parent's level at once, because the parent may be gone when they come.</summary>
+/// <summary>The enemies that an actor releases. The parent's level is stored at once, because the parent may be gone when they spawn.</summary>
 /// <param name="health">Replaces the health of the children's table row.</param>
 public sealed class Offspring(ActorBase parent, string enemyId, float? health = null)
 {

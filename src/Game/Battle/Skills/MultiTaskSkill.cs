@@ -16,7 +16,7 @@ public class MultiTaskSkill(int id) : BaseSkill(id)
     /// <summary>How often it can be cast; 0 for no limit.</summary>
     public ValueConfigSearch MaxCastTime { get; init; } = 0;
 
-    /// <summary>A second skill whose cooldown starts anew whenever this one ends.</summary>
+    /// <summary>A second skill whose cooldown restarts whenever this one ends.</summary>
     public BaseSkill? SkillConnectCooldownWhenSkillCompleted { get; init; }
 
     public BaseTask? CurrentTask => runner?.CurrentTask;

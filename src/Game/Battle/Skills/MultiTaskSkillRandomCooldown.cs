@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A skill whose cooldown is drawn anew each time: a whole number of seconds between two bounds, both included.</summary>
+/// <summary>A skill whose cooldown is drawn after each cast: a whole number of seconds between two bounds, both included.</summary>
 public sealed class MultiTaskSkillRandomCooldown(int id) : MultiTaskSkill(id)
 {
     public required ValueConfigSearch MinRandom { get; init; }

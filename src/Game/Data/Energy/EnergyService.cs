@@ -16,7 +16,7 @@ public sealed class EnergyService(ResourcesSave wallet, DataFeatures features) :
 
     public bool IsFull => wallet.GetResource(EResource.Energy) >= GetCapacity();
 
-    /// <summary>The time to the next point; nothing while the wallet is full, or if energy never comes back.</summary>
+    /// <summary>The time to the next point; zero while the wallet is full, or if energy never comes back.</summary>
     public TimeSpan Cooldown => IsFull || interval.IntValue <= 0 ? TimeSpan.Zero : Next > UtcClock.Now ? Next - UtcClock.Now : TimeSpan.Zero;
 
     /// <summary>Minutes and seconds to the next point; more than an hour stays minutes.</summary>

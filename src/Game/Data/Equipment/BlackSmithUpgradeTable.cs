@@ -3,7 +3,7 @@ namespace Game.Data;
 public sealed class BlackSmithUpgradeTable
     : DataTable<EEquipment, Dictionary<int, BlackSmithUpgradeEntity>, BlackSmithUpgradeEntity>
 {
-    /// <summary>The price of that level, or nothing beyond the last one. The slot must have rows.</summary>
+    /// <summary>The price of that level, or null beyond the last one. The slot must have rows.</summary>
     public BlackSmithUpgradeEntity? GetResourceUpgradeEntity(EEquipment type, int level) =>
         Require(type).TryGetValue(level, out BlackSmithUpgradeEntity? step) ? step : null;
 

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Data;
 
-/// <summary>The rooms of a run by stage, so that a resumed one goes the same way.</summary>
+/// <summary>The rooms of a run by stage, so that a resumed run has the same ones.</summary>
 public sealed class DungeonSessionMemoryMap
 {
     [JsonPropertyName("roomId")]

@@ -24,7 +24,7 @@ public sealed class EquipmentSave
     [JsonIgnore]
     public bool IsMaterialCrafting { get; set; }
 
-    /// <summary>False for copies that are only looked at: changing them writes nothing.</summary>
+    /// <summary>False for copies that are only shown: changing them writes no save.</summary>
     [JsonIgnore]
     public bool IsSavable { get; set; } = true;
 

@@ -71,7 +71,7 @@ public sealed class UserSave() : BaseDatasave("User")
 
     public List<HeroSave> GetHeroesUnlocked() => [.. HeroSaves.Values.Where(hero => hero.IsUnlocked)];
 
-    /// <summary>Whether the next trial lends a hero. The turn goes to the other kind when only that one has something to lend.</summary>
+    /// <summary>Whether the next trial lends a hero. If only one of the two kinds has something to lend, that one has the turn.</summary>
     public bool GetTurnGunOrHero()
     {
         bool hasHero = DataManager.Save.TryHero.GetRecommendHero() != EHero.None;

@@ -46,7 +46,7 @@ public abstract class BaseTask : Owner
         }
     }
 
-    /// <summary>Lets the chain move on at its next fixed step. <see cref="Act"/> goes on until then.</summary>
+    /// <summary>Lets the chain continue at its next fixed step. <see cref="Act"/> keeps running until then.</summary>
     public void CompleteNow() => IsCompleted = IsRunning || IsCompleted;
 
     /// <summary>Names the animations and templates that the step needs. Its configuration values are found without this.</summary>
@@ -111,7 +111,7 @@ public abstract class BaseTask : Owner
     /// <summary>For a step that does not complete by itself: waits until the chain ends it.</summary>
     protected FlowWait UntilEnded() => Wait(float.PositiveInfinity);
 
-    /// <summary>Waits for work that belongs to somebody else. If the step ends first, the work goes on without it.</summary>
+    /// <summary>Waits for work that this step does not own. If the step ends first, the work continues without it.</summary>
     protected async Task Join(Task work)
     {
         if (!work.IsCompleted)

@@ -37,7 +37,7 @@ public sealed class TaskRunner : Component
     /// <summary>The skill that this is the chain of, if any.</summary>
     public BaseSkill? Skill { get; internal init; }
 
-    /// <summary>For whom the steps act: the nearest actor above, else the caster of the skill or of the skill object.</summary>
+    /// <summary>The actor for which the steps act: the nearest actor above, else the caster of the skill or of the skill object.</summary>
     public ActorBase? Caster => Object.FindAbove<ActorBase>() ?? Skill?.Caster ?? Object.FindAbove<CharacterObjectBase>()?.Caster;
 
     internal string OwnerName => SkillCheck.NameOf(Caster?.Object ?? Object);

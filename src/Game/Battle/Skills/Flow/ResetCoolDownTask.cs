@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Starts the cooldown of one of the caster's skills anew.</summary>
+/// <summary>Restarts the cooldown of one of the caster's skills.</summary>
 public sealed class ResetCoolDownTask(int skillId) : InstantSkillTask
 {
     protected override void Apply() =>

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Tells a leap where the hero stands now, if the caster has a target.</summary>
+/// <summary>Sets the destination of a leap to where the hero stands now, if the caster has a target.</summary>
 public sealed class SetTargetPosToJumpTask(ActorJumpToTargetTask task) : InstantSkillTask
 {
     protected override void Apply()

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Plays one animation while there is a target; subclasses say what its events do.</summary>
+/// <summary>Plays one animation while there is a target; subclasses handle its events.</summary>
 public class AnimationRequireSkillTask : AnimatedAttackTask
 {
     /// <summary>The step completes with the animation. Otherwise a subclass or the skill has to end it.</summary>

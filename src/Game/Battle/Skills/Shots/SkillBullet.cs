@@ -111,7 +111,8 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     }
 
     /// <summary>
-    /// Fires one bullet from each marker of a figure. They get their numbers at once, because the caster may be gone when they fly.
+    /// Fires one bullet from each marker of a figure. Their size, damage and speed are set at once, because the caster may
+    /// be gone when they fly.
     /// </summary>
     /// <param name="patternTemplate">The address of a template with a <see cref="PatternBulletHellBase"/>.</param>
     public void ReleasePattern(ActorBase caster, string patternTemplate, Vector2 position, float? angle = null)

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Slows the whole battle for a while. The time is given back however the step ends.</summary>
 public sealed class ActorSlowTimeTask : SkillTask
 {
-    /// <summary>The time scale meanwhile.</summary>
+    /// <summary>The time scale while the step runs.</summary>
     public required ValueConfigSearch SlowRate { get; init; }
 
     /// <summary>Seconds, which the slow motion does not stretch.</summary>

@@ -130,7 +130,7 @@ public sealed class EquippableItem
         return isOpened;
     }
 
-    /// <summary>What a gun gives of that stat, or nothing.</summary>
+    /// <summary>The stat that a gun gives besides its main one, or null.</summary>
     public StatAffix? GetStat(StatKey key)
     {
         foreach (BaseAffix affix in baseAffixes)

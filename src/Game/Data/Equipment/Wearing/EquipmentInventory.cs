@@ -30,7 +30,7 @@ public sealed class EquipmentInventory
     /// <summary>False for previews and borrowed items, for items that were merged away, and for those of a save that was replaced.</summary>
     public bool Owns(EquippableItem item) => Items.Contains(item);
 
-    /// <summary>Builds all items anew, because tables or saves may have been replaced, and puts on what the player wears.</summary>
+    /// <summary>Recreates all items, because tables or saves may have been replaced, and equips those that the player wears.</summary>
     public IEquipmentHandler EquipSaved(IStatGroup stats)
     {
         items = null;

@@ -9,7 +9,7 @@ public sealed class DailyQuestSave
 
     public EMissionDaily Mission { get; set; }
 
-    /// <summary>Goes on counting beyond the target.</summary>
+    /// <summary>Keeps counting beyond the target.</summary>
     public int Progress { get; set; }
 
     public bool Received { get; set; }

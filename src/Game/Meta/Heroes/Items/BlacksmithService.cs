@@ -8,7 +8,7 @@ public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wall
 {
     internal ValueConfigSearch ReverseCost { get; set; } = new("[Equipment_Reverse_Down]Cost");
 
-    /// <summary>Null when the configuration names no valid price; nothing can be reversed then.</summary>
+    /// <summary>Null when the configuration has no valid price, so that nothing can be reversed.</summary>
     public ResourceData? ReversePrice
     {
         get

@@ -67,7 +67,7 @@ internal sealed class UIHeroUpgradeLevelView : UIHeroUpgradeBase
         return true;
     }
 
-    /// <summary>The list knows its new items only after it has been refreshed once.</summary>
+    /// <summary>The list has its new items only after one refresh.</summary>
     protected override void OnUpdate(float delta)
     {
         if (pendingMilestone is >= 0 and var index && path.Range.X > 0)

@@ -16,7 +16,7 @@ public sealed class OfferSave
         return null;
     }
 
-    /// <summary>Appends a record for each id that has none. Records of rows that are gone stay.</summary>
+    /// <summary>Appends a record for each id that has none. Records without a row are kept.</summary>
     internal void AddMissing(IEnumerable<int> ids)
     {
         Items.RemoveAll(static item => item == null);

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The water boss, a carp on a fountain. He never leaves it: his water reaches the whole room.</summary>
 internal static class Koilossus
 {
-    /// <summary>As he is drawn; <see cref="BossWater"/> scales him for each look.</summary>
+    /// <summary>The boss as it is drawn; <see cref="BossWater"/> scales it for each look.</summary>
     private static readonly EnemyBody Body = new("Koilossus", 2.2f, 4.6f) { Top = 5 };
 
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Fan(), Pillar(), Bubbles(), Jets()) with

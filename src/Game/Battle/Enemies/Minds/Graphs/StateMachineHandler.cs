@@ -7,7 +7,7 @@ public sealed class StateMachineHandler(BaseGraphState initState) : Component
 
     public ActorBase Actor => field ??= Get<ActorBase>();
 
-    /// <summary>The running copy. Setting null, the current id or <see cref="RemainInState"/> changes nothing.</summary>
+    /// <summary>The running copy. Setting null, the current id or <see cref="RemainInState"/> has no effect.</summary>
     public BaseGraphState? CurrentState
     {
         get;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets the actor face where it goes again, instead of where its last attack aimed.</summary>
+/// <summary>Turns the actor back to where it moves, after an attack has aimed it elsewhere.</summary>
 public sealed class LookAheadAction : InstantAction
 {
     protected override void Act() => (Actor as Character)?.SetLookDirection(0, 0);
