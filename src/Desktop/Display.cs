@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Asks whether a window can be opened at all, since trying to would end the process.</summary>
+/// <summary>Checks whether a window can be opened, since a failed attempt would end the process.</summary>
 internal static partial class Display
 {
     public static bool IsThere()

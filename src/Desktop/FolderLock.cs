@@ -1,7 +1,8 @@
 namespace Desktop;
 
 /// <summary>
-/// Keeps a second game from writing over the saves of the first. The system frees it when the game ends, however it ends.
+/// Prevents two running games from writing to the same saves. The operating system releases the lock when the
+/// process ends.
 /// </summary>
 internal sealed class FolderLock : IDisposable
 {
@@ -9,7 +10,7 @@ internal sealed class FolderLock : IDisposable
 
     private FolderLock(FileStream? file) => this.file = file;
 
-    /// <summary>Null while another game plays in the folder. One that cannot be written needs no lock.</summary>
+    /// <summary>Returns null while another game uses the folder. A read-only folder needs no lock.</summary>
     public static FolderLock? Take(string folder)
     {
         string path = Path.Combine(folder, "running");

@@ -4,17 +4,14 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>
-/// The window in which a host is played: shows its pictures, plays its sounds, brings it the player's input, and
-/// tells it when it is hidden, resized or closed.
-/// </summary>
+/// <summary>The window of a host: draws its frames, plays its sounds, and reports input and changes of the window.</summary>
 public sealed class GameWindow : IDisposable
 {
     private const int Slowest = 60;
     private const int Fastest = 144;
     private const int UnfocusedRate = 30;
 
-    /// <summary>A minimised game still saves, counts energy and notices that it is restored.</summary>
+    /// <summary>A minimised game continues slowly, to save, count energy and notice when it is restored.</summary>
     private static readonly TimeSpan MinimisedSleep = TimeSpan.FromMilliseconds(100);
 
     private static readonly Engine.Color Background = TextStyle.Ink;
@@ -26,7 +23,7 @@ public sealed class GameWindow : IDisposable
     private bool hadFocus;
     private int frameRate;
 
-    /// <summary>Opens the window; ask <see cref="CanOpen"/> first.</summary>
+    /// <summary>Opens the window. Check <see cref="CanOpen"/> first.</summary>
     public GameWindow(Host host, string title, int width = 1280, int height = 720, bool isSilent = false)
     {
         this.host = host;
@@ -36,14 +33,14 @@ public sealed class GameWindow : IDisposable
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         Raylib.SetWindowMinSize(640, 360);
-        // Escape belongs to the game.
+        // The game handles Escape itself.
         Raylib.SetExitKey(KeyboardKey.Null);
 
         Device = new GraphicsDevice();
         batch = new Batch(Device);
         input = new InputReader(host.Input);
 
-        // A virtual screen has none.
+        // A virtual screen reports no refresh rate.
         if (Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate)
             host.Window.RefreshRate = rate;
 
@@ -60,23 +57,23 @@ public sealed class GameWindow : IDisposable
 
     public GraphicsDevice Device { get; }
 
-    /// <summary>Begins to read what nearly every picture needs, on other cores.</summary>
+    /// <summary>Starts reading data that nearly every frame needs, on other threads.</summary>
     public static void ReadAhead()
     {
         PageKeeper.ReadAhead(PageKeeper.COMMON);
         LetterFile.ReadAhead();
     }
 
-    /// <summary>Plays until the player closes the window or the game quits.</summary>
+    /// <summary>Runs the game until the player closes the window or the game quits.</summary>
     public void Run()
     {
         while (!host.IsQuitting)
             Frame();
     }
 
-    /// <summary>One frame that takes as long as it takes, or counts for a given time.</summary>
-    /// <param name="seconds">For steps that are the same on every machine.</param>
-    /// <param name="picture">Where to save what is seen; null saves nothing.</param>
+    /// <summary>Runs one frame, with its real duration or a given one.</summary>
+    /// <param name="seconds">A fixed duration, for results that are the same on every machine.</param>
+    /// <param name="picture">The file for a screenshot, or null for none.</param>
     public void Frame(double? seconds = null, string? picture = null)
     {
         double now = SteadyClock.Seconds;
@@ -127,7 +124,7 @@ public sealed class GameWindow : IDisposable
         hadFocus = hasFocus;
 
         int wanted = host.Window.TargetFrameRate > 0 ? host.Window.TargetFrameRate : host.Window.RefreshRate;
-        // A little more than the display shows, so that the display itself sets the pace where it can.
+        // Slightly more than the refresh rate, so that the display sets the pace if possible.
         SetFrameRate(host.IsPaused ? UnfocusedRate : Math.Clamp(wanted * 11 / 10, Slowest, Fastest));
 
         Vector2 size = Device.Size;

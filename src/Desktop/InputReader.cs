@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Tells the engine what keyboard, mouse and fingers have done since the last frame.</summary>
+/// <summary>Reports the events of keyboard, mouse and fingers since the last frame to the engine.</summary>
 internal sealed class InputReader(InputState input)
 {
     private static readonly (KeyboardKey Device, Key Key)[] Keys = [.. ListKeys()];
@@ -36,7 +36,7 @@ internal sealed class InputReader(InputState input)
 
     private void ReadKeys()
     {
-        // A key that came up again before this frame has left nothing but its place in the queue.
+        // A key that was released before this frame is only found in the queue.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             KeyboardKey device = (KeyboardKey)pressed;
@@ -75,7 +75,7 @@ internal sealed class InputReader(InputState input)
             input.Report(new InputEvent(InputKind.PointerUp, 0, at));
     }
 
-    /// <summary>The device numbers fingers as it likes; the engine's first finger is the mouse's.</summary>
+    /// <summary>Devices number fingers arbitrarily. In the engine, the first finger has the number of the mouse.</summary>
     private void ReadFingers(Vector2 pixelsPerPoint)
     {
         HashSet<int> down = [];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>
-/// Lets the C library give large blocks back to the system as soon as they are free. Left alone it learns from the first
-/// atlas page to keep blocks of that size, and the game would hold twice the memory of its pictures for ever.
+/// Makes the C library return large blocks to the operating system as soon as they are freed. By default it keeps
+/// blocks of the size of an atlas page, which would double the memory for pictures.
 /// </summary>
 internal static partial class LargeBlocks
 {
@@ -22,7 +22,7 @@ internal static partial class LargeBlocks
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries give them back by themselves.
+            // Other C libraries do this by default.
         }
     }
 

@@ -37,25 +37,25 @@ using Host host = new(new HostOptions
     ConsoleLevel = LogLevel.Warning,
 });
 
-// It stays open until the process ends, so that it also takes what the host logs while it shuts down.
+// Stays open until the process ends, to include messages from the shutdown.
 _ = new LogFile(host.Log, options.Folder);
 using GameWindow window = new(host, "Gatebreakers", options.Width, options.Height);
 
-// The player sees the emblem before anything else is built.
+// The player sees the emblem before the rest is built.
 Startup.AddFirstScene();
 SceneLoad first = Scenes.Open(SceneKey.FIRST);
 while (!first.IsActive)
     host.Frame(0);
 window.Frame(picture: options.After == 0 ? options.Screenshot : null);
 
-// Not before, as opening a window is busy on several cores by itself.
+// Started after the window, as opening it already uses several cores.
 GameWindow.ReadAhead();
 Startup.ReadAhead();
 host.Add(new GuildSettings { Server = options.Server, Folder = options.Folder });
 Startup.AddGame(host);
 using IDisposable crashReports = host.Get<CrashReporter>().Watch();
 
-// Otherwise the first collection of a battle takes as long as several frames.
+// Otherwise the first garbage collection during a battle would take several frames.
 LoadingScreen.Instance!.Leaving += static () =>
 {
     GC.Collect();

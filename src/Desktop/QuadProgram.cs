@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The shader that draws quads, whole or cut down to one kind of them.</summary>
+/// <summary>The shader for quads, either complete or reduced to one type of paint.</summary>
 internal sealed unsafe class QuadProgram : IDisposable
 {
     private const int Pages = 8;
@@ -14,7 +14,7 @@ internal sealed unsafe class QuadProgram : IDisposable
     private readonly int sizeAt;
     private readonly int clipsAt;
 
-    /// <param name="defines">Lines of the shader's preprocessor, such as "#define UNCLIPPED".</param>
+    /// <param name="defines">Preprocessor lines of the shader, such as "#define UNCLIPPED".</param>
     public QuadProgram(string defines = "")
     {
         string head = $"#version 330\n{defines}\n#line 1\n";
@@ -60,7 +60,7 @@ internal sealed unsafe class QuadProgram : IDisposable
             return Rlgl.GetLocationUniform(program, (sbyte*)text);
     }
 
-    /// <summary>Ends with a zero, as the driver wants it.</summary>
+    /// <summary>Zero-terminated, as required by the driver.</summary>
     private static byte[] Text(string text) => Encoding.ASCII.GetBytes(text + '\0');
 
     private static string Read(string name)

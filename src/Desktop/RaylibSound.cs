@@ -4,16 +4,16 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The sound card, played through one stream that the engine fills.</summary>
+/// <summary>The sound card. It plays a single stream that the engine fills.</summary>
 internal sealed unsafe class RaylibSound : ISoundDevice
 {
     private const int Rate = 44100;
     private const int Pairs = 1024;
 
-    /// <summary>A stream in the middle is played at the root of a half.</summary>
+    /// <summary>raylib plays a centred stream at a volume of √½, which this factor compensates.</summary>
     private const float Middle = 1.41421356f;
 
-    // The card calls a plain function, which cannot carry an instance; a process has one card.
+    // The callback must be a static function without an instance. A process has only one sound card.
     private static volatile FillSamples? current;
 
     private readonly Lock gate = new();

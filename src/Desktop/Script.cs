@@ -64,10 +64,10 @@ internal sealed class Script : Owner
 
     public override TimeKind Time => TimeKind.Real;
 
-    /// <summary>Something went wrong.</summary>
+    /// <summary>Whether a command has failed.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>Where the next frame is to be saved.</summary>
+    /// <summary>The file for a screenshot of the next frame.</summary>
     public string? Picture { get; set; }
 
     private async Task Follow(string[] lines)
@@ -167,7 +167,7 @@ internal sealed class Script : Owner
             return battle.Stage >= room - 1;
         }, 4 * Timeout);
 
-        // The next command must not mistake the tutorial's scene for the campaign's.
+        // The next command must not mistake the scene of the tutorial for the campaign.
         return isThere && await Until(() => battle is { IsReady: true } or { IsAlive: false }, Timeout);
     }
 
@@ -188,7 +188,7 @@ internal sealed class Script : Owner
         return false;
     }
 
-    /// <summary>Closes a panel that can be closed, since its default button might begin something new.</summary>
+    /// <summary>Closes a panel if possible, as its default button might start something new.</summary>
     private Task<bool> Answer(Panel top, EDevice device)
     {
         if (device == EDevice.Keys)
@@ -243,11 +243,11 @@ internal sealed class Script : Owner
         return true;
     }
 
-    /// <summary>In window pixels; null while the button cannot be touched.</summary>
+    /// <summary>The position in window pixels, or null while the button cannot be touched.</summary>
     private static Vector2? PlaceOf(string name) =>
         Hands.FreeButtons().Where(button => IsNamed(button, name)).GroupBy(static button => button.Canvas).LastOrDefault()?.First() is { } found ? Hands.PlaceOf(found) : null;
 
-    /// <summary>"Card/Button" names the button inside that card.</summary>
+    /// <summary>"Card/Button" means the button inside that card.</summary>
     private static bool IsNamed(Widget widget, string name)
     {
         if (name.Split('/') is not [var outer, var inner])

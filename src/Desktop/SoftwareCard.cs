@@ -2,15 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Tells whether the processor has to do the graphics card's work, as it does under a virtual screen.</summary>
+/// <summary>Detects a software renderer, which is used for example under a virtual screen.</summary>
 internal static unsafe class SoftwareCard
 {
     private const uint Renderer = 0x1F01;
 
-    /// <summary>Ask once a window is open.</summary>
+    /// <summary>Call it when a window is open.</summary>
     public static bool IsUsed()
     {
-        // The window's library keeps the driver's functions in variables of these names.
+        // raylib stores the driver's functions in variables with these names.
         if (!NativeLibrary.TryLoad("raylib", typeof(Raylib_cs.Raylib).Assembly, null, out nint library) ||
             !NativeLibrary.TryGetExport(library, "glad_glGetString", out nint variable))
             return false;

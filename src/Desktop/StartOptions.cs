@@ -3,7 +3,7 @@ using GuildProtocol;
 
 namespace Desktop;
 
-/// <summary>The command line. Players need none of it, unless they join a guild server.</summary>
+/// <summary>The command line options. Players only need them to join a guild server.</summary>
 internal sealed record StartOptions
 {
     public const string HELP = $"""
@@ -40,7 +40,7 @@ internal sealed record StartOptions
         private init;
     }
 
-    /// <summary>Null if something in it is not understood.</summary>
+    /// <summary>Returns null if an option is invalid.</summary>
     public static StartOptions? Parse(string[] args)
     {
         StartOptions options = new() { IsDeveloper = args.Contains(Developer) };
