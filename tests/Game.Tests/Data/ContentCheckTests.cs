@@ -56,7 +56,7 @@ public sealed class ContentCheckTests
     [InlineData("TechSkillTalent", "4;2|5;2", "1;2|5;2", "not in the column before")]
     [InlineData("TechSkillTalent", "clockwork", "clockwork\n15\t14;2\tlens", "has no levels")]
     [InlineData("TechSkillTalent", "clockwork", "", "there is no Sprite")]
-    [InlineData("Quagmire", "Null\t\t0\t800", "Null\t\t0\t900", "has no blocks")]
+    [InlineData("Quagmire", "Null\t\t0\t1600", "Null\t\t0\t1700", "has no blocks")]
     [InlineData("DailyQuest", "1\tPlayDungeon\t", "1\tLogin\t", "two quests of the kind Login")]
     [InlineData("DailyQuestProgress", "1\t40\t", "1\t20\t", "must rise")]
     [InlineData("DailyQuestProgress", "4\t100\t", "4\t900\t", "needs 900 medals")]

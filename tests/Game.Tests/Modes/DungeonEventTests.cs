@@ -34,12 +34,13 @@ public sealed class DungeonEventTests : IDisposable
         Tap("ButtonPlayFreeGold");
         Await(static () => HeadlessGame.Battle != null);
 
+        double pay = Dungeons.SaveOf(EDungeonEvent.Gold).Config!.Base;
         RunReport report = game.Play(new Bot(BotProfile.Careful, 1));
         Tap("ButtonConfirmEndGame");
         Await(static () => Hands.FindButton("ButtonPlayAdGold") != null);
 
         Assert.Equal(ERunEnd.Won, report.End);
-        Assert.Equal(2000, DataManager.Save.Resources.GetResource(EResource.Gold));
+        Assert.Equal(2 * pay, DataManager.Save.Resources.GetResource(EResource.Gold));
         Assert.Equal("Level 2", ((Label)PanelManager.Instance!.Top!.FindNamed("EventGold")!.FindNamed("Level")!).ShownText);
         Assert.Null(Hands.FindButton("ButtonPlayFreeGold"));
 
@@ -147,7 +148,7 @@ public sealed class DungeonEventTests : IDisposable
         hero.HealthHandler!.SetHealth(0);
         Await(static () => PanelManager.Instance?.Top is UIDungeonEventEndGamePanel);
 
-        Assert.Equal(1500, DataManager.Save.Resources.GetResource(EResource.Gold));
+        Assert.Equal(Dungeons.SaveOf(EDungeonEvent.Gold).Config!.Base, DataManager.Save.Resources.GetResource(EResource.Gold));
         Assert.Equal(1, Dungeons.SaveOf(EDungeonEvent.Gold).CurrentDungeon);
         Assert.True(DataManager.Save.User.IsFirstDie);
     }

@@ -70,12 +70,13 @@ public sealed class TowerHallRulesTests : IDisposable
 
     [Theory]
     [InlineData(9, 0, 0, false, 0)]
-    [InlineData(25, 0, 0, false, 40)]
-    [InlineData(25, 0, 0.25f, true, 100)]
-    [InlineData(24 * 60, 0, 0, false, 1440)]
-    [InlineData(24 * 60, 0.5f, 0, false, 2160)]
-    public void Output_comes_in_whole_batches_up_to_the_maximum_time(int minutes, float moreTime, float moreOutput, bool isDoubled, int gold)
+    [InlineData(25, 0, 0, false, 2)]
+    [InlineData(25, 0, 0.25f, true, 5)]
+    [InlineData(24 * 60, 0, 0, false, 72)]
+    [InlineData(24 * 60, 0.5f, 0, false, 108)]
+    public void Output_comes_in_whole_batches_up_to_the_maximum_time(int minutes, float moreTime, float moreOutput, bool isDoubled, int batches)
     {
+        double gold = batches * host.Get<BuildingTable>().Require(EBuilding.Hall).LevelAt(1).Properties.OfType<IdleResourceProperty>().First().IdleResource.Data!.ValueLoot;
         HallVisits.SetLevels(1);
         host.Get<PlayerContext>().Data.Stats.SetBaseValue(StatKey.ResourceIdleTime, moreTime).SetBaseValue(StatKey.IncreaseAllResourceIdle, moreOutput);
         Pass(TimeSpan.FromMinutes(minutes));

@@ -48,7 +48,7 @@ public sealed class MineTests : IDisposable
         game.Restart();
 
         Assert.Null(Mine.Dig(QuagmireBoosterShape.Pick, new GridCell(1, 6)));
-        Assert.InRange(Owned(EResource.Gold), 180, 181);
+        Assert.InRange(Owned(EResource.Gold), 72, 73);
     }
 
     [Fact]
@@ -75,9 +75,9 @@ public sealed class MineTests : IDisposable
 
     [Theory]
     [InlineData(7, 0)]
-    [InlineData(50, 0)]
-    [InlineData(51, 1)]
-    [InlineData(801, 5)]
+    [InlineData(100, 0)]
+    [InlineData(101, 1)]
+    [InlineData(1601, 5)]
     [InlineData(10_000, 5)]
     public void A_layer_begins_below_its_height(int height, int band) => Assert.Equal(band, game.Get<QuagmireTable>().FindIndexHeight(height));
 

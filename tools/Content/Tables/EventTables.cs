@@ -18,7 +18,7 @@ internal static class EventTables
     public static TableFile Levels()
     {
         TableFile table = new("DungeonEventConfig", "Event", "Dungeon", "MaxAdInDay", "FreePlay", "Energy", "Active", "Reward", "Base", "Increase", "EnemyLevel");
-        AddEvent(EDungeonEvent.Gold, EResource.Gold, strength: static _ => 0.95, static level => 500 * (level + 1));
+        AddEvent(EDungeonEvent.Gold, EResource.Gold, strength: static _ => 0.95, static level => 300 * (level + 1));
         AddEvent(EDungeonEvent.Scroll, EResource.EquipmentRdFragment, strength: ScrollStrength, static level => 10 + 2 * level);
         AddEvent(EDungeonEvent.Stone, EResource.HeroStoneRdFragment, strength: static _ => 1, static level => 20 + 5 * level);
         return table;

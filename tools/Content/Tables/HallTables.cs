@@ -36,11 +36,11 @@ internal static class HallTables
     {
         EBuilding.Hall =>
         [
-            $"Idle;{10 * Minute};Resource;Gold;{20 * level}",
+            $"Idle;{10 * Minute};Resource;Gold;{12 * level}",
             $"Idle;{3 * Hour};Resource;EquipmentRdFragment;{level}",
             .. level >= 5 ? [$"Idle;{12 * Hour};Equipment;Common;-1;-1;1"] : Array.Empty<string>(),
             $"MaxTime;{12 * Hour}",
-            $"Steal;Resource;Gold;{300 * level}",
+            $"Steal;Resource;Gold;{200 * level}",
             $"Steal;Resource;Steel;{40 * level}",
         ],
         EBuilding.SteelQuarry => [$"Idle;{10 * Minute};Resource;Steel;{level}", $"MaxTime;{12 * Hour}", $"MaxCapacity;Steel;{600 * level}"],

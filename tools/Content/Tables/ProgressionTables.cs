@@ -28,7 +28,7 @@ internal static class ProgressionTables
     ];
 
     /// <summary>Each layer but the first begins at its value.</summary>
-    private static readonly int[] MineBands = [10, 50, 150, 300, 500, 800];
+    private static readonly int[] MineBands = [10, 100, 300, 600, 1000, 1600];
 
     public static TableFile[] Make(DatabaseManager tables) => [SkillTree(), TalentPrices(tables.Get<TalentTable>()), Research(), Mine()];
 
@@ -82,11 +82,11 @@ internal static class ProgressionTables
             table.Add(id++, EQuagmire.Normal, "", 1, height, 38, "");
             table.Add(id++, EQuagmire.Null, "", 0, height, 18, "");
             table.Add(id++, EQuagmire.Stone, "", 2, height, 16, "");
-            table.Add(id++, EQuagmire.Normal, Loot(EResource.Quagmire, 5 * (layer + 1)), 1, height, 12, "ore");
-            table.Add(id++, EQuagmire.Stone, Loot(EResource.Quagmire, 15 * (layer + 1)), 3, height, 4, "ore.rich");
-            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gold, 150 * layer), 1, height, 4, "gold");
-            table.Add(id++, EQuagmire.Normal, Loot(EResource.EquipmentRdFragment, layer + 2), 1, height, 4, "fragments");
-            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gem, 5), 1, height, 2, "gems");
+            table.Add(id++, EQuagmire.Normal, Loot(EResource.Quagmire, 2 * (layer + 1)), 1, height, 12, "ore");
+            table.Add(id++, EQuagmire.Stone, Loot(EResource.Quagmire, 6 * (layer + 1)), 3, height, 4, "ore.rich");
+            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gold, 60 * layer), 1, height, 4, "gold");
+            table.Add(id++, EQuagmire.Normal, Loot(EResource.EquipmentRdFragment, layer / 2 + 1), 1, height, 4, "fragments");
+            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gem, 2), 1, height, 2, "gems");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.Drill, 1), 1, height, 1, "drill");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.Bomb, 1), 1, height, 1, "bomb");
         }

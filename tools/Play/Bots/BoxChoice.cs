@@ -3,16 +3,14 @@ using Game.Meta;
 
 namespace Play;
 
-/// <summary>Takes the piece of an equipment box that brings the next merge nearest.</summary>
+/// <summary>Takes the piece of an equipment box of which the player owns most, so that they merge into one rare item.</summary>
 public static class BoxChoice
 {
     /// <returns>The button of the piece; null until the box can be claimed.</returns>
     public static Button? In(UIRewardEquipmentBoxPanel box) => !box.CanClaim ? null
         : box.FindAllBelow<UIEquipmentBoxSlotItem>().MaxBy(static piece => ValueOf(piece.Data))?.FindNamed("ButtonClaim") as Button;
 
-    private static int ValueOf(EquipmentData piece)
-    {
-        List<EquipmentSave> owned = DataManager.Save.Inventory.Saves.FindAll(item => item.Id == piece.IdString);
-        return 10 * owned.Count(item => item.Rarity == piece.Rarity) + owned.Count(static item => item.IsEquipped);
-    }
+    /// <summary>Counted in common items, of which three merge into one of the next rarity.</summary>
+    private static double ValueOf(EquipmentData piece) =>
+        DataManager.Save.Inventory.Saves.Where(item => item.Id == piece.IdString).Sum(static item => Math.Pow(3, (int)item.Rarity));
 }

@@ -24,6 +24,16 @@ public static class Digger
         return null;
     }
 
+    /// <summary>The pick on a block that pays something; null when none is in reach.</summary>
+    public static (QuagmireBoosterShape Tool, GridCell Cell)? ChooseFind(DigService mine)
+    {
+        QuagmireTable table = DataManager.Base.Get<QuagmireTable>();
+        return DataManager.Save.Resources.HasResource(EResource.Hoek, 1)
+            ? mine.Blocks.Where(block => table.GetById(block.Id).Reward is { Data: ResourceData } && mine.Validate(QuagmireBoosterShape.Pick, block.Pos) == EDigVerdict.Allowed)
+                .Select(static block => ((QuagmireBoosterShape, GridCell)?)(QuagmireBoosterShape.Pick, block.Pos)).FirstOrDefault()
+            : null;
+    }
+
     /// <summary>Digs at the place that <see cref="Choose"/> names, without the screen.</summary>
     public static DigResult? Dig(DigService mine) => Choose(mine) is var (tool, cell) ? mine.Dig(tool, cell) : null;
 

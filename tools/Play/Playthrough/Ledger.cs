@@ -8,6 +8,9 @@ public sealed class Ledger
 {
     private static readonly double[] ItemWorth = [30, 90, 270, 800];
 
+    /// <summary>All other sources pay boxes, whose items the player chooses, which is worth half as much again.</summary>
+    private static readonly string[] SourcesOfRandomItems = ["chests", "hall"];
+
     private readonly Diary diary;
     private readonly Dictionary<EResource, double> seen = new(DataManager.Save.Resources.Resources);
     private int lastItem = DataManager.Save.Inventory.LastIdSave;
@@ -41,7 +44,7 @@ public sealed class Ledger
     /// <summary>The worth in gems of all that a source has paid.</summary>
     public static double WorthFrom(Diary diary, string source) =>
         diary.Gained.GetValueOrDefault(source, []).Sum(static gain => gain.Value * WorthOf(gain.Key))
-        + diary.Items.GetValueOrDefault(source, []).Sum(static item => item.Value * ItemWorth.ElementAtOrDefault((int)item.Key));
+        + diary.Items.GetValueOrDefault(source, []).Sum(static item => item.Value * ItemWorth.ElementAtOrDefault((int)item.Key)) * (SourcesOfRandomItems.Contains(source) ? 1 : 1.5);
 
     /// <summary>Books the items that have come since the last call.</summary>
     public void CountItems(bool areMerged)

@@ -36,7 +36,7 @@ public sealed class Menus(HeadlessGame game)
 
     public T? Enter<T>(Panel from, Button button) where T : Panel => Enter<T>(from, one => one == button);
 
-    private T? Enter<T>(Panel from, Predicate<Button> isWanted) where T : Panel
+    public T? Enter<T>(Panel from, Predicate<Button> isWanted) where T : Panel
     {
         if (Find(from, isWanted) is not { } door)
             return null;

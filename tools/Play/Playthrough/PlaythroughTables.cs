@@ -18,7 +18,7 @@ public static class PlaythroughTables
         ["check-in"] = (0, 14, 80),
         ["login week"] = (1200, 27, 290),
         ["pass"] = (1350, 7, 180),
-        ["wheel"] = (2400, 46, 370),
+        ["wheel"] = (2400, 46, 520),
         ["play gifts"] = (450, 3, 70),
         ["piggy bank"] = (0, 10, 10),
         ["chests"] = (3000, 0, 0),
@@ -33,7 +33,11 @@ public static class PlaythroughTables
     private static readonly (int Day, int Level)[] Pace = [(6, 16), (13, 31), (19, 45), (26, 60), (33, 74)];
 
     /// <summary>Resources that never lie in the wallet.</summary>
-    private static readonly EResource[] Uncounted = [EResource.None, EResource.Exp, EResource.DailyQuestMedal, EResource.GuildPoint];
+    private static readonly EResource[] Uncounted =
+    [
+        EResource.None, EResource.Exp, EResource.DailyQuestMedal, EResource.GuildPoint, EResource.HonorPoint,
+        EResource.EquipmentRdFragment, EResource.HeroStoneRdFragment, EResource.HeroRdFragment,
+    ];
 
     public static string Of(Diary diary) => string.Join("\n\n", Worlds(diary), Days(diary), Unused(diary)) + "\n";
 

@@ -7,6 +7,7 @@ namespace Play;
 public sealed class Visit(HeadlessGame game, Bot bot, Ledger ledger, int ads)
 {
     private const int MostTimesADay = 20;
+    private const double SecondsOfAd = 9;
     private const double SecondsUntilDots = 0.7;
 
     private readonly Dictionary<Habit, int> times = [];
@@ -80,6 +81,13 @@ public sealed class Visit(HeadlessGame game, Bot bot, Ledger ledger, int ads)
         string source = ledger.Source;
         ledger.Source = "ads";
         bool isWatched = AdsLeft > 0 && Menus.Press(on, isWanted);
+        if (isWatched)
+        {
+            // The network answers after a moment, and the reward comes when the ad has ended.
+            Host.Run(SecondsOfAd);
+            Menus.Return(on);
+        }
+
         ledger.Source = source;
         AdsLeft -= isWatched ? 1 : 0;
         return isWatched;

@@ -91,6 +91,33 @@ public sealed class QuestTests
         Assert.NotNull(Hands.FindButton("ButtonPlay"));
     }
 
+    [Theory]
+    [InlineData("TabDaily")]
+    [InlineData("TabAchievements")]
+    public void Every_goal_leads_away_from_the_quest_board(string tab)
+    {
+        using HeadlessGame game = new(new HostOptions());
+        Menus menus = new(game);
+        Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
+        game.GoHome();
+
+        int goals;
+        int next = 0;
+        do
+        {
+            UIQuestPanel board = menus.Open<UIQuestPanel>("ButtonQuest")!;
+            menus.Press(board, tab);
+            IReadOnlyList<Goal> list = board.FindBelow<ScrollList<Goal>>()!.Items();
+            goals = list.Count;
+            Goal goal = list[next++];
+            goal.Go();
+            game.Host.Run(1);
+
+            Assert.True(board.IsGone && PanelManager.Instance!.Top is not UINoticePanel, goal.Name);
+        }
+        while (next < goals);
+    }
+
     [Fact]
     public void Recommended_offers_wait_their_interval_and_take_turns()
     {

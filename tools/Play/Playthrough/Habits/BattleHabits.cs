@@ -19,7 +19,7 @@ internal sealed class ResourceDungeonHabit() : Habit("resource dungeons")
     }
 }
 
-/// <summary>Plays three floors a day. The five cards are picked once and kept.</summary>
+/// <summary>Plays three floors a day. After a defeat it is the floor below, which pays again. The five cards are picked once and kept.</summary>
 internal sealed class TowerHabit() : Habit("tower")
 {
     private const int FloorsADay = 3;
@@ -28,17 +28,24 @@ internal sealed class TowerHabit() : Habit("tower")
 
     public override void Do(Visit visit)
     {
-        for (int floor = 0; floor < FloorsADay; floor++)
-        {
-            if (visit.Menus.Open<UIGameEventPanel>("ButtonDungeonEvent") is not { } doors
-                || visit.Menus.Enter<UITowerPanel>(doors, "ButtonDoorTower") is not { } tower
-                || visit.Menus.Enter<UITowerStageDetailPanel>(tower, "ButtonPresentFloor") is not { } detail)
-                return;
+        bool hasLost = false;
+        for (int i = 0; i < FloorsADay; i++)
+            hasLost |= Play(visit, hasLost)?.End != ERunEnd.Won;
+    }
 
-            if (visit.Host.Get<TowerService>().CanPick && visit.Menus.Enter<UITowerPreBuffChoicePanel>(detail, "ButtonSelectBuff") is { } choice)
-                visit.Game.Await("five cards", () => choice.IsGone, PickFirst);
-            visit.Fight(detail, "ButtonPlayFloor");
-        }
+    private static RunReport? Play(Visit visit, bool isCareful)
+    {
+        TowerService tower = visit.Host.Get<TowerService>();
+        if (visit.Menus.Open<UIGameEventPanel>("ButtonDungeonEvent") is not { } doors || visit.Menus.Enter<UITowerPanel>(doors, "ButtonDoorTower") is not { } climb)
+            return null;
+
+        int floor = Math.Max(tower.PresentFloor - (isCareful ? 1 : 0), 0);
+        if (visit.Menus.Enter<UITowerStageDetailPanel>(climb, button => button.Name == "ButtonFloor" && button.FindAbove<UITowerFloorItem>()?.Stage == floor) is not { } detail)
+            return null;
+
+        if (tower.CanPick && visit.Menus.Enter<UITowerPreBuffChoicePanel>(detail, "ButtonSelectBuff") is { } choice)
+            visit.Game.Await("five cards", () => choice.IsGone, PickFirst);
+        return visit.Fight(detail, "ButtonPlayFloor");
 
         bool PickFirst()
         {

@@ -4,7 +4,7 @@ using Game.Meta;
 
 namespace Play;
 
-/// <summary>Digs until no tool is left.</summary>
+/// <summary>Digs until no tool is left: first for the finds in sight, then downwards.</summary>
 internal sealed class MineHabit() : Habit("mine")
 {
     private const int PicksWorthAVisit = 10;
@@ -17,8 +17,9 @@ internal sealed class MineHabit() : Habit("mine")
         if (visit.Menus.Open<UIMiningAndTechPanel>("ButtonMiningAndTech") is not { } camp || visit.Menus.Enter<UIMiningPanel>(camp, "ButtonMining") is not { } shaft)
             return;
 
+        DigService mine = visit.Host.Get<DigService>();
         UIQuagmire_Grid grid = shaft.FindBelow<UIQuagmire_Grid>()!;
-        for (int refusals = 0; refusals < 20 && Digger.Choose(visit.Host.Get<DigService>()) is { } dig;)
+        for (int refusals = 0; refusals < 20 && (Digger.ChooseFind(mine) ?? Digger.Choose(mine)) is { } dig;)
         {
             double left = visit.Wallet.GetResource(dig.Tool.Booster.GetResource());
             visit.Game.Hands.Tap(Key.Digit1 + (int)dig.Tool.Booster);
