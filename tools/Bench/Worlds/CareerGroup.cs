@@ -23,5 +23,6 @@ internal sealed class CareerGroup : BenchGroup
 
         Console.WriteLine($"\n{PlaythroughTables.Of(game.Diary)}");
         report.AtLeast($"worlds won in {game.Diary.Days} days", game.Diary.Worlds.Count, worlds, "");
+        report.AtMost("battles that stood still or failed", game.Diary.Standstills.Count, 0, "");
     }
 }

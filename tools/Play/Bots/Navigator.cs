@@ -10,6 +10,9 @@ internal sealed class Navigator(Map map)
     private const float Tolerance = 0.16f;
     private const float LongestLeg = 4;
 
+    /// <summary>A walk without progress for so long ends at something that the routes do not know, such as the rim of a shallow pit.</summary>
+    private const double LongestHalt = 1;
+
     /// <summary>A jump that has not begun after this time was pressed while the hero could not jump.</summary>
     private const float LongestTakeOff = 0.2f;
 
@@ -18,6 +21,7 @@ internal sealed class Navigator(Map map)
 
     private Leg? leg;
     private double legStart;
+    private float legStartX;
     private double jumpedAt;
     private int jumps;
     private bool hasLeftGround;
@@ -57,7 +61,7 @@ internal sealed class Navigator(Map map)
     private void Plan(Vector2 from, Vector2 goal)
     {
         leg = map.Routes.Find(from, goal) is [Leg first, ..] ? first : null;
-        (legStart, jumps, hasLeftGround) = (Clock.Now, 0, false);
+        (legStart, legStartX, jumps, hasLeftGround) = (Clock.Now, from.X, 0, false);
     }
 
     private Vector2? NearestPad(ActorBase hero) =>
@@ -75,7 +79,11 @@ internal sealed class Navigator(Map map)
 
         bool isAtStart = jumps == 0 && !hasLeftGround;
         if (current.Kind == ELeg.Walk)
-            return new Steering(HangsOverGoal(hero, current) ? MathF.Sign(current.To.X - current.From.X) : Towards(hero, current.To.X));
+        {
+            bool isHalted = Clock.Now - legStart > LongestHalt && MathF.Abs(hero.Position.X - legStartX) < Tolerance;
+            return new Steering(HangsOverGoal(hero, current) ? MathF.Sign(current.To.X - current.From.X) : Towards(hero, current.To.X), Jump: isHalted);
+        }
+
         if (isAtStart && hero.MoveHandler!.IsGrounded && Towards(hero, current.From.X) is not 0 and var way)
             return new Steering(way);
         if (current.Kind == ELeg.Drop)

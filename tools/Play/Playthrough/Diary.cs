@@ -32,6 +32,9 @@ public sealed class Diary
     /// <summary>The home buttons that still showed a red dot at the end of a visit, with the number of days.</summary>
     public Dictionary<string, int> LastingDots { get; set; } = [];
 
+    /// <summary>Battles in which the bot found no way on, or that could not be built.</summary>
+    public List<string> Standstills { get; set; } = [];
+
     /// <summary>Reads the folder's diary, or begins a new one.</summary>
     public static Diary Open(string? folder) =>
         folder != null && Path.Combine(folder, File) is var path && System.IO.File.Exists(path) ? JsonSerializer.Deserialize<Diary>(System.IO.File.ReadAllText(path))! : new Diary();

@@ -55,6 +55,8 @@ public sealed class Ledger
         lastItem = inventory.LastIdSave;
     }
 
+    public void NoteStandstill(RunReport report) => diary.Standstills.Add($"day {diary.Days}, {Source}: {report}");
+
     private void Book(EResource resource)
     {
         double amount = DataManager.Save.Resources.GetResource(resource);

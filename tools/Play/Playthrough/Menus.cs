@@ -82,6 +82,14 @@ public sealed class Menus(HeadlessGame game)
         return pressed;
     }
 
+    /// <summary>Presses a button as long as a condition holds.</summary>
+    public void PressWhile(Panel on, string button, Func<bool> condition)
+    {
+        while (condition() && Press(on, button))
+        {
+        }
+    }
+
     /// <summary>Answers what has come over a screen, until it is on top again or gone.</summary>
     public void Return(Panel to) => game.Await(to.Name, () => to.IsGone || (Top == to && to.IsOpen), Leave);
 

@@ -39,7 +39,7 @@ public static class PlaythroughTables
         EResource.EquipmentRdFragment, EResource.HeroStoneRdFragment, EResource.HeroRdFragment,
     ];
 
-    public static string Of(Diary diary) => string.Join("\n\n", Worlds(diary), Days(diary), Unused(diary)) + "\n";
+    public static string Of(Diary diary) => string.Join("\n\n", Worlds(diary), Days(diary), Unused(diary), string.Join('\n', diary.Standstills)).TrimEnd() + "\n";
 
     private static string Worlds(Diary diary) => Table(
         ["World", "Hours", "Runs", "Day (plan)", "Account (plan)", "Hero, stars", "Worn", "Tree, talents, technology (plan)"],

@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Data;
 using Game.UI;
 
@@ -66,7 +67,9 @@ public sealed class Visit(HeadlessGame game, Bot bot, Ledger ledger, int ads)
     {
         RunReport report = game.Play(bot);
         if (report.End is ERunEnd.Stuck or ERunEnd.Failed)
-            throw new InvalidOperationException($"A battle did not end well: {report}");
+            ledger.NoteStandstill(report);
+        if (report.End == ERunEnd.Stuck)
+            LevelStarter.Instance.Leave();
         if (AdsLeft > 0)
             WatchAd(PanelManager.Instance!.Top!, "ButtonExtraGold");
         game.Await("the end of the battle", static () => HeadlessGame.IsAtHome, () => game.Hands.Tap("ButtonConfirmEndGame"));
