@@ -55,8 +55,8 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
         : level <= Level && (track == EBattlePass.Free || IsPremium) ? EPrizeState.Ready
         : EPrizeState.Ahead;
 
-    /// <summary>The level to which the screen scrolls at first: the first with a reward to claim, otherwise the player's own.</summary>
-    public int GetLevelClaimable() => FirstClaimable(EBattlePass.Free) ?? FirstClaimable(EBattlePass.Premium) ?? Math.Max(Level, 1);
+    /// <summary>The level to which the screen scrolls at first: the first with a free reward to claim, otherwise 1.</summary>
+    public int GetLevelClaimable() => FirstClaimable(EBattlePass.Free) ?? 1;
 
     /// <summary>Null unless the reward is the next one of its track, and reached.</summary>
     public List<LootParams>? ClaimBattlePass(int level, EBattlePass track)
