@@ -82,8 +82,6 @@ public sealed class UIAchievementQuestPage : UIContentTab
             GoalLocator.ToShop();
         else if (kind == EAchievement.UpgradeEquipmentLevel)
             GoalLocator.ToInventory();
-        else if (kind == EAchievement.IdleGold)
-            GoalLocator.ToFeatureButton(EFeature.TowerHall);
         else
             panel.Close();
     }
