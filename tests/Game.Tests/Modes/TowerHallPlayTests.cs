@@ -79,6 +79,15 @@ public sealed class TowerHallPlayTests : IDisposable
         Assert.True(Manager.IsFree);
         Assert.Equal(Hillside.Boundary.XHigh, Camera.Main.DrawnArea.Right, 0.01f);
 
+        DragCamera camera = Assert.IsType<DragCamera>(MultiCameraController.Instance!.Current);
+        camera.ChangeDirection(isReversed: false);
+        camera.ClearModifier();
+        game.Drag(Pixel(Sky), Pixel(Sky) - new Vector2(Screen.Size.X / 2, 0));
+        Host.Run(0.5);
+        Assert.True(Camera.Main.DrawnArea.Left > Hillside.Boundary.XLow + 1);
+        Host.Run(5);
+        Assert.Equal(Hillside.Boundary.XLow, Camera.Main.DrawnArea.Left, 0.01f);
+
         hall = Pixel(Manager.GetBuilding(EBuilding.Hall)!.GetMidPos());
         game.Drag(hall, hall);
         Assert.IsType<UITowerHallBuildingPanel>(PanelManager.Instance!.Top);

@@ -10,6 +10,7 @@ public sealed class DragCamera : ICameraMovement
     private const float KeySpeed = 16;
 
     private readonly Stat speed = new(2);
+    private int dragDirection = -1;
     private (Vector2 Pixel, Vector2 Camera)? dragStart;
     private Vector2? target;
 
@@ -17,6 +18,16 @@ public sealed class DragCamera : ICameraMovement
 
     /// <summary>Changes the rate at which the view follows.</summary>
     public void AddModifier(StatModifier modifier) => speed.AddModifier(modifier);
+
+    /// <summary>Returns to the basic rate.</summary>
+    public void ClearModifier() => speed.ClearModifiers();
+
+    /// <summary>Chooses whether a drag pulls the map along, which is the default, or moves the view the way the pointer goes. A running glide ends.</summary>
+    public void ChangeDirection(bool isReversed)
+    {
+        target = null;
+        dragDirection = isReversed ? -1 : 1;
+    }
 
     public void GlideTo(Vector2 place) => target = place;
 
@@ -51,6 +62,6 @@ public sealed class DragCamera : ICameraMovement
         if (pointer.WasPressed)
             dragStart = InteractiveMgr.IsOverScreen(pointer.At) ? null : (pointer.At, position);
         if (dragStart is { } start)
-            target = start.Camera - (Camera.Main.FromWindow(pointer.At) - Camera.Main.FromWindow(start.Pixel));
+            target = start.Camera + (Camera.Main.FromWindow(pointer.At) - Camera.Main.FromWindow(start.Pixel)) * dragDirection;
     }
 }
