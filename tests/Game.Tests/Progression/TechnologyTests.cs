@@ -29,6 +29,21 @@ public sealed class TechnologyTests : IDisposable
         Assert.Equal([1, 3, 3, 1, 3, 3, 1], Research.Layers.Select(layer => layer.Count));
     }
 
+    [Fact]
+    public void A_node_opens_when_its_requirement_reaches_the_level_and_is_unknown_once_removed()
+    {
+        HierarchicalSkillTree tree = new();
+        SkillNode root = new(0, level: 0, maxLevel: 2, isAllocated: true);
+        SkillNode leaf = new(1, level: 0, maxLevel: 1, isAllocated: false);
+        leaf.Require(root, levelRequire: 2);
+        Array.ForEach([root, leaf], tree.AddNode);
+
+        Assert.Equal([(true, false), (true, true), (false, true)], Enumerable.Range(0, 3).Select(_ => (tree.UpgradeNode(root), leaf.IsAllocated)));
+
+        tree.RemoveNode(leaf);
+        Assert.Equal(SkillNode.NullValue.Id, tree.GetNode(leaf.Id).Id);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(5, true)]

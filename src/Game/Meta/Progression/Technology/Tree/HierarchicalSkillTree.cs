@@ -13,6 +13,9 @@ public sealed class HierarchicalSkillTree
     /// <exception cref="ArgumentException">The id is taken.</exception>
     public void AddNode(SkillNode node) => nodes.Add(node.Id, node);
 
+    /// <summary>Nodes that require it keep their requirement.</summary>
+    public void RemoveNode(SkillNode node) => nodes.Remove(node.Id);
+
     /// <summary>The node, or <see cref="SkillNode.NullValue"/> for an unknown id.</summary>
     public SkillNode GetNode(int id) => nodes.GetValueOrDefault(id) ?? SkillNode.NullValue;
 
