@@ -44,6 +44,7 @@ public sealed class FlashSaleTests : IDisposable
 
         device.Buy();
         Assert.Equal((600, false), (device.Gems, button.IsActive));
+        Assert.Equal((true, false), (Sales.IsMaxShowInDay(EFlashSale.Gem), Sales.IsMaxShowInDay(EFlashSale.Gold)));
         device.Press("ButtonContinue");
 
         Sales.ActiveSale(EFlashSale.Gem);

@@ -27,7 +27,9 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Equal((1, 1, 20, false), Perks);
         Grant(ESubscription.Normal);
         Grant(ESubscription.Normal);
+        Assert.Equal((true, false), (Subscriptions.IsActiveAny, Subscriptions.IsActiveAll));
         Grant(ESubscription.Vip);
+        Assert.True(Subscriptions.IsActiveAll);
         Assert.Equal((1.3f, 1.3f, 35, true), Perks);
 
         device.Skip(TimeSpan.FromDays(30));

@@ -10,6 +10,8 @@ public sealed class SubscriptionService(SubscriptionTable table, SubscriptionSav
 
     public bool IsActiveAny => IsActive(ESubscription.Normal) || IsActive(ESubscription.Vip);
 
+    public bool IsActiveAll => IsActive(ESubscription.Normal) && IsActive(ESubscription.Vip);
+
     public bool IsFreeRewardAd => IsActive(ESubscription.Vip);
 
     public bool CanRewardDaily => save.CanReward && IsActiveAny;
