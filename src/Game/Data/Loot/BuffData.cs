@@ -2,14 +2,13 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>A buff card that is active in the running battle, as tooltips describe it.</summary>
+/// <summary>A buff card as tooltips describe it.</summary>
 public sealed class BuffData(EBuff buff) : LootData
 {
     public EBuff BuffType { get; } = buff;
 
-    /// <summary>How often it was taken, and when.</summary>
-    public BuffSave DataBuff { get; } = DataManager.Features.RunningCards?.Invoke()?.BuffEquipped.GetValueOrDefault(buff)
-        ?? throw new InvalidOperationException($"{buff} is not held in a running battle");
+    /// <summary>How often it was taken in the running battle, and when; null if it is not held there.</summary>
+    public BuffSave? DataBuff { get; } = DataManager.Features.RunningCards?.Invoke()?.BuffEquipped.GetValueOrDefault(buff);
 
     public string GetName() => LocalizeText.GetLocalize($"Buff_Name/{BuffType}");
 
