@@ -1,17 +1,23 @@
 using System.Numerics;
+using System.Text;
+using Game.UI;
 
 namespace Play;
 
 /// <summary>A bot's only way to act: the keys and the pointer that a player has.</summary>
 public sealed class Hands(Host host)
 {
-    /// <summary>The last visible button of that name that a finger could press right now.</summary>
-    public static Button? FindButton(string name) => FreeButtons().LastOrDefault(button => button.Name == name);
+    /// <summary>
+    /// The last visible button of that name that a finger could press right now. "Card/Button" names the button inside that card.
+    /// </summary>
+    public static Button? FindButton(string name) => FreeButtons().LastOrDefault(button => IsNamed(button, name));
 
     public static IEnumerable<Button> FreeButtons() => Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).Where(IsFree);
 
-    /// <summary>Nothing lies over it, and it accepts a press.</summary>
-    public static bool IsFree(Button button) => button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) == button;
+    /// <summary>Nothing lies over it, except its own text field, and it accepts a press.</summary>
+    public static bool IsFree(Button button) =>
+        button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) is { } touched
+        && (touched == button || (button is UIKeyboardField && touched.Outer == button));
 
     /// <summary>In window pixels.</summary>
     public static Vector2 PlaceOf(Button button) => Screens.Current.ToWindow(MiddleOf(button));
@@ -56,15 +62,29 @@ public sealed class Hands(Host host)
     /// <param name="pixel">In the window.</param>
     public void TapAt(Vector2 pixel)
     {
-        host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
-        host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        Touch(pixel, isDown: true);
+        Touch(pixel, isDown: false);
     }
 
+    public void Touch(Vector2 pixel, bool isDown) => host.Input.Report(new InputEvent(isDown ? InputKind.PointerDown : InputKind.PointerUp, 0, pixel));
+
+    /// <summary>Writes into the field that takes the keyboard.</summary>
     public void Type(string text)
     {
-        foreach (char letter in text)
-            host.Input.Report(new InputEvent(InputKind.Text, letter));
+        foreach (Rune letter in text.EnumerateRunes())
+            host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
     }
 
     private static Vector2 MiddleOf(Button button) => button.ToScreen(button.Area.Centre);
+
+    private static bool IsNamed(Widget button, string name)
+    {
+        if (name.Split('/') is not [var outer, var inner])
+            return button.Name == name;
+
+        Widget? holder = button.Outer;
+        while (holder != null && holder.Name != outer)
+            holder = holder.Outer;
+        return button.Name == inner && holder != null;
+    }
 }

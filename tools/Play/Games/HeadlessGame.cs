@@ -82,6 +82,13 @@ public sealed class HeadlessGame : IDisposable
     public void StartRunAt(int stage, int dungeon = 0, int? room = null)
     {
         GoHome();
+        OpenStage(stage, dungeon, room);
+        Await("the battle", () => Battle != null);
+    }
+
+    /// <summary>The same, from the home screen and without waiting for the battle.</summary>
+    public static void OpenStage(int stage, int dungeon, int? room = null)
+    {
         DungeonSessionSave run = DataManager.Save.DungeonSession;
         run.Clear();
         run.JoinStage(stage - 1);
@@ -92,7 +99,6 @@ public sealed class HeadlessGame : IDisposable
         }
 
         LevelStarter.Instance.StartLevel(GameMode.Normal, dungeon);
-        Await("the battle", () => Battle != null);
     }
 
     /// <summary>Says yes to the home screen's offer to continue the open run.</summary>
