@@ -15,6 +15,7 @@ internal sealed class SoundCard : IDisposable
     private int lastFills;
     private float silence;
     private float retrySeconds = FirstRetrySeconds;
+    private bool isAbsenceLogged;
 
     public SoundCard(ISoundDevice device, SoundMixer mixer)
     {
@@ -41,8 +42,11 @@ internal sealed class SoundCard : IDisposable
         if (IsHeard || !start.IsCompleted)
             return;
 
-        if (start is { IsCompletedSuccessfully: true, Result: false })
-            Logger.WarnOnce("[Sound] There is no sound card; the game is silent.");
+        if (!isAbsenceLogged && start is { IsCompletedSuccessfully: true, Result: false })
+        {
+            isAbsenceLogged = true;
+            Logger.Log("[Sound] There is no sound card; the game is silent.");
+        }
 
         if (silence < retrySeconds)
             return;
