@@ -7,6 +7,11 @@ need_dotnet() {
   fi
 }
 
+build_game() {
+  need_dotnet
+  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v q --nologo
+}
+
 # need_packages WHAT COMMAND PACKAGE...: installs the packages unless the command exists.
 need_packages() {
   local what=$1 command=$2

@@ -63,18 +63,7 @@ LoadingScreen.Instance!.Leaving += static () =>
 };
 
 if (options.Script is { } file)
-{
-    Script script = new(host, window, file);
-    while (!host.IsQuitting)
-    {
-        string? picture = script.Picture;
-        window.Frame(picture: picture);
-        if (picture != null)
-            script.Picture = null;
-    }
-
-    return script.HasFailed ? 1 : 0;
-}
+    return new Script(host, window, file).Play() ? 0 : 1;
 
 if (options.Screenshot is not { } screenshot)
 {

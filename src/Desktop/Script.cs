@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using System.Text;
 using Engine;
 using Game.Battle;
 using Game.Data;
@@ -14,20 +13,24 @@ namespace Desktop;
 
 /// <summary>
 /// Plays the program as a person would, for checks and pictures: one command a line. Each waits until it can be done, and
-/// what cannot be done within a minute ends the program with an error, as does every error in the log.
+/// what cannot be done within a minute ends the program with an error, as does every warning in the log.
 /// </summary>
 internal sealed class Script : Owner
 {
     public const string HELP = """
           newcomer            as the first command: a new save meets the tutorial, which scripts otherwise go without
+          prepare 5           as the first command: turns a new save into that of a rich player who has just reached that world
+          speed 10            from now on only every tenth frame is drawn, and each counts for 0.02 s however long it takes
           learn 6             does by keys what the tutorial's prompts say, until that room begins; 6 is past the last;
                               "learn 6 Mouse" does it with the mouse alone
           home                answers lessons and pop-ups with Enter and Esc, until the home screen stays free;
                               "home Mouse" clicks
           scene MainScene     waits until that scene is played and nothing covers it
-          tap ButtonPlay      puts a finger on the widget of that name; "ChestSilver/ButtonKey" on the one inside that card
+          tap ButtonPlay      puts a finger on the button of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
+          tour                opens every screen that buttons lead to from the home screen, and comes back from each
+          stage 10 1          starts a run at that stage of that world, from the home screen
           fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
                               "fight 11 new" names the bot
           reach 2             the same, but it is an error if that stage does not begin
@@ -48,7 +51,11 @@ internal sealed class Script : Owner
     private readonly Host host;
     private readonly GameWindow window;
     private readonly Hands hands;
+    private ScreenTour? tour;
     private string? film;
+    private string? picture;
+    private int speed = 1;
+    private bool hasFailed;
 
     public Script(Host host, GameWindow window, string file)
     {
@@ -56,19 +63,30 @@ internal sealed class Script : Owner
         host.Get<TutorialSwitch>().IsOn = false;
         host.Log.Written += line =>
         {
-            if (line.Level == LogLevel.Error)
-                Fail("An error was logged.");
+            if (line.Level >= LogLevel.Warning)
+                Fail($"A warning or error was logged: {line.Text}");
         };
         Run(Follow(File.ReadAllLines(file)));
     }
 
     public override TimeKind Time => TimeKind.Real;
 
-    /// <summary>Whether a command has failed.</summary>
-    public bool HasFailed { get; private set; }
+    /// <summary>Runs the program until it ends; false if something went wrong.</summary>
+    public bool Play()
+    {
+        while (!host.IsQuitting)
+        {
+            for (int undrawn = 1; undrawn < speed && !host.IsQuitting; undrawn++)
+                host.Frame();
 
-    /// <summary>The file for a screenshot of the next frame.</summary>
-    public string? Picture { get; set; }
+            string? file = picture;
+            window.Frame(speed > 1 ? TimeKeeper.Step : null, file);
+            if (file != null)
+                picture = null;
+        }
+
+        return !hasFailed;
+    }
 
     private async Task Follow(string[] lines)
     {
@@ -93,6 +111,14 @@ internal sealed class Script : Owner
             case "newcomer":
                 host.Get<TutorialSwitch>().IsOn = true;
                 return true;
+            case "prepare":
+                PreparedSave.Apply(host, Number(what) - 1);
+                Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
+                Rewards.Grant([LootParams.Of(EResource.Gold, 100_000), LootParams.Of(EResource.Gem, 10_000)]);
+                return true;
+            case "speed":
+                speed = Number(what);
+                return true;
             case "learn":
                 return await Learn(Number(what), Device(more));
             case "home":
@@ -100,19 +126,23 @@ internal sealed class Script : Owner
             case "scene":
                 return await Until(() => Scenes.ActiveName == what && LoadingScreen.Instance is not { IsShown: true }, Timeout);
             case "tap":
-                return await Until(() => PlaceOf(what) != null, Timeout) && await Tap(PlaceOf(what)!.Value);
+                return await Until(() => Hands.FindButton(what) != null, Timeout) && await Tap(Hands.FindButton(what)!);
             case "key" when Enum.TryParse(what, out Key key):
-                host.Input.Press(key);
+                hands.Hold(key, isDown: true);
                 await Wait(Seconds(more ?? "0.08"));
-                host.Input.Release(key);
+                hands.Hold(key, isDown: false);
                 return true;
             case "type":
                 if (!await Until(static () => Screens.Current.Typing != null, Timeout))
                     return false;
-                foreach (Rune letter in what.EnumerateRunes())
-                    host.Input.Report(new InputEvent(InputKind.Text, letter.Value));
+                hands.Type(what);
                 await Wait(Touch);
                 return true;
+            case "tour":
+                return await Tour();
+            case "stage":
+                HeadlessGame.OpenStage(Number(what), Number(more ?? "1") - 1);
+                return await Until(static () => HeadlessGame.Battle != null, Timeout);
             case "fight" or "reach" when BotProfile.Named(more ?? BotProfile.Careful.Name) is { } player:
                 return await Fight(Number(what), player) && (command == "fight" || HasBegun(Number(what)));
             case "film":
@@ -127,8 +157,8 @@ internal sealed class Script : Owner
                 UtcClock.Set(UtcClock.Now.AddDays(Number(what)));
                 return true;
             case "picture":
-                Picture = what;
-                return await Until(() => Picture == null, Timeout);
+                picture = what;
+                return await Until(() => picture == null, Timeout);
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
@@ -196,7 +226,7 @@ internal sealed class Script : Owner
 
         Button[] free = [.. Hands.FreeButtons()];
         Button? closing = top.OverrideBack ? null : free.LastOrDefault(static button => button is UICloseButton || button.Name == "ButtonBack");
-        return (closing ?? free.LastOrDefault(static button => button.IsDefault) ?? free.LastOrDefault()) is { } chosen ? Tap(Hands.PlaceOf(chosen)) : Task.FromResult(false);
+        return (closing ?? free.LastOrDefault(static button => button.IsDefault) ?? free.LastOrDefault()) is { } chosen ? Tap(chosen) : Task.FromResult(false);
     }
 
     /// <returns>False if a stage takes too long.</returns>
@@ -220,7 +250,15 @@ internal sealed class Script : Owner
         hands.LetGo();
         return isInTime;
 
-        bool IsOver() => HasBegun(stage) || PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel;
+        bool IsOver() => HasBegun(stage) || PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel or UITowerHallEndGamePanel;
+    }
+
+    private async Task<bool> Tour()
+    {
+        tour = new ScreenTour(hands);
+        string? problem = await tour.Explore();
+        Console.WriteLine(problem ?? $"{tour.Visited.Count} screens: {string.Join(", ", tour.Visited.Select(static screen => screen.Name))}");
+        return problem == null;
     }
 
     private static bool HasBegun(int stage) => HeadlessGame.Battle is { IsFinished: false } battle && battle.Stage >= stage - 1;
@@ -229,34 +267,19 @@ internal sealed class Script : Owner
     {
         for (int frame = 1; film == name; frame++)
         {
-            Picture ??= $"{name}-{frame:0000}.png";
+            picture ??= $"{name}-{frame:0000}.png";
             await Wait(seconds);
         }
     }
 
-    private async Task<bool> Tap(Vector2 pixel)
+    private async Task<bool> Tap(Button button)
     {
-        host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        Vector2 place = Hands.PlaceOf(button);
+        hands.Touch(place, isDown: true);
         await Wait(Touch);
-        host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        hands.Touch(place, isDown: false);
         await Wait(Touch);
         return true;
-    }
-
-    /// <summary>The position in window pixels, or null while the button cannot be touched.</summary>
-    private static Vector2? PlaceOf(string name) =>
-        Hands.FreeButtons().Where(button => IsNamed(button, name)).GroupBy(static button => button.Canvas).LastOrDefault()?.First() is { } found ? Hands.PlaceOf(found) : null;
-
-    /// <summary>"Card/Button" means the button inside that card.</summary>
-    private static bool IsNamed(Widget widget, string name)
-    {
-        if (name.Split('/') is not [var outer, var inner])
-            return widget.Name == name;
-
-        Widget? holder = widget.Outer;
-        while (holder != null && holder.Name != outer)
-            holder = holder.Outer;
-        return widget.Name == inner && holder != null;
     }
 
     private static EDevice Device(string? name) => string.IsNullOrEmpty(name) ? EDevice.Keys : Enum.Parse<EDevice>(name);
@@ -267,11 +290,11 @@ internal sealed class Script : Owner
 
     private void Fail(string why)
     {
-        if (HasFailed)
+        if (hasFailed)
             return;
 
-        HasFailed = true;
-        Console.Error.WriteLine($"Script: {why} Scene {Scenes.ActiveName}, {RealTime.Now:0} s after the start.");
+        hasFailed = true;
+        Console.Error.WriteLine($"Script: {why} Scene {Scenes.ActiveName}, {PanelManager.Instance?.Top?.Name}, {RealTime.Now:0} s after the start. {tour?.LastPress}");
         host.Quit();
     }
 }
