@@ -13,7 +13,7 @@ internal static class FormulaTables
     private const int LevelsPerRarity = 10;
 
     /// <summary>How hard each world's enemies hit, by which its hours are set. <c>tools/Play --balance</c> measures them.</summary>
-    private static readonly double[] Danger = [1, 1.15, 1.25, 1.15, 1.18, 1.02, 1.22, 1.15, 1.65, 1.25, 1.28];
+    private static readonly double[] Danger = [1, 1.15, 1.2, 1.1, 1.18, 1.02, 1.22, 1.1, 1.65, 1.35, 1.25];
 
     public static void Run(Workspace workspace, string[] arguments)
     {
