@@ -47,6 +47,8 @@ public sealed class ContentCheckTests
     [InlineData("BossIntro", "Boss_30\tBoss_Name", "Dummy\tBoss_Name", "Boss_30 has no row")]
     [InlineData("DungeonRoomReward", "1201\t", "1191\t", "Boss_20 leaves no chest")]
     [InlineData("DungeonWorld", "0\t10\t", "0\t11\t", "Boss_10 has no milestone")]
+    [InlineData("DungeonWorld", "0\t10\t", "20\t10\t", "Dungeon/Dungeon_21")]
+    [InlineData("DungeonStatMul", "Normal\t3\t", "Normal\t13\t", "dungeon 3 has no row")]
     [InlineData("SkillTree", "3\t1\tDmg", "3\t2\tDmg", "2 stands where 1 should")]
     [InlineData("SkillTree", "CritDmg", "Cooldown", "heroes have no stat")]
     [InlineData("Talent", "11\tLegendary", "12\tLegendary", "12 stands where 11 should")]
@@ -84,6 +86,20 @@ public sealed class ContentCheckTests
             check => UnreadValues.Check(check, Literals.Value, host.Templates));
 
         Assert.Contains(problems, problem => problem.Table == table && problem.Message.Contains(message) && (table != "EquipmentConfig" || problem.Row == wrong));
+    }
+
+    [Fact]
+    public void An_item_of_the_gun_slot_needs_a_gun_and_its_numbers()
+    {
+        using Host host = App.Startup.Start();
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+        TableSource source = TableSource.Shipped.Replacing("Equipment", "\nKunai\t", "\nPistol\t").Replacing("Weapon", "\nIcyGun\t", "\nHotGun\t");
+        TableCheck.Run(tables, source, static (_, _) => true);
+
+        Assert.Equal(
+            ["Equipment.tsv (Pistol), Id: there is no gun of this name in Guns", "Equipment.tsv (IcyGun), Id: the gun has no row in Weapon"],
+            GunCheck.Find(tables, host.Templates).Select(static problem => problem.ToString()));
     }
 
     [Fact]

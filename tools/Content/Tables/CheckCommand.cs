@@ -40,6 +40,7 @@ internal static class CheckCommand
             .. host.Get<PurchaseGrants>().FindProblems(tables.IapConfig),
             .. CardCheck.Find(tables.Buff),
             .. PassiveCheck.Find(tables.Equipment),
+            .. GunCheck.Find(tables, host.Templates),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

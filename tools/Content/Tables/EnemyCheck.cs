@@ -3,6 +3,7 @@ using Game.App;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Visuals;
 
 namespace Content.Tables;
 
@@ -61,6 +62,12 @@ internal static class EnemyCheck
 
         if (enemy.Find<EnemyAnimationHandler>() is not { } poses || enemy.FindBelow<Figure>()?.Skeleton is not { } skeleton)
             yield break;
+
+        if (!Figures.Names.Contains(skeleton.Name))
+        {
+            yield return $"there is no figure \"{skeleton.Name}\"";
+            yield break;
+        }
 
         foreach (string pose in (string[])[poses.IdleAnim, poses.RunAnim, poses.DieAnim, poses.AppearAnim, poses.JumpAnim, poses.LandAnim])
         {

@@ -3,6 +3,13 @@ namespace Game.Data;
 /// <summary>The factors by which enemies grow faster with their level, by mode and dungeon.</summary>
 public sealed class DungeonStatMulTable : DataTable<GameMode, DungeonStatMulMode, DungeonStatMulEntity>
 {
+    /// <summary>Without its row, a later world would be easier than the one before it.</summary>
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (DungeonEntity world in check.Tables.Dungeon.Worlds.Where(world => Get(GameMode.Normal)?.Dungeons.ContainsKey(world.Dungeon) != true))
+            check.Report(this, $"dungeon {world.Dungeon} has no row");
+    }
+
     protected override void Add(DungeonStatMulEntity row, TableReader reader)
     {
         if (!Group(row.Mode).Add(row))

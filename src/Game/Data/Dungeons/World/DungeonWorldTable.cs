@@ -1,3 +1,5 @@
+using Game.Visuals;
+
 namespace Game.Data;
 
 /// <summary>The milestones of each dungeon, whose rewards can be claimed once.</summary>
@@ -7,6 +9,12 @@ public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, Dunge
     {
         foreach (BossRoom room in BossRoom.AllIn(check.Tables).Where(room => Get(room.Dungeon)?.Get(room.Stage) == null))
             check.Report(this, $"the boss {room.Boss} has no milestone at stage {room.Stage} of dungeon {room.Dungeon}");
+        foreach (DungeonWorldStageEntity first in Rows.Select(static world => world.Stages[0]))
+        {
+            check.RequireContent(first, nameof(first.Dungeon), ContentKind.Text, $"Dungeon/Dungeon_{first.Dungeon + 1}");
+            check.RequireContent(first, nameof(first.Dungeon), ContentKind.Sprite, $"DungeonIcon/{first.Dungeon + 1}");
+            check.Require(first, first.Dungeon < Backdrop.WorldCount, "Backdrop has no colours for this world");
+        }
     }
 
     protected override void Add(DungeonWorldStageEntity row, TableReader reader) => Group(row.Dungeon).Add(row);
