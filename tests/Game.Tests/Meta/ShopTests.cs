@@ -91,7 +91,7 @@ public sealed class ShopTests
             new Hands(device.Host).Tap(Key.Escape);
             device.Host.Run(0.5);
             Button[] claims = [.. Hands.FreeButtons().Where(static button => button.Name == "ButtonClaim")];
-            Assert.Equal(11, claims.Length);
+            Assert.Equal(DataManager.Base.Equipment.Rows.Count(static item => item.Type == EEquipment.MainWeapon), claims.Length);
 
             claims[1].Click();
             claims[2].Click();

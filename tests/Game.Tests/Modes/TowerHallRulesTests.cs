@@ -120,7 +120,7 @@ public sealed class TowerHallRulesTests : IDisposable
 
     [Theory]
     [InlineData(2, 2, 2)]
-    [InlineData(99, 5, 10)]
+    [InlineData(99, 5, 99)]
     public void An_opponent_is_modelled_on_the_player(int dungeon, int lowest, int highest)
     {
         HallVisits.SetLevels(4);

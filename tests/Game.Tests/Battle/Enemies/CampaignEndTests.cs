@@ -9,22 +9,21 @@ namespace Game.Tests;
 
 public sealed class CampaignEndTests
 {
-    private const int LastDungeon = 10;
-
     [Fact]
     public void After_the_last_boss_every_gate_stays_open_and_the_last_world_stands_for_the_frontier()
     {
         using HeadlessGame game = new(new HostOptions());
-        PreparedSave.Apply(game.Host, LastDungeon);
+        int last = DataManager.Base.Dungeon.Worlds.Last().Dungeon;
+        PreparedSave.Apply(game.Host, last);
 
-        Win(game, LastDungeon);
+        Win(game, last);
         Win(game, 0);
         game.Restart();
         game.GoHome();
 
         DungeonSave progress = DataManager.Save.Dungeon;
         IReadOnlyList<UIMapItem> gates = Scenes.Find<UIMiniMapPanel>()!.Items;
-        Assert.Equal((LastDungeon + 1, 11), (progress.CurrentDungeon, Backdrop.WorldOf(progress.CurrentDungeon)));
+        Assert.Equal((last + 1, last + 1), (progress.CurrentDungeon, Backdrop.WorldOf(progress.CurrentDungeon)));
         Assert.All(gates.SkipLast(1), gate => Assert.True(gate.IsPlayable));
         Assert.Equal(UIMapItem.COMING_SOON, gates[^1].DungeonId);
 

@@ -6,7 +6,7 @@ namespace Game.Meta;
 public sealed class EquipmentBoxTable : DataTable<int, EquipmentBoxEntity>
 {
     /// <summary>As many as the box's screen has places.</summary>
-    public const int MostPieces = 11;
+    public const int MostPieces = 12;
 
     public EquipmentBoxEntity? Get(ERarity rarity, EEquipmentBoxType kind) => Rows.FirstOrDefault(box => box.Rarity == rarity && box.BoxType == kind);
 
