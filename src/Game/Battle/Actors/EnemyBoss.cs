@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>An enemy with a music theme, which growls now and then.</summary>
+/// <summary>An enemy with a music theme, which growls now and then while it lives.</summary>
 public class EnemyBoss : EnemyBase
 {
     private const float FirstGrowl = 10;
@@ -28,6 +28,9 @@ public class EnemyBoss : EnemyBase
     protected override void OnFixedUpdate(float step)
     {
         base.OnFixedUpdate(step);
+        if (IsDead)
+            return;
+
         if (untilGrowl > 0)
         {
             untilGrowl -= step * GameTime.TIME_SCALE;

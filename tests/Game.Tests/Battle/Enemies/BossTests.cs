@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using Game.Battle;
@@ -41,6 +42,24 @@ public sealed class BossTests : IDisposable
         boss.StartBehaviours();
         duel.Host.Run(0.1);
         Assert.Equal((true, true), (boss.AnimationHandler.Anim.IsEnabled, boss.CanFocusOn));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_boss_growls_after_ten_seconds_unless_it_is_dead(bool dies, int growls)
+    {
+        CountedSounds sounds = new();
+        EnemyBoss boss = new() { SoundData = new CharacterSoundData { GrowSFXs = sounds } };
+        duel.Spawn(EnemyFamilies.Boss(new EnemyBody("Mossback", 1.1f, 1.1f)) with { Actor = boss }, x: 15);
+
+        duel.Host.Run(9.9);
+        Assert.Equal(0, sounds.Played);
+        if (dies)
+            boss.Dead();
+
+        duel.Host.Run(0.5);
+        Assert.Equal(growls, sounds.Played);
     }
 
     [Theory]
@@ -192,5 +211,26 @@ public sealed class BossTests : IDisposable
         duel.Host.Run(1);
         Assert.Equal(80, Assert.Single(duel.Hits).Value);
         Assert.Empty(duel.InUse(AreaMark.Address));
+    }
+
+    /// <summary>Counts how often one of its sounds is picked.</summary>
+    private sealed class CountedSounds : IReadOnlyList<string>
+    {
+        public int Played { get; private set; }
+
+        public int Count => 1;
+
+        public string this[int index]
+        {
+            get
+            {
+                Played++;
+                return "Boss/Roar";
+            }
+        }
+
+        public IEnumerator<string> GetEnumerator() => throw new NotSupportedException();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }
