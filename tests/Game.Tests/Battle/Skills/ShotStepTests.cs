@@ -82,6 +82,21 @@ public sealed class ShotStepTests : IDisposable
         Assert.Equal(bullets, stage.Flying().Count);
     }
 
+    [Theory]
+    [InlineData(2, 0.5f, 4)]
+    [InlineData(0.5f, 2, 1)]
+    public void Spin_shoots_one_leaf_in_each_interval_and_can_take_them_back(float duration, float interval, int leaves)
+    {
+        SceneObject muzzle = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(0, 6) });
+        Boss20Skill3Task spin = new() { Leaf = Ball(), RunOnStart = true, PosSpawn = muzzle, DurationSkill = duration, TimeBetweenLeaves = interval };
+        stage.Finish(stage.Cast(spin));
+        Assert.Equal(leaves, stage.Flying().Count);
+
+        spin.DestroyAllLeafAvailable();
+        stage.Host.Frame();
+        Assert.Empty(stage.Flying());
+    }
+
     [Fact]
     public void Scattered_bullets_keep_between_the_least_deviation_and_the_zone()
     {

@@ -7,6 +7,9 @@ namespace Game.Battle;
 /// <summary>Spins for a while and shoots a leaf at fixed intervals, each the way that the shot point looks. Leaves fly on after a stop.</summary>
 public sealed class Boss20Skill3Task : SkillTask
 {
+    /// <summary>Rounding errors of the summed steps would otherwise shoot one leaf too many.</summary>
+    private const float Tolerance = 0.001f;
+
     private readonly CopyList<BulletSimpleDamageObject> leaves = new();
 
     /// <summary>Only shoots, without animation, effect or sound.</summary>
@@ -51,9 +54,9 @@ public sealed class Boss20Skill3Task : SkillTask
             AtStepEnd(Caster.LoopSound("Boss/Spin").Dispose);
         }
 
-        for (float left = DurationSkill.For(Caster), untilLeaf = 0; left > 0; left -= GameTime.Delta, untilLeaf -= GameTime.Delta)
+        for (float left = DurationSkill.For(Caster), untilLeaf = 0; left > Tolerance; left -= GameTime.Delta, untilLeaf -= GameTime.Delta)
         {
-            if (untilLeaf <= 0)
+            if (untilLeaf <= Tolerance)
             {
                 ShootLeaf();
                 untilLeaf = TimeBetweenLeaves.For(Caster);
