@@ -99,6 +99,17 @@ public sealed class ActorPartTests : IDisposable
     }
 
     [Fact]
+    public void Death_of_a_character_can_be_ended_by_a_caller_below_it()
+    {
+        Character enemy = Spawn();
+        CharacterOnDeadEventCaller caller = new();
+        enemy.Object.Add(new SceneObject { Components = [caller] });
+
+        caller.OnAction();
+        Assert.False(enemy.Object.IsActive);
+    }
+
+    [Fact]
     public void Simple_animation_handler_plays_clips_of_the_figure_below_it()
     {
         Figure figure = Figures.Create("Mossback");

@@ -32,13 +32,19 @@ public sealed class ImpactStatusTests : IDisposable
         Assert.Equal([(int)damage, 0, (int)(damage / 2), 0], row.Select(one => (int)MathF.Round(1000 - one.GetHealthPoint())));
     }
 
-    [Fact]
-    public void Ice_slows_for_a_while()
+    [Theory]
+    [InlineData(EStatus.Freeze)]
+    [InlineData(EStatus.Seduce)]
+    public void Ice_and_seduction_slow_for_a_while(EStatus status)
     {
+        (ValueConfigSearch duration, ValueConfigSearch slow) = (new("", 1), new("", -0.5f));
         Character enemy = arena.AddEnemy();
         enemy.SetBaseStat(StatKey.SpeedMove, 4);
-        Hit(enemy, new FreezeImpactStatusHandler { StatusDuration = new("", 1), SlowRate = new("", -0.5f) });
+        Hit(enemy, status == EStatus.Freeze
+            ? new FreezeImpactStatusHandler { StatusDuration = duration, SlowRate = slow }
+            : new SeduceImpactStatusHandler { StatusDuration = duration, SlowRate = slow });
         Assert.Equal(2, enemy.GetStatValue(StatKey.SpeedMove));
+
         arena.Host.Run(1.1);
         Assert.Equal(4, enemy.GetStatValue(StatKey.SpeedMove));
     }

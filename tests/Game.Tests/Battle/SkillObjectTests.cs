@@ -67,6 +67,20 @@ public sealed class SkillObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_lifetime_can_come_from_the_configuration_of_the_template()
+    {
+        AutoDestroyObjectViaConfig life = new(new("[{0}]Lazer_Duration")) { IsAutoDestroy = true };
+        Scenes.Current.Add(new SceneObject { TemplateId = "RailGun", Components = [life] });
+        int ends = 0;
+        life.OnComplete += () => ends++;
+
+        arena.Host.Run(0.9);
+        Assert.Equal((0, true), (ends, life.Object.IsActive));
+        arena.Host.Run(0.2);
+        Assert.Equal((1, false), (ends, life.Object.IsActive));
+    }
+
+    [Fact]
     public void A_self_destructing_bullet_explodes_once_and_ends()
     {
         SmallBullet bullet = new();

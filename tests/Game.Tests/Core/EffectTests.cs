@@ -35,6 +35,26 @@ public sealed class EffectTests : IDisposable
         Assert.DoesNotContain(host.Log.Lines, line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void A_spawner_shows_one_copy_of_its_effect_until_it_is_switched_off()
+    {
+        SceneObject point = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(3, 4) });
+        EffectAddressableObjectSpawn spawner = new() { Address = "VFX_DmgBuff", Point = point };
+        Scenes.Current.Add(new SceneObject { Components = [spawner] });
+        List<SceneObject> shown = [];
+
+        spawner.Spawn();
+        spawner.Spawn();
+        host.Frame();
+        host.Copies.FindInUse(spawner.Address, shown);
+        Assert.Equal(point.Position, Assert.Single(shown).Position);
+
+        spawner.DeSpawn();
+        spawner.DeSpawn();
+        host.Frame();
+        Assert.Equal(0, host.Copies.CountInUse(spawner.Address));
+    }
+
     [Theory]
     [InlineData(false, 21)]
     [InlineData(true, 33)]
