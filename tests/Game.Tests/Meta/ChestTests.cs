@@ -114,6 +114,8 @@ public sealed class ChestTests : IDisposable
         button.Click();
 
         Assert.Equal((keys == 0 ? 60 : 120, 0), (device.Gems, DataManager.Save.Resources.GetResource(EResource.SilverKey)));
+        ChestService chests = device.Host.Get<ChestService>();
+        Assert.Equal([true, false], ((EChest[])[EChest.Silver, EChest.Golden]).Select(kind => chests.CanOpenGem(chests.Find(kind)!)));
         Assert.Single(Bag.Saves, static item => item is { Id: "Kunai", Rarity: ERarity.UnCommon });
         device.Host.Run(0.3);
         new Hands(device.Host).Tap(Key.Escape);

@@ -27,6 +27,8 @@ public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSa
 
     public bool CanOpenFreeAd(ChestEntity chest) => HasAdsLeft(chest) && AdCooldown(chest) == TimeSpan.Zero;
 
+    public bool CanOpenGem(ChestEntity chest) => chest.HasGemPrice && wallet.HasResource(chest.CurrencyCost);
+
     public bool CanOpenKey(ChestEntity chest) => chest.HasKey && wallet.HasResource(chest.KeyCost);
 
     /// <summary>Whether any chest opens without gems.</summary>
