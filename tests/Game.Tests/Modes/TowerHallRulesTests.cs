@@ -89,6 +89,14 @@ public sealed class TowerHallRulesTests : IDisposable
     }
 
     [Fact]
+    public void Three_steps_of_research_raise_the_maximum_time_by_whole_minutes()
+    {
+        host.Get<PlayerContext>().Data.Stats.SetBaseValue(StatKey.ResourceIdleTime, 0.3f);
+
+        Assert.Equal(56160, new MaxIdleTimeProperty(43200).MaxTime);
+    }
+
+    [Fact]
     public void An_output_that_an_upgrade_brings_counts_from_that_upgrade()
     {
         HallVisits.SetLevels(4);
