@@ -26,7 +26,11 @@ public sealed class SubscriptionService(SubscriptionTable table, SubscriptionSav
     /// <summary>The factor for the experience of a run; 1 without a subscription.</summary>
     public float GetExtraExpDungeon() => 1 + SumOfActive(static row => row.ExtraExpDungeon);
 
-    public List<LootParams> GetAllDailyRewards() => LootHelper.Clone(table.Rows.Where(row => IsActive(row.Type)).SelectMany(static row => row.RewardDaily));
+    /// <summary>What a kind pays each day, whether it runs or not. The list may be changed.</summary>
+    public List<LootParams> GetDailyRewards(int id) => LootHelper.Clone(table.Require(id).RewardDaily);
+
+    /// <summary>What the running subscriptions pay each day.</summary>
+    public List<LootParams> GetAllDailyRewards() => [.. table.Rows.Where(row => IsActive(row.Type)).SelectMany(row => GetDailyRewards(row.Id))];
 
     /// <summary>Credits today's rewards of all running subscriptions; empty when they were taken already.</summary>
     public List<LootParams> ClaimDaily() => CanRewardDaily ? Rewards.Grant(TakeOpenDailyRewards()) : [];
