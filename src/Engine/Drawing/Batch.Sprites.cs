@@ -30,8 +30,15 @@ public sealed partial class Batch
             new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
     }
 
-    /// <summary>Draws an opaque picture whose first and last rows of pixels continue above and below it.</summary>
-    internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint, Color haze)
+    /// <summary>Draws a picture whose first and last rows of pixels continue above and below it.</summary>
+    /// <param name="sprite">A picture without trimmed edges.</param>
+    /// <param name="area">Where the picture is.</param>
+    /// <param name="top">How far up the first row continues.</param>
+    /// <param name="bottom">How far down the last row continues.</param>
+    /// <param name="tint">Multiplied with the picture's colours.</param>
+    /// <param name="haze">Mixed in according to its opacity.</param>
+    /// <param name="hanging">The share of the picture that moves up to <paramref name="top"/> as a whole instead of continuing.</param>
+    internal void Background(Sprite sprite, Bounds area, float top, float bottom, Color tint, Color haze, float hanging = 0)
     {
         // Half a pixel inside, so that neighbours on the page do not bleed in.
         float right = sprite.Page.Width;
@@ -42,10 +49,19 @@ public sealed partial class Batch
         float d = (sprite.Y + sprite.Height - 0.5f) / down * 65535;
         Look look = new(Bits(tint), haze.Bits, HowOf(sprite, isGlow: false));
 
-        Patch(state.View, area, a, c, b, d, look);
-
-        if (top > area.Top)
-            Patch(state.View, new Bounds(new(area.Left, area.Top), new(area.Right, top)), a, c, b, c, look);
+        if (hanging > 0 && top > area.Top)
+        {
+            float height = area.Size.Y * hanging;
+            float cut = c + (d - c) * hanging;
+            Patch(state.View, new Bounds(new(area.Left, top - height), new(area.Right, top)), a, c, b, cut, look);
+            Patch(state.View, new Bounds(area.Min, new(area.Right, area.Top - height)), a, cut, b, d, look);
+        }
+        else
+        {
+            Patch(state.View, area, a, c, b, d, look);
+            if (top > area.Top)
+                Patch(state.View, new Bounds(new(area.Left, area.Top), new(area.Right, top)), a, c, b, c, look);
+        }
 
         if (bottom < area.Bottom)
             Patch(state.View, new Bounds(new(area.Left, bottom), new(area.Right, area.Bottom)), a, d, b, d, look);

@@ -20,6 +20,12 @@ public sealed class ParallaxGraphic(string name) : ViewGraphic
     public bool IsSky { get; set; }
 
     /// <summary>
+    /// The share of a sky's picture that hangs from the top of the view, such as branches or a cave's roof. It must end in
+    /// transparent rows. When the camera rises, it rises too, where a continued top row would grow into a dark band.
+    /// </summary>
+    public float Hanging { get; set; }
+
+    /// <summary>
     /// Aerial perspective: a colour that is mixed in according to its opacity. Using it on all layers looks like a
     /// haze over the whole view, but costs no extra pass.
     /// </summary>
@@ -37,7 +43,7 @@ public sealed class ParallaxGraphic(string name) : ViewGraphic
         for (; left < view.Right; left += size.X)
         {
             Bounds picture = new(new Vector2(left, bottom), new Vector2(left + size.X, bottom + size.Y));
-            batch.Background(Sprite, picture, IsSky ? view.Top : picture.Top, view.Bottom, Tint, Haze);
+            batch.Background(Sprite, picture, IsSky ? view.Top : picture.Top, view.Bottom, Tint, Haze, Hanging);
         }
     }
 }

@@ -70,7 +70,7 @@ public static class EnemyShots
         Add(Bomb, () => Shot(new BombObject { DamageExplodeTemplate = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
         Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
         Add(PoisonBall, () => Straight(Picture("enemy-shots/poison")));
-        Add(Puddle, () => PoisonPuddle("enemy-shots/puddle"));
+        Add(Puddle, () => PoisonPuddle(new PuddleGraphic("enemy-shots/puddle")));
         Add(Ring, () => TurningRing(RingBall));
         Add(RingBall, () => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, Picture("effects/shot.enemy")));
         Add(WheelBall, () => Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), Picture("enemy-shots/thorn"), passesWalls: true));
@@ -89,19 +89,25 @@ public static class EnemyShots
     }
 
     /// <summary>A round shot of a skill. Worlds build their own shots with it.</summary>
-    public static SceneObject Shot(BulletSimpleDamageObject bullet, Component mover, SceneObject picture, float radius = BallRadius, bool passesWalls = false) => new()
+    public static SceneObject Shot(BulletSimpleDamageObject bullet, Component mover, SceneObject picture, float radius = BallRadius, bool passesWalls = false)
     {
-        Layer = LayerId.EnemyProjectile,
-        Components =
-        [
-            bullet,
-            mover,
-            new CircleCollider(radius) { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = Impact, PassesWalls = passesWalls },
-            Lifetime(),
-        ],
-        Children = [picture],
-    };
+        if (passesWalls)
+            picture.Add(new FaintInGround());
+
+        return new SceneObject
+        {
+            Layer = LayerId.EnemyProjectile,
+            Components =
+            [
+                bullet,
+                mover,
+                new CircleCollider(radius) { IsTrigger = true },
+                new InvokeHitByTrigger { HitEffect = Impact, PassesWalls = passesWalls },
+                Lifetime(),
+            ],
+            Children = [picture],
+        };
+    }
 
     /// <summary>A shot that flies straight, or homes in if its row says so.</summary>
     public static SceneObject Straight(SceneObject picture, float radius = BallRadius) => Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect(), picture, radius);
@@ -175,18 +181,22 @@ public static class EnemyShots
         ],
     };
 
-    internal static SceneObject PoisonPuddle(string sprite) => new()
+    internal static SceneObject PoisonPuddle(SpriteGraphic picture)
     {
-        Layer = LayerId.EnemyProjectile,
-        Components =
-        [
-            new PoisonObject(),
-            new BoxCollider(1.8f, 0.5f) { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
-            new AutoDestroyObject(),
-            new SpriteGraphic(sprite) { DrawLayer = DrawLayers.Pickups },
-        ],
-    };
+        picture.DrawLayer = DrawLayers.Pickups;
+        return new SceneObject
+        {
+            Layer = LayerId.EnemyProjectile,
+            Components =
+            [
+                new PoisonObject(),
+                new BoxCollider(1.8f, 0.5f) { IsTrigger = true },
+                new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+                new AutoDestroyObject(),
+                picture,
+            ],
+        };
+    }
 
     /// <summary>A straight shot of a weapon.</summary>
     public static SceneObject OfWeapon(string sprite) => new()

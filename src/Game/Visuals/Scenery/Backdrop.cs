@@ -11,6 +11,9 @@ public static class Backdrop
     private const float HazeShare = 0.2f;
     private const float DarkHaze = 0.32f;
 
+    /// <summary>The near pictures are empty between what hangs into them from above and what stands on the ground.</summary>
+    private const float Overhang = 0.3f;
+
     /// <summary>The colours of the horizon and the sky of each world. The haze is a mixture of both.</summary>
     private static readonly (string Horizon, string Sky, float Haze)[] Worlds =
     [
@@ -50,7 +53,7 @@ public static class Backdrop
             [
                 new ParallaxGraphic($"{name}-far") { Follow = 0.9f, DrawLayer = DrawLayers.Far, IsSky = true, Haze = haze },
                 new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle, Haze = haze },
-                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true, Haze = haze },
+                new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true, Hanging = Overhang, Haze = haze },
                 new VignetteGraphic { DrawLayer = DrawLayers.Vignette },
             ],
         };

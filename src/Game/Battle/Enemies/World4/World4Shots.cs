@@ -34,7 +34,7 @@ internal static class World4Shots
         Add(Hunter, () => Flying("hunter", new AutoMoveObjectDirect { ChangeRightDirection = true }, passesWalls: true));
         Add(Ink, () => Lobbed("mire-shots/ink"));
         Add(Poison, () => Lobbed("enemy-shots/poison"));
-        Add(InkPool, () => EnemyShots.PoisonPuddle("mire-shots/pool"));
+        Add(InkPool, () => EnemyShots.PoisonPuddle(new SpriteGraphic("mire-shots/pool")));
         Add(Puffball, () => EnemyShots.Picture("mire-shots/puffball"));
         Add(SporeBlast, () => Explosion(BlastEffect));
         Add(Sting, () => Explosion(StingEffect));
