@@ -52,7 +52,7 @@ public static class Backdrop
             Components =
             [
                 new ParallaxGraphic($"{name}-far") { Follow = 0.9f, DrawLayer = DrawLayers.Far, IsSky = true, Haze = haze },
-                new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle, Haze = haze },
+                new ParallaxGraphic($"{name}-mid") { Follow = 0.6f, DrawLayer = DrawLayers.Middle, IsSky = true, Haze = haze },
                 new ParallaxGraphic($"{name}-near") { Follow = 0.25f, DrawLayer = DrawLayers.Near, IsSky = true, Hanging = Overhang, Haze = haze },
                 new VignetteGraphic { DrawLayer = DrawLayers.Vignette },
             ],

@@ -39,6 +39,24 @@ public sealed class HitActionTests : IDisposable
         }
     }
 
+    /// <summary>The centre of the ball is on its way to the wall when its edge meets the floor.</summary>
+    [Fact]
+    public void A_ball_that_meets_the_floor_in_front_of_a_wall_does_not_sink_into_it()
+    {
+        duel.Arena.AddGround(5.7f, 1, 1, 2);
+        duel.Hero.SetPosition(new Vector2(40, 0));
+        SceneObject ball = Show("Bounce")!;
+
+        float lowest = ball.Position.Y;
+        duel.RunUntil(() =>
+        {
+            lowest = MathF.Min(lowest, ball.Position.Y);
+            return !ball.IsActive;
+        });
+
+        Assert.InRange(lowest, 0, 1);
+    }
+
     [Theory]
     [InlineData("Ring", EnemyShots.Ball, 6)]
     [InlineData("Burst", "Exhibit/Arrow", 10)]

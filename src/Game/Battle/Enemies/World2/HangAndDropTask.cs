@@ -35,6 +35,7 @@ public sealed class HangAndDropTask : SkillTask
         Play(Hanging, isLoop: true);
         await MoveTo(landing + Vector2.UnitY * Height, GlideSeconds, static share => share * (2 - share));
         await Wait(Hang.For(Caster));
+        Face(MarkLandingTask.OpenSide(landing, Caster.GetFacingDirection()));
         Play(Falling, isLoop: true);
         await MoveTo(landing, FallSeconds, static share => share * share);
     }

@@ -10,6 +10,9 @@ public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearc
     private const float ProbeHeight = 0.5f;
     private const float DeepestDrop = 30;
 
+    /// <summary>How far the longest heads reach.</summary>
+    private const float HeadReach = 3.5f;
+
     /// <summary>The caster lands half of this away from walls.</summary>
     public required float BodyWidth { get; init; }
 
@@ -18,6 +21,14 @@ public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearc
     {
         Vector2 landing = GroundBelow(place);
         return GroundBelow(landing + AwayFromWall(landing, 1, bodyWidth / 2) + AwayFromWall(landing, -1, bodyWidth / 2));
+    }
+
+    /// <summary>The wanted side, or the other one where a wall is so close that the caster's head would be in it.</summary>
+    public static float OpenSide(Vector2 place, float side)
+    {
+        return IsWallAt(side) && !IsWallAt(-side) ? -side : side;
+
+        bool IsWallAt(float way) => Physics.Ray(place + Vector2.UnitY * ProbeHeight, new Vector2(way * HeadReach, 0), Layers.Ground) != null;
     }
 
     protected override void Apply()

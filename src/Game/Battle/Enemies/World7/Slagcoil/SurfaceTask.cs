@@ -13,7 +13,7 @@ public sealed class SurfaceTask(SubmergeTask submerge, TaskRunner stun) : SkillT
     {
         Caster.SetPosition(MarkLandingTask.LandingBelow(Caster.Position, BodyWidth));
         if (GetNearest() is { } target)
-            Face(SideOf(target));
+            Face(MarkLandingTask.OpenSide(Caster.Position, SideOf(target)));
         submerge.Emerge();
 
         if (stun.IsRunning)

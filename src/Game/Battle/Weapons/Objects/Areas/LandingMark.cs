@@ -9,16 +9,20 @@ public sealed class LandingMark : Graphic
 {
     public const string Address = "LandingMark";
 
-    /// <summary>Half the width of the picture, in units.</summary>
-    private const float PictureRadius = 1.2f;
+    /// <summary>The height of the disc on the ground, as a share of its width. Small discs are rounder, so that they stay visible.</summary>
+    private const float Flatness = 0.15f;
+
+    private const float LeastHeight = 0.26f;
+    private const float RimWidth = 0.05f;
 
     /// <summary>Light rises this high from the mark, because a small flat mark alone is lost among the grass and the feet.</summary>
     private const float GlowHeight = 0.9f;
 
     /// <summary>Paler than the enemies' red, which is no brighter than the skies of the dark worlds.</summary>
-    private static readonly Color Glow = Color.Hex("FF7A90");
+    private static readonly Color Pale = Color.Hex("FFC9C4");
 
-    private readonly Sprite picture = Sprites.Get("boss-objects/mark.ground");
+    private static readonly Color Inside = Color.Hex("8E1F45");
+
     private float radius;
     private float seconds;
     private float time;
@@ -45,16 +49,22 @@ public sealed class LandingMark : Graphic
 
     public override void Draw(Batch batch)
     {
-        Matrix3x2 place = Matrix3x2.CreateScale(radius / PictureRadius) * Object.DrawMatrix;
+        Matrix3x2 place = Object.DrawMatrix;
         float progress = MathF.Min(time / seconds, 1);
-        Vector2 filled = new Vector2(PictureRadius * 2, 0.36f) * progress;
-        Color red = ElementShades.Enemy.Base;
+        Shades shades = ElementShades.Enemy;
         if (Height > 0)
-            batch.Gradient(Object.DrawMatrix, Above(Height), red.Faded(0.04f), red.Faded(0.3f));
+            batch.Gradient(place, Above(Height), shades.Base.Faded(0.04f), shades.Base.Faded(0.3f));
         else
-            batch.Gradient(Object.DrawMatrix, Above(GlowHeight), red.Faded(0), Glow.Faded(0.4f + 0.4f * progress));
-        batch.Sprite(picture, place, Color.White);
-        batch.Ellipse(place, Bounds.Around(Vector2.Zero, filled), red.Faded(0.75f));
+            batch.Gradient(place, Above(GlowHeight), shades.Base.Faded(0), Pale.Faded(0.35f + 0.4f * progress));
+
+        Vector2 size = new(radius * 2, MathF.Max(radius * 2 * Flatness, LeastHeight));
+        Vector2 inside = size - new Vector2(2 * RimWidth);
+        Disc(size + new Vector2(2 * RimWidth), shades.Dark);
+        Disc(size, Pale);
+        Disc(inside, Inside);
+        Disc(inside * progress, shades.Base);
+
+        void Disc(Vector2 extent, Color color) => batch.Ellipse(place, Bounds.Around(Vector2.Zero, extent), color);
     }
 
     protected override void OnUpdate(float delta)

@@ -29,7 +29,9 @@ public sealed class HitActionBounceObject : HitAction
             return;
 
         Vector2 way = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
-        if (Physics.Ray(lastPosition, way * RaycastDistance, BounceLayer) is not { } wall)
+        // A ray from the centre of a low shot would pass over the floor that the shot touches, and hit a wall behind it.
+        float radius = Get<Collider>().Bounds.Size.Y / 2;
+        if (Physics.CircleCast(lastPosition, radius, way * RaycastDistance, BounceLayer) is not { } wall)
             return;
 
         (bounces, bouncedInStep) = (bounces + 1, step);
