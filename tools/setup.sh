@@ -7,9 +7,18 @@ need_dotnet() {
   fi
 }
 
+# The SDK takes longer to find that nothing has changed than the game takes to start, so compare the dates of the files first.
 build_game() {
   need_dotnet
-  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v q --nologo
+  local built=out/game/built
+  if [[ -f $built && -f out/content/built ]]; then
+    [[ -n $(find src content tools/Content ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
+  fi
+
+  mkdir -p out/game
+  touch "$built.next"
+  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v q --nologo &&
+    mv "$built.next" "$built"
 }
 
 # need_packages WHAT COMMAND PACKAGE...: installs the packages unless the command exists.
@@ -46,4 +55,9 @@ postgres_folder() {
 
 need_postgres() {
   need_packages "PostgreSQL" "$(postgres_folder)/initdb" postgresql
+}
+
+# Pictures are large blocks of new memory, which the system hands out far faster in large pages.
+use_large_pages() {
+  export GLIBC_TUNABLES=${GLIBC_TUNABLES:-glibc.malloc.hugetlb=1}
 }
