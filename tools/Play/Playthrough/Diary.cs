@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Game.Data;
+using System.Text.Json.Serialization;
 
 namespace Play;
 
@@ -20,20 +20,15 @@ public sealed class Diary
     /// <summary>The world that is being played.</summary>
     public PlayedWorld Present { get; set; } = new(1);
 
-    /// <summary>By source and resource.</summary>
-    public Dictionary<string, Dictionary<EResource, double>> Gained { get; set; } = [];
-
-    /// <inheritdoc cref="Gained"/>
-    public Dictionary<string, Dictionary<EResource, double>> Spent { get; set; } = [];
-
-    /// <summary>Items by source and rarity, without those that a merge has made.</summary>
-    public Dictionary<string, Dictionary<ERarity, double>> Items { get; set; } = [];
-
     /// <summary>The home buttons that still showed a red dot at the end of a visit, with the number of days.</summary>
     public Dictionary<string, int> LastingDots { get; set; } = [];
 
     /// <summary>Battles in which the bot found no way on, or that could not be built.</summary>
     public List<string> Standstills { get; set; } = [];
+
+    /// <summary>All that was gained and spent, over all worlds.</summary>
+    [JsonIgnore]
+    public Books Books => Books.SumOf(Worlds.Append(Present).Select(static world => world.Books));
 
     /// <summary>Reads the folder's diary, or begins a new one.</summary>
     public static Diary Open(string? folder) =>

@@ -15,6 +15,9 @@ public sealed record PlayedWorld(int World)
     /// <summary>Cleared stages, over all runs.</summary>
     public int Stages { get; init; }
 
+    /// <summary>What was gained and spent on the way.</summary>
+    public Books Books { get; init; } = new();
+
     /// <summary>The player's belongings at the start of the first run.</summary>
     public Holdings? Start { get; init; }
 

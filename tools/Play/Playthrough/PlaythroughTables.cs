@@ -7,11 +7,19 @@ namespace Play;
 public static class PlaythroughTables
 {
     private const double Tolerance = 0.2;
+    private const double HoursADay = 0.75;
+    private const int StagesADay = 61;
+
+    /// <summary>The stage in which a usual run is half over.</summary>
+    private const int MiddleStage = 13;
+
+    private const string Stages = "stages";
+    private const string Ads = "ads";
 
     /// <summary>A day's gold, gems and worth in gems.</summary>
     private static readonly Dictionary<string, (double Gold, double Gems, double Worth)> DailyPlan = new()
     {
-        ["stages"] = (108_000, 0, 2600),
+        [Stages] = (130_000, 0, 3050),
         ["quests"] = (1000, 60, 320),
         ["achievements"] = (0, 70, 150),
         ["milestones"] = (5500, 0, 1300),
@@ -23,10 +31,11 @@ public static class PlaythroughTables
         ["piggy bank"] = (0, 10, 10),
         ["chests"] = (3000, 0, 0),
         ["resource dungeons"] = (12_600, 0, 470),
-        ["tower"] = (5900, 0, 130),
+        ["tower"] = (4300, 0, 95),
         ["mine"] = (2500, 11, 240),
         ["hall"] = (10_300, 1, 310),
-        ["ads"] = (30_000, 34, 1200),
+        ["guild"] = (8000, 5, 250),
+        [Ads] = (30_000, 34, 1200),
     };
 
     /// <summary>The day and the account level at the end of worlds 2, 4, 6, 8 and 10.</summary>
@@ -39,7 +48,7 @@ public static class PlaythroughTables
         EResource.EquipmentRdFragment, EResource.HeroStoneRdFragment, EResource.HeroRdFragment,
     ];
 
-    public static string Of(Diary diary) => string.Join("\n\n", Worlds(diary), Days(diary), Unused(diary), string.Join('\n', diary.Standstills)).TrimEnd() + "\n";
+    public static string Of(Diary diary) => string.Join("\n\n", Worlds(diary), WorldDays(diary), Days(diary), Unused(diary), string.Join('\n', diary.Standstills)).TrimEnd() + "\n";
 
     private static string Worlds(Diary diary) => Table(
         ["World", "Hours", "Runs", "Day (plan)", "Account (plan)", "Hero, stars", "Worn", "Tree, talents, technology (plan)"],
@@ -58,30 +67,55 @@ public static class PlaythroughTables
             Text($"{end.Layers.Hp:+0%} {end.Layers.Dmg:+0%} ({LayerBonus.PlanOf(world.World - 1):+0%})"),
         ]);
 
-    private static string Days(Diary diary) => Table(
-        ["A day's income", "Gold", "Plan", "Gems", "Plan", "Worth", "Plan", ""],
-        from source in DailyPlan.Keys.Union(diary.Gained.Keys)
-        let plan = DailyPlan.GetValueOrDefault(source)
-        let gained = diary.Gained.GetValueOrDefault(source, [])
-        let gold = gained.GetValueOrDefault(EResource.Gold) / diary.Days
-        let worth = Ledger.WorthFrom(diary, source) / diary.Days
-        where worth >= 0.5 || plan != default
+    private static string WorldDays(Diary diary) => Table(
+        ["A day in world", "Days", "Gold from stages", "Plan", "Other gold", "Gems", "Worth besides stages"],
+        from world in diary.Worlds
+        let days = world.Hours / HoursADay
+        let books = world.Books
+        let others = books.Gained.Keys.Union(books.Items.Keys).Except([Stages]).ToArray()
         select (string[])
         [
-            source,
-            Text($"{gold:0}"),
-            Text($"{plan.Gold:0}"),
-            Text($"{gained.GetValueOrDefault(EResource.Gem) / diary.Days:0}"),
-            Text($"{plan.Gems:0}"),
-            Text($"{worth:0}"),
-            Text($"{plan.Worth:0}"),
-            plan == default || (IsNear(gold, plan.Gold) && IsNear(worth, plan.Worth)) ? "" : "off",
+            Text($"{world.World}"),
+            Text($"{days:0.0}"),
+            Text($"{books.Gain(Stages, EResource.Gold) / days:0}"),
+            Text($"{StagesADay * StageGold(world.World):0}"),
+            Text($"{others.Sum(source => books.Gain(source, EResource.Gold)) / days:0}"),
+            Text($"{books.Gained.Keys.Sum(source => books.Gain(source, EResource.Gem)) / days:0}"),
+            Text($"{others.Sum(books.WorthFrom) / days:0}"),
         ]);
+
+    /// <summary>What the rows pay, and what tree, talents and technology add by then.</summary>
+    private static double StageGold(int world) => 15 * (20 * (world - 1) + MiddleStage + 5) * (1 + 0.03 * (world - 1));
+
+    private static string Days(Diary diary)
+    {
+        Books books = diary.Books;
+        return Table(
+            ["A day's income", "Gold", "Plan", "Gems", "Plan", "Worth", "Plan", ""],
+            from source in DailyPlan.Keys.Union(books.Gained.Keys)
+            where source != Ads || books.Gained.ContainsKey(Ads)
+            let plan = DailyPlan.GetValueOrDefault(source)
+            let gold = books.Gain(source, EResource.Gold) / diary.Days
+            let worth = books.WorthFrom(source) / diary.Days
+            where worth >= 0.5 || plan != default
+            select (string[])
+            [
+                source,
+                Text($"{gold:0}"),
+                Text($"{plan.Gold:0}"),
+                Text($"{books.Gain(source, EResource.Gem) / diary.Days:0}"),
+                Text($"{plan.Gems:0}"),
+                Text($"{worth:0}"),
+                Text($"{plan.Worth:0}"),
+                plan == default || (IsNear(gold, plan.Gold) && IsNear(worth, plan.Worth)) ? "" : "off",
+            ]);
+    }
 
     private static string Unused(Diary diary)
     {
+        Books books = diary.Books;
         EResource[] all = [.. Enum.GetValues<EResource>().Except(Uncounted)];
-        return $"Never gained: {List(diary.Gained)}\nNever spent: {List(diary.Spent)}\nRed dots at the end of a visit: {string.Join(", ", diary.LastingDots.Select(static dot => $"{dot.Key} {dot.Value}"))}";
+        return $"Never gained: {List(books.Gained)}\nNever spent: {List(books.Spent)}\nRed dots at the end of a visit: {string.Join(", ", diary.LastingDots.Select(static dot => $"{dot.Key} {dot.Value}"))}";
 
         string List(Dictionary<string, Dictionary<EResource, double>> book) => string.Join(", ", all.Where(resource => !book.Values.Any(account => account.ContainsKey(resource))));
     }
