@@ -31,7 +31,7 @@ public sealed class PlaythroughTests
 
     private static void AssertIncome(Diary diary, params string[] sources)
     {
-        Assert.Empty(sources.Except(diary.Gained.Keys));
+        Assert.Empty(sources.Except(diary.Books.Gained.Keys));
         Assert.Empty(diary.LastingDots.Keys.Except(DotsForAds));
     }
 }

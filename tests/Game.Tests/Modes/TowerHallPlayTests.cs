@@ -165,7 +165,7 @@ public sealed class TowerHallPlayTests : IDisposable
         game.ArriveInBase();
 
         Assert.InRange(cards, 1, 3);
-        Assert.Equal((3, 2, 60), (outcome.Stars, Map.PlayFreeLeft, Wallet.GetResource(EResource.Steel)));
+        Assert.Equal((3, 2, 45), (outcome.Stars, Map.PlayFreeLeft, Wallet.GetResource(EResource.Steel)));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ internal static class HallTables
             .. level >= 5 ? [$"Idle;{12 * Hour};Equipment;Common;-1;-1;1"] : Array.Empty<string>(),
             $"MaxTime;{12 * Hour}",
             $"Steal;Resource;Gold;{200 * level}",
-            $"Steal;Resource;Steel;{40 * level}",
+            $"Steal;Resource;Steel;{30 * level}",
         ],
         EBuilding.SteelQuarry => [$"Idle;{10 * Minute};Resource;Steel;{level}", $"MaxTime;{12 * Hour}", $"MaxCapacity;Steel;{600 * level}"],
         _ => [$"Minion;({string.Join(',', Defenders[..(FirstDefenders + level - 1)])});{3 + level / 2};{8 - level / 3}", $"Buff;{3 + level / 3}"],

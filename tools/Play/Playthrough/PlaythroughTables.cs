@@ -31,7 +31,7 @@ public static class PlaythroughTables
         ["piggy bank"] = (0, 10, 10),
         ["chests"] = (3000, 0, 0),
         ["resource dungeons"] = (12_600, 0, 470),
-        ["tower"] = (4300, 0, 95),
+        ["tower"] = (5900, 0, 130),
         ["mine"] = (2500, 11, 240),
         ["hall"] = (10_300, 1, 310),
         ["guild"] = (8000, 5, 250),
