@@ -9,6 +9,7 @@ public sealed class LootTests : IDisposable
     [Theory]
     [InlineData("Resource;Gem;50", "Resource", "Resource;Gem;50")]
     [InlineData("Resource;Gold;2.5", "Resource", "Resource;Gold;2.5")]
+    [InlineData("Resource;Gold;1e30", "Resource", "Resource;Gold;1000000000000000000000000000000")]
     [InlineData("Resource;MainWpFragment;12", "Fragment", "Resource;MainWpFragment;12")]
     [InlineData("Resource;PoisonHero;5", "HeroFragment", "Resource;PoisonHero;5")]
     [InlineData("Resource;HeroStoneRdFragment;3", "HeroStone", "Resource;HeroStoneRdFragment;3")]

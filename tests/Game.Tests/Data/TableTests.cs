@@ -26,6 +26,7 @@ public sealed class TableTests
     [InlineData("Common\t5\tBos|Range\t", "Common", "Tags", 5)]
     [InlineData("Common\t5\t\tResource;Gold", "Common", "Reward", 5)]
     [InlineData("Common\t5\t\tResource;Golds;3", "Common", "Reward", 5)]
+    [InlineData("Common\t5\t\tResource;Gold;3|", "Common", "Reward", 5)]
     [InlineData("Common\t5\t\tEquipment;Epic;4711", "Common", "Reward", 5)]
     [InlineData("Common\t5\t", "Common", null, 5)]
     [InlineData("Common\t5\t\t\t", "Common", null, 5)]
@@ -49,6 +50,15 @@ public sealed class TableTests
 
         Assert.Equal(("Scrapyard", 2, "Id"), (tables.Problems.Single().Table, tables.Problems.Single().Line, tables.Problems.Single().Column));
         Assert.Equal([60], tables.Get<ScrapyardTable>().Rows.Select(entry => entry.Scrap));
+    }
+
+    [Fact]
+    public void A_row_that_its_table_cannot_take_is_left_out_and_an_empty_reward_stays_empty()
+    {
+        DatabaseManager tables = Read<GiftTable>("Id\tReward", "1\t", "2\tResource;Gold;5", "3\t");
+
+        Assert.Equal([2], tables.Get<GiftTable>().Dictionary.Keys);
+        Assert.Equal(["line 2: gives nothing", "line 4: gives nothing"], tables.Problems.Select(problem => $"line {problem.Line}: {problem.Message}"));
     }
 
     [Fact]
@@ -119,6 +129,24 @@ public sealed class TableTests
     private sealed record ScrapyardEntity(ERarity Id, int Scrap, List<ETag> Tags, List<LootParams> Reward);
 
     private sealed class ScrapyardTable : DataTable<ERarity, ScrapyardEntity>;
+
+    private sealed class Gift
+    {
+        public int Id { get; init; }
+
+        public LootParams Reward { get; init; } = new();
+    }
+
+    private sealed class GiftTable : DataTable<int, Gift, Gift>
+    {
+        protected override void Add(Gift row, TableReader reader)
+        {
+            if (row.Reward.Data == null)
+                throw new InvalidOperationException("gives nothing");
+
+            Add(row.Id, row);
+        }
+    }
 
     private sealed class GameFeatureTable : DataTable<EFeature, GameFeatureEntity>;
 }

@@ -16,7 +16,7 @@ public sealed class DungeonRoomRewardTable : DataTable<int, DungeonRoomRewardEnt
     protected override void Add(DungeonRoomRewardRow row, TableReader reader)
     {
         string[] ends = row.Amount.Split('~');
-        if (ends.Length != 2 || !TryRead(ends[0], out int min) || !TryRead(ends[1], out int max) || max < min)
+        if (ends.Length != 2 || !TryRead(ends[0], out int min) || !TryRead(ends[1], out int max) || min < 1 || max < min)
             throw new TableException($"\"{row.Amount}\" is no range such as 3~5", nameof(row.Amount));
 
         ResourceData amount = new(row.Resource, reader.Draw(min, max + 1));

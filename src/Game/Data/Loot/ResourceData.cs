@@ -100,7 +100,7 @@ public sealed class ResourceData : LootData
     /// <summary>Rounds up, so that a list that was scaled ends with whole amounts.</summary>
     public override void Multiply(float factor) => Value = factor == 1 ? Math.Ceiling(Value) : MathF.Ceiling((float)Value * factor);
 
-    public override string GetParams() => string.Create(CultureInfo.InvariantCulture, $"Resource;{Resource};{(decimal)Value}");
+    public override string GetParams() => string.Create(CultureInfo.InvariantCulture, $"Resource;{Resource};{Value:0.########}");
 
     public override string ToText() =>
         LocalizeText.GetLocalize($"Resource/{Resource}") + (Value > 1 ? $" x{Value.TruncateValue()}" : "");

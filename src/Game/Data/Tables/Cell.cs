@@ -145,7 +145,7 @@ internal static class Cell
         foreach (Range range in text.Split('|'))
             try
             {
-                if (read(text[range], reader, out T entry))
+                if (read(text[range], reader, out T entry) && entry != null)
                     value.Add(entry);
                 else
                     reader.Report($"\"{text[range]}\" is left out: it is no {typeof(T).Name}");

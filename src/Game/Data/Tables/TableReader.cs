@@ -66,9 +66,10 @@ public sealed class TableReader
             {
                 target.Add(row, this);
             }
-            catch (TableException error)
+            catch (Exception error)
             {
-                Report(table, line, row, error.Column, error.Message);
+                // Whatever a table trips over, it costs this row and not the start of the game.
+                Report(table, line, row, (error as TableException)?.Column, error.Message);
             }
         }
     }

@@ -20,7 +20,9 @@ internal sealed class ValueColumn<TRow, TValue> : TableColumn
         try
         {
             bool isGood = cell(text, reader, out TValue value);
-            set((TRow)row, value);
+            // An empty reward or price keeps what the row class starts with.
+            if (value != null)
+                set((TRow)row, value);
             if (!isGood)
                 ReportWrong(text, value, reader);
             return isGood;
