@@ -8,7 +8,7 @@ internal sealed record Options(string Address)
     public const string HELP = """
         Shows one thing of the game alone.
 
-          dotnet run --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--every K] [--size 1920x1080] [--input FILE]
+          dotnet run -c Release --project tools/Viewer -- ADDRESS [--frames N] [--save FILE.png] [--every K] [--size 1920x1080] [--input FILE]
 
         --save writes the picture after N fixed steps (50 a second; 30 unless given) and ends.
         --every K also writes each K-th step before, as FILE.0010.png and so on.

@@ -15,7 +15,7 @@ if (Options.Parse(args) is not { } options)
 
 if (!GameWindow.CanOpen)
 {
-    Console.Error.WriteLine("The viewer needs a display. Without one: xvfb-run -a dotnet run --project tools/Viewer -- ...");
+    Console.Error.WriteLine("The viewer needs a display. Without one: xvfb-run -a dotnet run -c Release --project tools/Viewer -- ...");
     return 1;
 }
 
