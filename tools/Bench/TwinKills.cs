@@ -21,7 +21,7 @@ internal static class TwinKills<T> where T : IKillablePlayer<T>
         using ScratchFolder folder = new();
         int[] steps = [.. ParallelEnumerable.Range(1, Kills).WithDegreeOfParallelism(Lanes).Select(seed => KillAndRestart(folder[$"{seed}"], seed, longestLife))];
         report.AtLeast("kills after which every price is there with its goods, once", steps.Count(static step => step >= 0), Kills, "");
-        report.AtLeast("steps that those saves had kept", steps.Where(static step => step > 0).Sum(), Kills, "");
+        report.AtLeast("steps that the saves of killed games had kept", steps.Where(static step => step > 0).Sum(), Kills, "");
     }
 
     /// <inheritdoc cref="BenchGroup.RunChild"/>

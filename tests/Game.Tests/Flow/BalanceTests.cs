@@ -37,7 +37,7 @@ public sealed class BalanceTests
     public void A_career_spends_what_a_lost_run_has_earned_and_is_reported()
     {
         Career career = Career.Play(dungeon: 0, BotProfile.Blind, seed: 1, mostRuns: 2);
-        PlayerFigures player = new([career]);
+        PlayerStatistics player = new([career]);
 
         Assert.Equal((0, 0), (career.Runs[0].HeroLevel, career.Runs[0].GunLevel));
         Assert.True(career.Runs[1] is { HeroLevel: > 0, GunLevel: > 0 });

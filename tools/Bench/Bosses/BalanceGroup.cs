@@ -18,6 +18,6 @@ internal sealed class BalanceGroup : BenchGroup
         WorldBalance world = WorldBalance.Measure(dungeon: 0, Careers, Environment.ProcessorCount);
         Console.WriteLine(BalanceTables.Of(world));
         report.AtMost("aims of the first world that are missed", BalanceAims.Of(world).Count(static aim => !aim.IsMet), 0, "");
-        report.AtMost("measuring them", Stopwatch.GetElapsedTime(start).TotalMinutes, 10, "min");
+        report.AtMost("measuring the first world", Stopwatch.GetElapsedTime(start).TotalMinutes, 10, "min");
     }
 }

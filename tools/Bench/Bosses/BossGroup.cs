@@ -39,7 +39,7 @@ internal sealed class BossGroup : BenchGroup
         (double Step, double Drawn)[][] moments = [.. Fight(duel, batch).Chunk(MomentFrames)];
 
         report.AtMost($"{boss}, heaviest moment: a frame, drawn", Heaviest(moments, static frame => frame.Drawn), 4, "ms");
-        report.AtLeast($"{boss}, that without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
+        report.AtLeast($"{boss}, heaviest moment without a window, against real time", TimeKeeper.Step * 1000 / Heaviest(moments, static frame => frame.Step), 20, "x");
         return [.. duel.Attacks.Where(tally => tally.Casts > earlier.GetValueOrDefault(tally.Boss + tally.Attack))];
     }
 

@@ -4,5 +4,5 @@ internal sealed class CoreGroup : BenchGroup
 {
     public override string Name => "core";
 
-    public override void Run(Report report) => CoreFigures.Run(report);
+    public override void Run(Report report) => CoreTimings.Run(report);
 }

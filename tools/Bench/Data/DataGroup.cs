@@ -4,7 +4,7 @@ internal sealed class DataGroup : BenchGroup
 {
     public override string Name => "data";
 
-    public override void Run(Report report) => DataFigures.Run(report);
+    public override void Run(Report report) => DataTimings.Run(report);
 
     public override bool RunChild(string[] arguments) => DataProcess.HasRun(arguments);
 }

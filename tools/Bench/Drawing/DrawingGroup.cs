@@ -6,9 +6,9 @@ internal sealed class DrawingGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        BatchFigures.Run(report);
-        TextFigures.Run(report);
-        PictureFigures.Run(report);
-        FigureFigures.Run(report);
+        BatchTimings.Run(report);
+        TextTimings.Run(report);
+        PictureTimings.Run(report);
+        SkeletonTimings.Run(report);
     }
 }

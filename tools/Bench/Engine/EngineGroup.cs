@@ -6,9 +6,9 @@ internal sealed class EngineGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        KernelFigures.Run(report);
-        PhysicsFigures.Run(report);
-        TweenFigures.Run(report);
-        StartFigures.Run(report);
+        KernelTimings.Run(report);
+        PhysicsTimings.Run(report);
+        TweenTimings.Run(report);
+        StartTimings.Run(report);
     }
 }

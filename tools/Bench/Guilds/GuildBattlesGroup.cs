@@ -38,8 +38,8 @@ internal sealed class GuildBattlesGroup : BenchGroup
         using ScratchFolder folder = new();
         (bool IsSound, int Plays, int Points)[] kills = [.. ParallelEnumerable.Range(1, Kills).WithDegreeOfParallelism(Lanes).Select(seed => KillAndRestart(folder[$"{seed}"], seed))];
         report.AtLeast("kills after which no play is back and no point counts twice", kills.Count(static kill => kill.IsSound), Kills, "");
-        report.AtLeast("of those, after the play was spent and before its points", kills.Count(static kill => kill is { Plays: 1, Points: 0 }), 1, "");
-        report.AtLeast("of those, after its points were saved", kills.Count(static kill => kill.Points > 0), 1, "");
+        report.AtLeast("kills after the play was spent and before its points", kills.Count(static kill => kill is { Plays: 1, Points: 0 }), 1, "");
+        report.AtLeast("kills after the play's points were saved", kills.Count(static kill => kill.Points > 0), 1, "");
     }
 
     public override bool RunChild(string[] arguments)

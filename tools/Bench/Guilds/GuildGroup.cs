@@ -18,7 +18,7 @@ internal sealed class GuildGroup : BenchGroup
     {
         MeasureGuest(report);
         MeasureScreens(report);
-        GuildBossFigures.Measure(report);
+        GuildBossTimings.Measure(report);
     }
 
     private static void MeasureScreens(Report report)
@@ -60,7 +60,7 @@ internal sealed class GuildGroup : BenchGroup
         Service[] services = [game.Host.Get<GameGuildService>(), (Service)game.Host.Get<IGuildConnection>(), game.Host.Get<GuildOutboxSender>()];
         Action frame = () => Array.ForEach(services, static service => service.OnUpdate());
         report.AtMost("a frame of a guest's guild facade, connection and outbox", Measure.Milliseconds(frame), 0.001, "ms");
-        report.AtMost("its garbage", Measure.Garbage(frame), 0, "B");
+        report.AtMost("garbage of a frame of a guest's guild facade", Measure.Garbage(frame), 0, "B");
     }
 
     private static void MeasureOpening(Report report, GuildGame game, Guild guild)

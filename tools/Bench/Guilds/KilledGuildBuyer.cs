@@ -24,7 +24,7 @@ internal static class KilledGuildBuyer
     {
         (int Sound, int Recovered)[] lanes = [.. ParallelEnumerable.Range(0, Lanes).Select(lane => Survive(server, serverFolder, $"{folder}{lane}", $"buyer{lane}", new Random(lane)))];
         report.AtLeast("starts after 200 kills with prices and goods in balance", lanes.Sum(static lane => lane.Sound), Kills, "");
-        report.AtLeast("of those, with a command left in the outbox", lanes.Sum(static lane => lane.Recovered), 1, "");
+        report.AtLeast("starts with a command left in the outbox", lanes.Sum(static lane => lane.Recovered), 1, "");
     }
 
     public static bool RunChild(string[] arguments)

@@ -65,7 +65,7 @@ internal sealed class HallGroup : BenchGroup
         report.AtMost("a frame of the full base while dragging", Measure.Milliseconds(Frame, runs: 1000), 2, "ms");
 
         // The median, because the connectivity check of every scene allocates once in five seconds.
-        report.AtMost("garbage of such a frame", Enumerable.Range(0, 41).Select(_ => Measure.Garbage(Frame, runs: 25, warmUp: 0)).Order().ElementAt(20), 0, "B");
+        report.AtMost("garbage of a frame of the full base while dragging", Enumerable.Range(0, 41).Select(_ => Measure.Garbage(Frame, runs: 25, warmUp: 0)).Order().ElementAt(20), 0, "B");
         game.Point(InputKind.PointerUp, sky);
 
         void Frame()
@@ -122,10 +122,10 @@ internal sealed class HallGroup : BenchGroup
             game.ArriveInBase();
             game.Host.Run(3);
             if (trip is WarmUpTrips or Trips)
-                (early, late) = (late, ChangeFigures.Count(game.Host));
+                (early, late) = (late, ChangeTimings.Count(game.Host));
         }
 
         report.AtMost("objects that 50 trips between home, base and raid leave behind", late.Objects - early.Objects, 0, "");
-        report.AtMost("listeners that they leave behind", late.Listeners - early.Listeners, 0, "");
+        report.AtMost("listeners that 50 trips leave behind", late.Listeners - early.Listeners, 0, "");
     }
 }

@@ -6,7 +6,7 @@ internal sealed class HeroGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        CrowdFigures.Run(report);
-        BulletFigures.Run(report);
+        CrowdTimings.Run(report);
+        BulletTimings.Run(report);
     }
 }

@@ -79,6 +79,6 @@ internal sealed class HeroReliabilityBench : BenchGroup
         }
 
         report.AtLeast("kills after which all prices match their results", balanced, Kills, "");
-        report.AtLeast("different moments at which they struck", states.Count, Kills / 2, "");
+        report.AtLeast("different moments at which the kills struck", states.Count, Kills / 2, "");
     }
 }

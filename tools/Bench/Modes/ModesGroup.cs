@@ -7,7 +7,7 @@ internal sealed class ModesGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        TutorialFigures.Run(report);
-        DungeonFigures.Run(report);
+        TutorialTimings.Run(report);
+        DungeonTimings.Run(report);
     }
 }

@@ -38,7 +38,7 @@ internal sealed class TutorialReliabilityGroup : BenchGroup
             Console.WriteLine($"seed {seed}: {play.Problem}");
         Console.WriteLine($"{who} take {plays.Min(static play => play.Seconds):0} to {plays.Max(static play => play.Seconds):0} s, {plays.Average(static play => play.Seconds):0} s on average");
         report.AtLeast($"{who} who reach stage 1", plays.Count(static play => play.Problem == null), Strangers, "");
-        report.AtMost("their longest play without a prompt or an open portal", plays.Max(static play => play.SecondsUnguided), LongestRest, "s");
+        report.AtMost("longest play without a prompt or an open portal", plays.Max(static play => play.SecondsUnguided), LongestRest, "s");
     }
 
     private static void KillLessons(Report report, string when, LessonKills kills)

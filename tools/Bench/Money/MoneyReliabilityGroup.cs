@@ -25,8 +25,8 @@ internal sealed class MoneyReliabilityGroup : BenchGroup
         using ScratchFolder folder = new();
         KilledBuyer.Result[] lanes = [.. ParallelEnumerable.Range(0, Lanes).Select(lane => KilledBuyer.Survive(folder[$"buyer{lane}"], Kills / Lanes, seed: lane))];
         report.AtLeast("starts after 300 kills with each payment granted once", lanes.Sum(static lane => lane.GoodStarts), Kills, "");
-        report.AtLeast("purchases that they made", lanes.Sum(static lane => lane.Purchases), Kills, "");
-        report.AtLeast("of those, granted only at the next start", lanes.Sum(static lane => lane.Recovered), 1, "");
+        report.AtLeast("purchases that the killed games made", lanes.Sum(static lane => lane.Purchases), Kills, "");
+        report.AtLeast("purchases that were granted only at the next start", lanes.Sum(static lane => lane.Recovered), 1, "");
     }
 
     public override bool RunChild(string[] arguments)

@@ -4,5 +4,5 @@ internal sealed class ScreensGroup : BenchGroup
 {
     public override string Name => "screens";
 
-    public override void Run(Report report) => ScreenFigures.Run(report);
+    public override void Run(Report report) => PanelTimings.Run(report);
 }

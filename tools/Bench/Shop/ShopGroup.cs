@@ -72,7 +72,7 @@ internal sealed class ShopGroup : BenchGroup
         WhileSpinning(() => Measure.Milliseconds(frame, SpinFrames));
         Measure.Settle(frame);
         report.AtMost("a frame of five spinning strips", Median(() => WhileSpinning(() => Measure.Milliseconds(frame, SpinFrames, warmUp: 1))), 1, "ms");
-        report.AtMost("garbage of such a frame", Median(() => WhileSpinning(() => Measure.Garbage(frame, SpinFrames, warmUp: 1))), 0, "B");
+        report.AtMost("garbage of a frame of five spinning strips", Median(() => WhileSpinning(() => Measure.Garbage(frame, SpinFrames, warmUp: 1))), 0, "B");
 
         double WhileSpinning(Func<double> measure)
         {

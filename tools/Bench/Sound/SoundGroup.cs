@@ -4,5 +4,5 @@ internal sealed class SoundGroup : BenchGroup
 {
     public override string Name => "sound";
 
-    public override void Run(Report report) => SoundFigures.Run(report);
+    public override void Run(Report report) => SoundTimings.Run(report);
 }

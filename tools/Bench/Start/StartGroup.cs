@@ -6,8 +6,8 @@ internal sealed class StartGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        LoadingFigures.Run(report);
-        ChangeFigures.Run(report);
-        MinimisedFigures.Run(report);
+        LoadingTimings.Run(report);
+        ChangeTimings.Run(report);
+        MinimisedTimings.Run(report);
     }
 }

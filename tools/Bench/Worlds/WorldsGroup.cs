@@ -36,7 +36,7 @@ internal sealed class WorldsGroup : BenchGroup
 
     private static double Growth(double before, double after) => (after / before - 1) * 100;
 
-    private static RoadTimes RoadIn(int dungeon) => LoadingFigures.Measure(folder =>
+    private static RoadTimes RoadIn(int dungeon) => LoadingTimings.Measure(folder =>
     {
         using HeadlessGame game = new(new HostOptions { Folder = folder, UtcStart = null });
         PreparedSave.Apply(game.Host, dungeon);

@@ -32,7 +32,7 @@ public static class BalanceAims
 
     private static IEnumerable<Aim> EveryWorld(WorldBalance world)
     {
-        foreach (StageFigures boss in world.New.Stages.Where(stage => world.IsBossStage(stage.Stage)))
+        foreach (StageStatistics boss in world.New.Stages.Where(stage => world.IsBossStage(stage.Stage)))
         {
             yield return new($"boss of stage {boss.Stage} takes a new player", boss.Seconds, 45, 75, "s");
             yield return new($"boss of stage {boss.Stage}, tries of a new player", boss.Tries, 1, 4);
@@ -52,7 +52,7 @@ public static class BalanceAims
     /// <summary>Rooms without a fight are left out.</summary>
     private static IEnumerable<Aim> Rooms(WorldBalance world, double least, double most)
     {
-        StageFigures[] rooms = [.. world.New.Stages.Where(stage => stage is { HasFight: true, WinRate: > 0 } && !world.IsBossStage(stage.Stage)).OrderBy(static stage => stage.Seconds)];
+        StageStatistics[] rooms = [.. world.New.Stages.Where(stage => stage is { HasFight: true, WinRate: > 0 } && !world.IsBossStage(stage.Stage)).OrderBy(static stage => stage.Seconds)];
         return rooms.Length == 0 ? [] :
         [
             new($"shortest ordinary room of a new player (stage {rooms[0].Stage})", Math.Round(rooms[0].Seconds), least, most, "s"),

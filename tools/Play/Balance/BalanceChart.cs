@@ -36,7 +36,7 @@ public sealed class BalanceChart(WorldBalance world)
     private static XElement Label(object text, int x, int y, string anchor = "start", int size = 13, string color = Ink) =>
         Element("text", [("x", x), ("y", y), ("text-anchor", anchor), ("font-size", size), ("fill", color)], text);
 
-    private XElement Plot(int place, string title, int most, Func<StageFigures, double> value, Func<int, int?>? plan) => Element(
+    private XElement Plot(int place, string title, int most, Func<StageStatistics, double> value, Func<int, int?>? plan) => Element(
         "g",
         [("transform", $"translate(0 {Top + place * PlotSpacing})")],
         Label(title, Left, -12, size: 15),

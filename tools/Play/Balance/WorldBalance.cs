@@ -5,13 +5,13 @@ namespace Play;
 /// <summary>What new, usual and good players make of one world.</summary>
 /// <param name="Dungeon">Counted from 0.</param>
 /// <param name="Unavoided">The bosses' attacks against a bot that never dodges.</param>
-public sealed record WorldBalance(int Dungeon, IReadOnlyList<PlayerFigures> Players, IReadOnlyList<BossRoom> Bosses, IReadOnlyList<AttackTally> Unavoided)
+public sealed record WorldBalance(int Dungeon, IReadOnlyList<PlayerStatistics> Players, IReadOnlyList<BossRoom> Bosses, IReadOnlyList<AttackTally> Unavoided)
 {
-    public PlayerFigures New => Players[0];
+    public PlayerStatistics New => Players[0];
 
-    public PlayerFigures Usual => Players[1];
+    public PlayerStatistics Usual => Players[1];
 
-    public PlayerFigures Good => Players[2];
+    public PlayerStatistics Good => Players[2];
 
     /// <param name="careers">For each kind of player; career k has the seed <paramref name="firstSeed"/> + k.</param>
     public static WorldBalance Measure(int dungeon, int careers, int threads, int firstSeed = 1)
@@ -27,7 +27,7 @@ public sealed record WorldBalance(int Dungeon, IReadOnlyList<PlayerFigures> Play
             return ValueTask.CompletedTask;
         }).Wait();
 
-        return new WorldBalance(dungeon, [.. played.Chunk(careers).Select(static same => new PlayerFigures(same))], bosses, [.. bosses.SelectMany(FightBlind)]);
+        return new WorldBalance(dungeon, [.. played.Chunk(careers).Select(static same => new PlayerStatistics(same))], bosses, [.. bosses.SelectMany(FightBlind)]);
     }
 
     public bool IsBossStage(int stage) => Bosses.Any(room => room.Stage == stage);

@@ -13,8 +13,8 @@ public static class TowerBalance
     /// <returns>Whether all aims are met.</returns>
     public static bool Print(int tries, int threads, int seed)
     {
-        FloorFigures[] floors = [.. Partitioner.Create(Enumerable.Range(0, CountFloors()), EnumerablePartitionerOptions.NoBuffering)
-            .AsParallel().WithDegreeOfParallelism(threads).Select(floor => FloorFigures.Measure(floor, tries, seed)).OrderBy(static one => one.Floor)];
+        FloorStatistics[] floors = [.. Partitioner.Create(Enumerable.Range(0, CountFloors()), EnumerablePartitionerOptions.NoBuffering)
+            .AsParallel().WithDegreeOfParallelism(threads).Select(floor => FloorStatistics.Measure(floor, tries, seed)).OrderBy(static one => one.Floor)];
         Console.WriteLine("| Floor | Rule            |  Won | Aim | Seconds | Health | Unhurt |\n|---|---|---|---|---|---|---|");
         Array.ForEach(floors, Console.WriteLine);
 
@@ -31,9 +31,9 @@ public static class TowerBalance
         return host.Get<TowerService>().FloorCount;
     }
 
-    private static IEnumerable<(string, bool)> AimsOf(FloorFigures[] floors)
+    private static IEnumerable<(string, bool)> AimsOf(FloorStatistics[] floors)
     {
-        foreach (IGrouping<EChallenge, FloorFigures> rule in floors.GroupBy(static floor => floor.Challenge.Challenge))
+        foreach (IGrouping<EChallenge, FloorStatistics> rule in floors.GroupBy(static floor => floor.Challenge.Challenge))
         {
             (double won, double aim) = (rule.Average(static floor => floor.Won), rule.First().Aim);
             yield return ($"{rule.Key} floors: the usual player wins {won:0%}, aim {aim:0%}", Math.Abs(won - aim) <= Tolerance);

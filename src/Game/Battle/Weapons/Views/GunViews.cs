@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>The views of floating guns, such as "GunView/Kunai".</summary>
 public static class GunViews
 {
-    /// <summary>The positions of several guns above the same hero.</summary>
+    /// <summary>Relative to the gun in a hero's hands, so that several fit above him.</summary>
     private const float Size = 0.55f;
 
     public static void Register(Templates templates)

@@ -6,14 +6,14 @@ using Game.UI;
 
 namespace Bench.Screens;
 
-/// <summary>How fast screens open, scroll and stand.</summary>
-internal static class ScreenFigures
+/// <summary>The time that a panel takes to open, to scroll, and for a frame in which nothing changes.</summary>
+internal static class PanelTimings
 {
     public static void Run(Report report)
     {
         using Host host = Startup.Start();
         Scenes.Current.Add(PanelManager.CreateCanvas());
-        // A player has seen another screen before he opens any.
+        // Opens another screen first, as players have always seen one before.
         Open<UIMissingPanel>(host);
 
         report.AtMost("a panel with 60 widgets opens for the first time", Open<LargePanel>(host), 30, "ms");

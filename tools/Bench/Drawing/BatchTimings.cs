@@ -4,7 +4,7 @@ using Engine;
 namespace Bench.Drawing;
 
 /// <summary>What it costs to fill the array that the graphics card reads; the card's own time is on neither side.</summary>
-internal static class BatchFigures
+internal static class BatchTimings
 {
     private const int Count = 10_000;
 

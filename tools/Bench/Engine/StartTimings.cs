@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Bench.Engine;
 
 /// <summary>How long a player waits for the first picture. It starts the built program itself, on the present display.</summary>
-internal static class StartFigures
+internal static class StartTimings
 {
     private const int Runs = 7;
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Bench.Engine;
 
 /// <summary>Many things that move and grow at the same time.</summary>
-internal static class TweenFigures
+internal static class TweenTimings
 {
     public static void Run(Report report)
     {
@@ -18,6 +18,6 @@ internal static class TweenFigures
         }
 
         report.AtMost("a frame of 1,000 tweens", Measure.Milliseconds(host.Frame, runs: 1000, warmUp: 2000), 0.2, "ms");
-        report.AtMost("garbage of such a frame", Measure.Garbage(host.Frame, runs: 1000), 0, "bytes");
+        report.AtMost("garbage of a frame of 1,000 tweens", Measure.Garbage(host.Frame, runs: 1000), 0, "bytes");
     }
 }

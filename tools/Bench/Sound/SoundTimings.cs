@@ -3,7 +3,7 @@ using Engine;
 namespace Bench.Sound;
 
 /// <summary>A loud second of a battle: music, two beams and 40 shots and blows.</summary>
-internal static class SoundFigures
+internal static class SoundTimings
 {
     private const int Shots = 40;
 

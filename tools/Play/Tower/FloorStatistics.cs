@@ -6,7 +6,7 @@ namespace Play;
 /// <summary>How the usual player fares on one floor with the strength of its level.</summary>
 /// <param name="Floor">Counted from 0.</param>
 /// <param name="RoomsClearedUnhurt">On a floor with one hit point, in how many of its rooms a good player has managed that.</param>
-public sealed record FloorFigures(int Floor, ChallengeData Challenge, int Rooms, IReadOnlyList<FloorTry> Tries, int? RoomsClearedUnhurt)
+public sealed record FloorStatistics(int Floor, ChallengeData Challenge, int Rooms, IReadOnlyList<FloorTry> Tries, int? RoomsClearedUnhurt)
 {
     /// <summary>The good player gives up a room after this many tries at its floor.</summary>
     private const int MostAttempts = 40;
@@ -16,7 +16,7 @@ public sealed record FloorFigures(int Floor, ChallengeData Challenge, int Rooms,
     /// <summary>Three tries of four on a floor without a rule, one of two on the others.</summary>
     public double Aim => Challenge.Challenge == EChallenge.Normal ? 0.75 : 0.5;
 
-    public static FloorFigures Measure(int floor, int tries, int seed)
+    public static FloorStatistics Measure(int floor, int tries, int seed)
     {
         using HeadlessGame game = TowerRuns.Prepare(floor, seed + 1000 * floor);
         ChallengeData challenge = game.Host.Get<TowerService>().ChallengeOf(floor);
@@ -24,7 +24,7 @@ public sealed record FloorFigures(int Floor, ChallengeData Challenge, int Rooms,
         FloorTry[] usual = [.. PlayOn(BotProfile.Usual).Take(tries)];
         int? unhurt = challenge.Challenge != EChallenge.OneHealth ? null
             : PlayOn(BotProfile.Good).Take(MostAttempts).Where(static one => one is { End: ERunEnd.Won, WasHurt: false }).DistinctBy(static one => one.Room).Take(rooms).Count();
-        return new FloorFigures(floor, challenge, rooms, usual, unhurt);
+        return new FloorStatistics(floor, challenge, rooms, usual, unhurt);
 
         IEnumerable<FloorTry> PlayOn(BotProfile player) => Enumerable.InfiniteSequence(seed, 1).Select(number => FloorTry.Play(game, floor, new Bot(player, (ulong)number)));
     }

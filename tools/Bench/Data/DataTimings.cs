@@ -5,7 +5,7 @@ using Game.Data;
 namespace Bench.Data;
 
 /// <summary>Tables, configuration values and saves.</summary>
-internal static class DataFigures
+internal static class DataTimings
 {
     private const int Calls = 1000;
     private const int Kills = 300;

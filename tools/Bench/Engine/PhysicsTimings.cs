@@ -4,7 +4,7 @@ using Engine;
 namespace Bench.Engine;
 
 /// <summary>A full battle's worth of moving things, and nothing else.</summary>
-internal static class PhysicsFigures
+internal static class PhysicsTimings
 {
     private const int Ground = 0, Platform = 1, Walker = 2, HitBox = 3, Bullet = 4;
 
@@ -16,8 +16,8 @@ internal static class PhysicsFigures
 
         PhysicsWorld world = Physics.World;
         report.AtMost("a step of 500 bullets, 60 hit boxes, 60 walkers, 40 platforms", Measure.Milliseconds(host.Frame, runs: 2000, warmUp: 3000), 0.2, "ms");
-        report.AtMost("garbage of such a step", Measure.Garbage(host.Frame, runs: 1000), 0, "bytes");
-        report.AtMost("1,000 rays in that world", Measure.Milliseconds(Rays, runs: 500), 1, "ms");
+        report.AtMost("garbage of a step of the physics", Measure.Garbage(host.Frame, runs: 1000), 0, "bytes");
+        report.AtMost("1,000 rays among 660 bodies", Measure.Milliseconds(Rays, runs: 500), 1, "ms");
     }
 
     private static void Build()

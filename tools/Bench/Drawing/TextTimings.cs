@@ -3,7 +3,7 @@ using Engine;
 namespace Bench.Drawing;
 
 /// <summary>What texts cost: much when they change, nearly nothing while they stay the same.</summary>
-internal static class TextFigures
+internal static class TextTimings
 {
     private const string Description =
         "Snorts, runs the hero down, then stands still long enough to be punished. Every third charge ends in a jump, and the ground shakes under all who stand near.";
@@ -20,8 +20,8 @@ internal static class TextFigures
             layout.Set(++number % 2 == 0 ? Description : Description[1..]);
             _ = layout.Size;
         }), 0.05, "ms");
-        report.AtMost("ask 1,000 labels that stay the same", Measure.Milliseconds(() => Ask(label, counter)), 0.2, "ms");
-        report.AtMost("garbage of that", Measure.Garbage(() => Ask(label, counter)), 0, "bytes");
+        report.AtMost("update 1,000 labels whose text stays the same", Measure.Milliseconds(() => Ask(label, counter)), 0.2, "ms");
+        report.AtMost("garbage of updating such labels", Measure.Garbage(() => Ask(label, counter)), 0, "bytes");
     }
 
     private static void Ask(TextLayout label, Func<Phrase> text)

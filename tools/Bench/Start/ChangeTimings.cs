@@ -9,7 +9,7 @@ using Game.UI;
 namespace Bench.Start;
 
 /// <summary>Whether going to and fro between home and a level leaves anything behind.</summary>
-internal static class ChangeFigures
+internal static class ChangeTimings
 {
     private const int WarmUp = 5;
     private const int Changes = 50;
@@ -32,8 +32,8 @@ internal static class ChangeFigures
         (int objectsNow, int listenersNow, double memoryNow) = Count(host);
 
         report.AtMost("objects that 50 changes of the scene leave behind", objectsNow - objects, 0, "");
-        report.AtMost("listeners that they leave behind", listenersNow - listeners, 0, "");
-        report.AtMost("memory that they leave behind", memoryNow - memory, 2, "MB");
+        report.AtMost("listeners that 50 changes of the scene leave behind", listenersNow - listeners, 0, "");
+        report.AtMost("memory that 50 changes of the scene leave behind", memoryNow - memory, 2, "MB");
     }
 
     private static void GoAndReturn(Host host)

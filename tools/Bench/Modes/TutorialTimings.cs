@@ -10,7 +10,7 @@ using Play;
 namespace Bench.Modes;
 
 /// <summary>How soon a new player runs, and how long the tutorial's rooms and panels take to appear.</summary>
-internal static class TutorialFigures
+internal static class TutorialTimings
 {
     private const int Starts = 3;
 

@@ -5,7 +5,7 @@ using Play;
 namespace Bench.Modes;
 
 /// <summary>The screens of the resource dungeons, and what the developer tools cost a player.</summary>
-internal static class DungeonFigures
+internal static class DungeonTimings
 {
     public static void Run(Report report)
     {

@@ -6,7 +6,7 @@ using Game.Visuals;
 namespace Bench.Drawing;
 
 /// <summary>A crowd in which everybody runs, aims and shoots.</summary>
-internal static class FigureFigures
+internal static class SkeletonTimings
 {
     private const int Crowd = 60;
 
@@ -27,9 +27,9 @@ internal static class FigureFigures
 
         var batch = new Batch();
         host.Run(0.5f);
-        report.AtMost("60 animated figures of 13 parts, moved on and drawn", Measure.Milliseconds(Frame, runs: 2000, warmUp: 4000), 0.5, "ms");
-        report.AtMost("garbage of such a frame", Measure.Garbage(Frame, runs: 1000), 0, "bytes");
-        report.AtMost("the same 60, moved on and not drawn", Measure.Milliseconds(Advance, runs: 2000), 0.05, "ms");
+        report.AtMost("animate and draw 60 figures of 13 parts", Measure.Milliseconds(Frame, runs: 2000, warmUp: 4000), 0.5, "ms");
+        report.AtMost("garbage of animating and drawing 60 figures", Measure.Garbage(Frame, runs: 1000), 0, "bytes");
+        report.AtMost("animate 60 figures without drawing them", Measure.Milliseconds(Advance, runs: 2000), 0.05, "ms");
 
         void Frame()
         {

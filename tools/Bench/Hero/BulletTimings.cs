@@ -7,14 +7,14 @@ using Game.Data;
 
 namespace Bench.Hero;
 
-/// <summary>A late run: the air is full of bullets that do all that cards can make them do, and forty walk through them.</summary>
-internal static class BulletFigures
+/// <summary>A step with the bullets of a late run, which have the effects of many cards, and with forty moving targets.</summary>
+internal static class BulletTimings
 {
     private const int Bullets = 300;
     private const int Targets = 40;
     private const float Seconds = 5;
 
-    // Added anew to each bullet: speed, pierces, bounces, tracking, ricochets.
+    // Added to each new bullet: speed, pierces, bounces, tracking, ricochets.
     private static readonly StatModifier[] Cards =
     [
         new(EStatMod.PercentAdd, 0.1f), new(EStatMod.Flat, 2), new(EStatMod.Flat, 2), new(EStatMod.Flat, 0.002f), new(EStatMod.Flat, 1),
@@ -73,7 +73,7 @@ internal static class BulletFigures
         AddGround(10, 3, 1, 10);
 
         for (int i = 0; i < Targets; i++)
-            CrowdFigures.AddTarget(isFlyer: i % 2 == 1, new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
+            CrowdTimings.AddTarget(isFlyer: i % 2 == 1, new Vector2(i % 20 * 0.9f - 9, i < 20 ? 0 : 5));
 
         Character hero = Actors.Spawn(HeroTemplates.AddressOf(EHero.NormalHero), Vector2.Zero, HeroFactory.GetHeroStat(EHero.NormalHero, 0, 0), start: false);
         hero.IsVulnerable = false;

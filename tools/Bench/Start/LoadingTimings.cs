@@ -6,7 +6,7 @@ namespace Bench.Start;
 /// How long a player waits for the home screen and for a level, beyond the rests that the game makes on purpose. It
 /// starts the built program itself, on the present display.
 /// </summary>
-internal static class LoadingFigures
+internal static class LoadingTimings
 {
     /// <summary>The emblem, twice a filling bar and the moment after a change, and the loading screen that fades.</summary>
     private const double RestsToHome = 0.5 + 2 * (1.5 + 0.5) + 0.3 + WaitForPlay;

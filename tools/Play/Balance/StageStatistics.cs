@@ -6,7 +6,7 @@ namespace Play;
 /// <param name="Health">The mean share of health at its door.</param>
 /// <param name="Tries">The mean number of visits up to the first that cleared it.</param>
 /// <param name="HeroLevel">The median in the run that first cleared it.</param>
-public sealed record StageFigures(int Stage, string Map, double WinRate, double Seconds, double Health, double Tries, double HeroLevel, double GunLevel)
+public sealed record StageStatistics(int Stage, string Map, double WinRate, double Seconds, double Health, double Tries, double HeroLevel, double GunLevel)
 {
     /// <summary>A player who has outgrown a room sweeps it, which says nothing about the room.</summary>
     private const int EarlyWins = 3;
@@ -14,14 +14,14 @@ public sealed record StageFigures(int Stage, string Map, double WinRate, double 
     public bool HasFight { get; private init; }
 
     /// <returns>Null if no run reached the stage.</returns>
-    public static StageFigures? Of(int stage, IReadOnlyList<Career> careers)
+    public static StageStatistics? Of(int stage, IReadOnlyList<Career> careers)
     {
         StageReport[] visits = [.. careers.SelectMany(career => career.VisitsOf(stage))];
         if (visits.Length == 0)
             return null;
 
         CareerRun[] firstWins = [.. careers.Select(career => career.FirstToClear(stage)).OfType<CareerRun>()];
-        return new StageFigures(
+        return new StageStatistics(
             stage,
             visits[0].Map,
             visits.Average(static visit => visit.IsCleared ? 1 : 0),

@@ -3,7 +3,7 @@ using Engine;
 namespace Bench.Engine;
 
 /// <summary>What the kernel costs when nothing happens, and when much comes and goes.</summary>
-internal static class KernelFigures
+internal static class KernelTimings
 {
     public static void Run(Report report)
     {

@@ -7,14 +7,14 @@ using Game.Data;
 namespace Bench.Hero;
 
 /// <summary>Forty targets that walk about a hero.</summary>
-internal static class CrowdFigures
+internal static class CrowdTimings
 {
     public static void Run(Report report)
     {
         using Host host = Startup.Start(new HostOptions { FailsOnError = false });
         AddRoom();
-        report.AtMost("step of 40 walkers and flyers that look for nobody", Measure.Milliseconds(host.Frame, runs: 1000, warmUp: 1500), 0.25, "ms");
-        report.AtMost("garbage of such a step, when some set off or stop", Measure.Garbage(host.Frame, runs: 1000, warmUp: 0), 200, "bytes");
+        report.AtMost("a step of 40 walkers and flyers without a target", Measure.Milliseconds(host.Frame, runs: 1000, warmUp: 1500), 0.25, "ms");
+        report.AtMost("garbage of a step in which some of them set off or stop", Measure.Garbage(host.Frame, runs: 1000, warmUp: 0), 200, "bytes");
     }
 
     public static void AddRoom(int targets = 40)

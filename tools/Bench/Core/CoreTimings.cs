@@ -4,7 +4,7 @@ using Game.Core;
 namespace Bench.Core;
 
 /// <summary>What every feature calls a hundred times: events, red dots and texts.</summary>
-internal static class CoreFigures
+internal static class CoreTimings
 {
     private const int Calls = 1000;
 

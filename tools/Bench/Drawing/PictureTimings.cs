@@ -3,7 +3,7 @@ using Engine;
 namespace Bench.Drawing;
 
 /// <summary>What pictures cost at start; the graphics card's own copying comes on top with a window.</summary>
-public static class PictureFigures
+public static class PictureTimings
 {
     public static void Run(Report report)
     {

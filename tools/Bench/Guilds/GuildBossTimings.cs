@@ -4,7 +4,7 @@ using Play;
 namespace Bench.Guilds;
 
 /// <summary>The heaviest moment of each guild boss in his last look.</summary>
-internal static class GuildBossFigures
+internal static class GuildBossTimings
 {
     public static void Measure(Report report)
     {

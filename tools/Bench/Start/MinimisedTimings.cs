@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Bench.Start;
 
-internal static class MinimisedFigures
+internal static class MinimisedTimings
 {
     private const string Script = """
         tap ButtonSignInPlay
