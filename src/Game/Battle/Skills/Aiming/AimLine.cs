@@ -3,13 +3,13 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>The warning line of an aimed attack or a laser: a thin core in a wide glow. It follows the point where it starts.</summary>
+/// <summary>The warning line of an aimed attack or a laser: a white core in a wide red glow. It follows the point where it starts.</summary>
 public sealed class AimLine : Graphic
 {
     public const string Address = "AimLine";
 
-    private const float CoreWidth = 0.05f;
-    private const float GlowWidth = 0.2f;
+    private const float CoreWidth = 0.06f;
+    private const float GlowWidth = 0.3f;
     private const float PulseSpeed = 18;
 
     private Ref<SceneObject> triggerPoint;
@@ -44,9 +44,9 @@ public sealed class AimLine : Graphic
         ReadOnlySpan<Vector2> line = [Start, End];
         float pulse = 0.3f + 0.1f * (float)Math.Sin(Clock.Now * PulseSpeed);
         batch.Line(Matrix3x2.Identity, line, GlowWidth, ElementShades.Enemy.Base.Faded(pulse));
-        batch.Line(Matrix3x2.Identity, line, CoreWidth * 2, ElementShades.Enemy.Base);
+        batch.Line(Matrix3x2.Identity, line, CoreWidth * 2.5f, ElementShades.Enemy.Base);
 
         // Red alone is no lighter than the dark worlds' skies.
-        batch.Line(Matrix3x2.Identity, line, CoreWidth / 2, ElementShades.Enemy.Light);
+        batch.Line(Matrix3x2.Identity, line, CoreWidth, ElementShades.Enemy.Light);
     }
 }

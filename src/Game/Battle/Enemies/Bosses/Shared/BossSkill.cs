@@ -25,6 +25,8 @@ public class BossSkill : MultiTaskSkill
         [
             new ActorLookAtTargetTask(),
             .. attack,
+            // A boss that has dashed or leapt past the hero would otherwise rest with its head in a wall.
+            new ActorLookAtTargetTask(),
             new ActorRestTask(new($"[{{0}}]{name}_Rest")) { Meanwhile = [new ActorSetAnimationTask("idle") { IsLoop = true }] },
         ];
     }
