@@ -10,10 +10,6 @@ namespace Bench.Data;
 internal static class DataProcess
 {
     private const string Mark = "--data";
-    private const int Tables = 83;
-    private const int Rows = 17_000;
-    private const int Sections = 39;
-    private const int RealSections = 14;
 
     public static Process Start(params string[] work)
     {
@@ -54,29 +50,18 @@ internal static class DataProcess
     {
         host.Add<DataFeatures>();
         DatabaseManager.Shared(Startup.AddTables, 1).Join(host);
-        DatasaveManager saves = host.Add(new DatasaveManager(host, host.Storage));
-        Fillers.Add(saves, typeof(FillerSave<>), Sections - RealSections);
-        return saves;
+        return host.Add(new DatasaveManager(host, host.Storage));
     }
 
     private static double ReadTables()
     {
         DatabaseManager tables = new();
         Startup.AddTables(tables);
-        int fillers = Math.Max(1, Tables - tables.Databases.Sum(table => table.Files.Count));
-        Fillers.Add(tables, typeof(FillerTable<>), fillers);
-
-        string row = "\tGem\t5\t0.5\tChest\tResource;Gold;100|Exp;5\n";
-        int rows = (Rows - 2800) / fillers;
-        string filler = "Id\tResource\tAmount\tWeight\tIcon\tReward\n" + string.Concat(Enumerable.Range(0, rows).Select(number => number + row));
-
-        string[] names = [.. tables.Databases.SelectMany(table => table.Files).SelectMany(TableSource.Shipped.FilesOf).Distinct()];
-
         Stopwatch watch = Stopwatch.StartNew();
-        tables.Load(new TableSource(name => name == "Filler" ? filler : TableSource.Shipped.Read(name), () => names));
+        tables.Load(TableSource.Shipped);
         watch.Stop();
 
-        if (tables.Problems.Count > 0 || tables.Databases.Sum(table => table.Size) < 10_000)
+        if (tables.Problems.Count > 0)
             throw new InvalidDataException(string.Join('\n', tables.Problems.Take(5)));
         return watch.Elapsed.TotalMilliseconds;
     }

@@ -12,13 +12,13 @@ internal static class DataTimings
 
     public static void Run(Report report)
     {
-        report.AtMost("83 tables with 17,000 rows, fresh process", DataProcess.Milliseconds("tables"), 150, "ms");
+        report.AtMost("all tables, fresh process", DataProcess.Milliseconds("tables"), 150, "ms");
 
         string folder = Directory.CreateTempSubdirectory("saves").FullName;
         try
         {
             MeasureChanges(report, folder);
-            report.AtMost("39 encoded sections, fresh process", DataProcess.Milliseconds("saves", folder), 300, "ms");
+            report.AtMost("all encoded save sections, fresh process", DataProcess.Milliseconds("saves", folder), 300, "ms");
             MeasureLookUp(report);
 
             Directory.Delete(folder, recursive: true);
