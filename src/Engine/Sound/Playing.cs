@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>A sound that is being played. The game changes its properties, and the mixer reads them.</summary>
 public sealed class Playing
 {
-    private readonly float[] stretch = new float[2 * SampleCoder.PER_WORD];
+    /// <summary>The next samples of a stream.</summary>
+    private readonly float[] stretch;
     private SampleCoder left = SampleCoder.Start(), right = SampleCoder.Start();
     private double place;
     private float gainLeft = -1, gainRight;
@@ -18,6 +19,7 @@ public sealed class Playing
         Loops = loops;
         Pitch = pitch;
         SecondsLeft = clip.Seconds;
+        stretch = clip.IsStream ? new float[2 * SampleCoder.PER_WORD] : [];
     }
 
     public SoundClip Clip { get; }
