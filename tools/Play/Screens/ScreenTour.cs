@@ -16,19 +16,14 @@ public sealed class ScreenTour(Hands hands) : Owner
     /// <summary>The home screen may still have a pop-up to show.</summary>
     private const int QuietLooks = 5;
 
-    /// <summary>More presses than any panel needs to be left.</summary>
-    private const int MostAttempts = 12;
-
     private const int MostReturns = 12;
 
+    private readonly WayOut exit = new(hands);
     private readonly Dictionary<string, Passage> passages = [];
     private readonly HashSet<Type> visited = [];
 
     /// <summary>Panels that were left with buttons to press.</summary>
     private readonly HashSet<Type> unfinished = [];
-
-    /// <summary>How often the panel in front was found without anything new.</summary>
-    private int attempts;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -42,7 +37,7 @@ public sealed class ScreenTour(Hands hands) : Owner
     /// <returns>The panel that could not be left, or null.</returns>
     public async Task<string?> Explore()
     {
-        Panel? last = null;
+        int quietLooks = 0;
         Passage? taken = null;
         while (true)
         {
@@ -54,16 +49,15 @@ public sealed class ScreenTour(Hands hands) : Owner
             taken?.Target = top.GetType();
             if (Screens.Current.Typing != null)
                 hands.Type("Ada");
-            if (top != last)
-                (last, attempts) = (top, 0);
+            if (Hands.FreeButtons().FirstOrDefault(button => button.FindAbove<Panel>() is { } owner && owner != top) is { } covered)
+                return $"{top.Name} does not cover {covered.Name} of the screen behind it.";
 
             taken = PressNext(top);
-            if (taken != null)
-                continue;
-            if (attempts++ == (top is UIMainMenuPanel ? QuietLooks : MostAttempts))
-                return top is UIMainMenuPanel ? null : $"{top.Name} has no way on.";
-            if (top is not UIMainMenuPanel)
-                Leave(top);
+            quietLooks = taken == null && top is UIMainMenuPanel ? quietLooks + 1 : 0;
+            if (quietLooks > QuietLooks)
+                return null;
+            if (taken == null && top is not UIMainMenuPanel && !exit.Try(top))
+                return $"{top.Name} has no way on.";
         }
     }
 
@@ -79,7 +73,7 @@ public sealed class ScreenTour(Hands hands) : Owner
         }
 
         unfinished.Add(top.GetType());
-        attempts = 0;
+        exit.Forget(top);
         LastPress = KeyOf(top, next);
         if (!passages.TryGetValue(LastPress, out Passage? passage))
             passages.Add(LastPress, passage = new Passage());
@@ -90,19 +84,6 @@ public sealed class ScreenTour(Hands hands) : Owner
 
     private bool IsUnfinished(Passage passage, Panel top) =>
         passage is { Target: { } target, Presses: < MostReturns } && target != top.GetType() && unfinished.Contains(target);
-
-    /// <summary>Quits a battle from its pause. Other panels get Esc, then all their buttons in turn.</summary>
-    private void Leave(Panel top)
-    {
-        if (top is UIPausePanel)
-            hands.Tap("ButtonHome");
-        else if (top is UINoticePanel && !HeadlessGame.IsAtHome)
-            hands.Tap("ButtonConfirm");
-        else if (attempts == 1)
-            hands.Tap(Key.Escape);
-        else if (Hands.FreeButtons().ElementAtOrDefault(attempts - 2) is { } any)
-            hands.Tap(any);
-    }
 
     /// <summary>Red buttons quit, log out or give something up.</summary>
     private static bool LeadsBack(Button button) => button is UICloseButton or UIBaseButton { Look: ButtonLook.Danger } || button.Name == "ButtonBack";

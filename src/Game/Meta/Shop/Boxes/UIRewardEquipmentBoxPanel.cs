@@ -20,7 +20,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
     private static readonly Vector2 StartPos = UIRevealHall.Foot + new Vector2(0, 110);
 
     private readonly EquipmentBoxService boxes;
-    private readonly UIRevealHall hall = new();
+    private readonly UIRevealHall hall = new() { TouchMode = TouchMode.Blocked };
     private readonly UIActor boxAnim = new() { FigureHeight = 190, At = UIRevealHall.Foot + new Vector2(0, 95) };
     private readonly Image icon = new() { Size = new Vector2(104), At = UIRevealHall.Foot + new Vector2(124, 36) };
     private readonly UIRibbon title = new() { At = new Vector2(0, 466) };

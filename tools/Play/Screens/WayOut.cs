@@ -1,0 +1,32 @@
+using Game.Battle;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>Leaves any screen by keys and buttons alone, as a player would who does not know it.</summary>
+internal sealed class WayOut(Hands hands)
+{
+    /// <summary>More presses than any panel needs to be left.</summary>
+    private const int MostAttempts = 12;
+
+    /// <summary>Counted for each panel, as an attempt may only have opened a tooltip.</summary>
+    private readonly Dictionary<Panel, int> attempts = [];
+
+    public void Forget(Panel panel) => attempts.Remove(panel);
+
+    /// <summary>Quits a battle from its pause. Other panels get Esc, then all their buttons in turn.</summary>
+    /// <returns>False when everything has been tried.</returns>
+    public bool Try(Panel top)
+    {
+        int attempt = attempts[top] = attempts.GetValueOrDefault(top) + 1;
+        if (top is UIPausePanel)
+            hands.Tap("ButtonHome");
+        else if (top is UINoticePanel && !HeadlessGame.IsAtHome)
+            hands.Tap("ButtonConfirm");
+        else if (attempt == 1)
+            hands.Tap(Key.Escape);
+        else if (Hands.FreeButtons().ElementAtOrDefault(attempt - 2) is { } any)
+            hands.Tap(any);
+        return attempt <= MostAttempts;
+    }
+}
