@@ -112,9 +112,7 @@ internal sealed class Script : Owner
                 host.Get<TutorialSwitch>().IsOn = true;
                 return true;
             case "prepare":
-                PreparedSave.Apply(host, Number(what) - 1);
-                Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
-                Rewards.Grant([LootParams.Of(EResource.Gold, 100_000), LootParams.Of(EResource.Gem, 10_000)]);
+                RichSave.Apply(host, Number(what) - 1);
                 return true;
             case "speed":
                 speed = Number(what);

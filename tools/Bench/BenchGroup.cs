@@ -16,6 +16,9 @@ internal abstract class BenchGroup
     /// <summary>A long group (kills, careers, balance) runs only when it is named.</summary>
     public virtual bool IsLong => false;
 
+    /// <summary>The number at the end of the command. It multiplies the counts of a soak.</summary>
+    public double Scale { get; set; } = 1;
+
     public abstract void Run(Report report);
 
     /// <summary>
@@ -23,4 +26,6 @@ internal abstract class BenchGroup
     /// returns false when they are not this group's.
     /// </summary>
     public virtual bool RunChild(string[] arguments) => false;
+
+    protected int Scaled(int count) => Math.Max((int)(count * Scale), 1);
 }

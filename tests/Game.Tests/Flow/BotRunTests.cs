@@ -2,17 +2,30 @@ using Play;
 
 namespace Game.Tests.Flow;
 
+/// <summary>Small samples of <c>./bench soak</c>.</summary>
 public sealed class BotRunTests
 {
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Bot_runs_leak_nothing_and_are_reproducible_by_seed(int seed)
+    [InlineData(1, 0)]
+    [InlineData(4, 3)]
+    public void Battles_of_all_modes_leak_nothing_and_are_reproducible_by_seed(int seed, int dungeon)
     {
-        SoakResult first = Soak.Play(seed, runs: 2, lastStage: 2);
+        SoakResult first = Soak.Play(seed, rounds: 2, dungeon, lastStage: 2);
 
         Assert.Empty(first.Problems);
-        Assert.Equal(first.Fingerprint, Soak.Play(seed, runs: 2, lastStage: 2).Fingerprint);
+        Assert.Contains(first.Runs, run => run.Stages.Any(stage => stage.Room / 1000 == dungeon + 1));
+        Assert.Equal(first.Fingerprint, Soak.Play(seed, rounds: 2, dungeon, lastStage: 2).Fingerprint);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    public void Random_input_always_finds_home_whatever_date_and_services_do(int dungeon)
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 1 });
+        if (dungeon > 0)
+            RichSave.Apply(game.Host, dungeon);
+
+        Assert.Null(new UnsteadyWorld(game).Run(presses: 500));
     }
 }

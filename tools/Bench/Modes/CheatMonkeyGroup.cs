@@ -15,7 +15,7 @@ internal sealed class CheatMonkeyGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        (string? Found, HashSet<Type> Visited)[] games = [.. Enumerable.Range(1, Games).AsParallel().WithDegreeOfParallelism(3).Select(Play)];
+        (string? Found, IReadOnlyCollection<Type> Visited)[] games = [.. Enumerable.Range(1, Games).AsParallel().WithDegreeOfParallelism(3).Select(Play)];
         foreach (string found in games.Select(static game => game.Found).OfType<string>())
             Console.WriteLine(found);
 
@@ -23,7 +23,7 @@ internal sealed class CheatMonkeyGroup : BenchGroup
         report.AtLeast("kinds of screens that they saw", games.SelectMany(static game => game.Visited).Distinct().Count(), 20, "");
     }
 
-    private static (string?, HashSet<Type>) Play(int seed)
+    private static (string?, IReadOnlyCollection<Type>) Play(int seed)
     {
         using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed, FailsOnError = false, ConsoleLevel = LogLevel.Error });
         CheatMonkey monkey = new(game);

@@ -46,6 +46,13 @@ public static class GuildRuns
         Enter(host, stage);
     }
 
+    /// <summary>The same without spending a play, and whatever the day.</summary>
+    public static void Open(Host host, int guildEvent, int stage = 0)
+    {
+        LevelStarter.Instance.StartLevel(GameMode.GuildEvent, guildEvent);
+        Enter(host, stage);
+    }
+
     /// <summary>Leaves the boss's introduction, if it is shown, and waits until the boss can be hurt.</summary>
     public static BossGuild AwaitBoss(Host host)
     {

@@ -60,6 +60,14 @@ public static class HallVisits
             return Raid!.Outcome!;
         }
 
+        /// <summary>Returns from the result to the base.</summary>
+        public void LeaveRaid()
+        {
+            game.Hands.LetGo();
+            game.Await("the base", static () => Scenes.ActiveName == SceneKey.TOWERHALL_DESIGN, () => game.Hands.Tap("ButtonFinish"));
+            game.ArriveInBase();
+        }
+
         /// <summary>Presses the pointer at one pixel and moves it to another, without letting go.</summary>
         public void Carry(Vector2 from, Vector2 to)
         {

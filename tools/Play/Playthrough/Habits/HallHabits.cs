@@ -40,9 +40,7 @@ internal sealed class HallHabit() : Habit("hall")
     {
         visit.Game.PickCards(visit.Bot);
         visit.Game.PlayRaid(visit.Bot);
-        visit.Game.Hands.LetGo();
-        visit.Game.Await("the base", static () => Scenes.ActiveName == Game.Core.SceneKey.TOWERHALL_DESIGN, () => visit.Game.Hands.Tap("ButtonFinish"));
-        visit.Game.ArriveInBase();
+        visit.Game.LeaveRaid();
     }
 
     private static void Collect(Visit visit, EBuilding type)
