@@ -144,7 +144,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     }
 
     /// <summary>The type of paint, and whether there is a clip.</summary>
-    private static uint KindOf(in Vertex vertex) => (vertex.How & 0xFF) | (vertex.How >> 24 != 0 ? 0x100u : 0);
+    private static uint KindOf(in Vertex vertex) => (vertex.Mode & 0xFF) | (vertex.Mode >> 24 != 0 ? 0x100u : 0);
 
     private QuadProgram ProgramFor(byte paint, bool isClipped)
     {

@@ -1,7 +1,7 @@
-in vec2 spot;
+in vec2 texCoord;
 in vec4 fill;
 in vec4 edge;
-flat in ivec4 how;                      // paint, rim, grey or glow, clip
+flat in ivec4 mode;                     // paint, rim, grey or glow, clip
 
 uniform vec2 size;
 uniform vec4 clips[128];
@@ -16,8 +16,8 @@ const float BIAS = -0.6;                // a little sharper than the card would 
 
 // Where each kind of quad is drawn by a program of its own, DRAWS names the kind, and nothing is left to choose.
 #ifndef DRAWS
-#define DRAWS how.x
-#define PAGE how.x
+#define DRAWS mode.x
+#define PAGE mode.x
 #else
 #define PAGE 0
 #endif
@@ -26,14 +26,14 @@ vec4 picture()
 {
     switch (PAGE)
     {
-        case 0: return texture(page0, spot, BIAS);
-        case 1: return texture(page1, spot, BIAS);
-        case 2: return texture(page2, spot, BIAS);
-        case 3: return texture(page3, spot, BIAS);
-        case 4: return texture(page4, spot, BIAS);
-        case 5: return texture(page5, spot, BIAS);
-        case 6: return texture(page6, spot, BIAS);
-        default: return texture(page7, spot, BIAS);
+        case 0: return texture(page0, texCoord, BIAS);
+        case 1: return texture(page1, texCoord, BIAS);
+        case 2: return texture(page2, texCoord, BIAS);
+        case 3: return texture(page3, texCoord, BIAS);
+        case 4: return texture(page4, texCoord, BIAS);
+        case 5: return texture(page5, texCoord, BIAS);
+        case 6: return texture(page6, texCoord, BIAS);
+        default: return texture(page7, texCoord, BIAS);
     }
 }
 
@@ -47,7 +47,7 @@ vec4 sprite()
     vec4 color = picture() * fill;
     color.rgb = color.rgb * (1 - edge.a) + edge.rgb * color.a;
 
-    if (how.z == 128)
+    if (mode.z == 128)
         color.rgb = min(dot(color.rgb, vec3(0.3, 0.55, 0.15)) * SLATE, color.a);
 
     return color;
@@ -55,17 +55,17 @@ vec4 sprite()
 
 vec4 letter(float rim)
 {
-    float inside = texture(letters, spot).r - 128.0 / 255;     // 0 on the edge, 0.5 ten texels inside
-    vec2 texel = spot * vec2(textureSize(letters, 0));
+    float inside = texture(letters, texCoord).r - 128.0 / 255;     // 0 on the edge, 0.5 ten texels inside
+    vec2 texel = texCoord * vec2(textureSize(letters, 0));
     float soft = length(vec2(dFdx(texel.x), dFdy(texel.x))) / 40;
     return fill * smoothstep(-soft, soft, inside + rim);
 }
 
 vec4 disc(float rim)
 {
-    float far = length(spot * 2 - 1);
+    float far = length(texCoord * 2 - 1);
     float pixelWide = steepness(far);
-    float mixed = how.x == ELLIPSE
+    float mixed = mode.x == ELLIPSE
         ? (far - rim) / max(1 - rim, 1e-4)
         : (far - rim) / pixelWide + 0.5;
 
@@ -75,7 +75,7 @@ vec4 disc(float rim)
 // Soft darkness over plain colours would show in steps; a grain finer than one step hides them.
 vec4 vignette(float clear)
 {
-    float share = clamp((length(spot - 0.5) / 0.75 - clear) / (1 - clear), 0, 1);
+    float share = clamp((length(texCoord - 0.5) / 0.75 - clear) / (1 - clear), 0, 1);
     float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
     vec4 color = mix(fill, edge, share);
     return vec4(color.rgb + sign(share) * grain / 255, color.a);
@@ -85,7 +85,7 @@ float clipped()
 {
     float share = 1;
 
-    for (int clip = how.w; clip > 0; clip = int(clips[clip * 2 + 1].z))
+    for (int clip = mode.w; clip > 0; clip = int(clips[clip * 2 + 1].z))
     {
         vec4 room = clips[clip * 2];
         vec2 from = vec2(gl_FragCoord.x, size.y - gl_FragCoord.y) - clips[clip * 2 + 1].xy;
@@ -99,7 +99,7 @@ float clipped()
 
 void main()
 {
-    float rim = how.y / 255.0;
+    float rim = mode.y / 255.0;
 
     if (DRAWS < LETTER)
         pixel = sprite();
@@ -116,6 +116,6 @@ void main()
     pixel *= clipped();
 #endif
 
-    if (how.z == 255)
+    if (mode.z == 255)
         pixel.a = 0;
 }

@@ -23,7 +23,7 @@ public sealed partial class Batch
     }
 
     /// <summary>Draws the part of a rectangle that a clock hand has passed.</summary>
-    private void Fan(in Matrix3x2 full, Bounds area, in Corners spots, float start, float amount, in Look look)
+    private void Fan(in Matrix3x2 full, Bounds area, in Corners texCoords, float start, float amount, in Look look)
     {
         Vector2 half = area.Size / 2;
         float corner = MathF.Atan2(half.X, half.Y);
@@ -32,7 +32,7 @@ public sealed partial class Batch
         float way = Math.Sign(amount);
         float angle = from;
 
-        Feather(full, area, spots, from, -way, look);
+        Feather(full, area, texCoords, from, -way, look);
 
         while (angle * way < to * way)
         {
@@ -41,11 +41,11 @@ public sealed partial class Batch
             if (next * way > to * way)
                 next = to;
 
-            Triangle(full, area, spots, Rim(half, angle), Rim(half, next), look);
+            Triangle(full, area, texCoords, Rim(half, angle), Rim(half, next), look);
             angle = next;
         }
 
-        Feather(full, area, spots, to, way, look);
+        Feather(full, area, texCoords, to, way, look);
     }
 
     /// <summary>The first corner of the rectangle that the hand reaches after an angle.</summary>
@@ -78,18 +78,18 @@ public sealed partial class Batch
         return new Vector2(x, y) * reach;
     }
 
-    private void Triangle(in Matrix3x2 full, Bounds area, in Corners spots, Vector2 a, Vector2 b, in Look look)
+    private void Triangle(in Matrix3x2 full, Bounds area, in Corners texCoords, Vector2 a, Vector2 b, in Look look)
     {
         Vector2 middle = area.Centre;
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(Vector2.Transform(middle, full), spots.At(Vector2.Zero), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + a, full), spots.At(a / area.Size), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + b, full), spots.At(b / area.Size), look.Fill, look.Edge, look.How);
+        vertex = new Vertex(Vector2.Transform(middle, full), texCoords.At(Vector2.Zero), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + a, full), texCoords.At(a / area.Size), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + b, full), texCoords.At(b / area.Size), look.Fill, look.Edge, look.Mode);
         Unsafe.Add(ref vertex, 3) = Unsafe.Add(ref vertex, 2);
     }
 
     /// <summary>Fades out the cut edge over a pixel, as no other step smooths it.</summary>
-    private void Feather(in Matrix3x2 full, Bounds area, in Corners spots, float angle, float way, in Look look)
+    private void Feather(in Matrix3x2 full, Bounds area, in Corners texCoords, float angle, float way, in Look look)
     {
         float pixel = 1 / MathF.Max(new Vector2(full.M11, full.M12).Length(), 1e-6f);
         Vector2 rim = Rim(area.Size / 2, angle);
@@ -97,13 +97,13 @@ public sealed partial class Batch
         Vector2 middle = area.Centre;
         const uint OPACITY = 0xFF000000;
         uint noFill = look.Fill & ~OPACITY;
-        uint noEdge = look.How << 24 >> 24 == Paint.ELLIPSE ? look.Edge & ~OPACITY : look.Edge;
+        uint noEdge = look.Mode << 24 >> 24 == Paint.ELLIPSE ? look.Edge & ~OPACITY : look.Edge;
 
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(Vector2.Transform(middle, full), spots.At(Vector2.Zero), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + rim, full), spots.At(rim / area.Size), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + rim + side, full), spots.At((rim + side) / area.Size), noFill, noEdge, look.How);
-        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(middle + side, full), spots.At(side / area.Size), noFill, noEdge, look.How);
+        vertex = new Vertex(Vector2.Transform(middle, full), texCoords.At(Vector2.Zero), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(middle + rim, full), texCoords.At(rim / area.Size), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(middle + rim + side, full), texCoords.At((rim + side) / area.Size), noFill, noEdge, look.Mode);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(middle + side, full), texCoords.At(side / area.Size), noFill, noEdge, look.Mode);
     }
 
     /// <summary>The part of a page or shape below a rectangle.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Batch
 
         do
         {
-            Piece(strip, Spot(0.5f, 0), Spot(0.5f, 0), Spot(0.5f, 1), Spot(0.5f, 1), look);
+            Piece(strip, TexCoord(0.5f, 0), TexCoord(0.5f, 0), TexCoord(0.5f, 1), TexCoord(0.5f, 1), look);
         }
         while (strip.MoveNext());
 
@@ -83,9 +83,9 @@ public sealed partial class Batch
                     start = 0;
 
                 float step = MathF.Min(period - start, pieceLength - done);
-                uint how = HowOf(sprite, isGlow);
+                uint mode = ModeOf(sprite, isGlow);
                 RibbonPiece(sprite, strip, done / pieceLength, (done + step) / pieceLength, start / period, (start + step) / period,
-                    Bits(tint.Mixed(last, (passed + done) / length)), Bits(tint.Mixed(last, (passed + done + step) / length)), how);
+                    Bits(tint.Mixed(last, (passed + done) / length)), Bits(tint.Mixed(last, (passed + done + step) / length)), mode);
                 done += step;
             }
 
@@ -93,7 +93,7 @@ public sealed partial class Batch
         }
     }
 
-    private void RibbonPiece(Sprite sprite, in Strip strip, float from, float to, float left, float right, uint fill, uint endFill, uint how)
+    private void RibbonPiece(Sprite sprite, in Strip strip, float from, float to, float left, float right, uint fill, uint endFill, uint mode)
     {
         float width = sprite.Right - sprite.Left;
         uint a = (uint)(sprite.Left + width * left);
@@ -101,19 +101,19 @@ public sealed partial class Batch
         uint top = (uint)sprite.Top << 16;
         uint bottom = (uint)sprite.Bottom << 16;
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, from), a | top, fill, 0, how);
-        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, to), b | top, endFill, 0, how);
-        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, to), b | bottom, endFill, 0, how);
-        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, from), a | bottom, fill, 0, how);
+        vertex = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, from), a | top, fill, 0, mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Lerp(strip.FromTop, strip.ToTop, to), b | top, endFill, 0, mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, to), b | bottom, endFill, 0, mode);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Lerp(strip.FromBottom, strip.ToBottom, from), a | bottom, fill, 0, mode);
     }
 
     private void Piece(in Strip strip, uint fromTop, uint toTop, uint toBottom, uint fromBottom, in Look look)
     {
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(strip.FromTop, fromTop, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 1) = new Vertex(strip.ToTop, toTop, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 2) = new Vertex(strip.ToBottom, toBottom, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 3) = new Vertex(strip.FromBottom, fromBottom, look.Fill, look.Edge, look.How);
+        vertex = new Vertex(strip.FromTop, fromTop, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(strip.ToTop, toTop, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(strip.ToBottom, toBottom, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 3) = new Vertex(strip.FromBottom, fromBottom, look.Fill, look.Edge, look.Mode);
     }
 
     /// <summary>Draws the half disc at an end of a line.</summary>
@@ -121,13 +121,13 @@ public sealed partial class Batch
     {
         Vector2 side = new(reach.Y, -reach.X);
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(end + side, Spot(0.5f, 0), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 1) = new Vertex(end + side + reach, Spot(1, 0), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 2) = new Vertex(end - side + reach, Spot(1, 1), look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 3) = new Vertex(end - side, Spot(0.5f, 1), look.Fill, look.Edge, look.How);
+        vertex = new Vertex(end + side, TexCoord(0.5f, 0), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(end + side + reach, TexCoord(1, 0), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(end - side + reach, TexCoord(1, 1), look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 3) = new Vertex(end - side, TexCoord(0.5f, 1), look.Fill, look.Edge, look.Mode);
     }
 
-    private static uint Spot(float x, float y) => (uint)(x * 65535) | (uint)(y * 65535) << 16;
+    private static uint TexCoord(float x, float y) => (uint)(x * 65535) | (uint)(y * 65535) << 16;
 
     /// <summary>Iterates over the pieces of a line and calculates their corners, joined without gaps.</summary>
     private ref struct Strip(in Matrix3x2 full, ReadOnlySpan<Vector2> points, float half)

@@ -17,13 +17,13 @@ public sealed partial class Batch
         Matrix3x2 full = matrix * state.View;
         uint high = Bits(top);
         uint low = Bits(bottom);
-        uint how = Paint.PLAIN | state.Clip;
+        uint mode = Paint.PLAIN | state.Clip;
         ref Vertex vertex = ref Take();
         Span<Vertex> corners = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref vertex, 4);
-        corners[0] = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), 0, high, high, how);
-        corners[1] = new Vertex(Vector2.Transform(area.Max, full), 0, high, high, how);
-        corners[2] = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), 0, low, low, how);
-        corners[3] = new Vertex(Vector2.Transform(area.Min, full), 0, low, low, how);
+        corners[0] = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), 0, high, high, mode);
+        corners[1] = new Vertex(Vector2.Transform(area.Max, full), 0, high, high, mode);
+        corners[2] = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), 0, low, low, mode);
+        corners[3] = new Vertex(Vector2.Transform(area.Min, full), 0, low, low, mode);
     }
 
     /// <summary>Draws a disc with a sharp edge, such as the shadow of an actor.</summary>
@@ -55,6 +55,6 @@ public sealed partial class Batch
     private void Shape(in Matrix3x2 matrix, Bounds area, Color middle, Color rim, uint paint) =>
         Quad(matrix * state.View, area, Corners.Whole, new Look(Bits(middle), Bits(rim), paint | state.Clip));
 
-    private void Quad(in Matrix3x2 full, Bounds area, in Corners spots, in Look look) =>
-        Quad(full, area, spots.At(new(-0.5f, 0.5f)), spots.At(new(0.5f, 0.5f)), spots.At(new(0.5f, -0.5f)), spots.At(new(-0.5f, -0.5f)), look);
+    private void Quad(in Matrix3x2 full, Bounds area, in Corners texCoords, in Look look) =>
+        Quad(full, area, texCoords.At(new(-0.5f, 0.5f)), texCoords.At(new(0.5f, 0.5f)), texCoords.At(new(0.5f, -0.5f)), texCoords.At(new(-0.5f, -0.5f)), look);
 }

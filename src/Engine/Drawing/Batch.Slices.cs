@@ -6,7 +6,7 @@ public sealed partial class Batch
 {
     /// <summary>Draws a sprite whose box fills the area. Its borders keep their size, and the middle is stretched.</summary>
     public void NineSlice(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false) =>
-        Slices(sprite, matrix, area, PictureWithBorders(sprite, area), new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
+        Slices(sprite, matrix, area, PictureWithBorders(sprite, area), new Look(Bits(tint), Flash(flash), ModeOf(sprite, isGlow)));
 
     /// <summary>Draws part of a sprite that would fill the area at an amount of 1. The rest is cut off.</summary>
     /// <param name="sprite">The sprite. If it has borders, it is stretched like <see cref="NineSlice"/>.</param>
@@ -23,12 +23,12 @@ public sealed partial class Batch
         if (amount == 0)
             return;
 
-        Look look = new(Bits(tint), 0, HowOf(sprite, isGlow: false));
+        Look look = new(Bits(tint), 0, ModeOf(sprite, isGlow: false));
 
         if (way >= FillWay.Clockwise && amount < 1)
         {
-            Corners spots = new(sprite.Left, sprite.Top, sprite.Right, sprite.Bottom);
-            Fan(matrix * state.View, PictureArea(sprite, area), spots, start, way == FillWay.Clockwise ? amount : -amount, look);
+            Corners texCoords = new(sprite.Left, sprite.Top, sprite.Right, sprite.Bottom);
+            Fan(matrix * state.View, PictureArea(sprite, area), texCoords, start, way == FillWay.Clockwise ? amount : -amount, look);
             return;
         }
 
@@ -99,19 +99,19 @@ public sealed partial class Batch
         (Vector2 start, Vector2 end) = whole;
         float unit = state.ArtUnit;
         float length = Math.Abs(end.X - start.X);
-        float spots = (end.Y - start.Y) / size;
+        float texCoordPerPixel = (end.Y - start.Y) / size;
 
         // If the picture is smaller than its borders, both shrink by the same factor.
         if ((border + endBorder) * unit > length)
             unit = length / (border + endBorder);
 
-        Vector2 step = new(Math.Sign(end.X - start.X) * unit, spots);
+        Vector2 step = new(Math.Sign(end.X - start.X) * unit, texCoordPerPixel);
         Vector2 first = start + step * border;
         Vector2 last = end - step * endBorder;
 
         // A compressed middle would be blurred. A part of it looks the same, as it is made to be stretched.
         float room = (length - (border + endBorder) * unit) / unit;
-        float spare = Math.Max(size - border - endBorder - room, 0) / 2 * spots;
+        float spare = Math.Max(size - border - endBorder - room, 0) / 2 * texCoordPerPixel;
         bool isStretched = border + endBorder > 0;
 
         pieces[0] = new Stretch(start, first);

@@ -27,7 +27,7 @@ public sealed partial class Batch
     {
         Bounds picture = PictureArea(sprite, area);
         Patch(matrix * state.View, picture, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom,
-            new Look(Bits(tint), Flash(flash), HowOf(sprite, isGlow)));
+            new Look(Bits(tint), Flash(flash), ModeOf(sprite, isGlow)));
     }
 
     /// <summary>Draws a picture whose first and last rows of pixels continue above and below it.</summary>
@@ -47,7 +47,7 @@ public sealed partial class Batch
         float b = (sprite.X + sprite.Width - 0.5f) / right * 65535;
         float c = (sprite.Y + 0.5f) / down * 65535;
         float d = (sprite.Y + sprite.Height - 0.5f) / down * 65535;
-        Look look = new(Bits(tint), haze.Bits, HowOf(sprite, isGlow: false));
+        Look look = new(Bits(tint), haze.Bits, ModeOf(sprite, isGlow: false));
 
         if (hanging > 0 && top > area.Top)
         {
@@ -70,7 +70,7 @@ public sealed partial class Batch
     private static uint Flash(float amount) =>
         amount <= 0 ? 0 : 0xFFFFFF | (uint)(Math.Min(amount, 1) * 255 + 0.5f) << 24;
 
-    private uint HowOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Common | (isGlow ? Paint.GLOW : 0);
+    private uint ModeOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Common | (isGlow ? Paint.GLOW : 0);
 
     /// <summary>The bounds of the whole picture when its box fills an area.</summary>
     private static Bounds PictureArea(Sprite sprite, Bounds area)
@@ -84,9 +84,9 @@ public sealed partial class Batch
 
     // Called up to ten thousand times a frame, so whole vectors are calculated and stored at once.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint how)
+    private void Write(Sprite sprite, in Matrix3x2 matrix, uint fill, uint edge, uint mode)
     {
-        how |= SlotOf(sprite.Page) | state.Common;
+        mode |= SlotOf(sprite.Page) | state.Common;
 
         // Both axes at once: the first half points right, the second down.
         Vector128<float> turn = Vector128.LoadUnsafe(in matrix.M11);
@@ -105,7 +105,7 @@ public sealed partial class Batch
         uint end = sprite.Right;
         uint top = (uint)sprite.Top << 16;
         uint bottom = (uint)sprite.Bottom << 16;
-        Vector128<uint> look = Vector128.Create(0, fill, edge, how);
+        Vector128<uint> look = Vector128.Create(0, fill, edge, mode);
         ref Vertex vertex = ref Take();
         Vertex.Set(ref vertex, corner, look.WithElement(0, left | top));
         Vertex.Set(ref Unsafe.Add(ref vertex, 1), corner + right, look.WithElement(0, end | top));
@@ -126,12 +126,12 @@ public sealed partial class Batch
     private void Quad(in Matrix3x2 full, Bounds area, uint topLeft, uint topRight, uint bottomRight, uint bottomLeft, in Look look)
     {
         ref Vertex vertex = ref Take();
-        vertex = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), topLeft, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(area.Max, full), topRight, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), bottomRight, look.Fill, look.Edge, look.How);
-        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(area.Min, full), bottomLeft, look.Fill, look.Edge, look.How);
+        vertex = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), topLeft, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 1) = new Vertex(Vector2.Transform(area.Max, full), topRight, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 2) = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), bottomRight, look.Fill, look.Edge, look.Mode);
+        Unsafe.Add(ref vertex, 3) = new Vertex(Vector2.Transform(area.Min, full), bottomLeft, look.Fill, look.Edge, look.Mode);
     }
 
     /// <summary>The values that all corners of a quad share.</summary>
-    private readonly record struct Look(uint Fill, uint Edge, uint How);
+    private readonly record struct Look(uint Fill, uint Edge, uint Mode);
 }

@@ -87,10 +87,10 @@ public sealed partial class Batch
                 uint fill = tint is { } color && letter.Color is { } own ? Bits(own.Times(color)) : look.Fill;
 
                 ref Vertex vertex = ref Take();
-                vertex = new Vertex(corner, cell.TopLeft, fill, look.Edge, look.How);
-                Unsafe.Add(ref vertex, 1) = new Vertex(corner + across, cell.TopRight, fill, look.Edge, look.How);
-                Unsafe.Add(ref vertex, 2) = new Vertex(corner + across + down, cell.BottomRight, fill, look.Edge, look.How);
-                Unsafe.Add(ref vertex, 3) = new Vertex(corner + down, cell.BottomLeft, fill, look.Edge, look.How);
+                vertex = new Vertex(corner, cell.TopLeft, fill, look.Edge, look.Mode);
+                Unsafe.Add(ref vertex, 1) = new Vertex(corner + across, cell.TopRight, fill, look.Edge, look.Mode);
+                Unsafe.Add(ref vertex, 2) = new Vertex(corner + across + down, cell.BottomRight, fill, look.Edge, look.Mode);
+                Unsafe.Add(ref vertex, 3) = new Vertex(corner + down, cell.BottomLeft, fill, look.Edge, look.Mode);
             }
 
             baseline -= lineHeight;

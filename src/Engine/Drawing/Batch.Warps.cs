@@ -18,15 +18,15 @@ public sealed partial class Batch
         const int SIDE = WarpCells + 1;
         Matrix3x2 full = matrix * state.View;
         Bounds picture = PictureArea(sprite, area);
-        uint how = HowOf(sprite, isGlow: false);
+        uint mode = ModeOf(sprite, isGlow: false);
         Span<Vertex> grid = stackalloc Vertex[SIDE * SIDE];
 
         for (int i = 0; i < grid.Length; i++)
         {
             Vector2 share = new Vector2(i % SIDE, i / SIDE) / WarpCells;
             Vector3 bent = warp(new Vector2(picture.Left, picture.Top) + picture.Size * share * new Vector2(1, -1));
-            uint spot = (uint)float.Lerp(sprite.Left, sprite.Right, share.X) | (uint)float.Lerp(sprite.Top, sprite.Bottom, share.Y) << 16;
-            grid[i] = new Vertex(Vector2.Transform(new Vector2(bent.X, bent.Y), full), spot, Bits(tint.Times(Color.Black.Mixed(Color.White, bent.Z))), 0, how);
+            uint texCoord = (uint)float.Lerp(sprite.Left, sprite.Right, share.X) | (uint)float.Lerp(sprite.Top, sprite.Bottom, share.Y) << 16;
+            grid[i] = new Vertex(Vector2.Transform(new Vector2(bent.X, bent.Y), full), texCoord, Bits(tint.Times(Color.Black.Mixed(Color.White, bent.Z))), 0, mode);
         }
 
         for (int cell = 0; cell < WarpCells * WarpCells; cell++)

@@ -10,7 +10,7 @@ namespace Engine;
 /// with 24 bytes each.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
-public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint how)
+public readonly struct Vertex(Vector2 at, uint texCoord, uint fill, uint edge, uint mode)
 {
     public const int SIZE = 24;
 
@@ -18,7 +18,7 @@ public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint 
     public readonly Vector2 At = at;
 
     /// <summary>Texture coordinates, 0 to 65535 across the page.</summary>
-    public readonly uint Spot = spot;
+    public readonly uint TexCoord = texCoord;
 
     public readonly uint Fill = fill;
 
@@ -29,12 +29,12 @@ public readonly struct Vertex(Vector2 at, uint spot, uint fill, uint edge, uint 
     public readonly uint Edge = edge;
 
     /// <summary>One byte each: <see cref="Paint"/>, width of the edge, greyscale or glow, clip.</summary>
-    public readonly uint How = how;
+    public readonly uint Mode = mode;
 
     /// <summary>Writes a whole corner with two stores.</summary>
     /// <param name="vertex">The corner to write.</param>
     /// <param name="at">Its position.</param>
-    /// <param name="rest">The other fields: Spot, Fill, Edge and How.</param>
+    /// <param name="rest">The other fields: TexCoord, Fill, Edge and Mode.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal static void Set(ref Vertex vertex, Vector2 at, Vector128<uint> rest)
     {

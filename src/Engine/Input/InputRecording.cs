@@ -32,12 +32,12 @@ public sealed class InputRecording
         foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] cells = line.Split(' ');
-            int frame = Whole(cells[0]);
+            int frame = Integer(cells[0]);
             recording.frames = Math.Max(recording.frames, frame + 1);
             if (cells[1] == Lasts)
                 recording.lengths.Add((frame, Number(cells[2])));
             else if (cells[1] != Ends)
-                recording.events.Add((frame, new InputEvent(Enum.Parse<InputKind>(cells[1]), Whole(cells[2]), new Vector2((float)Number(cells[3]), (float)Number(cells[4])))));
+                recording.events.Add((frame, new InputEvent(Enum.Parse<InputKind>(cells[1]), Integer(cells[2]), new Vector2((float)Number(cells[3]), (float)Number(cells[4])))));
         }
 
         return recording;
@@ -91,7 +91,7 @@ public sealed class InputRecording
             host.Input.Report(events[next].Event);
     }
 
-    private static int Whole(string cell) => int.Parse(cell, CultureInfo.InvariantCulture);
+    private static int Integer(string cell) => int.Parse(cell, CultureInfo.InvariantCulture);
 
     private static double Number(string cell) => double.Parse(cell, CultureInfo.InvariantCulture);
 }

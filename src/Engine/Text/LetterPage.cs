@@ -63,13 +63,13 @@ public sealed class LetterPage
     {
         public readonly Vector2 Corner = picture.Corner;
         public readonly Vector2 Size = new Vector2(picture.Width, picture.Height) / LetterPicture.SIZE;
-        public readonly uint TopLeft = Spot(x, y);
-        public readonly uint TopRight = Spot(x + picture.Width, y);
-        public readonly uint BottomRight = Spot(x + picture.Width, y + picture.Height);
-        public readonly uint BottomLeft = Spot(x, y + picture.Height);
+        public readonly uint TopLeft = TexCoord(x, y);
+        public readonly uint TopRight = TexCoord(x + picture.Width, y);
+        public readonly uint BottomRight = TexCoord(x + picture.Width, y + picture.Height);
+        public readonly uint BottomLeft = TexCoord(x, y + picture.Height);
 
         public bool IsEmpty => Size.X == 0;
 
-        private static uint Spot(int x, int y) => (uint)(x * 65535 / SIZE) | (uint)(y * 65535 / SIZE) << 16;
+        private static uint TexCoord(int x, int y) => (uint)(x * 65535 / SIZE) | (uint)(y * 65535 / SIZE) << 16;
     }
 }

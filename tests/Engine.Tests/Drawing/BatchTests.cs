@@ -26,8 +26,8 @@ public class BatchTests
         batch.End();
 
         Assert.Equal(new Bounds(new(1104, 396), new(1200, 444)), device.Covered);
-        Assert.Equal(0u, device.Vertices[0].Spot);
-        Assert.Equal(200 / 2048f, (device.Vertices[2].Spot & 0xFFFF) / 65535f, 0.0001f);
+        Assert.Equal(0u, device.Vertices[0].TexCoord);
+        Assert.Equal(200 / 2048f, (device.Vertices[2].TexCoord & 0xFFFF) / 65535f, 0.0001f);
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public class BatchTests
         {
             for (int i = 0; i < device.CallSizes[call]; i++, quad++)
             {
-                int clip = (int)(device.Vertices[quad * 4].How >> 24);
+                int clip = (int)(device.Vertices[quad * 4].Mode >> 24);
                 Vector4 place = device.Clips[call][clip * 2 + 1];
                 int outer = (int)place.Z;
 

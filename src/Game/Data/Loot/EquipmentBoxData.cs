@@ -10,7 +10,7 @@ public sealed class EquipmentBoxData : LootData
         Rarity = fields.Member<ERarity>(1);
         BoxType = fields.Member<EEquipmentBoxType>(2);
         if (fields.Has(3))
-            Value = fields.WholeOrZero(3);
+            Value = fields.IntegerOrZero(3);
     }
 
     public ERarity Rarity { get; }

@@ -114,21 +114,21 @@ public sealed class EquipmentData : LootData
             SetItem(Find(id, fields.Reader.Equipment));
 
         if (fields.Has(4) && fields.Text(3) is AnyItem)
-            Value = (int)fields.Whole(4);
+            Value = (int)fields.Integer(4);
     }
 
     /// <summary>"Equipment;Rare;Drone;2004", or "Equipment;Rare;Drone;-1;2" for two drones of any sort.</summary>
     private void ReadKind(LootFields fields)
     {
         Type = fields.Member<EEquipment>(2);
-        int id = fields.Has(3) ? fields.WholeOrZero(3) : Any;
+        int id = fields.Has(3) ? fields.IntegerOrZero(3) : Any;
         if (id == Any)
             SetAny(isAnyKind: false);
         else
             SetItem(Find(id, fields.Reader.Equipment));
 
         if (fields.Has(4))
-            Value = fields.WholeOrZero(4);
+            Value = fields.IntegerOrZero(4);
     }
 
     /// <summary>Draws what is still random; false when there is no such item.</summary>

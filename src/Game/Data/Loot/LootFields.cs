@@ -38,7 +38,7 @@ internal readonly struct LootFields(string text, LootReader reader)
             ? number
             : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no number");
 
-    public long Whole(int index) => long.TryParse(Text(index), CultureInfo.InvariantCulture, out long number)
+    public long Integer(int index) => long.TryParse(Text(index), CultureInfo.InvariantCulture, out long number)
         ? number
         : throw new FormatException($"\"{Text(index)}\" in \"{text}\" is no whole number");
 
@@ -53,7 +53,7 @@ internal readonly struct LootFields(string text, LootReader reader)
     }
 
     /// <summary>0 if the field is not a whole number.</summary>
-    public int WholeOrZero(int index)
+    public int IntegerOrZero(int index)
     {
         if (!int.TryParse(Text(index), CultureInfo.InvariantCulture, out int number))
             reader.Report($"\"{Text(index)}\" in \"{text}\" is no whole number; 0 is used");
@@ -67,7 +67,7 @@ internal readonly struct LootFields(string text, LootReader reader)
         if (!Has(index + 1))
             return min;
 
-        long span = Whole(index + 1) - (long)min;
+        long span = Integer(index + 1) - (long)min;
         return (long)min + reader.Draw(0, (int)Math.Clamp(span + 1, 0, int.MaxValue));
     }
 }

@@ -9,7 +9,7 @@ public sealed class RequireData : LootData
     {
     }
 
-    internal RequireData(LootFields fields) => (Require, Value) = (fields.Member<ERequire>(1), fields.WholeOrZero(2));
+    internal RequireData(LootFields fields) => (Require, Value) = (fields.Member<ERequire>(1), fields.IntegerOrZero(2));
 
     public ERequire Require { get; }
 

@@ -30,7 +30,7 @@ public sealed class ResourceData : LootData
     {
         LootFields fields = new(text, reader);
         Resource = fields.Member<EResource>(0);
-        Value = fields.Whole(1);
+        Value = fields.Integer(1);
         if (fields.Has(2))
             Value = fields.Amount(1);
     }

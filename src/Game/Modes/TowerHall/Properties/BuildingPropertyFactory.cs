@@ -14,7 +14,7 @@ internal static class BuildingPropertyFactory
         {
             EBuildingProperty.Idle_Key => new IdleResourceProperty(Number(1), LootFrom(2)),
             EBuildingProperty.MaxIdleTime_Key => new MaxIdleTimeProperty(Number(1)),
-            EBuildingProperty.MaxCapacity_Key => new MaxCapacityProperty(fields.Member<EResource>(1), fields.Whole(2)),
+            EBuildingProperty.MaxCapacity_Key => new MaxCapacityProperty(fields.Member<EResource>(1), fields.Integer(2)),
             EBuildingProperty.MinionSpawn_Key => new MinionSpawnProperty(Ids(1), Number(2), Number(3)),
             EBuildingProperty.BuildingTime_Key => new BuildingTimeProperty(Number(1)),
             EBuildingProperty.Buff_Key => new BuildingBuffProperty(Number(1)),
@@ -22,7 +22,7 @@ internal static class BuildingPropertyFactory
             _ => null,
         };
 
-        int Number(int field) => (int)Math.Clamp(fields.Whole(field), 0, int.MaxValue);
+        int Number(int field) => (int)Math.Clamp(fields.Integer(field), 0, int.MaxValue);
 
         string[] Ids(int field) => fields.Text(field).ToString().Trim('(', ')').Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
