@@ -5,12 +5,13 @@ using Game.UI;
 namespace Play;
 
 /// <summary>
-/// Spends the gold on heroes, items, tree and talents. Each round buys what costs less than a limit that doubles from round
-/// to round, so that everything grows at the same pace.
+/// Spends the gold on heroes, items, tree and talents. Each round buys what costs less than a limit that rises by a
+/// quarter from round to round, so that everything grows at the same pace.
 /// </summary>
 internal sealed class UpgradeHabit() : Habit("upgrades")
 {
     private const int FirstLimit = 400;
+    private const double Step = 1.25;
 
     private readonly IReadOnlyList<Upgrade> upgrades = [new ItemUpgrade(), new HeroUpgrade(), new TreeUpgrade(), new TalentUpgrade()];
 
@@ -19,7 +20,7 @@ internal sealed class UpgradeHabit() : Habit("upgrades")
     public override void Do(Visit visit)
     {
         double gold = visit.Wallet.GetResource(EResource.Gold);
-        for (double limit = FirstLimit; limit < 2 * gold; limit *= 2)
+        for (double limit = FirstLimit; limit < Step * gold; limit *= Step)
         {
             foreach (Upgrade upgrade in upgrades.Where(upgrade => upgrade.IsWithin(visit, limit)))
                 upgrade.Buy(visit, limit);
