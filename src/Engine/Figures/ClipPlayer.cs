@@ -20,9 +20,10 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
 
     public ClipEntry Queue(int track, string name, bool loops, float delay) => Queue(Create(track, name, loops), delay);
 
-    public void PlayNothing(int track, float mix) => Play(CreateEmpty(track, mix));
+    public void PlayNothing(int track, float mix) => Play(GetEmpty(track, mix));
 
-    public void QueueNothing(int track, float mix, float delay) => Queue(CreateEmpty(track, mix), delay);
+    public void QueueNothing(int track, float mix, float delay) =>
+        Queue(delay > 0 ? CreateEmpty(track, mix) : GetEmpty(track, mix), delay);
 
     public void Clear(int track)
     {
@@ -92,6 +93,16 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
 
     private static ClipEntry CreateEmpty(int track, float mix) => new(track, "", null, false) { Mix = mix };
 
+    /// <summary>An empty entry without a delay never changes, so the track keeps one: every hit needs it.</summary>
+    private ClipEntry GetEmpty(int number, float mix)
+    {
+        ClipTrack track = Get(number);
+        if (track.Empty?.Mix != mix)
+            track.Empty = CreateEmpty(number, mix);
+
+        return track.Empty;
+    }
+
     private ClipEntry Play(ClipEntry entry)
     {
         if (IsUnknown(entry))
@@ -134,7 +145,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
     private void Replace(ClipTrack track, ClipEntry? entry)
     {
         ClipEntry? old = track.Current;
-        ClipEntry[] dropped = track.Queue.Count > 0 ? [.. track.Queue] : [];
+        ClipEntry[] dropped = track.Queue.Exists(static entry => !entry.IsEmpty) ? [.. track.Queue.Where(static entry => !entry.IsEmpty)] : [];
         track.Queue.Clear();
         track.Replace(entry, pose);
 
@@ -142,10 +153,7 @@ internal sealed class ClipPlayer(Skeleton skeleton, Pose pose, IClipListener hea
             Interrupt(old);
 
         foreach (ClipEntry waiting in dropped)
-        {
-            if (!waiting.IsEmpty)
-                Interrupt(waiting);
-        }
+            Interrupt(waiting);
 
         RaiseStarted(track, entry);
     }

@@ -14,6 +14,9 @@ internal sealed class ClipTrack
 
     public List<ClipEntry> Queue { get; } = [];
 
+    /// <summary>The last empty entry, to be used again.</summary>
+    public ClipEntry? Empty { get; set; }
+
     /// <summary>Whether the current loop has finished a cycle since another clip was queued.</summary>
     public bool IsCycleOver { get; set; }
 
