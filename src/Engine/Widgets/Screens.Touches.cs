@@ -17,7 +17,12 @@ public sealed partial class Screens
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i].IsActiveInScene && canvases[i].FindTouched(point) is { } found)
+            if (!canvases[i].IsActiveInScene)
+                continue;
+
+            // An earlier touch of the same frame may have opened a screen, which must cover what lies below it.
+            canvases[i].EnsureLayout();
+            if (canvases[i].FindTouched(point) is { } found)
                 return found;
         }
 

@@ -176,6 +176,23 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void Double_click_opens_one_pop_up_and_leaves_it_open()
+    {
+        List<PopUp> opened = [];
+        Button button = new() { Anchor = Anchor.BottomLeft, Size = new Vector2(100), Clicked = () => opened.Add(PanelManager.Open<PopUp>()) };
+        screen.Manager.Object.Add(button);
+        screen.Host.Frame();
+
+        screen.Tap(button);
+        screen.Tap(button);
+        Assert.True(Assert.Single(opened).IsOpen);
+
+        screen.Host.Run(0.3);
+        screen.Tap(button);
+        Assert.False(opened[0].IsOpen);
+    }
+
+    [Fact]
     public void Back_handlers_run_newest_first_and_are_removed_after_handling()
     {
         SceneObject one = Scenes.Current.Add(new SceneObject("one"));
@@ -255,6 +272,15 @@ public sealed class PanelTests : IDisposable
         }
 
         Assert.Equal(expected, answer);
+    }
+
+    private sealed class PopUp : Panel
+    {
+        public PopUp()
+        {
+            Content = new UIWindow();
+            Veil!.Closes = true;
+        }
     }
 
     private sealed class BrokenPanel : Panel
