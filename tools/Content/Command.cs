@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Something that this tool does, chosen by the first word of the command line.</summary>
+/// <summary>A command of this tool, chosen by the first word of the command line.</summary>
 internal sealed record Command(string Name, string Help, Action<Workspace, string[]> Act)
 {
     private const int Shown = 20;

@@ -4,7 +4,7 @@ using Content.Texts;
 
 namespace Content;
 
-/// <summary>Builds all kinds of content side by side. A new kind is one more line.</summary>
+/// <summary>Builds all kinds of content in parallel.</summary>
 internal static class ContentBuild
 {
     private static readonly Action<Workspace>[] Steps =

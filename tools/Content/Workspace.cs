@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>Where sources are read, where the game finds the results, and what may be thrown away at any time.</summary>
+/// <summary>The folders of the sources, of the results, and of the cache, which can be deleted at any time.</summary>
 internal sealed record Workspace(string Root)
 {
     public string Source => Path.Combine(Root, "content");
     public string Output => Path.Combine(Root, "out", "content");
     public string Cache => Path.Combine(Root, "out", "cache");
 
-    /// <summary>This tool's own code: what it makes is made anew when the code for it changes.</summary>
+    /// <summary>This tool's source code. When it changes, its results are built again.</summary>
     public string Tool => Path.Combine(Root, "tools", "Content");
 
     /// <summary>The repository that this tool was built in.</summary>

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Turns all drawings into atlas pages, group by group; paints and packs only what changed.</summary>
+/// <summary>Renders all drawings and packs them into atlas pages, group by group. Unchanged drawings and groups are skipped.</summary>
 internal sealed class ArtBuild
 {
     private readonly string output;
@@ -27,7 +27,7 @@ internal sealed class ArtBuild
         SecondNames.Build(art, workspace.Output);
     }
 
-    // Whoever changes how sprites are painted gets all of them painted anew, without a version to remember.
+    // Includes the rendering code, so that a change of it renders all sprites again.
     private static string PaintingKey(string code) => Directory.Exists(code)
         ? Hash(Directory.GetFiles(code, "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllText))
         : "";

@@ -21,26 +21,26 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
         return [.. drawings.Select(drawing => borrowing.Resolve(drawing, []))];
     }
 
-    /// <param name="drawing">May borrow from drawings that borrow themselves.</param>
-    /// <param name="borrowers">Who waits for this drawing.</param>
+    /// <param name="drawing">It may use drawings that use others themselves.</param>
+    /// <param name="borrowers">The drawings that wait for this one, to detect a cycle.</param>
     private Drawing Resolve(Drawing drawing, IReadOnlyList<Drawing> borrowers)
     {
         if (!drawing.Text.Contains(Mark))
             return drawing;
 
         if (borrowers.Contains(drawing))
-            throw new BrokenContentException([new(drawing.File, 1, 1, "the drawing shows itself")]);
+            throw new BrokenContentException([new(drawing.File, 1, 1, "the drawing refers to itself")]);
 
         XElement root;
 
         try
         {
-            // White space stays, so that later complaints name the right line.
+            // White space is kept, so that later errors name the right line.
             root = XElement.Parse(drawing.Text, LoadOptions.PreserveWhitespace | LoadOptions.SetLineInfo);
         }
         catch (XmlException)
         {
-            // Whoever cuts the drawing reports it.
+            // The error is reported when the drawing is divided into parts.
             return drawing;
         }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Pixels of a region of a drawing. All places are pixels counted from the given origin.</summary>
+/// <summary>The pixels of a region of a drawing. All positions are in pixels from the given origin.</summary>
 internal sealed class Canvas : IDisposable
 {
     private const int Bytes = 4;
@@ -51,7 +51,7 @@ internal sealed class Canvas : IDisposable
             : new SKRectI(left + room.Left, top + room.Top, right + room.Left, bottom + room.Top);
     }
 
-    /// <summary>Share of the area that is painted solidly.</summary>
+    /// <summary>The share of opaque pixels in the area.</summary>
     public float Coverage(SKRectI area)
     {
         ReadOnlySpan<byte> pixels = bitmap.GetPixelSpan();
@@ -70,7 +70,7 @@ internal sealed class Canvas : IDisposable
     }
 
     /// <summary>
-    /// Takes an area out. Its bleed repeats the last pixels of that side; an endless picture goes on from its other end.
+    /// Copies an area. Its bleed repeats the outermost pixels of each side; for a picture that repeats, it takes those of the opposite side.
     /// </summary>
     public Picture Cut(SKRectI area, SKRectI bleed, bool isEndless)
     {

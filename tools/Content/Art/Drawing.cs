@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Content.Art;
 
-/// <summary>An SVG file, or one that wears other colours.</summary>
+/// <summary>An SVG file, or a recoloured copy of one.</summary>
 /// <param name="Name">File name without ending; the first half of its sprites' names.</param>
-/// <param name="Group">What is loaded together: the first folder below "art".</param>
-/// <param name="Kind">The folder below that; it settles the raster scale.</param>
-/// <param name="File">Where a person finds it.</param>
+/// <param name="Group">The first folder below "art". A group is loaded as a whole.</param>
+/// <param name="Kind">The folder below the group, which determines the resolution.</param>
+/// <param name="File">The path of the source file, for errors.</param>
 internal sealed record Drawing(string Name, string Group, string Kind, string File, string Text)
 {
-    /// <summary>Pixels per unit: what the game shows large gets more.</summary>
+    /// <summary>Pixels per unit. Kinds that are shown large have a higher resolution.</summary>
     public float Scale => Kind switch
     {
         "figures" => 2,
@@ -20,10 +20,10 @@ internal sealed record Drawing(string Name, string Group, string Kind, string Fi
         _ => 1.5f,
     };
 
-    /// <summary>One sprite, as large as the drawing, in place of its parts.</summary>
+    /// <summary>Whether the whole drawing is one sprite.</summary>
     public bool IsWhole => Kind is "backdrop" or "pictures";
 
-    /// <summary>Changes with everything that its pixels depend on.</summary>
+    /// <summary>A hash of everything that the pixels depend on.</summary>
     public string KeyFor(string tool) =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{tool} {Name} {Group} {Kind} {Text}")))[..24];
 

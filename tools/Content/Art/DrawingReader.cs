@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Cuts a drawing into its parts and reads what its data attributes say.</summary>
+/// <summary>Divides a drawing into its parts and reads their data attributes.</summary>
 internal sealed class DrawingReader
 {
     private const int Tile = 100;
@@ -18,7 +18,7 @@ internal sealed class DrawingReader
     private readonly DrawingRules rules;
     private readonly SKRect view;
 
-    // By the names inside them, as a clip path may hold the outline that others use.
+    // By the ids of all elements inside them, as a clip path may contain an outline that others use.
     private readonly Dictionary<string, XElement> definitions = [];
 
     private DrawingReader(Drawing drawing, XElement root)
@@ -100,11 +100,11 @@ internal sealed class DrawingReader
 
     private float ScaleOf(XElement group, SKRect? cell)
     {
-        // Soft light and what is shown small needs fewer pixels than its drawing's kind gives.
+        // Soft lights and small pictures can have a lower resolution than the kind of their drawing.
         if (Numbers(group, "data-scale", 1) is [> 0 and var scale])
             return scale;
 
-        // Icons are shown as large as other things on screens, also those that lie beside a figure.
+        // Icons have the resolution of screens, even in the drawing of a figure.
         return cell is null ? drawing.Scale : Math.Min(drawing.Scale, 1.5f);
     }
 

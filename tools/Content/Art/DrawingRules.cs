@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// What sprites may be made of. All else would look different from machine to machine, or vanish without a word.
+/// The SVG elements and attributes that drawings may use. Others would be ignored, or look different on each machine.
 /// </summary>
 internal sealed partial class DrawingRules(Drawing drawing, XElement root)
 {
@@ -86,7 +86,7 @@ internal sealed partial class DrawingRules(Drawing drawing, XElement root)
         return path is not null;
     }
 
-    // Parts of one figure among several have its name in front: "NinjaHero/head" hangs on "torso".
+    // In a drawing of several figures, part names start with the figure's name: the parent of "NinjaHero/head" is "torso".
     private bool IsPart(string name) => name == "root" || ids.Contains(name) || ids.Any(id => id.EndsWith("/" + name));
 
     private static string Describe(XElement element) =>

@@ -5,13 +5,13 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Lays the pictures of a group on pages and writes these, with all that the game wants to know of them.</summary>
+/// <summary>Packs the pictures of a group into pages, and writes the pages and the list of their sprites.</summary>
 internal static class GroupPacker
 {
     private const int PageSize = 2048;
     private const int Gap = 1;
 
-    /// <summary>Around pictures that are painted up to their edge: drawn small, their neighbours would show a line of them.</summary>
+    /// <summary>The space around opaque edges, which would otherwise show as a line beside their neighbours when drawn small.</summary>
     private const int Margin = 6;
     private const int Bytes = 4;
 
@@ -30,12 +30,12 @@ internal static class GroupPacker
             }),
         ];
 
-        // The old list must not describe new pages if the build is interrupted.
+        // If the build is interrupted, the old list must not describe new pages.
         File.Delete(file);
         Parallel.ForEach(pages, page => WritePage(file, page, sprites, spots));
         DeletePagesFrom(file, pages.Length);
 
-        // The list comes last: with its key it says that all pages are there.
+        // Written last, as its key marks all pages as complete.
         AtlasFile.Write(file, key, pages, [.. sprites.Select((sprite, i) => Describe(sprite.Part, sprite.Picture, spots[i], pages))]);
     }
 

@@ -1,14 +1,14 @@
 namespace Content.Art;
 
 /// <summary>
-/// Finds room on a page. It knows every largest free rectangle, overlapping ones included, and takes the one that fits
+/// Finds free space on a page. It keeps all maximal free rectangles, which may overlap, and takes the one that fits
 /// most closely.
 /// </summary>
 internal sealed class Packer(int width, int height)
 {
     private readonly List<Room> rooms = [new(0, 0, width, height)];
 
-    /// <summary>Rows in use.</summary>
+    /// <summary>The number of rows in use.</summary>
     public int Height { get; private set; }
 
     public bool TryPlace(int wide, int high, out int x, out int y)

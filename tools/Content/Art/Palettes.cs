@@ -48,7 +48,7 @@ internal sealed partial class Palettes
             {
                 string name = drawing.Name.Replace(FirstWorld, world);
                 string group = drawing.Group == FirstWorld ? world : drawing.Group;
-                // What it shows of the first world's drawings, it shows of this one's.
+                // References to drawings of the first world become references to those of this world.
                 string text = Exchange(drawing.Text, colours).Replace(FirstWorld + "-", world + "-");
                 all.TryAdd(name, drawing with { Name = name, Group = group, Text = text });
             }

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What becomes one sprite: a top-level group of a drawing, or a whole backdrop.</summary>
+/// <summary>The source of one sprite: a top-level group of a drawing, or a whole backdrop.</summary>
 internal sealed record Part
 {
-    /// <summary>Drawing and group: "hero/arm.front".</summary>
+    /// <summary>The names of drawing and group, such as "hero/arm.front".</summary>
     public required string Name { get; init; }
 
-    /// <summary>The part alone, with the definitions that it uses.</summary>
+    /// <summary>SVG that contains only this part and the definitions that it uses.</summary>
     public required string Svg { get; init; }
 
     /// <summary>The whole drawing's rectangle.</summary>
@@ -16,7 +16,7 @@ internal sealed record Part
 
     public required float Scale { get; init; }
 
-    /// <summary>What a screen or a map lays out; null for parts of figures and for what stands or flies freely.</summary>
+    /// <summary>The rectangle that a screen or map positions; null for parts of figures and free-standing pictures.</summary>
     public SKRect? Box { get; init; }
 
     public Joining Joining { get; init; }
@@ -31,7 +31,7 @@ internal sealed record Part
     public bool IsHidden { get; init; }
 }
 
-/// <summary>The sides on which a picture goes on in its neighbour, so that no thin line may show between them.</summary>
+/// <summary>The sides on which the picture continues in its neighbour, without a visible seam.</summary>
 [Flags]
 internal enum Joining
 {
@@ -41,9 +41,9 @@ internal enum Joining
     Right = 4,
     Bottom = 8,
 
-    /// <summary>A tile: each side on which its painting runs into the edge.</summary>
+    /// <summary>For a tile: each side that is opaque up to the edge.</summary>
     WherePainted = 16,
 
-    /// <summary>A backdrop: all its edges; the left one goes on from the right one.</summary>
+    /// <summary>For a backdrop: all sides; the left edge continues at the right one.</summary>
     Endless = 32 | Left | Top | Right | Bottom,
 }

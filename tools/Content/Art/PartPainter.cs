@@ -3,13 +3,13 @@ using Svg.Skia;
 
 namespace Content.Art;
 
-/// <summary>Paints a part and cuts it out.</summary>
+/// <summary>Renders a part and crops it.</summary>
 internal static class PartPainter
 {
-    /// <summary>Empty pixels round a sprite, which keep its edges smooth when it is turned or scaled.</summary>
+    /// <summary>Transparent pixels around a sprite, which keep its edges smooth when it is rotated or scaled.</summary>
     public const int FRINGE = 2;
 
-    // How coarse the first look is that finds out where a part lies, and how far it may hang out of its drawing.
+    // The resolution of the first rendering, which finds the bounds of a part, and how far the part may extend beyond its drawing.
     private const float Glance = 0.25f;
     private const int Overhang = 120;
 
@@ -60,7 +60,7 @@ internal static class PartPainter
         if (area.IsEmpty)
             return null;
 
-        // Two pixels more, as a line that hardly touches the next one leaves no trace there.
+        // Two pixels more, as a line that only touches the next pixel is not visible in the coarse rendering.
         return new SKRect((area.Left - 2) / Glance, (area.Top - 2) / Glance, (area.Right + 2) / Glance, (area.Bottom + 2) / Glance);
     }
 
@@ -70,7 +70,7 @@ internal static class PartPainter
         (int)MathF.Ceiling((area.Right - origin.X) * scale),
         (int)MathF.Ceiling((area.Bottom - origin.Y) * scale));
 
-    // Half a pixel at the end would show as a pale line where pictures join.
+    // A half-covered pixel at the end would show as a pale line between adjacent pictures.
     private static SKRectI WholePixelsOf(SKRect box, float scale) =>
         SKRectI.Create((int)(box.Width * scale), (int)(box.Height * scale));
 
@@ -85,7 +85,7 @@ internal static class PartPainter
 
         void Check(Joining side, SKRectI inside, SKRectI outside)
         {
-            // An outline on the edge lies on both sides of it.
+            // Half of an outline's width is outside the edge.
             if (canvas.Coverage(inside) > 0.25f && canvas.Coverage(outside) < 0.1f)
                 joining |= side;
         }

@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A part in pixels.</summary>
+/// <summary>A rendered part.</summary>
 /// <param name="Area">The sprite's pixels, counted from the corner of the part's box, or from the drawing's origin.</param>
-/// <param name="Bleed">How far the pixels go on beyond the area, so that neighbours join without a line.</param>
+/// <param name="Bleed">How far the pixels extend beyond the area, so that neighbours join without a seam.</param>
 /// <param name="Pixels">Premultiplied RGBA of the area with its bleed.</param>
 internal sealed record Picture(SKRectI Area, SKRectI Bleed, byte[] Pixels)
 {

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Content.Art;
 
-/// <summary>Keeps the painted parts of a drawing until the drawing, its colours or the way of painting change.</summary>
+/// <summary>A cache of rendered parts. It is invalidated by changes of the drawing, its colours or the rendering code.</summary>
 internal sealed class PictureStore(string folder)
 {
     private const string Ending = ".pictures";

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Content.Maps;
 
-/// <summary>Proves one map playable for a hero with the standard jumps and the gun with the shortest reach.</summary>
+/// <summary>Checks that a map is playable for a hero with the standard jumps and the gun with the shortest reach.</summary>
 /// <param name="moves">The moves that the hero knows; null for all.</param>
 internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves = null)
 {
@@ -42,7 +42,7 @@ internal sealed class MapCheck(MapLayout map, IReadOnlyCollection<ELeg>? moves =
             yield return map.ProblemAt(map.Portal, "the portal cannot be reached");
     }
 
-    /// <summary>Reports the first place that the hero can get to but not get from to the portal.</summary>
+    /// <summary>Reports the first place that the hero can reach but from which he cannot reach the portal.</summary>
     private IEnumerable<MapProblem> Traps()
     {
         HashSet<MapCell> leadOut = [map.Portal];

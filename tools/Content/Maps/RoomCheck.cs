@@ -48,7 +48,7 @@ internal static class RoomCheck
         }
     }
 
-    /// <summary>What the bosses of a room need in its map and do not find.</summary>
+    /// <summary>Finds what the bosses of a room need in its map and is missing.</summary>
     public static IEnumerable<MapProblem> FindLacks(MapLayout map, DungeonRoomEntity room) =>
         from id in room.Waves.Values.SelectMany(static wave => wave.EnemiesWave).Select(static row => row.Enemy).Distinct()
         where DataManager.Base.Enemy.Get(id) is { IsBoss: true } && Host.Current.Templates.Has($"Enemy/{id}")

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Content.Sheets;
 
-/// <summary>One thing on a sheet: a sprite alone, or the parts of a figure in their rest pose.</summary>
+/// <summary>One picture on a sheet: a single sprite, or a figure in its rest pose.</summary>
 internal sealed record Exhibit(IReadOnlyList<Sprite> Parts)
 {
     public SKRect Bounds { get; } = Parts
         .Select(part => SKRect.Create(part.Offset.X, part.Offset.Y, part.Size.X, part.Size.Y))
         .Aggregate(SKRect.Union);
 
-    /// <summary>Puts together what hangs on each other.</summary>
+    /// <summary>Combines parts that belong to one figure.</summary>
     public static IEnumerable<Exhibit> Assemble(IReadOnlyList<Sprite> parts) => parts
         .Where(part => !part.IsHidden)
         .GroupBy(part => LowestOf(part, parts))

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Sheets;
 
-/// <summary>Lays sprites side by side as the game shows them, so that a person can judge them.</summary>
+/// <summary>Writes a picture of sprites side by side, to judge and compare them.</summary>
 internal static class SheetCommand
 {
     public static void Run(Workspace workspace, string[] arguments)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Content.Sheets;
 
 /// <summary>
-/// Shows exhibits at their size on a screen of 1920 x 1080, on a dark and a light ground, then half as large, then black:
-/// a good sprite is known by its outline alone.
+/// Draws each exhibit as large as on a screen of 1920 x 1080, on dark and light ground, then at half the size, then in black:
+/// a good sprite can be recognised by its outline.
 /// </summary>
 internal sealed class SheetPainter : IDisposable
 {

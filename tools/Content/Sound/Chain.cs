@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Steps that work on one signal from top to bottom.</summary>
+/// <summary>Steps that process one signal in order.</summary>
 internal sealed class Chain(IEnumerable<RecipeLine> lines)
 {
     private readonly Step[] steps = [.. lines.Select(Steps.Make)];
@@ -11,7 +11,7 @@ internal sealed class Chain(IEnumerable<RecipeLine> lines)
             step(signal, tone);
     }
 
-    /// <summary>layer at SECONDS -6dB: the lines below it make a signal of their own, which is added.</summary>
+    /// <summary>layer at SECONDS -6dB: the lines below it produce a separate signal, which is added.</summary>
     public static Step Layer(RecipeLine line)
     {
         int start = Numbers.Samples(line.Take("at", 0));
@@ -32,7 +32,7 @@ internal sealed class Chain(IEnumerable<RecipeLine> lines)
         };
     }
 
-    /// <summary>Cuts off what nobody hears any more.</summary>
+    /// <summary>Removes the inaudible end.</summary>
     public static float[] Trim(float[] signal, float below = 0.0015f)
     {
         float peak = 0;

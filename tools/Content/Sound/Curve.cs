@@ -1,10 +1,10 @@
 namespace Content.Sound;
 
-/// <summary>What a recipe is played with: pitch, strength and how long the key is held.</summary>
+/// <summary>The note that a recipe is played with: frequency, strength and duration.</summary>
 internal readonly record struct Tone(float Frequency, float Strength, float Held, uint Seed);
 
 /// <summary>
-/// A value that may change in time: "440" stands, "440>220@0.1>110@0.5" glides to 220 within 0.1 s, then to 110.
+/// A value that can change over time: "440" is constant, "440>220@0.1>110@0.5" glides to 220 within 0.1 s, then to 110.
 /// "n" is the frequency of the note and "v" its strength: "n*2.01", "400*v".
 /// </summary>
 internal sealed class Curve
@@ -61,7 +61,7 @@ internal sealed class Curve
 
     public float Start(in Tone tone) => points[0].Value(tone);
 
-    /// <summary>Writes the value at each sample; glides are even to the ear, so by factors where no side is 0.</summary>
+    /// <summary>Writes the value for each sample. Glides are exponential, as ears expect, unless one end is 0.</summary>
     public void Fill(Span<float> values, in Tone tone)
     {
         int at = Math.Min(values.Length, Numbers.Samples(points[0].Time));

@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Steps that take away heights or depths.</summary>
+/// <summary>Steps that filter the signal by frequency.</summary>
 internal static class Filters
 {
     private static readonly Dictionary<string, (float Frequency, float Level)[]> Vowels = new()
@@ -20,7 +20,7 @@ internal static class Filters
     /// <summary>bandpass FREQUENCY RESONANCE</summary>
     public static Step Band(RecipeLine line) => Filter(line, static (_, band, _) => band);
 
-    /// <summary>vowel a: lets through what a mouth in this shape would.</summary>
+    /// <summary>vowel a: amplifies the frequencies that make up this vowel.</summary>
     public static Step Vowel(RecipeLine line)
     {
         if (!Vowels.TryGetValue(line[1], out (float Frequency, float Level)[]? peaks))
@@ -72,7 +72,7 @@ internal static class Filters
     }
 }
 
-/// <summary>A filter that stays calm while its frequency moves.</summary>
+/// <summary>A state-variable filter, which remains stable while its frequency changes.</summary>
 internal struct StateFilter
 {
     private float first, second, tangent, damping, scale;

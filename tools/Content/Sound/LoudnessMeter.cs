@@ -1,12 +1,12 @@
 namespace Content.Sound;
 
-/// <summary>How loud ears find it: ITU-R BS.1770, with both gates, in LUFS; and how high it peaks between the samples.</summary>
+/// <summary>Measures the perceived loudness in LUFS (ITU-R BS.1770, with both gates), and the true peak between the samples.</summary>
 internal static class LoudnessMeter
 {
     private const int Hop = Numbers.RATE / 10;
     private const int Block = Hop * 4;
 
-    /// <summary>The whole of something that goes on, such as music.</summary>
+    /// <summary>The loudness of the whole signal, for music and loops.</summary>
     public static float Lasting(params ReadOnlySpan<float[]> channels)
     {
         List<double> blocks = Blocks(channels, Hop);
@@ -20,7 +20,7 @@ internal static class LoudnessMeter
         return Units(blocks.Where(block => block > gate).Average());
     }
 
-    /// <summary>The loudest 0.4 s, for what is over soon.</summary>
+    /// <summary>The loudness of the loudest 0.4 s, for short sounds.</summary>
     public static float Moment(params ReadOnlySpan<float[]> channels)
     {
         float[][] padded = new float[channels.Length][];
@@ -31,7 +31,7 @@ internal static class LoudnessMeter
         return Units(Blocks(padded, Hop / 8).Max());
     }
 
-    /// <summary>The highest point of the wave that the samples describe, which may lie between two of them.</summary>
+    /// <summary>The peak of the reconstructed wave, which may be between two samples.</summary>
     public static float Peak(ReadOnlySpan<float> signal)
     {
         float peak = 0;
@@ -41,7 +41,7 @@ internal static class LoudnessMeter
             float here = MathF.Abs(signal[i]);
             peak = MathF.Max(peak, here);
 
-            // Only near a high sample can the wave between rise above the peak found so far.
+            // The wave can only exceed the current peak near a high sample.
             if (here * 1.6f < peak || i < 8 || i + 9 > signal.Length)
                 continue;
 
@@ -72,7 +72,7 @@ internal static class LoudnessMeter
 
     private static float Units(double power) => power > 0 ? (float)(-0.691 + 10 * Math.Log10(power)) : -70;
 
-    /// <summary>The mean power of each 0.4 s. One channel alone is heard from both speakers, so it counts twice.</summary>
+    /// <summary>The mean power of each 0.4 s. A mono signal is played by both speakers, so it counts twice.</summary>
     private static List<double> Blocks(ReadOnlySpan<float[]> channels, int hop)
     {
         int count = (channels[0].Length - Block) / hop + 1;
@@ -96,7 +96,7 @@ internal static class LoudnessMeter
         return [.. blocks];
     }
 
-    /// <summary>The standard's two filters, which weigh heights and depths as a head does.</summary>
+    /// <summary>The two filters of the standard, which weight frequencies by how loud they are perceived.</summary>
     private struct Biquad
     {
         private double b0, b1, b2, a1, a2, first, second;

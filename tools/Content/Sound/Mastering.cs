@@ -1,9 +1,9 @@
 namespace Content.Sound;
 
-/// <summary>Brings what was rendered to its loudness without letting it clip.</summary>
+/// <summary>Scales a rendered sound to its target loudness, and limits its peaks.</summary>
 internal static class Mastering
 {
-    /// <summary>Leaves room for what the stored form and the speaker's own filter add.</summary>
+    /// <summary>Leaves headroom for the peaks that compression and playback filters add.</summary>
     private const float Ceiling = 0.84f;
 
     public static void Level(float[][] channels, float wanted, float measured)
@@ -17,7 +17,7 @@ internal static class Mastering
         Limit(channels);
     }
 
-    /// <summary>Turns the loudness down shortly before each peak and up again after it. The end runs into the start.</summary>
+    /// <summary>Lowers the volume shortly before each peak and restores it afterwards. The end continues at the start, for loops.</summary>
     private static void Limit(float[][] channels)
     {
         int length = channels[0].Length, reach = Math.Min(Numbers.RATE / 250, Math.Max(1, length / 8));
@@ -48,7 +48,7 @@ internal static class Mastering
                 low = MathF.Min(low, gains[i]);
             }
 
-        // The mean of the least gains around never lies above the gain that the peak itself needs.
+        // The average of the surrounding minimum gains never exceeds the gain that the peak needs.
         double sum = 0;
 
         for (int k = -reach; k <= reach; k++)

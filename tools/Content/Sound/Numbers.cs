@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Content.Sound;
 
-/// <summary>Small sums that all who make sounds need.</summary>
+/// <summary>Mathematical helpers for the synthesis of sounds.</summary>
 internal static class Numbers
 {
     public const int RATE = 44100;
@@ -18,7 +18,7 @@ internal static class Numbers
 
     public static float Frequency(float key) => 440 * MathF.Pow(2, (key - 69) / 12);
 
-    /// <summary>The same number for the same text on every machine.</summary>
+    /// <summary>A hash that is the same on every machine.</summary>
     public static uint Seed(string text)
     {
         uint hash = 2166136261;
@@ -30,7 +30,7 @@ internal static class Numbers
     }
 }
 
-/// <summary>A quick source of even random numbers that is the same on every machine.</summary>
+/// <summary>A fast random generator with the same results on every machine.</summary>
 internal struct Grain(uint seed)
 {
     private uint state = seed * 2654435761 + 88172645;

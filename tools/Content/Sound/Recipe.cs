@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>What comes out of a recipe: one channel for effects, two for music.</summary>
+/// <summary>The rendered signal of a recipe: one channel for effects, two for music.</summary>
 internal sealed record Recording(float[][] Channels, bool Loops);
 
 /// <summary>kind NAME LUFS STRAY: how loud its sounds are, and how far their pitch differs from one time to the next.</summary>
@@ -15,13 +15,13 @@ internal abstract class Recipe(RecipeLine line, SoundKind kind)
     public float Loudness => kind.Loudness;
     public float Stray => kind.Stray;
 
-    /// <summary>How far the finished sound may be from its loudness, in dB.</summary>
+    /// <summary>The tolerance of the final loudness, in dB.</summary>
     public abstract float Tolerance { get; }
 
-    /// <summary>All that the result depends on.</summary>
+    /// <summary>The text that the result depends on.</summary>
     public virtual string Source => line.Whole + kind;
 
-    /// <summary>As loud as it is in play.</summary>
+    /// <summary>The loudness of the rendered channels, to be brought to that of the kind.</summary>
     public abstract float Measure(float[][] channels);
 
     public Recording Render()

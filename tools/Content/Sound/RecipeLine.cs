@@ -11,7 +11,7 @@ internal sealed class RecipeLine(string file, int number, int indent, string tex
 
     public string Word => words[0];
 
-    /// <summary>The line and all below it, to see whether a recipe has changed.</summary>
+    /// <summary>The line and all lines below it, to detect changes.</summary>
     public string Whole => string.Concat(Below.Select(static line => line.Whole).Prepend(text + "\n"));
 
     public List<RecipeLine> Below { get; } = [];
@@ -61,7 +61,7 @@ internal sealed class RecipeLine(string file, int number, int indent, string tex
     public Curve Curve(int word, string? instead = null) =>
         Sound.Curve.Parse(word >= words.Count && instead != null ? instead : this[word]) ?? throw Error($"'{this[word]}' is no value");
 
-    /// <summary>Takes "at 0.1" out of the line and returns the 0.1.</summary>
+    /// <summary>Removes "at 0.1" from the line and returns 0.1.</summary>
     public float Take(string name, float instead)
     {
         int at = words.IndexOf(name, 1);
@@ -74,7 +74,7 @@ internal sealed class RecipeLine(string file, int number, int indent, string tex
         return value;
     }
 
-    /// <summary>Takes the line "ring 2" out of those below and returns the 2.</summary>
+    /// <summary>Removes the line "ring 2" from those below and returns 2.</summary>
     public float TakeBelow(string name, float instead)
     {
         int at = Below.FindIndex(line => line.Word == name);
@@ -87,7 +87,7 @@ internal sealed class RecipeLine(string file, int number, int indent, string tex
         return value;
     }
 
-    /// <summary>Takes a loudness such as "-6dB" out of the line and returns it as a factor.</summary>
+    /// <summary>Removes a volume such as "-6dB" from the line and returns it as a factor.</summary>
     public float TakeGain()
     {
         int at = words.FindIndex(1, static word => word.EndsWith("dB", StringComparison.Ordinal));

@@ -1,9 +1,9 @@
 namespace Content.Sound;
 
-/// <summary>Steps that shape how loud the signal is.</summary>
+/// <summary>Steps that change the volume over time, or distort the signal.</summary>
 internal static class Shapes
 {
-    /// <summary>env ATTACK FADE: swells within the attack, then fades to nothing within the seconds given.</summary>
+    /// <summary>env ATTACK FADE: rises to full volume, then fades to silence, each within the given seconds.</summary>
     public static Step Envelope(RecipeLine line)
     {
         float attack = line.Number(1), fade = line.Number(2);
@@ -49,14 +49,14 @@ internal static class Shapes
         };
     }
 
-    /// <summary>level CURVE: any shape, such as 0>1@0.2>0@0.5.</summary>
+    /// <summary>level CURVE: the volume over time, such as 0>1@0.2>0@0.5.</summary>
     public static Step Level(RecipeLine line) => WithCurve(line, static (value, level) => value * level);
 
-    /// <summary>drive AMOUNT: warm at 2, torn at 10.</summary>
+    /// <summary>drive AMOUNT: distortion; 2 is subtle, 10 is harsh.</summary>
     public static Step Drive(RecipeLine line) =>
         WithCurve(line, static (value, amount) => MathF.Tanh(value * amount) / MathF.Tanh(MathF.Max(0.1f, amount)));
 
-    /// <summary>tremolo RATE DEPTH: swells up and down so many times a second.</summary>
+    /// <summary>tremolo RATE DEPTH: changes the volume periodically.</summary>
     public static Step Tremolo(RecipeLine line)
     {
         Curve rate = line.Curve(1);
@@ -77,7 +77,7 @@ internal static class Shapes
         };
     }
 
-    /// <summary>ring FREQUENCY: multiplied with a sine, harmonies turn into metal.</summary>
+    /// <summary>ring FREQUENCY: ring modulation with a sine, which sounds metallic.</summary>
     public static Step Ring(RecipeLine line)
     {
         Curve frequency = line.Curve(1);

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Content.Sound;
 
-/// <summary>Turns the recipes of content/sounds into the sounds of out/content, as far as they have changed.</summary>
+/// <summary>Renders the changed recipes of content/sounds into out/content.</summary>
 internal static class SoundBuild
 {
     public static void Run(Workspace workspace)
@@ -17,7 +17,7 @@ internal static class SoundBuild
         SoundEntry[] entries = new SoundEntry[recipes.Count];
         int made = 0;
 
-        // Music first: it takes longest, and the small sounds fill the gaps.
+        // Starts with music, which takes longest; short sounds then fill the remaining time of the cores.
         Parallel.ForEach(recipes.Index().OrderBy(static recipe => recipe.Item is MusicRecipe ? 0 : 1), recipe =>
         {
             string stamp = Stamp([tools, recipe.Item.Source]);
@@ -64,7 +64,7 @@ internal static class SoundBuild
         return samples;
     }
 
-    /// <summary>A sound is also made anew when the synthesiser itself has changed.</summary>
+    /// <summary>Sounds are also rendered again when the synthesiser has changed.</summary>
     private static IEnumerable<string> ToolTexts(Workspace workspace) => Directory
         .EnumerateFiles(Path.Combine(workspace.Source, "..", "tools", "Content", "Sound"), "*.cs", SearchOption.AllDirectories)
         .Order(StringComparer.Ordinal)

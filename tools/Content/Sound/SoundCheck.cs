@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Prints how loud all sounds are, or the tracks of one piece of music, and what is out of line.</summary>
+/// <summary>Prints the loudness of all sounds, or of the tracks of one piece of music, and marks outliers.</summary>
 internal static class SoundCheck
 {
     public static void Run(Workspace workspace, string[] arguments)
@@ -22,7 +22,7 @@ internal static class SoundCheck
             Console.WriteLine($"rubs: {rub}");
 
         if (Array.FindAll(sounds, static sound => !sound.IsInLine) is { Length: > 0 } wrong)
-            throw new BrokenContentException([.. wrong.Select(static sound => sound.Recipe.Line.Problem($"{sound.Recipe.Name} is out of line"))]);
+            throw new BrokenContentException([.. wrong.Select(static sound => sound.Recipe.Line.Problem($"{sound.Recipe.Name}: its loudness, peak, seam or loss is out of range"))]);
     }
 
     private static void Print(SoundMeasure[] sounds)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Content.Sound;
 
-/// <summary>Writes a finished sound as a .wav file, for ears and other tools.</summary>
+/// <summary>Writes a finished sound as a .wav file.</summary>
 internal static class SoundExport
 {
     public static void Run(Workspace workspace, string[] arguments)

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Content.Sound;
 
-/// <summary>A finished sound as players hear it.</summary>
-/// <param name="Recipe">What it was made from.</param>
-/// <param name="Entry">What the game knows of it.</param>
+/// <summary>The measurements of a finished sound.</summary>
+/// <param name="Recipe">The source of the sound.</param>
+/// <param name="Entry">The entry in the game's list of sounds.</param>
 /// <param name="Loudness">In LUFS.</param>
 /// <param name="Peak">In decibels below the loudest that can be stored.</param>
-/// <param name="Seam">How much it clicks where a loop begins anew; 1 is nothing.</param>
-/// <param name="Lost">By how many decibels the small speakers of a laptop make it softer, as they play no depths.</param>
+/// <param name="Seam">The size of the click where a loop restarts; 1 is inaudible.</param>
+/// <param name="Lost">The decibels that are lost on the small speakers of a laptop, which play no low frequencies.</param>
 internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam, float Lost)
 {
     private const float SmallSpeaker = 300;
@@ -61,7 +61,7 @@ internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudn
         });
     }
 
-    /// <summary>The jump from the last sample to the first, against the largest ones near by: 1 is no click.</summary>
+    /// <summary>The difference between the last and the first sample, relative to the largest differences nearby.</summary>
     private static float JumpAtSeam(float[] channel)
     {
         float usual = 0.001f;

@@ -1,8 +1,8 @@
 namespace Content.Sound;
 
 /// <summary>
-/// sound NAME KIND, then its steps. "length 3" gives it more than two seconds, "loop 1.5" makes it go on for ever, and
-/// "repeat 0.2" says how soon it comes again in play, so that a quick gun is not louder than a slow one.
+/// sound NAME KIND, then its steps. "length 3" replaces the maximum length of two seconds, "loop 1.5" makes it a loop, and
+/// "repeat 0.2" is the interval at which it is usually repeated, so that a fast gun is not louder than a slow one.
 /// </summary>
 internal sealed class SoundRecipe : Recipe
 {
@@ -53,7 +53,7 @@ internal sealed class SoundRecipe : Recipe
         return new Recording([loop > 0 ? Join(signal) : Chain.Trim(signal)], loop > 0);
     }
 
-    /// <summary>A speaker that is pushed to one side clicks when the sound ends, and nobody hears below 30 Hz.</summary>
+    /// <summary>Removes the DC offset, which would click at the end of the sound, and inaudible frequencies below 30 Hz.</summary>
     private static void Clean(float[] signal)
     {
         StateFilter filter = new();
@@ -66,7 +66,7 @@ internal sealed class SoundRecipe : Recipe
         }
     }
 
-    /// <summary>Lays the sound's end over its start. How alike the two are decides how much each gives way.</summary>
+    /// <summary>Cross-fades the end of the sound into its start. The volumes depend on how similar both are.</summary>
     private static float[] Join(float[] signal)
     {
         int seam = Numbers.Samples(Seam);

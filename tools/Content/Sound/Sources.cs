@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Steps that add a sound to the signal. Waves have soft edges, so that high notes stay clean.</summary>
+/// <summary>Steps that add a sound to the signal. Waves are band-limited, to avoid aliasing at high notes.</summary>
 internal static class Sources
 {
     private delegate float Wave(float phase, float step, float width);
@@ -19,7 +19,7 @@ internal static class Sources
     public static Step Square(RecipeLine line) => Oscillator(line, static (phase, step, width) =>
         (phase < width ? 1 : -1) + Edge(phase, step) - Edge((phase + 1 - width) % 1, step) + 1 - 2 * width);
 
-    /// <summary>noise: even hiss. noise pink: softer towards the heights. noise brown: a rumble.</summary>
+    /// <summary>noise: white noise. noise pink: softer at high frequencies. noise brown: mostly low frequencies.</summary>
     public static Step Noise(RecipeLine line)
     {
         string colour = line.Count > 1 ? line[1] : "white";
@@ -50,7 +50,7 @@ internal static class Sources
         };
     }
 
-    /// <summary>crackle PER_SECOND: sparks of random strength.</summary>
+    /// <summary>crackle PER_SECOND: clicks of random strength.</summary>
     public static Step Crackle(RecipeLine line)
     {
         Curve density = line.Curve(1);
@@ -76,7 +76,7 @@ internal static class Sources
         };
     }
 
-    /// <summary>fm FREQUENCY RATIO DEPTH: one sine bends another. Whole ratios sing, broken ones clang.</summary>
+    /// <summary>fm FREQUENCY RATIO DEPTH: a sine modulates the frequency of another. Integer ratios are harmonic, others metallic.</summary>
     public static Step Fm(RecipeLine line)
     {
         Curve frequency = line.Curve(1), depth = line.Curve(3);
@@ -100,8 +100,8 @@ internal static class Sources
     }
 
     /// <summary>
-    /// modes FREQUENCY RATIO:LEVEL:RING ...: a struck thing. Each mode rings at its ratio of the frequency and
-    /// fades within its seconds. Wood, glass, bells and coins differ in their ratios.
+    /// modes FREQUENCY RATIO:LEVEL:RING ...: a struck object. Each mode sounds at its multiple of the frequency and
+    /// fades within its seconds. The ratios make it sound like wood, glass, a bell or a coin.
     /// </summary>
     public static Step Modes(RecipeLine line)
     {
@@ -124,7 +124,7 @@ internal static class Sources
 
             foreach ((float ratio, float level, float ring) in modes)
             {
-                // A turning pointer that shrinks: one mode costs four multiplications a sample.
+                // A rotating and shrinking vector, which takes only four multiplications per sample and mode.
                 double step = Math.Tau * start * ratio / Numbers.RATE;
 
                 if (step > 2.8)
@@ -170,7 +170,7 @@ internal static class Sources
                 middle += smooth / length;
             }
 
-            // A string plucked near its end lacks the harmonics that have a knot there.
+            // A string lacks the harmonics with a node at the place where it is plucked.
             float[] shape = [.. wire.Select(value => value - middle)];
             int pick = Math.Max(1, length / 7);
 
@@ -216,7 +216,7 @@ internal static class Sources
         };
     }
 
-    /// <summary>Rounds the jump of a wave, which would else ring in notes that nobody wrote.</summary>
+    /// <summary>Smooths the jump of a wave, to avoid aliasing.</summary>
     private static float Edge(float phase, float step)
     {
         if (phase < step)

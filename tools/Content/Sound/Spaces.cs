@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Steps that repeat the signal: echoes, rooms and choirs.</summary>
+/// <summary>Steps that repeat the signal: echo, reverb and chorus.</summary>
 internal static class Spaces
 {
     /// <summary>echo SECONDS FEEDBACK: each echo is duller than the one before.</summary>
@@ -22,7 +22,7 @@ internal static class Spaces
         };
     }
 
-    /// <summary>again SECONDS LEVEL ...: plain copies, such as the second and third of three blades.</summary>
+    /// <summary>again SECONDS LEVEL ...: unchanged copies, such as for the second and third of three blades.</summary>
     public static Step Again(RecipeLine line)
     {
         List<(int Delay, float Level)> copies = [];
@@ -40,7 +40,7 @@ internal static class Spaces
         };
     }
 
-    /// <summary>chorus RATE MILLISECONDS: several of the same, never quite together.</summary>
+    /// <summary>chorus RATE MILLISECONDS: several copies with varying delays.</summary>
     public static Step Chorus(RecipeLine line)
     {
         float rate = line.Number(1, 0.8f), depth = line.Number(2, 4);
@@ -61,7 +61,7 @@ internal static class Spaces
         };
     }
 
-    /// <summary>vibrato RATE CENTS AFTER: the pitch begins to sway a while after the start, as players do it.</summary>
+    /// <summary>vibrato RATE CENTS AFTER: the pitch oscillates, starting after some seconds.</summary>
     public static Step Vibrato(RecipeLine line)
     {
         float rate = line.Number(1), cents = line.Number(2), after = line.Number(3, 0.2f);
@@ -80,7 +80,7 @@ internal static class Spaces
         };
     }
 
-    /// <summary>room SIZE Share: from 0.2 (a closest) to 1 (a hall).</summary>
+    /// <summary>room SIZE SHARE: reverb, from 0.2 (a closet) to 1 (a hall).</summary>
     public static Step Room(RecipeLine line)
     {
         float size = line.Number(1), share = line.Number(2, 0.2f);
@@ -109,12 +109,12 @@ internal static class Spaces
     }
 }
 
-/// <summary>Eight delays that feed each other, as walls throw sound back and forth.</summary>
+/// <summary>A reverb of eight delay lines that feed each other.</summary>
 internal sealed class Reverb
 {
     private static readonly int[] Lengths = [1123, 1327, 1559, 1801, 2053, 2311, 2617, 2953];
 
-    // Before the walls answer, furniture blurs what is thrown at them: a drum would else be heard eight times.
+    // Diffuses the signal before the delay lines, as a drum would otherwise be heard eight times.
     private readonly Blur[] blurs = [new(113), new(241), new(397), new(563)];
 
     private readonly float[][] lines;
@@ -157,7 +157,7 @@ internal sealed class Reverb
         return ((outs[0] - outs[2] + outs[4] - outs[6]) * 0.55f, (outs[1] - outs[3] + outs[5] - outs[7]) * 0.55f);
     }
 
-    /// <summary>Smears a sound over a few thousandths of a second without colouring it.</summary>
+    /// <summary>Spreads a sound over a few milliseconds without changing its frequencies (an all-pass filter).</summary>
     private sealed class Blur(int length)
     {
         private const float Share = 0.62f;

@@ -1,9 +1,9 @@
 namespace Content.Sound;
 
-/// <summary>Adds to a signal or changes it.</summary>
+/// <summary>Adds a sound to a signal or changes the signal.</summary>
 internal delegate void Step(Span<float> signal, in Tone tone);
 
-/// <summary>All words that may stand in a layer, and what they do.</summary>
+/// <summary>All steps of a layer, by their keyword.</summary>
 internal static class Steps
 {
     private static readonly Dictionary<string, Func<RecipeLine, Step>> Makers = new()

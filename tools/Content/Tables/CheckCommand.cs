@@ -51,7 +51,7 @@ internal static class CheckCommand
         where !tables.Databases.Any(table => table.Reads(file!))
         select new TableProblem(file!, 0, "", null, "no table reads this file");
 
-    /// <summary>Whoever changes such a row by hand would lose the change with the next formula.</summary>
+    /// <summary>A change by hand would be lost when the tables are written again.</summary>
     private static IEnumerable<TableProblem> RowsThatLeftTheirFormula(string folder, DatabaseManager tables) =>
         from made in FormulaTables.Make(tables)
         let file = Path.Combine(folder, made.Name + ".tsv")

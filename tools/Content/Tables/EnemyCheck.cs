@@ -7,7 +7,7 @@ using Game.Visuals;
 
 namespace Content.Tables;
 
-/// <summary>Builds every enemy and reports what its skills, poses and other parts ask for and do not find, and bosses without a portrait.</summary>
+/// <summary>Builds every enemy and reports missing animations, templates and values, and bosses without a portrait.</summary>
 internal static class EnemyCheck
 {
     private const string Prefix = "Enemy/";

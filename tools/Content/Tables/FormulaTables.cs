@@ -3,10 +3,10 @@ using Game.Data;
 
 namespace Content.Tables;
 
-/// <summary>The curves of the game: levels, stars, rarities and their prices. Change a formula here, then write the tables anew.</summary>
+/// <summary>The formulas of levels, stars, rarities and their prices. After a change, run the command <c>tables</c>.</summary>
 internal static class FormulaTables
 {
-    /// <summary>More than anybody's gold can buy in the campaign, so that who keeps losing keeps growing.</summary>
+    /// <summary>More levels than the gold of a campaign can buy, so that a player who often loses can always improve.</summary>
     private const int HeroLevels = 400;
     private const int AccountLevels = 100;
     private const int Stars = 5;
@@ -53,7 +53,7 @@ internal static class FormulaTables
         return table;
     }
 
-    /// <summary>Every tenth level teaches the hero more of what he is good at; every fiftieth helps all heroes a little.</summary>
+    /// <summary>Every tenth level gives the hero a bonus of his own; every fiftieth gives all heroes a small one.</summary>
     private static (string Reward, bool IsForAll) Milestone(EHero hero, int level) => (level % 50, level % 10) switch
     {
         (0, _) => ("Hp;PercentAdd;0.01", true),
@@ -75,7 +75,7 @@ internal static class FormulaTables
         _ => "Dmg;PercentAdd;0.01",
     };
 
-    /// <summary>Each star adds a tenth to what the hero is and gains.</summary>
+    /// <summary>Each star adds a tenth to the hero's stats and to their growth.</summary>
     private static TableFile HeroStarsOf(HeroTable heroes)
     {
         TableFile table = new("HeroStarUpgrade", "Hero", "Star", "Fragment", "HpBase", "DmgBase", "HpGrown", "DmgGrown");

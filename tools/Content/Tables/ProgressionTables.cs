@@ -3,7 +3,7 @@ using Game.Meta;
 
 namespace Content.Tables;
 
-/// <summary>The curves of the skill tree, the talents' prices, the research and the mine.</summary>
+/// <summary>The formulas of the skill tree, the talents' prices, the research and the mine.</summary>
 internal static class ProgressionTables
 {
     private const int LastTreeLevel = 99;

@@ -11,7 +11,7 @@ internal sealed class TableFile(string name, params string[] columns)
 
     public string Text => string.Join('\n', lines) + "\n";
 
-    /// <summary>Numbers are written without the noise of binary fractions.</summary>
+    /// <summary>Numbers are written without rounding errors of binary fractions.</summary>
     public void Add(params object?[] cells)
     {
         if (cells.Length != columns.Length)

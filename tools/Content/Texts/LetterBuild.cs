@@ -1,6 +1,6 @@
 namespace Content.Texts;
 
-/// <summary>Paints all letters that the game's texts and numbers use; players' names may bring others.</summary>
+/// <summary>Renders the letters of all texts and numbers. Letters that only players' names use are rendered by the game.</summary>
 internal static class LetterBuild
 {
     private const string Always = "€£¥°×·–—…“”„‘’•«»";

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Content.Texts;
 
-/// <summary>Holds the text files against the code: keys that it asks for and nobody wrote, and texts that nobody asks for.</summary>
+/// <summary>Compares the text files with the code: finds missing texts and unused ones.</summary>
 internal static partial class TextCheck
 {
     public static void Run(Workspace workspace, string[] arguments)
@@ -30,7 +30,7 @@ internal static partial class TextCheck
             }
         }
 
-        // "Buff_Name/{0}" or $"Buff_Name/{buff}" stands for all that begin so.
+        // "Buff_Name/{0}" or $"Buff_Name/{buff}" stands for all keys with this beginning.
         string[] beginnings = [.. from literal in literals let end = literal.IndexOf('{') select end < 0 ? literal : literal[..end]];
         string[] unused = [.. from key in texts.Keys
                               where !literals.Contains(key) && !constants.Contains(ConstantOf(key))
@@ -57,7 +57,7 @@ internal static partial class TextCheck
     [GeneratedRegex(@"\w+Key\._\w+")]
     private static partial Regex Constants();
 
-    /// <summary>Where a literal can be nothing but the key of a text.</summary>
+    /// <summary>Places in the code where a literal is always the key of a text.</summary>
     [GeneratedRegex("(?:GetLocalize\\(|\\b(?:Key|Title|Hint) = )\"([A-Z][\\w ]*/[^\"]*)\"")]
     private static partial Regex Asked();
 

@@ -8,7 +8,7 @@ internal sealed record Text(string File, int Line, string Key, string Value)
     public Problem Problem(string message) => new(File, Line, 1, message);
 }
 
-/// <summary>The text files of all languages, as far as they fit together.</summary>
+/// <summary>Reads the text files of all languages and checks that they match.</summary>
 internal static partial class TextFiles
 {
     private const string First = ".en";
@@ -17,7 +17,7 @@ internal static partial class TextFiles
     public static Dictionary<string, Text> ReadFirst(Workspace workspace) =>
         FirstOf(Read(workspace));
 
-    /// <summary>Each key stands once in each language, with the same places for values and the same marks.</summary>
+    /// <summary>Each language must have each key once, with the same placeholders and formatting marks.</summary>
     public static void Check(Workspace workspace)
     {
         List<Problem> problems = [];
@@ -31,11 +31,11 @@ internal static partial class TextFiles
             foreach (Text text in language)
             {
                 if (!known.TryAdd(text.Key, text))
-                    problems.Add(text.Problem($"\"{text.Key}\" stands twice"));
+                    problems.Add(text.Problem($"\"{text.Key}\" exists twice"));
                 else if (!first.TryGetValue(text.Key, out Text? original))
                     problems.Add(text.Problem($"\"{text.Key}\" is missing in {First}"));
                 else if (MarksOf(text.Value) != MarksOf(original.Value))
-                    problems.Add(text.Problem($"\"{text.Key}\" has other places for values or other marks than in {First}"));
+                    problems.Add(text.Problem($"\"{text.Key}\" has other placeholders or formatting marks than in {First}"));
             }
 
             problems.AddRange(first.Values.Where(text => !known.ContainsKey(text.Key))

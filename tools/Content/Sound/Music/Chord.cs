@@ -5,7 +5,7 @@ internal sealed class Chord
 {
     private static readonly int[] Letters = [9, 11, 0, 2, 4, 5, 7];
 
-    /// <summary>Steps above the root, in the order 1 3 5 7 9.</summary>
+    /// <summary>Semitones above the root, in the order 1 3 5 7 9.</summary>
     private static readonly Dictionary<string, int[]> Qualities = new()
     {
         [""] = [0, 4, 7],
@@ -78,14 +78,14 @@ internal sealed class Chord
     }
 
     /// <summary>
-    /// All notes of the chord as close to the centre as they can lie, so that hands move little from one chord to the
-    /// next. Of five notes the root stays with the bass.
+    /// All notes of the chord, as close to the centre as possible, so that consecutive chords have similar
+    /// positions. A chord of five notes leaves the root to the bass.
     /// </summary>
     public IEnumerable<int> Spread(int centre)
     {
         List<int> keys = [.. steps.Skip(steps.Length > 4 ? 1 : 0).Select(step => Near(root + step, centre)).Distinct().Order()];
 
-        // Neighbours on the keyboard rub; far apart the same two are sweet.
+        // Two adjacent keys are dissonant; the same notes in different octaves are not.
         for (int i = 0; i + 1 < keys.Count; i++)
             if (keys[i + 1] - keys[i] == 1)
                 keys[i] += 12;
@@ -96,7 +96,7 @@ internal sealed class Chord
     /// <summary>Whether a note, as a key, belongs to the chord.</summary>
     public bool Holds(int key) => steps.Any(step => (root + step - key) % 12 == 0);
 
-    /// <summary>Whether a note rubs: a half step above a note of the chord, where the ear hears it as wrong.</summary>
+    /// <summary>Whether a note is dissonant: a semitone above a note of the chord.</summary>
     public bool Rubs(int key) => !Holds(key) && steps.Any(step => (root + step + 1 - key) % 12 == 0);
 
     private static int Near(int note, int centre) => centre + (((note - centre + 6) % 12 + 12) % 12) - 6;

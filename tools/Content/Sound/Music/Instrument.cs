@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Content.Sound;
 
 /// <summary>
-/// instrument NAME, then steps that may use the note: "n" is its frequency, "v" its strength. "ring 2" lets it sound for
-/// two seconds after the key is up.
+/// instrument NAME, then steps that can use the note: "n" is its frequency, "v" its strength. With "ring 2" it sounds for
+/// two seconds after the key was released.
 /// </summary>
 internal sealed class Instrument
 {
@@ -34,14 +34,14 @@ internal sealed class Instrument
     public bool HasPitch { get; }
 
     /// <summary>
-    /// What makes a middling note of the key as loud as one of any other instrument, so that the tracks of a piece are
-    /// mixed by ear and not by how an instrument happens to be built.
+    /// The factor that gives a note of medium strength the same loudness on all instruments, so that the volumes of tracks
+    /// do not depend on how an instrument is built.
     /// </summary>
     public float Evenness(int key) => Numbers.Gain(Level - LoudnessMeter.Moment(Play(key, 0.7f, 0.4f, 0)));
 
     /// <summary>
-    /// Notes that are alike are made once; each comes in two takes, so that a row of them is alive. Strength only colours
-    /// them: how loud they are, the caller knows better.
+    /// Renders each different note once, in two variants, so that repeated notes differ. The strength only affects the
+    /// timbre; the caller sets the volume.
     /// </summary>
     public float[] Play(int key, float strength, float held, int take) => notes.GetOrAdd(
         (key, (int)MathF.Ceiling(Math.Clamp(strength, 0.05f, 1) * Colours), (int)MathF.Round(MathF.Log(held) * Lengths), take % 2),

@@ -2,7 +2,7 @@ namespace Content.Sound;
 
 internal readonly record struct Played(int Start, float[] Signal, float Gain);
 
-/// <summary>Lays tracks over each other on a ring: what rings on at the end is heard at the start.</summary>
+/// <summary>Mixes tracks into a loop: sounds that continue beyond the end are added at the start.</summary>
 internal sealed class Mixer(int length, float tempo)
 {
     private readonly float[] left = new float[length], right = new float[length], room = new float[length];
@@ -32,7 +32,7 @@ internal sealed class Mixer(int length, float tempo)
         }
     }
 
-    /// <summary>On a ring the sound goes twice through the room: the second round already hears the end of the first.</summary>
+    /// <summary>For a loop, the reverb is applied twice, so that the start contains the reverb of the end.</summary>
     public float[][] Finish(bool isRing)
     {
         Reverb reverb = new(0.75f, 0.4f);

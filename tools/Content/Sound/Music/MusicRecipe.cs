@@ -2,8 +2,8 @@ namespace Content.Sound;
 
 /// <summary>
 /// music NAME KIND: "tempo 96", "beats 4" to a bar, "swing 0.6 0.5" (where the second of two notes falls, and how many
-/// beats such a pair takes), its tracks, its sections and the "order" in which they are played. It goes round and round,
-/// unless "once 2" ends it and lets it ring for two seconds.
+/// beats such a pair takes), its tracks, its sections and the "order" in which they are played. It is a loop,
+/// unless "once 2" ends it, with two seconds for the last notes to fade.
 /// </summary>
 internal sealed class MusicRecipe : Recipe
 {
@@ -42,7 +42,7 @@ internal sealed class MusicRecipe : Recipe
         if (order.Count == 0)
             throw line.Error("the music has no 'order' of sections");
 
-        // Reads every word once, so that a slip is found here and not in the middle of the rendering.
+        // Parses all patterns once, so that mistakes are found before the rendering.
         foreach (Track track in tracks)
             Notes(track);
     }
@@ -55,13 +55,13 @@ internal sealed class MusicRecipe : Recipe
 
     protected override Recording Make() => new(Mix(tracks), Loops: once == 0);
 
-    /// <summary>How loud each track is by itself, to see who leads and who drowns.</summary>
+    /// <summary>The loudness of each track alone.</summary>
     public IEnumerable<(string Track, float Loudness)> Balance() =>
         tracks.Select(track => (track.Name, LoudnessMeter.Lasting(Mix([track]))));
 
     /// <summary>
-    /// Notes a half step or a ninth less apart that sound together for half a beat, and long notes that rub against the
-    /// chord: most are slips of the pen.
+    /// Finds simultaneous notes that are a semitone or a minor ninth apart for half a beat, and long notes that are dissonant with
+    /// the chord. Most are mistakes.
     /// </summary>
     public IEnumerable<string> Rubs()
     {
@@ -116,7 +116,7 @@ internal sealed class MusicRecipe : Recipe
         return notes;
     }
 
-    /// <summary>People neither hit the beat exactly nor play two notes alike.</summary>
+    /// <summary>Small random differences in timing and strength, as in human playing.</summary>
     private Played Play(Track track, List<Note> notes, int number)
     {
         Note note = notes[number];

@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>A note of a track: place and length in beats, keys, strength.</summary>
+/// <summary>A note of a track: position and length in beats, keys, and strength.</summary>
 internal readonly record struct Note(float Start, float Length, int Key, float Strength);
 
 /// <summary>
@@ -44,7 +44,7 @@ internal sealed class Pattern
 
     public int Bars => bars.Count;
 
-    /// <summary>The notes of a section, for which the pattern is repeated as often as it takes.</summary>
+    /// <summary>The notes of a section. The pattern is repeated until the section is full.</summary>
     public IEnumerable<Note> Play(int count, float beats, int centre, Func<float, Chord?> chordAt)
     {
         List<Note> held = [];
@@ -75,7 +75,7 @@ internal sealed class Pattern
             yield return note;
     }
 
-    /// <summary>The chord that sounds at a place, counted in bars, if this pattern is one of chords.</summary>
+    /// <summary>The chord at a position in bars, if this is a pattern of chords.</summary>
     public Chord ChordAt(float bar)
     {
         List<(float Start, float Length, string Word)> places = bars[(int)bar % bars.Count];

@@ -1,8 +1,8 @@
 namespace Content.Sound;
 
 /// <summary>
-/// track NAME INSTRUMENT, and where it wants: "pan 0.3", "-6dB", "centre C3" for its chords, "strum 0.01" between their
-/// notes, "room 0.2" and "echo 0.75" (beats) for its surroundings, "loose 0.01" for how far it strays from the beat.
+/// track NAME INSTRUMENT, with options: "pan 0.3", "-6dB", "centre C3" for its chords, "strum 0.01" between their
+/// notes, "room 0.2" for reverb, "echo 0.75" in beats, and "loose 0.01" for random deviations from the beat.
 /// </summary>
 internal sealed class Track
 {
