@@ -69,6 +69,15 @@ public sealed class BuffChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Card_with_countless_levels_is_left_out()
+    {
+        BuffTable cards = Cards("AttackUp\t0\t2147483647\tDmg;1\t1\tNormal\t-1\t", "CritUp\t3\t3\tDmg;1\t1\tNormal\t-1\t");
+
+        Assert.Null(cards.Get(EBuff.AttackUp));
+        Assert.NotNull(cards.Get(EBuff.CritUp));
+    }
+
+    [Fact]
     public void Random_card_is_none_of_the_exceptions()
     {
         BuffTable cards = Cards("AttackUp\t0\t1\t\t1\tNormal\t-1\t", "CritUp\t3\t1\t\t1\tNormal\t-1\t");

@@ -2,6 +2,8 @@ namespace Game.Data;
 
 public sealed class BuffTable : DataTable<EBuff, BuffEntity>
 {
+    private const int MostLevels = 100;
+
     private Dictionary<(EPickBuffType, int), BuffEntity> byNumber = [];
 
     /// <summary>The card with that number among those of a pick type, or null.</summary>
@@ -26,6 +28,8 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
     internal override void Add(object row, TableReader reader)
     {
         var card = (BuffEntity)row;
+        if (card.LevelMaxCard > MostLevels)
+            throw new TableException($"a card has at most {MostLevels} levels", "MaxLevel");
         base.Add(row, reader);
         card.LevelCard = LevelsOf(card, reader);
         foreach (EPickBuffType type in card.PickType)
