@@ -13,7 +13,10 @@ internal static class FormulaTables
     private const int LevelsPerRarity = 10;
 
     /// <summary>How hard each world's enemies hit, by which its hours are set. <c>tools/Play --balance</c> measures them.</summary>
-    private static readonly double[] Danger = [1, 1.15, 1.2, 1.1, 1.18, 1.02, 1.22, 1.1, 1.65, 1.35, 1.25];
+    private static readonly double[] Danger = [1, 1.6, 1.62, 1.8, 1.7, 1.88, 1.48, 1.7, 1.68, 1.52, 1.4];
+
+    /// <summary>How long their enemies live. It keeps the rooms from shrinking as players grow faster than enemies.</summary>
+    private static readonly double[] Toughness = [1, 1.15, 1.18, 1.28, 1.3, 1.22, 1.2, 1.28, 1.15, 1.2, 1.08];
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -139,8 +142,9 @@ internal static class FormulaTables
         for (int world = 0; world < Danger.Length; world++)
         {
             double factor = 1 + 0.1 * world;
+            double health = factor * Toughness[world];
             double damage = factor * Danger[world];
-            table.Add(GameMode.Normal, world, Math.Round(0.75 * factor, 2), Math.Round(0.5 * damage, 2), factor, Math.Round(damage, 2));
+            table.Add(GameMode.Normal, world, Math.Round(0.75 * health, 2), Math.Round(0.5 * damage, 2), Math.Round(health, 2), Math.Round(damage, 2));
         }
 
         return table;

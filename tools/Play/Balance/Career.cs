@@ -10,6 +10,9 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
 {
     private const int MostRuns = 40;
 
+    /// <summary>The time that the usual player is planned to need for a later world.</summary>
+    private const double PlannedHours = 2.5;
+
     /// <summary>What a person spends on results and upgrades after a run; the bot buys in no time.</summary>
     private const double SecondsAtHome = 45;
 
@@ -33,9 +36,12 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
         List<CareerRun> runs = [];
         ResourcesSave wallet = DataManager.Save.Resources;
         double start = RealTime.Now;
+        double Hours() => (RealTime.Now - start + (runs.Count * SecondsAtHome)) / 3600;
 
         while (runs.Count < mostRuns && runs is not [.., { Report.End: ERunEnd.Won }])
         {
+            if (dungeon > 0)
+                PreparedSave.Advance(game.Host, dungeon, Hours() / (PlannedHours * bot.Profile.PlayTime));
             Shopper.Spend(game.Host, dungeon);
             (int hero, int gun) = Shopper.Levels(game.Host);
             double goldBefore = wallet.GetResource(EResource.Gold);
@@ -49,7 +55,7 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
                 wallet.IncreaseResource(EResource.Gold, Math.Round((wallet.GetResource(EResource.Gold) - goldBefore) * Shopper.SideIncome));
         }
 
-        return new Career(bot.Profile, runs, attacks.Tallies, (RealTime.Now - start + runs.Count * SecondsAtHome) / 3600, LayerBonus.Of(game.Host));
+        return new Career(bot.Profile, runs, attacks.Tallies, Hours(), LayerBonus.Of(game.Host));
     }
 
     public IEnumerable<StageReport> VisitsOf(int stage) => Runs.SelectMany(static run => run.Report.Stages).Where(visit => visit.Stage == stage);

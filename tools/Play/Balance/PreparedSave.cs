@@ -4,8 +4,8 @@ using Game.Meta;
 namespace Play;
 
 /// <summary>
-/// Turns a fresh save into that of a player who has just reached a world: a rarity and a star for every two worlds behind
-/// it, the research of those days, and the levels, nodes and talents that their gold has bought.
+/// Turns a fresh save into that of a player who has just reached a world: the items and stars of that time, the research
+/// of those days, and the levels, nodes and talents that their gold has bought.
 /// </summary>
 public static class PreparedSave
 {
@@ -18,7 +18,21 @@ public static class PreparedSave
     private const double ExperiencePerGold = 2.0 / 15;
 
     /// <summary>The gold that the usual player has earned before each world, in about 200 stages a world.</summary>
-    private static readonly int[] GoldBefore = [0, 39_000, 156_000, 336_000, 579_000, 885_000, 1_254_000, 1_686_000, 2_181_000, 2_739_000, 3_360_000];
+    private static readonly int[] GoldBefore = [0, 39_000, 180_000, 370_000, 590_000, 885_000, 1_254_000, 1_686_000, 2_181_000, 2_739_000, 3_360_000];
+
+    /// <summary>
+    /// The rarity of each worn item at the start of worlds 2 to 11, as whole playthroughs reach it. It rises slot by slot:
+    /// milestones pay the first three items, gifts and chests the others.
+    /// </summary>
+    private static readonly (string Id, int[] Rarities)[] Gear =
+    [
+        (EquipmentTable.StarterGun, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]),
+        ("BoneArmor", [1, 1, 2, 2, 3, 3, 3, 4, 4, 5]),
+        ("BoneHelmet", [0, 1, 1, 2, 2, 3, 3, 4, 4, 5]),
+        ("Gatling", [0, 1, 2, 2, 3, 3, 3, 3, 3, 3]),
+        ("HunterBoot", [1, 2, 2, 2, 2, 2, 2, 3, 3, 3]),
+        ("PirateNecklace", [1, 1, 2, 2, 2, 2, 3, 3, 3, 3]),
+    ];
 
     private static readonly EResource[] Materials = [EResource.BaseStone, EResource.MainWpFragment, EResource.ArmorFragment, EResource.HelmetFragment];
 
@@ -33,17 +47,25 @@ public static class PreparedSave
 
         double stageGold = GoldBefore[dungeon] * playTime;
         OpenWorld(dungeon);
-        Equip(steps: dungeon / 2);
-        Research(share: (double)dungeon / GoldBefore.Length);
+        RaiseStars(dungeon / 2);
         DataManager.Save.User.Experience = (long)(stageGold * ExperiencePerGold);
         DataManager.Save.User.Save();
-        host.Get<PlayerContext>().Initialize();
+        Advance(host, dungeon, share: 0);
 
         ResourcesSave wallet = DataManager.Save.Resources;
         wallet.SetResource(EResource.Gold, Math.Round(stageGold * (1 + Shopper.SideIncome)));
         Array.ForEach(Materials, material => wallet.SetResource(material, (int)(dungeon * MaterialsPerWorld * playTime)));
         Array.ForEach(SideMaterials, material => wallet.SetResource(material, (int)(dungeon * SideMaterialsPerWorld * playTime)));
         Shopper.Spend(host, dungeon);
+    }
+
+    /// <summary>Gives the player what chests, merges and the mine bring him during a world.</summary>
+    /// <param name="share">Of the time until the next world.</param>
+    internal static void Advance(Host host, int dungeon, double share)
+    {
+        Equip(dungeon, Math.Min(share, 1));
+        Research((dungeon + Math.Min(share, 1)) / GoldBefore.Length);
+        host.Get<PlayerContext>().Initialize();
     }
 
     private static void OpenWorld(int dungeon)
@@ -59,23 +81,21 @@ public static class PreparedSave
         progress.Save();
     }
 
-    private static void Equip(int steps)
+    /// <summary>The items that are rarer in the next world become so one after the other.</summary>
+    private static void Equip(int dungeon, double share)
     {
-        foreach ((string id, ERarity rarity) in GearAt(steps))
-            DataManager.Save.Inventory.AddEquipment(id, rarity, level: 0);
-        RaiseStars(steps);
-    }
-
-    private static IEnumerable<(string Id, ERarity Rarity)> GearAt(int steps)
-    {
-        // The first world's last milestone is an uncommon gun.
-        yield return (EquipmentTable.StarterGun, (ERarity)Math.Max(steps, 1));
-        yield return ("BoneArmor", (ERarity)steps);
-        yield return ("BoneHelmet", (ERarity)steps);
-
-        // No milestone pays for the other three slots, so they lag by one rarity.
-        foreach (string id in new[] { "Gatling", "HunterBoot", "PirateNecklace" })
-            yield return (id, (ERarity)Math.Max(steps - 1, 0));
+        InventorySave inventory = DataManager.Save.Inventory;
+        int next = Math.Min(dungeon, Gear[0].Rarities.Length - 1);
+        int rising = Gear.Count(item => item.Rarities[next] > item.Rarities[dungeon - 1]);
+        int risen = (int)(share * rising);
+        foreach ((string id, int[] rarities) in Gear)
+        {
+            bool hasRisen = rarities[next] > rarities[dungeon - 1] && risen-- > 0;
+            ERarity rarity = (ERarity)rarities[hasRisen ? next : dungeon - 1];
+            EquipmentSave? worn = inventory.Saves.Where(item => item.Id == id).MaxBy(static item => item.Rarity);
+            if (worn == null || worn.Rarity < rarity)
+                inventory.AddEquipment(id, rarity, worn?.Level ?? 0);
+        }
     }
 
     private static void RaiseStars(int stars)

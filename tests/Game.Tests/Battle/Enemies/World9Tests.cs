@@ -94,12 +94,12 @@ public sealed class World9Tests : IDisposable
     {
         duel.Hero.Position = new Vector2(-12, 0);
         Character boss = duel.Cast("Enemy9003", skill: 2, x: 0);
-        duel.RunUntil(() => duel.InUse(Bead).Count == 16);
+        duel.RunUntil(() => duel.InUse(Bead).Count == 12);
         Assert.All(duel.InUse(Ray), ray => Assert.Equal(0, ray.LocalRotation));
 
         duel.Host.Run(1.1);
-        Assert.Equal([-30, 30], duel.InUse(Ray).OrderBy(ray => ray.Position.X).Select(ray => MathF.Round(ray.LocalRotation / 5) * 5));
-        Assert.Equal(Enumerable.Range(-8, 8), duel.InUse(Bead).Where(bead => bead.Parent == duel.InUse(Ray)[0]).Select(bead => (int)bead.LocalPosition.Y).Order());
+        Assert.Equal([-20, 20], duel.InUse(Ray).OrderBy(ray => ray.Position.X).Select(ray => MathF.Round(ray.LocalRotation / 5) * 5));
+        Assert.Equal(Enumerable.Range(-6, 6), duel.InUse(Bead).Where(bead => bead.Parent == duel.InUse(Ray)[0]).Select(bead => (int)bead.LocalPosition.Y).Order());
 
         duel.Kill(boss);
         duel.Host.Run(0.05);
