@@ -8,7 +8,7 @@ public sealed class ScreenTourTests
     [Theory]
     [InlineData(0, 0, 15)]
     [InlineData(9, 100_000, 60)]
-    public void Every_screen_behind_the_home_screen_opens_and_has_a_way_back(int dungeon, int wealth, int leastScreens)
+    public async Task Every_screen_behind_the_home_screen_opens_and_has_a_way_back(int dungeon, int wealth, int leastScreens)
     {
         // The first error ends the test.
         using HeadlessGame game = new(new HostOptions());
@@ -19,7 +19,7 @@ public sealed class ScreenTourTests
         ScreenTour tour = new(game.Hands);
         Task<string?> walk = tour.Explore();
         Assert.True(game.Host.RunUntil(() => walk.IsCompleted, atMost: 3000), $"The tour does not end. It pressed {tour.LastPress}.");
-        Assert.Null(walk.Result);
+        Assert.Null(await walk);
         Assert.InRange(tour.Visited.Count, leastScreens, int.MaxValue);
     }
 }
