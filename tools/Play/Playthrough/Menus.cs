@@ -31,7 +31,10 @@ public sealed class Menus(HeadlessGame game)
         return Enter<T>(Top!, homeButton);
     }
 
-    /// <summary>Presses a button that leads to another screen; null when it cannot be pressed.</summary>
+    /// <summary>
+    /// Presses a button that leads to another screen; null when it cannot be pressed, or when the first screen closes at that
+    /// moment because its season ends.
+    /// </summary>
     public T? Enter<T>(Panel from, string button) where T : Panel => Enter<T>(from, one => one.Name == button);
 
     public T? Enter<T>(Panel from, Button button) where T : Panel => Enter<T>(from, one => one == button);
@@ -42,9 +45,9 @@ public sealed class Menus(HeadlessGame game)
             return null;
 
         game.Hands.Tap(door);
-        game.Await(typeof(T).Name, static () => Top is T { IsOpen: true }, static () => true);
+        game.Await(typeof(T).Name, () => Top is T { IsOpen: true } || (from.IsGone && Top is IHomeScreen), () => !from.IsGone || Top is T || Leave());
         game.Host.Run(SecondsToArrive);
-        return (T)Top!;
+        return Top as T;
     }
 
     /// <summary>Presses a button that leads into a battle.</summary>
