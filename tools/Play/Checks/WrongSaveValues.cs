@@ -22,6 +22,9 @@ public sealed class WrongSaveValues
 
     public IReadOnlyList<Case> Cases { get; }
 
+    /// <summary>The full save: JSON by section.</summary>
+    public IReadOnlyDictionary<string, string> Sections => sections;
+
     /// <summary>Tries the cases on all cores and describes those that fail.</summary>
     public List<string> Run(IEnumerable<Case> cases)
     {

@@ -109,10 +109,10 @@ internal sealed class GameLoader(
         return Task.CompletedTask;
     }
 
-    /// <summary>New players start in the tutorial battle.</summary>
+    /// <summary>New players start in the tutorial battle. Those with experience have played since before it existed.</summary>
     private void Enter()
     {
-        if (tutorial.IsOn && !saves.General.IsGameTutFinished)
+        if (tutorial.IsOn && !saves.General.IsGameTutFinished && saves.User.Experience == 0)
             levels.StartLevel(GameMode.Tutorial, TutorialGameController.DungeonId);
         else
             levels.LoadMenuScene();
