@@ -28,4 +28,14 @@ public sealed class BotRunTests
 
         Assert.Null(new UnsteadyWorld(game).Run(presses: 500));
     }
+
+    [Fact]
+    public void A_kill_at_any_moment_of_a_day_keeps_prices_with_their_goods_and_the_way_home()
+    {
+        CareerKills career = new(dungeon: 0, days: 1, minutesADay: 1);
+
+        Assert.InRange(career.Purchases, 10, int.MaxValue);
+        Assert.Empty(career.Unpaired);
+        Assert.Empty(Enumerable.Range(0, 12).Select(part => career.KillAt(career.Moments * part / 12 + part % 5)).OfType<string>());
+    }
 }

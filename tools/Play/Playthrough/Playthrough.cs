@@ -22,7 +22,9 @@ public sealed class Playthrough : IDisposable
     /// <param name="seed">Decides the game and the fights.</param>
     /// <param name="adsADay">The most rewarded ads that the player watches in a day.</param>
     /// <param name="folder">Holds the saves and the diary. A playthrough that was started there is continued. By default the saves are in memory.</param>
-    public Playthrough(BotProfile player, ulong seed, int adsADay = 0, string? folder = null)
+    /// <param name="disk">Holds the saves if there is no folder.</param>
+    /// <param name="prepare">Called for every new host, of which each day has one.</param>
+    public Playthrough(BotProfile player, ulong seed, int adsADay = 0, string? folder = null, IStorage? disk = null, Action<Host>? prepare = null)
     {
         (this.seed, this.adsADay, this.folder) = (seed, adsADay, folder);
         Diary = Diary.Open(folder);
@@ -30,7 +32,7 @@ public sealed class Playthrough : IDisposable
 
         // Each day opens the guild database again, so it has to be a file.
         GuildSettings guilds = new() { Folder = folder ?? (temporaryFolder = Directory.CreateTempSubdirectory("playthrough").FullName) };
-        game = new HeadlessGame(Tomorrow(new HostOptions { Folder = folder }), static host => host.Get<TutorialSwitch>().IsOn = true, guilds);
+        game = new HeadlessGame(Tomorrow(new HostOptions { Folder = folder, Storage = disk }), prepare + (static host => host.Get<TutorialSwitch>().IsOn = true), guilds);
     }
 
     /// <summary>Done between runs in this order: income first, then purchases.</summary>
@@ -58,7 +60,8 @@ public sealed class Playthrough : IDisposable
         DataManager.Save.General.IsGameTutFinished = true;
         DataManager.Save.General.Save();
         PreparedSave.Apply(game.Host, dungeon, bot.Profile.PlayTime);
-        Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
+        foreach (EFeature feature in Enum.GetValues<EFeature>().Where(static feature => feature != EFeature.Guild || new GuildUnlockable().Validate()))
+            DataManager.Save.ButtonFeature.Unlock(feature);
         game.Restart();
         (Diary.Days, Diary.Present) = (1, new PlayedWorld(dungeon + 1));
     }

@@ -4,17 +4,20 @@ namespace Play;
 internal sealed class RecordingStorage : IStorage
 {
     private readonly MemoryStorage files = new();
-    private readonly List<Action<IStorage>> changes = [];
+    private readonly List<(string File, Action<IStorage> Make)> changes = [];
 
     public int ChangeCount => changes.Count;
 
     public MemoryStorage After(int changeCount)
     {
         MemoryStorage left = new();
-        foreach (Action<IStorage> change in changes.Take(changeCount))
-            change(left);
+        foreach ((_, Action<IStorage> make) in changes.Take(changeCount))
+            make(left);
         return left;
     }
+
+    /// <summary>The files that were changed after so many changes.</summary>
+    public IEnumerable<string> ChangedAfter(int changeCount) => changes.Skip(changeCount).Select(static change => change.File).Distinct();
 
     public byte[]? Read(string name) => files.Read(name);
 
@@ -23,19 +26,19 @@ internal sealed class RecordingStorage : IStorage
     public void Write(string name, ReadOnlySpan<byte> content)
     {
         byte[] copy = content.ToArray();
-        Change(storage => storage.Write(name, copy));
+        Change(name, storage => storage.Write(name, copy));
     }
 
-    public void Rename(string name, string newName) => Change(storage => storage.Rename(name, newName));
+    public void Rename(string name, string newName) => Change(name, storage => storage.Rename(name, newName));
 
-    public void Delete(string name) => Change(storage => storage.Delete(name));
+    public void Delete(string name) => Change(name, storage => storage.Delete(name));
 
-    private void Change(Action<IStorage> change)
+    private void Change(string file, Action<IStorage> make)
     {
         lock (changes)
         {
-            change(files);
-            changes.Add(change);
+            make(files);
+            changes.Add((file, make));
         }
     }
 }
