@@ -24,6 +24,19 @@ public sealed class AssetTests
     }
 
     [Fact]
+    public void Simultaneous_loads_are_released_together()
+    {
+        using Host host = HostWithBooks(out _);
+        Task<Book?>[] loads = [ResourcesLoader.Instance.LoadAsync<Book>("Atlas"), ResourcesLoader.Instance.LoadAsync<Book>("Atlas")];
+        host.Frame();
+        host.Frame();
+        Assert.All(loads, static load => Assert.NotNull(load.Result));
+
+        ResourcesLoader.Instance.UnloadAsset<Book>("Atlas");
+        Assert.Empty(host.Get<AssetCatalogue>().Loaded);
+    }
+
+    [Fact]
     public void Load_is_cancelled_by_a_scene_change()
     {
         using Host host = HostWithBooks(out List<string> loads);

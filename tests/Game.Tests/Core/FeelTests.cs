@@ -23,6 +23,23 @@ public sealed class FeelTests
         Assert.Equal((new Vector2(3, 4), new Vector2(2)), (thing.LocalPosition, thing.LocalScale));
     }
 
+    [Fact]
+    public void An_object_that_is_shaken_all_the_time_stays_in_place()
+    {
+        using Host host = new();
+        SceneObject owner = Scenes.Current.Add(new SceneObject());
+        SceneObject gun = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(3, 4) });
+
+        for (int shot = 0; shot < 20; shot++)
+        {
+            owner.Run(gun.Shake(owner, time: 0.2f, power: 1, scale: 0.5f));
+            host.Run(0.1);
+        }
+
+        host.Run(0.2);
+        Assert.Equal((new Vector2(3, 4), Vector2.One), (gun.LocalPosition, gun.LocalScale));
+    }
+
     [Theory]
     [InlineData(EMoveStart.TO, 0, 8)]
     [InlineData(EMoveStart.FROM, 8, 5)]

@@ -91,6 +91,19 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
+    public void A_source_in_the_scene_follows_the_music_switch()
+    {
+        SoundSource band = new();
+        Scenes.Current.Add(new SceneObject("band") { Components = [band, new MusicListener()] });
+        Assert.False(band.IsMuted);
+
+        switches.IsOnMusic = false;
+        DataManager.Save.General.Save();
+        Messenger.Broadcast(EventKey.SettingsChange, ESettingButton.Music);
+        Assert.True(band.IsMuted);
+    }
+
+    [Fact]
     public void Paused_music_fades_out_and_resumes_at_the_same_point()
     {
         sound.PauseMusic();

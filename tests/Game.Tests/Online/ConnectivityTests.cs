@@ -58,6 +58,13 @@ public sealed class ConnectivityTests
         Assert.False(host.WaitFor(checker.IsOnlineAsync(3)));
     }
 
+    [Fact]
+    public void An_address_without_a_route_does_not_answer()
+    {
+        using Host host = new();
+        Assert.Equal(PingResult.None, host.WaitFor(new Ping().SendAsync("240.0.0.1", timeoutSeconds: 0.2f)));
+    }
+
     private sealed class Network : IPing
     {
         public bool IsThere;

@@ -22,6 +22,20 @@ public sealed class WebTests
         Assert.NotEmpty(answer.Message!);
     }
 
+    [Theory]
+    [InlineData("localhost/")]
+    [InlineData("ftp://localhost/")]
+    [InlineData("http:// localhost/")]
+    public void A_wrong_address_is_reported_in_the_answer(string address)
+    {
+        using Host host = new();
+        string? error = null;
+
+        Assert.False(host.WaitFor(new ApiManager(new WebSettings { ApiUrl = address }, new HttpClient()).GetData("")).Success);
+        new WebhookLog(new WebSettings { LogWebhook = address }, new HttpClient()).PostMessage("lost", onError: text => error = text);
+        Assert.True(host.RunUntil(() => error != null, 5));
+    }
+
     [Fact]
     public void Nothing_is_sent_unless_an_address_is_set()
     {

@@ -35,8 +35,9 @@ public sealed class ResourcesLoader
         T? asset = await request.Task;
 
         // A cancelled request was released by a scene change; the next call loads the asset again.
-        if (request.OperationException is not OperationCanceledException)
-            objects.TryAdd((typeof(T), address), request);
+        // Of several simultaneous requests, one is kept.
+        if (request.OperationException is not OperationCanceledException && !objects.TryAdd((typeof(T), address), request))
+            objectLoader.Release(request);
 
         return asset;
     }

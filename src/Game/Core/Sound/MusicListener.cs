@@ -3,5 +3,11 @@ namespace Game.Core;
 /// <summary>Mutes the object's sound source while the player has music off.</summary>
 public sealed class MusicListener : Component
 {
-    protected override void OnEnabled() => Get<SoundSource>().IsMuted = !PlayerSwitches.IsOnMusic;
+    protected override void OnEnabled()
+    {
+        Apply();
+        Listen(EventKey.SettingsChange, _ => Apply());
+    }
+
+    private void Apply() => Get<SoundSource>().IsMuted = !PlayerSwitches.IsOnMusic;
 }

@@ -24,8 +24,16 @@ public sealed class Ping : IPing
             return PingResult.None;
 
         using NetworkPing ping = new();
-        PingReply reply = await ping.SendPingAsync(address, TimeSpan.FromSeconds(timeoutSeconds));
 
-        return reply.Status == IPStatus.Success ? new PingResult(true, (int)reply.RoundtripTime) : PingResult.None;
+        try
+        {
+            PingReply reply = await ping.SendPingAsync(address, TimeSpan.FromSeconds(timeoutSeconds));
+            return reply.Status == IPStatus.Success ? new PingResult(true, (int)reply.RoundtripTime) : PingResult.None;
+        }
+        catch (PingException)
+        {
+            // There is no route to the address or its name is unknown, as on a machine whose only network is a virtual one.
+            return PingResult.None;
+        }
     }
 }

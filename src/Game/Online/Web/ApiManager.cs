@@ -42,7 +42,7 @@ public sealed class ApiManager(WebSettings settings, HttpClient web)
             string text = await answer.Content.ReadAsStringAsync(end.Token);
             return JsonSerializer.Deserialize<Package>(text) ?? new Package(false, "The answer is empty.");
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException or InvalidOperationException)
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException or InvalidOperationException or NotSupportedException or UriFormatException)
         {
             Logger.Warn($"[Web] {path}: {error.Message}");
             return new Package(false, error.Message);

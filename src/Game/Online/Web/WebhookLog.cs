@@ -30,7 +30,7 @@ public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
             using HttpResponseMessage answer = await Await(web.PostAsync(settings.LogWebhook, form), Timeout);
             answer.EnsureSuccessStatusCode();
         }
-        catch (Exception error) when (error is HttpRequestException or TimeoutException or InvalidOperationException)
+        catch (Exception error) when (error is HttpRequestException or TimeoutException or InvalidOperationException or NotSupportedException or UriFormatException)
         {
             onError?.Invoke(error.Message);
             return;
