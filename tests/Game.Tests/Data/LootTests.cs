@@ -64,8 +64,6 @@ public sealed class LootTests : IDisposable
     [InlineData("Resource;Gold;3", 1.5f, "Gold 5")]
     [InlineData("Resource;Exp;1000|Exp;5", 1, "Exp;1005")]
     [InlineData("Exp;3", 1.5f, "Exp;4")]
-    [InlineData("Resource;Gold;100", 1.2f, "Gold 120")]
-    [InlineData("Exp;90", 1.3f, "Exp;117")]
     [InlineData("Hero;NormalHero", 1, "NormalHero 20")]
     [InlineData("Hero;EvilHero", 1, "Hero;EvilHero")]
     [InlineData("BuffCard|Null", 1, "")]

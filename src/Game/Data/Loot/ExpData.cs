@@ -41,7 +41,7 @@ public sealed class ExpData : LootData
     public override ILootData CloneData() => new ExpData(Exp);
 
     /// <summary>Drops the fraction, unlike resources.</summary>
-    public override void Multiply(float factor) => Exp = (long)Scaled(Exp, factor);
+    public override void Multiply(float factor) => Exp = (long)(Exp * factor);
 
     public override string GetParams() => $"Exp;{Exp}";
 

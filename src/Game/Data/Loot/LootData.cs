@@ -26,7 +26,4 @@ public abstract class LootData : ILootData
     public virtual string GetParams() => "";
 
     public virtual string ToText() => "";
-
-    /// <summary>The amount as the factor is written: the float 1.2 is a little more than that and would make 121 out of 100.</summary>
-    protected static double Scaled(double amount, float factor) => Math.Round(amount * (double)(decimal)factor, 6);
 }

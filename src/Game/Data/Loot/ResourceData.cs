@@ -98,7 +98,7 @@ public sealed class ResourceData : LootData
     public override ILootData CloneData() => Clone();
 
     /// <summary>Rounds up, so that a list that was scaled ends with whole amounts.</summary>
-    public override void Multiply(float factor) => Value = Math.Ceiling(Scaled(Value, factor));
+    public override void Multiply(float factor) => Value = factor == 1 ? Math.Ceiling(Value) : MathF.Ceiling((float)Value * factor);
 
     public override string GetParams() => string.Create(CultureInfo.InvariantCulture, $"Resource;{Resource};{Value:0.########}");
 
