@@ -60,8 +60,6 @@ public sealed class Playthrough : IDisposable
         DataManager.Save.General.IsGameTutFinished = true;
         DataManager.Save.General.Save();
         PreparedSave.Apply(game.Host, dungeon, bot.Profile.PlayTime);
-        foreach (EFeature feature in Enum.GetValues<EFeature>().Where(static feature => feature != EFeature.Guild || new GuildUnlockable().Validate()))
-            DataManager.Save.ButtonFeature.Unlock(feature);
         game.Restart();
         (Diary.Days, Diary.Present) = (1, new PlayedWorld(dungeon + 1));
     }
