@@ -39,6 +39,18 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
+    public void A_group_that_is_laid_out_once_leaves_a_gap_for_a_hidden_child()
+    {
+        Widget first = new() { Size = new Vector2(50) };
+        Widget second = new() { Size = new Vector2(50) };
+        Canvas.Add(new Column { Components = [new AutoDisableLayoutGroup()], Children = [first, second] });
+        screen.Host.Run(0.1);
+        first.SetActive(false);
+
+        Assert.Equal(new Vector2(0, -25), second.ToScreen(default));
+    }
+
+    [Fact]
     public void Button_returns_to_its_exact_scale_after_a_press()
     {
         UIBaseButton button = new() { Text = () => "?", Clicked = () => calls.Add("click") };

@@ -5,7 +5,13 @@ public sealed class AutoDisableLayoutGroup : Component
 {
     protected override void OnEnabled()
     {
-        Get<Widget>().PlacesChildren = true;
-        Delay(0.01f, () => Get<Widget>().PlacesChildren = false);
+        Widget group = Get<Widget>();
+        group.PlacesChildren = true;
+        Delay(0.01f, () =>
+        {
+            // A group that has not been drawn yet has no layout.
+            group.EnsureLayout();
+            group.PlacesChildren = false;
+        });
     }
 }
