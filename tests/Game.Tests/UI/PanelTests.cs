@@ -157,6 +157,22 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void Screen_that_is_closed_while_it_hides_opens_no_other()
+    {
+        TestPanel list = PanelManager.Create(new TestPanel(calls));
+        list.Show();
+        screen.Host.Run(0.5);
+
+        list.Run(list.LeaveFor<UIMissingPanel>());
+        screen.Host.Frame();
+        BackButton.Instance.Press();
+        screen.Host.Run(1);
+
+        Assert.True(list.IsGone);
+        Assert.Empty(screen.Manager.Panels);
+    }
+
+    [Fact]
     public void Escape_closes_the_top_panel_unless_it_overrides_back()
     {
         TestPanel below = PanelManager.Create(new TestPanel(calls) { OverrideBack = true });

@@ -24,7 +24,7 @@ public abstract partial class Panel
 
     /// <summary>
     /// Hides this screen and opens another. This screen returns when the other one closes, or when opening it
-    /// fails.
+    /// fails. If this screen is closed while it hides, the other one does not open.
     /// </summary>
     public Task<T> LeaveFor<T>(Action<T>? show = null) where T : Panel => LeaveFor(PanelManager.Create<T>, show);
 
@@ -35,6 +35,10 @@ public abstract partial class Panel
     {
         TakeTouches(TouchMode.Blocked);
         await HideByTransitions();
+
+        // The player may have pressed Esc meanwhile.
+        if (IsClosing || IsGone)
+            throw new OperationCanceledException();
 
         T? next = null;
         try
