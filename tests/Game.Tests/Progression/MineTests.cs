@@ -48,7 +48,7 @@ public sealed class MineTests : IDisposable
         game.Restart();
 
         Assert.Null(Mine.Dig(QuagmireBoosterShape.Pick, new GridCell(1, 6)));
-        Assert.InRange(Owned(EResource.Gold), 72, 73);
+        Assert.InRange(Owned(EResource.Gold), 60, 61);
     }
 
     [Fact]

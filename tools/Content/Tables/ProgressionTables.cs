@@ -84,7 +84,7 @@ internal static class ProgressionTables
             table.Add(id++, EQuagmire.Stone, "", 2, height, 16, "");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.Quagmire, 2 * (layer + 1)), 1, height, 12, "ore");
             table.Add(id++, EQuagmire.Stone, Loot(EResource.Quagmire, 6 * (layer + 1)), 3, height, 4, "ore.rich");
-            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gold, 60 * layer), 1, height, 4, "gold");
+            table.Add(id++, EQuagmire.Normal, Loot(EResource.Gold, 50 * layer), 1, height, 4, "gold");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.EquipmentRdFragment, layer / 2 + 1), 1, height, 4, "fragments");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.Gem, 2), 1, height, 2, "gems");
             table.Add(id++, EQuagmire.Normal, Loot(EResource.Drill, 1), 1, height, 1, "drill");
