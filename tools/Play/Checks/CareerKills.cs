@@ -47,7 +47,7 @@ public sealed class CareerKills
         {
             using HeadlessGame game = new(new HostOptions { Storage = left, UtcStart = frames[Math.Max(frame, 1)].Utc });
             string found = Sections(left);
-            if (found != Sections(disk.After(frames[frame].Changes)) && found != Sections(disk.After(frames[Math.Max(frame - 1, 0)].Changes)))
+            if (!WholeStates(frames[Math.Max(frame - 1, 0)].Changes, frames[frame].Changes).Contains(found))
                 return $"moment {moment}: only a part of a frame was kept";
             if (DataManager.Save.Lost.Count > 0)
                 return $"moment {moment}: lost {string.Join(", ", DataManager.Save.Lost)}";
@@ -61,6 +61,13 @@ public sealed class CareerKills
             return $"moment {moment}: {error}";
         }
     }
+
+    /// <summary>
+    /// The sections before and after each write. There can be two between recorded frames, because one frame's write may
+    /// still be running at the end of that frame.
+    /// </summary>
+    private IEnumerable<string> WholeStates(int first, int last) =>
+        Enumerable.Range(first, last - first + 1).Select(disk.After).Where(static files => files.Read("Save/.journal") == null).Select(Sections);
 
     private static string Sections(MemoryStorage files) =>
         string.Join('\n', files.List("Save").Where(static file => !file.Contains('.')).Select(file => $"{file} {Encoding.UTF8.GetString(files.Read(file)!)}"));
