@@ -12,12 +12,13 @@ build_game() {
   need_dotnet
   local built=out/game/built
   if [[ -f $built && -f out/content/built ]]; then
-    [[ -n $(find src content tools/Content ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
+    [[ -n $(find src content tools/{Content,Play,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
   fi
 
+  [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
   mkdir -p out/game
   touch "$built.next"
-  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v q --nologo &&
+  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v m --nologo &&
     mv "$built.next" "$built"
 }
 
