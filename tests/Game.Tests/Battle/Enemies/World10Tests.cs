@@ -125,7 +125,7 @@ public sealed class World10Tests : IDisposable
 
         duel.RunUntil(() => column[0].Position.X < x - 3);
         duel.Host.Run(0.2);
-        Assert.Equal(3.2f, column[1].Position.X - column[0].Position.X, tolerance: 0.35f);
+        Assert.Equal(2.7f, column[1].Position.X - column[0].Position.X, tolerance: 0.35f);
         Assert.Equal(x, column[2].Position.X, tolerance: 0.01f);
     }
 

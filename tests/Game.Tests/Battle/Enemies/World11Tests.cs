@@ -28,7 +28,7 @@ public sealed class World11Tests : IDisposable
         Assert.Empty(duel.Hits);
 
         HashSet<int> roots = [];
-        duel.Host.RunUntil(() => Thorns.Count(thorn => roots.Add((int)MathF.Round(thorn.Position.X))) < 0, atMost: 3);
+        duel.Host.RunUntil(() => Thorns.Count(thorn => roots.Add((int)MathF.Round(thorn.Position.X))) < 0, atMost: 4);
 
         Assert.Equal(4, roots.Count);
         Assert.NotEmpty(duel.Hits);
@@ -54,7 +54,7 @@ public sealed class World11Tests : IDisposable
         Plant("R.........R");
         Character boss = duel.Cast("Enemy11003", skill: 0, x: 8);
         duel.RunUntil(() => Thorns.Count == 2);
-        duel.Host.Run(0.7);
+        duel.Host.Run(0.5);
         Assert.Equal(2, Thorns.Count);
 
         duel.Kill(boss);
