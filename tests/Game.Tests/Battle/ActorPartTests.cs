@@ -122,6 +122,14 @@ public sealed class ActorPartTests : IDisposable
         Assert.Null(figure.Current(0));
     }
 
+    [Fact]
+    public void Cleared_bonuses_change_nothing()
+    {
+        StatBonusHandler bonus = new() { BonusAttack = 3, BonusSpeed = 0.5f, DamageMultiply = 2 };
+        bonus.Clear();
+        Assert.Equal((0, 0, 1), (bonus.BonusAttack, bonus.BonusSpeed, bonus.DamageMultiply));
+    }
+
     private Character Spawn(params BaseState[] states) =>
         duel.Spawn(new EnemyTemplate(new EnemyBody("Mossback", 1.1f, 1.1f), new BehaviourTree(new SequenceNode(new CheckDeadDecision()))) { States = states }, 4);
 }

@@ -137,6 +137,9 @@ public sealed class PlayerDataTests : IDisposable
 
         tries.NextDay();
         Assert.Equal((0, 1, true), (tries.TryCount, tries.Saves.Count, tries.Saves[EHero.RocketHero].CanPick));
+
+        tries.RemoveTryHero(EHero.RocketHero);
+        Assert.Empty(tries.Saves);
     }
 
     [Fact]

@@ -201,7 +201,7 @@ public sealed class TowerHallPlayTests : IDisposable
         RaidTrials.Strike(Manager.Buildings[0], hero);
         RaidTrials.Strike(spawner.Enemies[0], hero);
         Host.Run(7);
-        Assert.Equal(2, spawner.Enemies.Count);
+        Assert.Equal((2, 2), (spawner.Enemies.Count, ((TowerHallEnemySpawnHandler)spawner).CurrentAmountEnemy));
         Host.Run(12);
         Assert.Equal(3, spawner.Enemies.Count);
 

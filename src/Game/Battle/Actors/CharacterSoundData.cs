@@ -8,7 +8,9 @@ public sealed record CharacterSoundData
     public IReadOnlyList<string> LandSFXs { get; init; } = [];
     public IReadOnlyList<string> JumpSFXs { get; init; } = [];
     public IReadOnlyList<string> StartSFXs { get; init; } = [];
+    public IReadOnlyList<string> AppearSFXs { get; init; } = [];
     public IReadOnlyList<string> EngageSFXs { get; init; } = [];
     public IReadOnlyList<string> GetHitSFXs { get; init; } = [];
+    public IReadOnlyList<string> GetHitArmorSFXs { get; init; } = [];
     public IReadOnlyList<string> GrowSFXs { get; init; } = [];
 }

@@ -12,6 +12,14 @@ public static class ConstantValue
     /// <summary>Buffs with this number or above are passives of equipment.</summary>
     public const int MinEquipmentPassiveBuff = 2000;
 
+    public const int DungeonMax = 5;
+
+    public const int DungeonEvent_MaxAdDay = 2;
+
+    public const int StepIdKunaiTutorial = 1000;
+
+    public const int AccumulativeToGetSpecial_LuckyWheel = 200;
+
     /// <summary>The columns of blocks in the mine.</summary>
     public const int QuagmireWidth = 6;
 

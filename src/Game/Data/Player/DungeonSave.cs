@@ -23,6 +23,8 @@ public class DungeonSave(string key) : BaseDatasave(key)
     /// <summary>The best stage reached there.</summary>
     public int BestStage { get; set; }
 
+    public bool IsBestStage { get; set; }
+
     /// <summary>Does not save: the caller saves it together with the other results of a victory.</summary>
     public void ClearDungeon(int dungeon)
     {

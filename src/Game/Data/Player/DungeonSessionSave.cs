@@ -12,6 +12,9 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
 
     public GameMode Mode { get; set; }
 
+    /// <summary>The player is being asked whether to go on with it.</summary>
+    public bool IsAskFirstTime { get; set; }
+
     public bool IsPlaying { get; set; }
     public int CurrentDungeon { get; set; }
     public int CurrentStage { get; set; }
@@ -110,7 +113,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     {
         DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
         CurrentHpPercent = 1;
-        IsPlaying = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
+        IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
         LootData.Clear();
         AngelPicks.Clear();
         BuffSession.Clear();

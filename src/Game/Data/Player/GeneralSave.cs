@@ -16,6 +16,8 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     /// <summary>When the last new day began.</summary>
     public DateTime LastTimeOut { get; set; } = UtcClock.Now;
 
+    public bool IsSetTimeEndDay { get; set; }
+
     /// <summary>Battles played.</summary>
     public int PlaySession { get; set; }
 
@@ -32,7 +34,9 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     public Dictionary<string, int> IntDictionary { get; set; } = [];
 
     public bool IsPickFirstBuff { get; set; }
+    public int DayLogin { get; set; }
     public DateTime LastTimeLeftGuild { get; set; } = DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc);
+    public DateTime LastUpdateLoadoutTime { get; set; } = UtcClock.Now;
 
     /// <summary>False during the waiting time after leaving a guild.</summary>
     [JsonIgnore]
@@ -57,6 +61,12 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     public void SetFirstPickBuff()
     {
         IsPickFirstBuff = true;
+        Save();
+    }
+
+    public void UpdateLoadoutTime()
+    {
+        LastUpdateLoadoutTime = UtcClock.Now;
         Save();
     }
 

@@ -8,6 +8,7 @@ public sealed class TryHeroSaves : BaseDatasave
     private static readonly TimeSpan cooldownTime = TimeSpan.FromHours(24);
 
     private readonly ValueConfigSearch config = new("[HeroTries]Tries", "2;5;6;4;2");
+    private readonly ValueConfigSearch maxTryCount = new("[HeroTries]MaxTriesInDay", 2);
     private List<EHero> order = [];
 
     public TryHeroSaves()
@@ -33,6 +34,10 @@ public sealed class TryHeroSaves : BaseDatasave
 
     public EHero HeroRecommend => NextSessionNewHeroRecommend;
 
+    /// <summary>Trials a day, as read when the game started.</summary>
+    [JsonIgnore]
+    public int MaxTryCountCache { get; private set; } = 2;
+
     private static UserSave User => DataManager.Save.User;
 
     public void FreeFirstTime()
@@ -44,6 +49,12 @@ public sealed class TryHeroSaves : BaseDatasave
     public void SetLentForNextRun(bool isLent)
     {
         IsLentForNextRun = isLent;
+        Save();
+    }
+
+    public void RemoveTryHero(EHero hero)
+    {
+        Saves.Remove(hero);
         Save();
     }
 
@@ -99,6 +110,7 @@ public sealed class TryHeroSaves : BaseDatasave
         DropUnlocked();
         order = [.. config.StringValue.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHero)];
         TryInAllGame = Math.Max(TryInAllGame, 0);
+        MaxTryCountCache = maxTryCount.IntValue;
     }
 
     public override void NextDay()

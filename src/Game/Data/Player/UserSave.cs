@@ -13,6 +13,7 @@ public sealed class UserSave() : BaseDatasave("User")
 
     public string PlayerName { get; set; } = $"Player{Dice.Range(1, 9_999_999)}";
     public long Experience { get; set; }
+    public bool CanShowHeroSale { get; set; }
 
     /// <summary>Games that were finished.</summary>
     public int NumberPlayGame { get; set; }
@@ -21,6 +22,8 @@ public sealed class UserSave() : BaseDatasave("User")
 
     /// <summary>Games that were started.</summary>
     public int SessionGame { get; set; }
+
+    public double OnlineTime { get; set; }
 
     /// <summary>Purchases.</summary>
     public int IAP_Count { get; set; }
@@ -46,6 +49,7 @@ public sealed class UserSave() : BaseDatasave("User")
     public List<IAPSave> IAPBought { get; set; } = [];
 
     public bool IsFirstDie { get; set; }
+    public bool CheckFirstDie { get; set; }
 
     /// <summary>Whether the next trial lends a hero, or else a gun.</summary>
     public bool IsTryHeroTurn { get; set; } = true;
@@ -131,6 +135,7 @@ public sealed class UserSave() : BaseDatasave("User")
     /// <summary>Takes back a lent hero, unless the run can be resumed or has not begun yet.</summary>
     public override void Fix()
     {
+        CanShowHeroSale = false;
         bool hasRun = DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(run => run is { IsPlaying: true } and not TowerSessionSave);
         if (!hasRun && !DataManager.Save.TryHero.IsLentForNextRun)
             SetTryHero(EHero.None);

@@ -21,6 +21,9 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     public int CurrentStep { get; set; }
     public List<ETutorial> Completed { get; set; } = [];
 
+    /// <summary>Kept for files of other versions.</summary>
+    public int currentIdStep { get; set; } = 1000;
+
     public void Complete(ETutorial tutorial)
     {
         Completed.Add(tutorial);

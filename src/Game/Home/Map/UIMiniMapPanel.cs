@@ -74,6 +74,10 @@ public sealed class UIMiniMapPanel : Widget
         ScrollToDungeon(m_Items[CurrentIndex].DungeonId);
     }
 
+    public void NextOnClicked() => Page(1);
+
+    public void PreviousOnClicked() => Page(-1);
+
     /// <summary>Scrolls to a gate without selecting it. An unknown id scrolls to the first gate.</summary>
     public void ScrollToDungeon(int dungeonId)
     {
@@ -102,7 +106,7 @@ public sealed class UIMiniMapPanel : Widget
         Icon = static () => Kit.Arrow,
         IconSize = 64,
         FacesLeft = way < 0,
-        Clicked = () => Page(way),
+        Clicked = way > 0 ? NextOnClicked : PreviousOnClicked,
         IsShown = () => CurrentIndex + way >= 0 && CurrentIndex + way < m_Items.Count,
     };
 

@@ -146,6 +146,11 @@ public abstract partial class Panel : Overlay, IPanel
     {
     }
 
+    /// <summary>A hook for panels that an ad has covered.</summary>
+    public virtual void ShowAfterAd()
+    {
+    }
+
     /// <summary>Called when the scene of the panel is destroyed.</summary>
     public virtual void Clear()
     {

@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// <summary>Who starts a transition.</summary>
+/// <summary>What starts a transition.</summary>
 public enum ETweenRun
 {
     /// <summary>The transition's panel.</summary>

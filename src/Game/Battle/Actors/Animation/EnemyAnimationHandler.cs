@@ -74,7 +74,7 @@ public class EnemyAnimationHandler : AnimationHandler
 }
 
 /// <summary>The attack animation has two parts: aiming once, then shooting in a loop until the skill clears the track.</summary>
-public sealed class Enemy5AnimationHandler : EnemyAnimationHandler
+public class Enemy5AnimationHandler : EnemyAnimationHandler
 {
     public override void SetShoot()
     {
@@ -82,6 +82,9 @@ public sealed class Enemy5AnimationHandler : EnemyAnimationHandler
         AddAnimation(ATTACK, "attack/combo_1_2", isLoop: true);
     }
 }
+
+/// <summary>The same animations under a class of its own.</summary>
+public sealed class Enemy6AnimationHandler : Enemy5AnimationHandler;
 
 /// <summary>An enemy without an attack animation.</summary>
 public sealed class Enemy11AnimationHandler : EnemyAnimationHandler

@@ -77,6 +77,9 @@ public interface IAnimationHandler
 /// <summary>The handler of an object without a figure.</summary>
 public sealed class NullAnimationHandler : IAnimationHandler;
 
+/// <summary>The handler of actors without a figure, such as doors and crates.</summary>
+public sealed class EmptyAnimationHandler : AnimationHandler;
+
 /// <summary>The handler of objects that only play clips by name, such as those of skills.</summary>
 public sealed class SimpleAnimationHandler : Component, IAnimationHandler
 {

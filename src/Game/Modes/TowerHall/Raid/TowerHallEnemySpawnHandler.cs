@@ -14,6 +14,9 @@ public sealed class TowerHallEnemySpawnHandler : EnemySpawnHandler
     private int levelEnemy;
     private float delay;
 
+    /// <summary>The number of living defenders, without those that wait for their respawn.</summary>
+    public int CurrentAmountEnemy => squad.Count;
+
     /// <summary>Places the room's first wave, which acts from the start of the stage. The room is never cleared.</summary>
     public override void SetUp(IGroupNpcSpawn npcPoints, DungeonRoomEntity roomConfig)
     {

@@ -38,3 +38,6 @@ public class BaseSkillState : BaseState
     /// <summary>Ends the running cooldown and sets the length of the following ones.</summary>
     public void ResetCoolDown(float time) => (Cooldown, readyAt) = (time, double.NegativeInfinity);
 }
+
+/// <summary>A second class of the same state, since a machine holds one state of each class.</summary>
+public sealed class SharedSkillState : BaseSkillState;
