@@ -1,3 +1,4 @@
+using Game.Visuals;
 using Play;
 
 namespace Bench.Soak;
@@ -15,9 +16,8 @@ internal sealed class SoakBattlesGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        int worlds = BossDuel.FindRooms().DistinctBy(static room => room.Dungeon).Count();
         (SoakResult First, SoakResult Second)[] games =
-            [.. Enumerable.Range(0, Scaled(Games)).AsParallel().AsOrdered().Select(seed => (Play.Soak.Play(seed, Rounds, seed % worlds), Play.Soak.Play(seed, Rounds, seed % worlds)))];
+            [.. Enumerable.Range(0, Scaled(Games)).AsParallel().AsOrdered().Select(seed => (Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount), Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount)))];
         RunReport[] battles = [.. games.SelectMany(static game => game.First.Runs)];
         string[] problems = [.. games.SelectMany(static game => game.First.Problems)];
 

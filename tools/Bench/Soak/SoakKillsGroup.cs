@@ -1,3 +1,4 @@
+using Game.Visuals;
 using Play;
 
 namespace Bench.Soak;
@@ -15,14 +16,13 @@ internal sealed class SoakKillsGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        int worlds = BossDuel.FindRooms().DistinctBy(static room => room.Dungeon).Count();
-        int killsInWorld = (Scaled(Kills) + worlds - 1) / worlds;
-        (int Purchases, string[] Unpaired, string[] Wrong)[] careers = [.. Enumerable.Range(0, worlds).AsParallel().Select(dungeon => Play(dungeon, killsInWorld))];
+        int killsInWorld = (Scaled(Kills) + Backdrop.WorldCount - 1) / Backdrop.WorldCount;
+        (int Purchases, string[] Unpaired, string[] Wrong)[] careers = [.. Enumerable.Range(0, Backdrop.WorldCount).AsParallel().Select(dungeon => Play(dungeon, killsInWorld))];
         foreach (string problem in careers.SelectMany(static career => career.Unpaired.Concat(career.Wrong)))
             Console.WriteLine(problem);
 
         report.AtMost($"of {careers.Sum(static career => career.Purchases)} prices, those that were written without their goods", careers.Sum(static career => career.Unpaired.Length), 0, "");
-        report.AtMost($"of {worlds * killsInWorld} kills, those after which something was missing or home was not reached", careers.Sum(static career => career.Wrong.Length), 0, "");
+        report.AtMost($"of {Backdrop.WorldCount * killsInWorld} kills, those after which something was missing or home was not reached", careers.Sum(static career => career.Wrong.Length), 0, "");
     }
 
     private static (int Purchases, string[] Unpaired, string[] Wrong) Play(int dungeon, int kills)

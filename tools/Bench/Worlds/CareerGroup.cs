@@ -1,3 +1,4 @@
+using Game.Visuals;
 using Play;
 
 namespace Bench.Worlds;
@@ -13,16 +14,15 @@ internal sealed class CareerGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        int worlds = BossDuel.FindRooms().DistinctBy(static room => room.Dungeon).Count();
         using Playthrough game = new(BotProfile.Usual, seed: 1);
-        while (game.Diary.Worlds.Count < worlds && game.Diary.Days < MostDays)
+        while (game.Diary.Worlds.Count < Backdrop.WorldCount && game.Diary.Days < MostDays)
         {
             game.PlayDay();
             Console.WriteLine(game);
         }
 
         Console.WriteLine($"\n{PlaythroughTables.Of(game.Diary)}");
-        report.AtLeast($"worlds won in {game.Diary.Days} days", game.Diary.Worlds.Count, worlds, "");
+        report.AtLeast($"worlds won in {game.Diary.Days} days", game.Diary.Worlds.Count, Backdrop.WorldCount, "");
         report.AtMost("battles that stood still or failed", game.Diary.Standstills.Count, 0, "");
     }
 }

@@ -96,7 +96,7 @@ public sealed class Soak : IDisposable
         if (report.End is ERunEnd.Stuck or ERunEnd.Stopped)
             LevelStarter.Instance.Leave();
 
-        game.Await("the end of the battle", static () => HeadlessGame.IsAtHome, () => game.Hands.Tap("ButtonConfirmEndGame"));
+        game.ConfirmResult();
         ComeHome();
     }
 

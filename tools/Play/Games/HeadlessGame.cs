@@ -114,9 +114,12 @@ public sealed class HeadlessGame : IDisposable
     /// <summary>Leaves the result panel, if one is shown, for the home screen.</summary>
     public void LeaveResult()
     {
-        Await("the end of the battle", () => IsAtHome, () => Hands.Tap("ButtonConfirmEndGame"));
+        ConfirmResult();
         GoHome();
     }
+
+    /// <summary>Returns to the home scene, where pop-ups may still cover the home screen.</summary>
+    public void ConfirmResult() => Await("the end of the battle", static () => IsAtHome, () => Hands.Tap("ButtonConfirmEndGame"));
 
     /// <summary>Runs the game until something is reached.</summary>
     /// <param name="what">Names it in the exception after a minute.</param>

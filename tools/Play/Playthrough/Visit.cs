@@ -72,7 +72,7 @@ public sealed class Visit(HeadlessGame game, Bot bot, Ledger ledger, int ads)
             LevelStarter.Instance.Leave();
         if (AdsLeft > 0)
             WatchAd(PanelManager.Instance!.Top!, "ButtonExtraGold");
-        game.Await("the end of the battle", static () => HeadlessGame.IsAtHome, () => game.Hands.Tap("ButtonConfirmEndGame"));
+        game.ConfirmResult();
         return report;
     }
 
