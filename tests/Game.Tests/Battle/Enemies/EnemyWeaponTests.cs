@@ -13,7 +13,7 @@ public sealed class EnemyWeaponTests : IDisposable
         ["thrower"] = () => new EnemyRangeThrower { FireRate = 1, ShootPatterns = [Volley()], BulletRefs = [EnemyShots.WeaponBall] },
         ["dropper"] = () => new EnemyDropper { FireRate = 1, ShootPatterns = [Volley()], BulletRefs = [EnemyShots.WeaponBall] },
         ["summoner"] = () => new EnemyProjectileSummoner { FireRate = 1 },
-        ["55"] = () => new Enemy55Thrower { FireRate = 1, Gravity = 1, ShootPatterns = [Volley()], BulletRefs = [EnemyShots.WeaponBall] },
+        ["55"] = () => new Enemy55_Thrower { FireRate = 1, Gravity = 1, ShootPatterns = [Volley()], BulletRefs = [EnemyShots.WeaponBall] },
         ["5002"] = () => new Enemy5002Skill2Shooter { FireRate = 1, Gravity = 1, ShootPatterns = [Volley()], BulletRefs = [EnemyShots.WeaponBall] },
         ["5003"] = () => Spirals(200, EnemyShots.WeaponBall),
     };
@@ -142,7 +142,7 @@ public sealed class EnemyWeaponTests : IDisposable
 
     private static Spread_ShootPattern Volley() => new() { Loop = 2, LoopSpacing = 0.3f };
 
-    private static Enemy5003Skill1Shooter Spirals(int turn, string bullet) =>
+    private static Enemy5003_Skill1_Shooter Spirals(int turn, string bullet) =>
         new() { FireRate = 1, MinRotation = turn, MaxRotation = turn, RotateSpeed = 90, ShootPatterns = [Volley()], BulletRefs = [bullet] };
 
     private static EnemyTemplate Holding(WeaponBase? weapon) =>

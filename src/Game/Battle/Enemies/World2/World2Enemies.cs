@@ -24,7 +24,7 @@ internal static class World2Enemies
         new ActorWaitTask(FollowThrough))
         with
         {
-            Weapon = new Enemy55Thrower
+            Weapon = new Enemy55_Thrower
             {
                 FireRate = -1,
                 Gravity = new("[Enemy55]BulletGravity"),

@@ -49,7 +49,7 @@ internal static class Orrerix
             Meanwhile = [new PlaySoundTask("Orrerix/Fan")],
         });
 
-    private static Enemy5003Skill1Shooter Planets()
+    private static Enemy5003_Skill1_Shooter Planets()
     {
         const int planets = 6;
         return new()

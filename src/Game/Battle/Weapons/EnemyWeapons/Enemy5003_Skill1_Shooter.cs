@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Fires spiralling projectiles that all turn by the same random angle, drawn anew for each volley.</summary>
-public sealed class Enemy5003Skill1Shooter : EnemyWeapon
+public sealed class Enemy5003_Skill1_Shooter : EnemyWeapon
 {
     /// <summary>Projectiles can start with a delay, so their rotation is still set for this many seconds after the volley.</summary>
     private const double TuningSeconds = 1;
@@ -22,7 +22,7 @@ public sealed class Enemy5003Skill1Shooter : EnemyWeapon
 
     public override WeaponBase SetUp(Character holder)
     {
-        Enemy5003Skill1Shooter weapon = (Enemy5003Skill1Shooter)base.SetUp(holder);
+        Enemy5003_Skill1_Shooter weapon = (Enemy5003_Skill1_Shooter)base.SetUp(holder);
         Messenger.AddListener(EventKey.OnBulletMove, weapon.OnBulletMove);
         return weapon;
     }

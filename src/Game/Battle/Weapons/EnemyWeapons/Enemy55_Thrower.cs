@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Lobs its projectiles straight up at the animation's event.</summary>
-public class Enemy55Thrower : EnemyWeapon
+public class Enemy55_Thrower : EnemyWeapon
 {
     /// <summary>The factor of gravity with which the projectiles fall.</summary>
     public required ValueConfigSearch Gravity { get; init; }
