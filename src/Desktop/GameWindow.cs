@@ -146,7 +146,7 @@ public sealed class GameWindow : IDisposable
             Directory.CreateDirectory(folder);
 
         if (!Raylib.ExportImage(image, file))
-            Logger.Error($"The picture {file} could not be written.");
+            Logger.LogError($"The picture {file} could not be written.");
 
         Raylib.UnloadImage(image);
     }

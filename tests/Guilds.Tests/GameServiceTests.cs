@@ -120,7 +120,7 @@ public sealed class GameServiceTests
         Host host = Startup.Start();
         Scenes.Current.Add(PanelManager.CreateCanvas());
         host.Get<Architecture>().StartServices();
-        DataManager.Save.User.AddExp(host.Get<PlayerContext>().Data.ExpHandler.LevelToExp(7));
+        DataManager.Save.User.AddExp(host.Get<PlayerContext>().PlayerData.ExpHandler.LevelToExp(7));
         host.Frame();
         return host;
     }

@@ -30,7 +30,7 @@ public sealed class AtlasPage
 
         // Logged here, as the background thread has no log.
         if (damage is not null && Host.IsRunning)
-            Logger.WarnOnce($"The pictures of {Path.GetFileName(File)} cannot be read: {damage}");
+            Logger.LogWarningOnce($"The pictures of {Path.GetFileName(File)} cannot be read: {damage}");
 
         return pixels;
     }

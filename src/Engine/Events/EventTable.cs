@@ -26,9 +26,9 @@ internal sealed class EventTable
     public void Remove(int number, string name, Delegate handler)
     {
         if (!channels.TryGetValue(number, out EventChannel? channel) || channel.Count == 0)
-            Logger.Warn($"Attempting to remove listener for type \"{name}\" but Messenger doesn't know about this event type.");
+            Logger.LogWarning($"Attempting to remove listener for type \"{name}\" but Messenger doesn't know about this event type.");
         else if (channel.Form != handler.GetType())
-            Logger.Warn($"Attempting to remove listener with inconsistent signature for event type {name}. "
+            Logger.LogWarning($"Attempting to remove listener with inconsistent signature for event type {name}. "
                 + $"Current listeners have type {channel.Form.Name} and listener being removed has type {handler.GetType().Name}");
         else
             channel.Remove(handler);

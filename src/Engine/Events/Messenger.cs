@@ -145,7 +145,7 @@ public static class Messenger
     private static EventTable Table(bool permanent) => permanent ? Host.Current.PermanentEvents : Host.Current.Events;
 
     private static void Report(Delegate handler, string name, Exception error) =>
-        Logger.Error($"{handler.Target?.GetType().Name ?? handler.Method.Name} on {name}", error);
+        Logger.LogError($"{handler.Target?.GetType().Name ?? handler.Method.Name} on {name}", error);
 }
 
 public sealed partial class Host

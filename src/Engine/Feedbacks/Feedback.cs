@@ -28,7 +28,7 @@ public sealed class Feedback : Component
     {
         if (!IsEnabled)
         {
-            Logger.Warn($"The feedback \"{Name}\" of {Object.Name} was played while it was switched off.");
+            Logger.LogWarning($"The feedback \"{Name}\" of {Object.Name} was played while it was switched off.");
             return;
         }
 

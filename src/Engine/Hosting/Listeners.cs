@@ -49,5 +49,5 @@ public static class Listeners
     }
 
     private static void Fail(Delegate listener, Exception error) =>
-        Logger.Error(listener.Method.DeclaringType?.Name ?? "A listener", error);
+        Logger.LogError(listener.Method.DeclaringType?.Name ?? "A listener", error);
 }

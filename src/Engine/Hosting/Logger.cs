@@ -5,10 +5,10 @@ public static class Logger
 {
     public static void Log(string text) => Host.Current.Log.Write(LogLevel.Info, text);
 
-    public static void Warn(string text) => Host.Current.Log.Write(LogLevel.Warning, text);
+    public static void LogWarning(string text) => Host.Current.Log.Write(LogLevel.Warning, text);
 
     /// <inheritdoc cref="LogBook.WarnOnce"/>
-    public static void WarnOnce(string text) => Host.Current.Log.WarnOnce(text);
+    public static void LogWarningOnce(string text) => Host.Current.Log.WarnOnce(text);
 
     /// <summary>
     /// Reports content that was asked for and does not exist, such as a text, sprite, sound or template. Players get one
@@ -16,12 +16,12 @@ public static class Logger
     /// </summary>
     public static void Missing(string text)
     {
-        WarnOnce(text);
+        LogWarningOnce(text);
         Host.Current.FailAtEnd(text);
     }
 
-    public static void Error(string text) => Host.Current.Log.Write(LogLevel.Error, text);
+    public static void LogError(string text) => Host.Current.Log.Write(LogLevel.Error, text);
 
     /// <inheritdoc cref="LogBook.Error"/>
-    public static void Error(string owner, Exception error) => Host.Current.Log.Error(owner, error);
+    public static void LogError(string owner, Exception error) => Host.Current.Log.Error(owner, error);
 }

@@ -133,7 +133,7 @@ public abstract partial class Behaviour : Owner
 
     internal void CallLateUpdate(float delta) => OnLateUpdate(delta);
 
-    internal void Fail(Exception error) => Logger.Error(LogName, error);
+    internal void Fail(Exception error) => Logger.LogError(LogName, error);
 
     private void Guard(Action<Behaviour> call)
     {

@@ -36,7 +36,7 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
             catch (Exception error)
             {
                 HasFailed = true;
-                Logger.Error($"preparation of scene {name}", error);
+                Logger.LogError($"preparation of scene {name}", error);
             }
 
             done++;

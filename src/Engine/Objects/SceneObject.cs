@@ -83,7 +83,7 @@ public partial class SceneObject : Behaviour
     {
         if (component.IsOnlyOne && FindTwin(component) is T first)
         {
-            Logger.Warn($"{Name} has a {component.GetType().Name} already; the second one is left out.");
+            Logger.LogWarning($"{Name} has a {component.GetType().Name} already; the second one is left out.");
             return first;
         }
 

@@ -34,7 +34,7 @@ internal sealed class SoundCard : IDisposable
         if (mixer.Failure is { } failure)
         {
             mixer.Failure = null;
-            Logger.Error(nameof(SoundMixer), failure);
+            Logger.LogError(nameof(SoundMixer), failure);
         }
 
         Listen(delta);
@@ -71,7 +71,7 @@ internal sealed class SoundCard : IDisposable
         }
         else if (IsHeard && silence > SilentSeconds)
         {
-            Logger.Warn("[Sound] The sound card has fallen silent; it is asked for again.");
+            Logger.LogWarning("[Sound] The sound card has fallen silent; it is asked for again.");
             IsHeard = false;
         }
     }

@@ -105,7 +105,7 @@ public sealed class SoundPlayer : IDisposable
             clip.Load();
 
         if (clip.IsBroken)
-            Logger.WarnOnce($"[Sound] \"{clip.Name}\" cannot be read; it is silent.");
+            Logger.LogWarningOnce($"[Sound] \"{clip.Name}\" cannot be read; it is silent.");
     }
 
     private bool IsTooMuch(SoundClip clip)

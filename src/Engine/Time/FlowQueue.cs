@@ -91,7 +91,7 @@ internal sealed class FlowQueue(TimeKeeper time)
         catch (Exception error)
         {
             // A condition that throws would throw in every frame, so its flow is resumed once and the error is logged.
-            Logger.Error("condition of a waiting flow", error);
+            Logger.LogError("condition of a waiting flow", error);
             return true;
         }
     }

@@ -79,7 +79,7 @@ public abstract partial class Owner
         }
         catch (Exception error)
         {
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
         }
     }
 

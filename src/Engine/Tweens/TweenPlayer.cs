@@ -216,7 +216,7 @@ internal sealed class TweenPlayer(Host host)
         catch (Exception error)
         {
             track.IsOver = true;
-            Logger.Error($"tween of {track.Name}", error);
+            Logger.LogError($"tween of {track.Name}", error);
         }
     }
 }

@@ -129,7 +129,7 @@ public class Button : Widget, IPointerListener
             }
             catch (Exception error)
             {
-                Logger.Error(listener.GetType().Name, error);
+                Logger.LogError(listener.GetType().Name, error);
             }
         }
     }

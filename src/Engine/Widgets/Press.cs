@@ -131,7 +131,7 @@ public sealed class Press
         }
         catch (Exception error)
         {
-            Logger.Error(taker.GetType().Name, error);
+            Logger.LogError(taker.GetType().Name, error);
             return false;
         }
     }
@@ -155,7 +155,7 @@ public sealed class Press
         }
         catch (Exception error)
         {
-            Logger.Error(listener.GetType().Name, error);
+            Logger.LogError(listener.GetType().Name, error);
         }
     }
 

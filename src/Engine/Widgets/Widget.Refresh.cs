@@ -42,7 +42,7 @@ public partial class Widget
         catch (Exception error)
         {
             hasFailed = true;
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
         }
     }
 
@@ -58,7 +58,7 @@ public partial class Widget
         catch (Exception error)
         {
             hasFailed = true;
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
         }
     }
 }

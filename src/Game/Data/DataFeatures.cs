@@ -68,5 +68,5 @@ public interface IPlayerContext
     void AddExp(long exp);
 
     /// <summary>Rebuilds stats and items after tables or saves were replaced.</summary>
-    void Initialize();
+    void InitializePlayerData();
 }

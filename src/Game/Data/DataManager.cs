@@ -14,7 +14,7 @@ public static class DataManager
     /// <summary>Reads all tables again, for developers who changed a cell while the game runs: the game's own, or those of a folder.</summary>
     public static void ReloadDatabase(TableSource? source = null)
     {
-        Base.Load(source ?? TableSource.Shipped);
-        Features.Player?.Initialize();
+        Base.LoadDatabase(source ?? TableSource.Shipped);
+        Features.Player?.InitializePlayerData();
     }
 }

@@ -21,7 +21,7 @@ public sealed class BadgeTests
         foreach (char need in needs)
             button.Add(new Need { Holds = need == '+' });
 
-        Assert.Equal(isShown, AddBadge(button).IsShown);
+        Assert.Equal(isShown, AddBadge(button).LastActive);
     }
 
     [Fact]

@@ -39,20 +39,20 @@ public sealed class EffectTests : IDisposable
     public void A_spawner_shows_one_copy_of_its_effect_until_it_is_switched_off()
     {
         SceneObject point = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(3, 4) });
-        EffectAddressableObjectSpawn spawner = new() { Address = "VFX_DmgBuff", Point = point };
+        EffectAddressableObjectSpawn spawner = new() { EffectPrefab = "VFX_DmgBuff", Point = point };
         Scenes.Current.Add(new SceneObject { Components = [spawner] });
         List<SceneObject> shown = [];
 
         spawner.Spawn();
         spawner.Spawn();
         host.Frame();
-        host.Copies.FindInUse(spawner.Address, shown);
+        host.Copies.FindInUse(spawner.EffectPrefab, shown);
         Assert.Equal(point.Position, Assert.Single(shown).Position);
 
         spawner.DeSpawn();
         spawner.DeSpawn();
         host.Frame();
-        Assert.Equal(0, host.Copies.CountInUse(spawner.Address));
+        Assert.Equal(0, host.Copies.CountInUse(spawner.EffectPrefab));
     }
 
     [Theory]

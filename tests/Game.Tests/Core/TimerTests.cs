@@ -95,7 +95,7 @@ public sealed class TimerTests
     {
         using Host host = new();
         List<float> speeds = [];
-        TimeControl.TimeChanged += speeds.Add;
+        TimeControl.OnTimeChanged += speeds.Add;
 
         TimeControl.SetBulletTime(4);
         host.Run(1);

@@ -99,7 +99,7 @@ public sealed class BuffChoiceTests : IDisposable
             .Append("Heal\t41\t1\tHp;0.4\t1\tAngel\t-1\t")
             .Append("AttackMiniUp\t63\t9\tDmg;1\t0\tNormal\t-1\t")
             .Select(row => row + "\tBaseStat\ticon");
-        tables.Load(new TableSource(name => name != "Buff" ? null : string.Join('\n', cells.Prepend(
+        tables.LoadDatabase(new TableSource(name => name != "Buff" ? null : string.Join('\n', cells.Prepend(
             "Type\tId\tMaxLevel\tBaseBuff\tPoint\tPickType2\tDungeonUnlock\tBuffCondition\tClassify\tIcon"))));
         return tables.Buff;
     }

@@ -11,7 +11,7 @@ public sealed class DungeonTableTests
     public DungeonTableTests()
     {
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(name => name switch
+        tables.LoadDatabase(new TableSource(name => name switch
         {
             "Enemy" => "Id\tBaseHp\nBoar\t1",
             "DungeonRoom" => RoomColumns + "7\t0\t20\tCave\tBoar\t1\tP2\t0.5\tResource;Gold;1\tResource;0.5\tHard\n7\t0\t99\tSea\tBoar\t1\tP3\t0\t\t\tEasy",

@@ -60,7 +60,7 @@ public sealed class EquipmentTests : IDisposable
     public void Only_changes_to_owned_items_save_the_inventory()
     {
         EquipmentSave gun = DataManager.Save.Inventory.Saves[0];
-        PlayerData player = ((PlayerContext)DataManager.Features.Player!).Data;
+        PlayerData player = ((PlayerContext)DataManager.Features.Player!).PlayerData;
         IEquipmentHandler own = player.EquipmentHandler!;
 
         factory.UpRarityItem(factory.CreateEquipment("RifleGun", 3, ERarity.Common));
@@ -84,11 +84,11 @@ public sealed class EquipmentTests : IDisposable
     {
         var player = (PlayerContext)DataManager.Features.Player!;
         EquipmentSave helmet = DataManager.Save.Inventory.AddEquipment("BoneHelmet", ERarity.Common, 2);
-        player.Data.EquipmentHandler!.Equip(EquipmentInventory.Instance.Find(helmet.IdSave));
-        Assert.Equal((true, 72), (helmet.IsEquipped, player.Data.EquipmentHandler.GetEquipment(EEquipment.Helmet)!.BaseStatValue));
+        player.PlayerData.EquipmentHandler!.Equip(EquipmentInventory.Instance.Find(helmet.IdSave));
+        Assert.Equal((true, 72), (helmet.IsEquipped, player.PlayerData.EquipmentHandler.GetEquipment(EEquipment.Helmet)!.BaseStatValue));
 
         DataManager.Save.ClearData();
-        Assert.Equal("RifleGun", Assert.Single(player.Data.EquipmentHandler!.Equipments).Id);
+        Assert.Equal("RifleGun", Assert.Single(player.PlayerData.EquipmentHandler!.Equipments).Id);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class PlayerDataTests : IDisposable
         using Host host = new(new HostOptions { FailsOnError = false });
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(name => name == "Equipment" ? "Id\tIdNum\nKunai\t1" : null));
+        tables.LoadDatabase(new TableSource(name => name == "Equipment" ? "Id\tIdNum\nKunai\t1" : null));
         tables.Join(host);
         host.Add<DataFeatures>();
         DatasaveManager saves = host.Add(new DatasaveManager(host, host.Storage));
@@ -185,7 +185,7 @@ public sealed class PlayerDataTests : IDisposable
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(name => name switch
+        tables.LoadDatabase(new TableSource(name => name switch
         {
             "GeneralConfig" => "ConfigName\tConfigValue\nSpeed\t\n[Boar]Speed\t3",
             "HeroConfig" => "ConfigName\tConfigValue\nSpeed\t5\nSpeed\t6\n[Boar]Speed\t7",

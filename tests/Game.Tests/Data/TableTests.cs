@@ -79,7 +79,7 @@ public sealed class TableTests
         tables.Add<EquipmentTable>();
         tables.Add<ScrapyardTable>();
         tables.Add<BotTable>();
-        tables.Load(new TableSource(table => table switch
+        tables.LoadDatabase(new TableSource(table => table switch
         {
             "Scrapyard" => "Id\tScraps\nCommon\t1\nCommon\t2",
             "Bot" => "Id\tName\n3\tWick",
@@ -102,9 +102,9 @@ public sealed class TableTests
         BotTable bots = tables.Bot;
         TableSource source = new(table => table == "Bot" ? text : null);
 
-        tables.Load(source);
+        tables.LoadDatabase(source);
         text = "Id\tName\n1\tMoth";
-        tables.Load(source);
+        tables.LoadDatabase(source);
 
         Assert.Equal(["Moth"], bots.Rows);
     }
@@ -115,7 +115,7 @@ public sealed class TableTests
         DatabaseManager tables = new();
         tables.Add<T>();
         tables.Add<EquipmentTable>();
-        tables.Load(new TableSource(table => table == "Equipment" ? "Id\tIdNum" : string.Join('\n', lines)));
+        tables.LoadDatabase(new TableSource(table => table == "Equipment" ? "Id\tIdNum" : string.Join('\n', lines)));
         return With(tables, problem => problem.Table != "Equipment");
     }
 

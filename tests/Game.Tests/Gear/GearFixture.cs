@@ -24,7 +24,7 @@ internal sealed class GearFixture : IDisposable
 
     public EquippableItem Gun => Loadout.Worn.GetEquipment(EEquipment.MainWeapon)!;
 
-    public float Damage => Host.Get<PlayerContext>().Data.Stats.GetValue(StatKey.Dmg);
+    public float Damage => Host.Get<PlayerContext>().PlayerData.Stats.GetValue(StatKey.Dmg);
 
     public static Panel? Top => PanelManager.Instance!.Top;
 

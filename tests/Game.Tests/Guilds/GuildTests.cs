@@ -172,7 +172,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_loadout_has_the_damage_and_health_that_the_player_sees()
     {
-        PlayerStat stats = party.Add("Ada").Host.Get<PlayerContext>().Data.Stats;
+        PlayerStat stats = party.Add("Ada").Host.Get<PlayerContext>().PlayerData.Stats;
         LoadoutModel loadout = Loadouts.Of(EHero.NormalHero);
         Assert.Equal((stats.GetValue(StatKey.Dmg).ToInt(), stats.GetValue(StatKey.Hp).ToInt()), (loadout.Dmg, loadout.Hp));
     }

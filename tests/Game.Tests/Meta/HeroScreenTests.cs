@@ -15,7 +15,7 @@ public sealed class HeroScreenTests : IDisposable
 
     private HeroService Heroes => device.Host.Get<HeroService>();
 
-    private PlayerData Player => device.Host.Get<PlayerContext>().Data;
+    private PlayerData Player => device.Host.Get<PlayerContext>().PlayerData;
 
     public void Dispose() => device.Dispose();
 
@@ -61,10 +61,10 @@ public sealed class HeroScreenTests : IDisposable
         float health = Player.Stats.GetValue(StatKey.Hp);
         UIHeroUpgradePanel panel = PanelManager.Open<UIHeroUpgradePanel>();
         NotifiableMono levelDot = panel.FindBelow<ButtonHeroUpgradeLevelNotifyCondition>()!.Object.FindBelow<NotifiableMono>()!;
-        Assert.False(levelDot.IsShown);
+        Assert.False(levelDot.LastActive);
 
         device.Press("HeroFrozenHero");
-        Assert.Equal((EHero.FrozenHero, EHero.NormalHero, health, true), (panel.HeroCurrent, User.Hero, Player.Stats.GetValue(StatKey.Hp), levelDot.IsShown));
+        Assert.Equal((EHero.FrozenHero, EHero.NormalHero, health, true), (panel.HeroCurrent, User.Hero, Player.Stats.GetValue(StatKey.Hp), levelDot.LastActive));
 
         device.Press("ButtonEquipHero");
         Assert.Equal((EHero.FrozenHero, EHero.FrozenHero), (User.Hero, Player.HeroCurrent));

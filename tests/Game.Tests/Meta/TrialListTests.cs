@@ -10,7 +10,7 @@ public sealed class TrialListTests
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(static file => file == "GeneralConfig"
+        tables.LoadDatabase(new TableSource(static file => file == "GeneralConfig"
             ? $"{TableSource.Shipped.Read(file)}[HeroTries]Tries\t42;2\n[GunTrial]Tries\tnail;26"
             : TableSource.Shipped.Read(file)));
         using SavedPlayer player = new(new MemoryStorage(), tables: tables);

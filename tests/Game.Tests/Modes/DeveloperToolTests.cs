@@ -79,9 +79,9 @@ public sealed class DeveloperToolTests : IDisposable
         Open<UICheatUnlockHero>().FindBelow<UICheatChoice<EHero>>()!.Value = EHero.NinjaHero;
         Tap("CheatUnlock");
 
-        Assert.Equal(4, Host.Get<PlayerContext>().Data.ExpHandler.CurrentLevel);
+        Assert.Equal(4, Host.Get<PlayerContext>().PlayerData.ExpHandler.CurrentLevel);
         Assert.Equal(3, DataManager.Save.Inventory.Saves.Count(static item => item is { Id: "Kunai", Level: 4, IsEquipped: false }));
-        Assert.Equal((EHero.NinjaHero, 1), (Host.Get<PlayerContext>().Data.HeroCurrent, unlocked));
+        Assert.Equal((EHero.NinjaHero, 1), (Host.Get<PlayerContext>().PlayerData.HeroCurrent, unlocked));
         Assert.IsType<UIChestRewardClaimHeroPanel>(PanelManager.Instance!.Top);
     }
 

@@ -78,7 +78,7 @@ public sealed class TowerHallRulesTests : IDisposable
     {
         double gold = batches * host.Get<BuildingTable>().Require(EBuilding.Hall).LevelAt(1).Properties.OfType<IdleResourceProperty>().First().IdleResource.Data!.ValueLoot;
         HallVisits.SetLevels(1);
-        host.Get<PlayerContext>().Data.Stats.SetBaseValue(StatKey.ResourceIdleTime, moreTime).SetBaseValue(StatKey.IncreaseAllResourceIdle, moreOutput);
+        host.Get<PlayerContext>().PlayerData.Stats.SetBaseValue(StatKey.ResourceIdleTime, moreTime).SetBaseValue(StatKey.IncreaseAllResourceIdle, moreOutput);
         Pass(TimeSpan.FromMinutes(minutes));
 
         Hall.ClaimIdle(EBuilding.Hall, isDoubled);
@@ -91,7 +91,7 @@ public sealed class TowerHallRulesTests : IDisposable
     [Fact]
     public void Three_steps_of_research_raise_the_maximum_time_by_whole_minutes()
     {
-        host.Get<PlayerContext>().Data.Stats.SetBaseValue(StatKey.ResourceIdleTime, 0.3f);
+        host.Get<PlayerContext>().PlayerData.Stats.SetBaseValue(StatKey.ResourceIdleTime, 0.3f);
 
         Assert.Equal(56160, new MaxIdleTimeProperty(43200).MaxTime);
     }

@@ -46,7 +46,7 @@ public sealed class AccountTests
         device.Host.Get<CrashReporter>().ReportFatal(Assert.Throws<FormatException>(static () => int.Parse("boom")));
 
         string report = device.Host.Log.Lines.Last().Text;
-        Assert.All([$"version {BuildNumber.Current}", user.Id, nameof(AccountTests)], part => Assert.Contains(part, report));
+        Assert.All([$"version {BuildNumber.BundleVersion}", user.Id, nameof(AccountTests)], part => Assert.Contains(part, report));
         Assert.Contains("4711", System.Text.Encoding.UTF8.GetString(device.Host.Storage.Read("Save/Resources")!));
     }
 }

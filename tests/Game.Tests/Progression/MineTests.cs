@@ -115,7 +115,7 @@ public sealed class MineTests : IDisposable
         using Host host = new();
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(file => file == "Quagmire"
+        tables.LoadDatabase(new TableSource(file => file == "Quagmire"
             ? "Id\tType\tReward\tHp\tMaxHeight\tWeight\tIcon\n0\tNull\t\t0\t10\t1\t"
             : TableSource.Shipped.Read(file)?.Replace("Time_Recharge_Energy", "Time_Recharge_Hoek\t0\nTime_Recharge_Energy")));
         tables.Join(host);

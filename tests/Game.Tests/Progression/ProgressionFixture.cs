@@ -13,7 +13,7 @@ internal sealed class ProgressionFixture : IDisposable
 
     public Host Host { get; private set; }
 
-    public PlayerData Player => Host.Get<PlayerContext>().Data;
+    public PlayerData Player => Host.Get<PlayerContext>().PlayerData;
 
     public T Get<T>() where T : class => Host.Get<T>();
 

@@ -45,7 +45,7 @@ public sealed class SkillTreeAndTalentTests : IDisposable
         float health = game.Player.Stats.GetValue(StatKey.Hp);
 
         Assert.Equal(DataManager.Base.Hero.GetHero(EHero.NormalHero).BaseHp * 1.022f, health, 0.5f + health * 0.001f);
-        foreach (Action again in (Action[])[game.Player.RefreshStatHeroes, game.Get<PlayerContext>().Initialize, () => game.Restart()])
+        foreach (Action again in (Action[])[game.Player.RefreshStatHeroes, game.Get<PlayerContext>().InitializePlayerData, () => game.Restart()])
         {
             again();
             Assert.Equal(health, game.Player.Stats.GetValue(StatKey.Hp));

@@ -58,7 +58,7 @@ internal static class DataProcess
         DatabaseManager tables = new();
         Startup.AddTables(tables);
         Stopwatch watch = Stopwatch.StartNew();
-        tables.Load(TableSource.Shipped);
+        tables.LoadDatabase(TableSource.Shipped);
         watch.Stop();
 
         if (tables.Problems.Count > 0)

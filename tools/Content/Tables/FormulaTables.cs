@@ -23,7 +23,7 @@ internal static class FormulaTables
         string folder = Path.Combine(workspace.Source, "tables");
         DatabaseManager tables = new();
         Startup.AddTables(tables);
-        tables.Load(TableSource.Folder(folder));
+        tables.LoadDatabase(TableSource.Folder(folder));
 
         foreach (TableFile table in Make(tables))
             File.WriteAllText(Path.Combine(folder, table.Name + ".tsv"), table.Text);

@@ -14,7 +14,7 @@ public sealed record LayerBonus(int AccountLevel, double Hp, double Dmg)
     public static LayerBonus Of(Host host)
     {
         AttributeStatModifier[] all = [.. DataManager.Features.HeroLayers.OfType<HeroLayerService>().SelectMany(static layer => layer.GetModifiers())];
-        return new LayerBonus(host.Get<PlayerContext>().Data.ExpHandler.CurrentLevel, Sum(StatKey.Hp), Sum(StatKey.Dmg));
+        return new LayerBonus(host.Get<PlayerContext>().PlayerData.ExpHandler.CurrentLevel, Sum(StatKey.Hp), Sum(StatKey.Dmg));
 
         double Sum(StatKey stat) => all.Where(one => one.StatKey == stat).Sum(static one => one.Modifier.Value);
     }

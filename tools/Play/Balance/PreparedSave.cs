@@ -65,7 +65,7 @@ public static class PreparedSave
     {
         Equip(dungeon, Math.Min(share, 1));
         Research((dungeon + Math.Min(share, 1)) / GoldBefore.Length);
-        host.Get<PlayerContext>().Initialize();
+        host.Get<PlayerContext>().InitializePlayerData();
     }
 
     private static void OpenWorld(int dungeon)

@@ -48,7 +48,7 @@ internal static class Shopper
                 yield return (step.GoldCost.Value, () => blacksmith.Enhance(item));
         }
 
-        int accountLevel = host.Get<PlayerContext>().Data.ExpHandler.CurrentLevel;
+        int accountLevel = host.Get<PlayerContext>().PlayerData.ExpHandler.CurrentLevel;
         SkillTreeService tree = host.Get<SkillTreeService>();
         if (accountLevel >= new ValueConfigSearch("[SkillTree]Level_Unlock").IntValue && tree.Next is { } node)
             yield return (node.CostValue, () => tree.Buy(node));

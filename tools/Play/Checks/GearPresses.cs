@@ -77,7 +77,7 @@ public sealed class GearPresses(Host host)
         foreach (EquipmentSave item in worn)
             EquipmentFactory.Instance.CreateEquipment(item.Id, item.Level, item.Rarity).OnEquip(expected);
 
-        PlayerStat actual = host.Get<PlayerContext>().Data.Stats;
+        PlayerStat actual = host.Get<PlayerContext>().PlayerData.Stats;
         return expected.StatNames
             .Where(stat => Math.Abs(expected.GetValue(stat) - actual.GetValue(stat)) > 0.01f)
             .Select(stat => $"{stat} of {hero.Type} is {actual.GetValue(stat)}, not {expected.GetValue(stat)}")

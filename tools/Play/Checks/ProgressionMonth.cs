@@ -47,7 +47,7 @@ public sealed class ProgressionMonth(ulong seed)
 
     private static string? FindDifference(HeadlessGame game, string expected)
     {
-        PlayerData player = game.Host.Get<PlayerContext>().Data;
+        PlayerData player = game.Host.Get<PlayerContext>().PlayerData;
         List<(string Name, IStatGroup Stats)> sheets = [("the player", player.Stats), .. player.HeroDatas.Select(static hero => ($"{hero.Key}", hero.Value.HeroStat))];
         game.StartRunAt(stage: 1);
         sheets.Add(("the hero in battle", HeadlessGame.Battle!.GetMainActor()!.Stats));

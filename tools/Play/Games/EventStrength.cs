@@ -20,6 +20,6 @@ public sealed record EventStrength(int Level, Action<Host> Apply)
         EquipmentSave worn = DataManager.Save.Inventory.Saves.Single(static item => item.IsEquipped);
         while (worn.Level < gun)
             worn.LevelUp();
-        host.Get<PlayerContext>().Initialize();
+        host.Get<PlayerContext>().InitializePlayerData();
     });
 }

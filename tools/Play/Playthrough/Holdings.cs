@@ -12,7 +12,7 @@ public sealed record Holdings(double Health, double Damage, int HeroLevel, int S
 {
     public static Holdings Of(Host host)
     {
-        PlayerStat stats = host.Get<PlayerContext>().Data.Stats;
+        PlayerStat stats = host.Get<PlayerContext>().PlayerData.Stats;
         UserSave user = DataManager.Save.User;
         HeroSave hero = user.HeroSaves[user.Hero];
         return new Holdings(

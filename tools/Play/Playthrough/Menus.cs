@@ -19,7 +19,7 @@ public sealed class Menus(HeadlessGame game)
 
     /// <summary>The buttons of a screen that show a red dot.</summary>
     public static IEnumerable<string> DotsOf(Panel screen) =>
-        screen.FindAllBelow<UIBadge>().Where(static badge => badge.FindBelow<NotifiableMono>()?.IsShown == true).Select(static badge => badge.FindAbove<Button>()?.Name ?? badge.Parent!.Name);
+        screen.FindAllBelow<UIBadge>().Where(static badge => badge.FindBelow<NotifiableMono>()?.LastActive == true).Select(static badge => badge.FindAbove<Button>()?.Name ?? badge.Parent!.Name);
 
     /// <summary>Closes all screens and pop-ups.</summary>
     public void GoHome() => game.Await("the home screen", static () => HeadlessGame.IsAtHome && Top is IHomeScreen && Hands.FindButton("ButtonPlay") != null, Leave);

@@ -58,7 +58,7 @@ internal sealed class HeroesPage : Page
         saves.User.UnlockHero(EHero.FrozenHero);
         saves.TryHero.Saves[EHero.NinjaHero].SetNextTimeUnlock(UtcClock.Now.AddHours(5));
         saves.TryHero.MoveOn();
-        host.Get<PlayerContext>().Data.SwitchToSavedHero();
+        host.Get<PlayerContext>().PlayerData.SwitchToSavedHero();
 
         HeroSkinService skins = host.Get<HeroSkinService>();
         HeroSkinEntity dragon = DataManager.Base.HeroSkin.Require(7);

@@ -16,7 +16,7 @@ internal sealed class SoundPage : Page
 
         if (SoundIndex.Read(ContentFolder.Path).FirstOrDefault(entry => entry.Name == name) is not { } entry)
         {
-            Logger.Warn($"There is no sound \"{name}\".");
+            Logger.LogWarning($"There is no sound \"{name}\".");
             return;
         }
 

@@ -27,13 +27,13 @@ internal sealed class GameLoader(
         LoadingScreen.Instance?.Show();
         await Step("load sound data", LoadSound);
         await Until(() => accounts.IsReady && config.IsReady, Timeout);
-        await Step("check version", () => Host.Current.Create<VersionCheck>().CheckNewVersionGame(this));
+        await Step("check version", () => Host.Current.Create<GameVersionChecker>().CheckNewVersionGame(this));
         await Step("sign in", HandleLogin);
         await Step("check cloud save", ReconcileCloudSave);
 
         // The save is final from here on. Its world is unpacked in the background while the services start.
         Host.Current.Pages.Expect(GameScenes.WorldPictures());
-        await Step("start services", StartServices);
+        await Step("start services", InitSDK);
         Enter();
     }
 
@@ -46,7 +46,7 @@ internal sealed class GameLoader(
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error(name, error);
+            Logger.LogError(name, error);
         }
     }
 
@@ -86,7 +86,7 @@ internal sealed class GameLoader(
         }
 
         if (accounts.User == null)
-            Logger.Warn("[Account] the sign-in gave no user, the player begins as an offline guest.");
+            Logger.LogWarning("[Account] the sign-in gave no user, the player begins as an offline guest.");
         await Wait(SecondsOfWelcome);
         panel.Close();
     }
@@ -100,9 +100,9 @@ internal sealed class GameLoader(
             await Until(() => !cloud.IsAsking);
     }
 
-    private Task StartServices()
+    private Task InitSDK()
     {
-        player.Initialize();
+        player.InitializePlayerData();
         services.StartServices();
         if (saves.Lost.Count > 0)
             memories.Remember(new SaveLostMemory());

@@ -128,7 +128,7 @@ public sealed class BuffHandler : Component, IBuffHandler
 
     private static AbstractBuff? Skip(EBuff type, string reason)
     {
-        Logger.WarnOnce($"[Buff] {type} is skipped: {reason}");
+        Logger.LogWarningOnce($"[Buff] {type} is skipped: {reason}");
         return null;
     }
 
@@ -143,7 +143,7 @@ public sealed class BuffHandler : Component, IBuffHandler
         }
         catch (Exception error)
         {
-            Logger.Error($"buff {buff.BuffKey}", error);
+            Logger.LogError($"buff {buff.BuffKey}", error);
 
             if (buff.BuffData.Level == 0)
                 End(buff);

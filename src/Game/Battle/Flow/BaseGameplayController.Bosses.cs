@@ -46,7 +46,7 @@ public abstract partial class BaseGameplayController
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error("the boss's chest", error);
+            Logger.LogError("the boss's chest", error);
         }
 
         if (chest == null)

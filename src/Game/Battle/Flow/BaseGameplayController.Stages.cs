@@ -176,7 +176,7 @@ public abstract partial class BaseGameplayController
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error($"stage {Stage + 1} of dungeon {Dungeon + 1}", error);
+            Logger.LogError($"stage {Stage + 1} of dungeon {Dungeon + 1}", error);
             StopBattle();
             LevelStarter.Instance.GiveUp();
         }

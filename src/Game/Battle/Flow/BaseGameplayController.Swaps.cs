@@ -56,7 +56,7 @@ public abstract partial class BaseGameplayController
         }
         catch (Exception error)
         {
-            Logger.Error($"the swap to {name}", error);
+            Logger.LogError($"the swap to {name}", error);
             return false;
         }
     }

@@ -33,7 +33,7 @@ public static class EquipmentPassives
         }
         catch (Exception error)
         {
-            Logger.Error($"passive {address} of {item.Id}", error);
+            Logger.LogError($"passive {address} of {item.Id}", error);
             if (passive != null)
                 actor.PassiveEngine.RemovePassive(passive);
             return null;

@@ -185,7 +185,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
         }
         catch (Exception error) when (!Host.Current.IsQuitting)
         {
-            Logger.Error(AddressOf(mode), error);
+            Logger.LogError(AddressOf(mode), error);
             GiveUp();
         }
     }

@@ -3,7 +3,7 @@ namespace Game.Core;
 /// <summary>Tracks everything it has loaded, so that the owner can release it all in one call.</summary>
 public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IAssetLoader
 {
-    private readonly Dictionary<int, AssetRequest> requests = [];
+    private readonly Dictionary<int, AssetRequest> requestHandles = [];
     private int nextRequestId;
 
     public override TimeKind Time => TimeKind.Real;
@@ -24,25 +24,25 @@ public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IA
 
     public void Release(AssetRequest request)
     {
-        if (!requests.TryGetValue(request.RequestId, out AssetRequest? known) || known != request)
+        if (!requestHandles.TryGetValue(request.RequestId, out AssetRequest? known) || known != request)
             throw new InvalidOperationException($"There is no asset that has been requested for release (RequestId: {request.RequestId}).");
 
-        requests.Remove(request.RequestId);
+        requestHandles.Remove(request.RequestId);
         catalogue.Release(request);
     }
 
     public void ReleaseAll()
     {
-        foreach (AssetRequest request in requests.Values)
+        foreach (AssetRequest request in requestHandles.Values)
             catalogue.Release(request);
 
-        requests.Clear();
+        requestHandles.Clear();
     }
 
     private AssetRequest<T> Begin<T>(string address) where T : class
     {
         AssetRequest<T> request = new(nextRequestId++, address);
-        requests.Add(request.RequestId, request);
+        requestHandles.Add(request.RequestId, request);
         return request;
     }
 
@@ -51,7 +51,7 @@ public sealed class AddressableAssetLoader(AssetCatalogue catalogue) : Owner, IA
         await NextFrame();
 
         // The request may have been released meanwhile.
-        if (requests.ContainsKey(request.RequestId))
+        if (requestHandles.ContainsKey(request.RequestId))
             catalogue.Load(request);
         else
             request.Finish(null, new OperationCanceledException("Released before it was loaded."));

@@ -26,7 +26,7 @@ public sealed class AssetCatalogue
         if (request.Status == AssetRequestStatus.Succeeded)
             loaded[request.Address] = loaded.GetValueOrDefault(request.Address) + 1;
         else
-            Logger.WarnOnce($"[Assets] no {typeof(T).Name} \"{request.Address}\": {request.OperationException!.Message}");
+            Logger.LogWarningOnce($"[Assets] no {typeof(T).Name} \"{request.Address}\": {request.OperationException!.Message}");
     }
 
     internal void Release(AssetRequest request)

@@ -8,8 +8,8 @@ public sealed class ResourcesLoader
 {
     private readonly AddressableAssetLoader objectLoader;
     private readonly ResourcesAssetLoader objectResourceLoader = new();
-    private readonly Dictionary<(Type, string), AssetRequest> objects = [];
-    private readonly Dictionary<(Type, string), AssetRequest> resources = [];
+    private readonly Dictionary<(Type, string), AssetRequest> assetCachedRequest = [];
+    private readonly Dictionary<(Type, string), AssetRequest> assetResourceCachedRequest = [];
 
     public ResourcesLoader(AssetCatalogue catalogue)
     {
@@ -20,15 +20,15 @@ public sealed class ResourcesLoader
     public static ResourcesLoader Instance => Host.Current.GetOrAdd<ResourcesLoader>();
 
     /// <summary>Returns null and logs a warning when the address does not exist.</summary>
-    public T? Load<T>(string address) where T : class => Load<T>(objects, objectLoader, address);
+    public T? Load<T>(string address) where T : class => Load<T>(assetCachedRequest, objectLoader, address);
 
     /// <summary>Loads a setting that is embedded in the program.</summary>
-    public T? LoadResource<T>(string path) where T : class => Load<T>(resources, objectResourceLoader, path);
+    public T? LoadResource<T>(string path) where T : class => Load<T>(assetResourceCachedRequest, objectResourceLoader, path);
 
     /// <inheritdoc cref="Load{T}(string)"/>
     public async Task<T?> LoadAsync<T>(string address) where T : class
     {
-        if (objects.TryGetValue((typeof(T), address), out AssetRequest? known))
+        if (assetCachedRequest.TryGetValue((typeof(T), address), out AssetRequest? known))
             return ((AssetRequest<T>)known).Result;
 
         AssetRequest<T> request = objectLoader.LoadAsync<T>(address);
@@ -36,7 +36,7 @@ public sealed class ResourcesLoader
 
         // A cancelled request was released by a scene change; the next call loads the asset again.
         // Of several simultaneous requests, one is kept.
-        if (request.OperationException is not OperationCanceledException && !objects.TryAdd((typeof(T), address), request))
+        if (request.OperationException is not OperationCanceledException && !assetCachedRequest.TryAdd((typeof(T), address), request))
             objectLoader.Release(request);
 
         return asset;
@@ -44,14 +44,14 @@ public sealed class ResourcesLoader
 
     public void UnloadAsset<T>(string address) where T : class
     {
-        if (objects.Remove((typeof(T), address), out AssetRequest? request))
+        if (assetCachedRequest.Remove((typeof(T), address), out AssetRequest? request))
             objectLoader.Release(request);
     }
 
     public void UnloadAll()
     {
         objectLoader.ReleaseAll();
-        objects.Clear();
+        assetCachedRequest.Clear();
     }
 
     /// <summary>

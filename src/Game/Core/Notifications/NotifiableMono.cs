@@ -11,7 +11,7 @@ public class NotifiableMono : Component
     private SceneObject? content;
 
     /// <summary>Whether the dot is shown.</summary>
-    public bool IsShown { get; private set; }
+    public bool LastActive { get; private set; }
 
     /// <summary>Evaluates the conditions at once.</summary>
     public void Validate()
@@ -43,7 +43,7 @@ public class NotifiableMono : Component
 
         content ??= Object.FindNamed("Content");
         content?.SetActive(false);
-        IsShown = false;
+        LastActive = false;
 
         NotifyManager manager = NotifyManager.Instance;
         manager.AddNotify(this);
@@ -75,10 +75,10 @@ public class NotifiableMono : Component
 
     private void Show(bool isShown)
     {
-        if (IsShown == isShown)
+        if (LastActive == isShown)
             return;
 
-        IsShown = isShown;
+        LastActive = isShown;
         content?.SetActive(isShown);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Core;
 public abstract class NotifyCondition : Component
 {
     /// <summary>The red dot of this condition. Call <see cref="NotifiableMono.Validate()"/> on it when the data changes.</summary>
-    protected NotifiableMono? Badge => field ??= Object.FindBelow<NotifiableMono>(withInactive: true);
+    protected NotifiableMono? NotifyMono => field ??= Object.FindBelow<NotifiableMono>(withInactive: true);
 
     public abstract bool Validate();
 }

@@ -5,30 +5,30 @@ public sealed class NotifyManager
 {
     private const int FramesBetween = 30;
 
-    private readonly List<NotifiableMono> badges = [];
+    private readonly List<NotifiableMono> allNotifies = [];
     private readonly HashSet<NotifiableMono> failed = [];
 
     public NotifyManager(Host host) => host.Add(FramePhase.Tick, nameof(NotifyManager), _ => Tick());
 
     public static NotifyManager Instance => Host.Current.GetOrAdd<NotifyManager>();
 
-    public int Count => badges.Count;
+    public int Count => allNotifies.Count;
 
-    public void AddNotify(NotifiableMono badge) => badges.Add(badge);
+    public void AddNotify(NotifiableMono badge) => allNotifies.Add(badge);
 
     public void RemoveNotify(NotifiableMono badge)
     {
-        badges.Remove(badge);
+        allNotifies.Remove(badge);
         failed.Remove(badge);
     }
 
     public void ValidateAllNotifies()
     {
         // Iterates backwards, as a dot may remove itself from the list.
-        for (int i = badges.Count - 1; i >= 0; i--)
+        for (int i = allNotifies.Count - 1; i >= 0; i--)
         {
-            if (i < badges.Count)
-                Validate(badges[i]);
+            if (i < allNotifies.Count)
+                Validate(allNotifies[i]);
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class NotifyManager
         catch (Exception error)
         {
             if (failed.Add(badge))
-                Logger.Error(badge.Object.Name, error);
+                Logger.LogError(badge.Object.Name, error);
         }
     }
 

@@ -5,14 +5,14 @@ public sealed class EffectAddressableObjectSpawn : Component
 {
     private Ref<EffectAbstract> effect;
 
-    public required string Address { get; init; }
+    public required string EffectPrefab { get; init; }
 
     public required SceneObject Point { get; init; }
 
     public void Spawn()
     {
         DeSpawn();
-        EffectAbstract shown = PoolManager.Spawn<EffectAbstract>(Address);
+        EffectAbstract shown = PoolManager.Spawn<EffectAbstract>(EffectPrefab);
         shown.Position = Point.Position;
         shown.Active();
         effect = shown.Ref();

@@ -64,7 +64,7 @@ public sealed class Architecture : IDisposable
         if (host.Find<T>() == null)
             return true;
 
-        Logger.Error($"Service {{{typeof(T).FullName}}} already exist in this architect");
+        Logger.LogError($"Service {{{typeof(T).FullName}}} already exist in this architect");
         return false;
     }
 
@@ -94,7 +94,7 @@ public sealed class Architecture : IDisposable
         }
         catch (Exception error)
         {
-            Logger.Error(service.GetType().Name, error);
+            Logger.LogError(service.GetType().Name, error);
         }
     }
 }

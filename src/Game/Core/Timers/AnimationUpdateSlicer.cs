@@ -17,7 +17,7 @@ public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
 {
     private static readonly int[] Threshold = [6, 10, 15, 20, 25];
 
-    private readonly List<IManualAnimation>[] buckets = [[], []];
+    private readonly List<IManualAnimation>[] slicedUpdateBehavioursBucket = [[], []];
     private readonly double[] lastUpdate = [GameTime.Now, GameTime.Now];
     private int registerIndex;
     private int current;
@@ -26,20 +26,20 @@ public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
     /// <summary>The number of frames skipped between two updates.</summary>
     public int FrameSkip { get; private set; }
 
-    private int Count => buckets[0].Count + buckets[1].Count;
+    private int Count => slicedUpdateBehavioursBucket[0].Count + slicedUpdateBehavioursBucket[1].Count;
 
     public void RegisterSlicedUpdate(IManualAnimation handler)
     {
-        if (buckets[0].Contains(handler) || buckets[1].Contains(handler))
+        if (slicedUpdateBehavioursBucket[0].Contains(handler) || slicedUpdateBehavioursBucket[1].Contains(handler))
             return;
 
-        buckets[registerIndex++ % buckets.Length].Add(handler);
+        slicedUpdateBehavioursBucket[registerIndex++ % slicedUpdateBehavioursBucket.Length].Add(handler);
         FindFrameSkip();
     }
 
     public void DeregisterSlicedUpdate(IManualAnimation handler)
     {
-        if (buckets[0].Remove(handler) || buckets[1].Remove(handler))
+        if (slicedUpdateBehavioursBucket[0].Remove(handler) || slicedUpdateBehavioursBucket[1].Remove(handler))
             FindFrameSkip();
     }
 
@@ -50,10 +50,10 @@ public sealed class AnimationUpdateSlicer : MonoSingleton<AnimationUpdateSlicer>
 
         // Reset only on an update: otherwise an odd number of skipped frames would always hit the same bucket.
         frame = 0;
-        List<IManualAnimation> bucket = buckets[current];
+        List<IManualAnimation> bucket = slicedUpdateBehavioursBucket[current];
         float seconds = (float)(GameTime.Now - lastUpdate[current]);
         lastUpdate[current] = GameTime.Now;
-        current = (current + 1) % buckets.Length;
+        current = (current + 1) % slicedUpdateBehavioursBucket.Length;
 
         for (int i = bucket.Count - 1; i >= 0; i--)
         {

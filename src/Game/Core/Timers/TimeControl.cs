@@ -4,7 +4,7 @@ namespace Game.Core;
 public static class TimeControl
 {
     /// <summary>Reports the new speed. It is 0 while the battle is paused.</summary>
-    public static event Action<float> TimeChanged
+    public static event Action<float> OnTimeChanged
     {
         add => Held.Changed += value;
         remove => Held.Changed -= value;

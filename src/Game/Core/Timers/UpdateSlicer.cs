@@ -13,8 +13,8 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
 {
     private const int TotalBucket = 4;
 
-    private readonly Buckets frames = new();
-    private readonly Buckets steps = new();
+    private readonly Buckets slicedUpdateBehavioursBucket = new();
+    private readonly Buckets slicedFixedUpdateBehavioursBucket = new();
 
     public enum UpdateMode
     {
@@ -34,19 +34,19 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
 
     public void RegisterSlicedUpdate(IBatchUpdate member, UpdateMode update, UpdateMode fixedUpdate)
     {
-        frames.Add(member, update);
-        steps.Add(member, fixedUpdate);
+        slicedUpdateBehavioursBucket.Add(member, update);
+        slicedFixedUpdateBehavioursBucket.Add(member, fixedUpdate);
     }
 
     public void DeregisterSlicedUpdate(IBatchUpdate member)
     {
-        frames.Remove(member);
-        steps.Remove(member);
+        slicedUpdateBehavioursBucket.Remove(member);
+        slicedFixedUpdateBehavioursBucket.Remove(member);
     }
 
-    protected override void OnUpdate(float delta) => frames.RunNext(static member => member.BatchUpdate());
+    protected override void OnUpdate(float delta) => slicedUpdateBehavioursBucket.RunNext(static member => member.BatchUpdate());
 
-    protected override void OnFixedUpdate(float step) => steps.RunNext(static member => member.BatchFixedUpdate());
+    protected override void OnFixedUpdate(float step) => slicedFixedUpdateBehavioursBucket.RunNext(static member => member.BatchFixedUpdate());
 
     private sealed class Buckets
     {
@@ -94,7 +94,7 @@ public sealed class UpdateSlicer : LiveSingleton<UpdateSlicer>
                 }
                 catch (Exception error)
                 {
-                    Logger.Error(running[i].GetType().Name, error);
+                    Logger.LogError(running[i].GetType().Name, error);
                 }
             }
 

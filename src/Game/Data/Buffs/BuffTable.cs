@@ -4,10 +4,10 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
 {
     private const int MostLevels = 100;
 
-    private Dictionary<(EPickBuffType, int), BuffEntity> byNumber = [];
+    private Dictionary<(EPickBuffType, int), BuffEntity> lookup = [];
 
     /// <summary>The card with that number among those of a pick type, or null.</summary>
-    public BuffEntity? Get(int id, EPickBuffType type) => byNumber.GetValueOrDefault((type, id));
+    public BuffEntity? Get(int id, EPickBuffType type) => lookup.GetValueOrDefault((type, id));
 
     /// <summary>The cards that are announced when that dungeon opens.</summary>
     public IEnumerable<BuffEntity> BuffUnlockAtDungeon(int dungeon) => Rows.Where(card => card.DungeonUnlock == dungeon);
@@ -22,7 +22,7 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
     public override void Clear()
     {
         base.Clear();
-        byNumber = [];
+        lookup = [];
     }
 
     internal override void Add(object row, TableReader reader)
@@ -33,7 +33,7 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
         base.Add(row, reader);
         card.LevelCard = LevelsOf(card, reader);
         foreach (EPickBuffType type in card.PickType)
-            byNumber.TryAdd((type, card.Id), card);
+            lookup.TryAdd((type, card.Id), card);
     }
 
     protected internal override void Check(TableCheck check)

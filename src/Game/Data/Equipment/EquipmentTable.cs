@@ -5,10 +5,10 @@ public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
     /// <summary>The gun of every new player, which also replaces a missing one.</summary>
     public const string StarterGun = "RifleGun";
 
-    private Dictionary<int, EquipmentEntity> byNumber = [];
+    private Dictionary<int, EquipmentEntity> cacheEqByIdNum = [];
 
     /// <summary>The item with that number, or null.</summary>
-    public EquipmentEntity? GetEntity(int number) => byNumber.GetValueOrDefault(number);
+    public EquipmentEntity? GetEntity(int number) => cacheEqByIdNum.GetValueOrDefault(number);
 
     public EquipmentEntity GetEntity(string id) => Require(id);
 
@@ -17,17 +17,17 @@ public sealed class EquipmentTable : DataTable<string, EquipmentEntity>
     public override void Clear()
     {
         base.Clear();
-        byNumber = [];
+        cacheEqByIdNum = [];
     }
 
     internal override void Add(object row, TableReader reader)
     {
         var item = (EquipmentEntity)row;
-        if (item.IdNum == -1 || byNumber.ContainsKey(item.IdNum))
+        if (item.IdNum == -1 || cacheEqByIdNum.ContainsKey(item.IdNum))
             throw new TableException($"the number {item.IdNum} is taken", nameof(item.IdNum));
 
         base.Add(row, reader);
-        byNumber.Add(item.IdNum, item);
+        cacheEqByIdNum.Add(item.IdNum, item);
     }
 
     protected internal override void Check(TableCheck check)

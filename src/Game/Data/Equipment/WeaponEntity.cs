@@ -13,5 +13,5 @@ public sealed class WeaponEntity
     /// <summary>The share of the wielder's damage that one shot deals.</summary>
     public float OutputDmg { get; init; }
 
-    public EquipmentEntity Equipment { get; internal set; } = null!;
+    public EquipmentEntity EquipmentEntity { get; internal set; } = null!;
 }

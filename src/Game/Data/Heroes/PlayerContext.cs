@@ -4,22 +4,22 @@ namespace Game.Data;
 public sealed class PlayerContext : IPlayerContext
 {
     /// <summary>Objects that were built from the old sections are stale after a reload.</summary>
-    public PlayerContext() => Messenger.AddListener(EventKey.SaveReloaded, Initialize, permanent: true);
+    public PlayerContext() => Messenger.AddListener(EventKey.SaveReloaded, InitializePlayerData, permanent: true);
 
     /// <summary>Raised after the data was rebuilt; listeners must drop references to the old objects.</summary>
     public event Action? Initialized;
 
-    public PlayerData Data
+    public PlayerData PlayerData
     {
         get => field ??= Create();
         private set;
     }
 
-    public void AddExp(long exp) => Data.ExpHandler.Add(exp);
+    public void AddExp(long exp) => PlayerData.ExpHandler.Add(exp);
 
-    public void Initialize()
+    public void InitializePlayerData()
     {
-        Data = Create();
+        PlayerData = Create();
         Listeners.Call(Initialized);
     }
 

@@ -144,7 +144,7 @@ public sealed class EquipmentData : LootData
         List<EquipmentEntity> items = [.. all.Where(row => row.Type == Type)];
         if (items.Count == 0)
         {
-            Logger.Warn($"No {Type} can be given: the equipment table has none");
+            Logger.LogWarning($"No {Type} can be given: the equipment table has none");
             return false;
         }
 

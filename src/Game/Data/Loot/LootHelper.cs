@@ -52,7 +52,7 @@ public static class LootHelper
         }
         catch (Exception error)
         {
-            Logger.Error($"A reward was not given: {loot} ({error.Message})");
+            Logger.LogError($"A reward was not given: {loot} ({error.Message})");
             return [];
         }
     }

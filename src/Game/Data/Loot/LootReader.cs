@@ -7,5 +7,5 @@ namespace Game.Data;
 internal sealed record LootReader(EquipmentTable Equipment, Func<int, int, int> Draw, Action<string> Report)
 {
     /// <summary>For texts that are read while the game runs.</summary>
-    public static LootReader Current => new(DataManager.Base.Equipment, Dice.Range, Logger.Warn);
+    public static LootReader Current => new(DataManager.Base.Equipment, Dice.Range, Logger.LogWarning);
 }

@@ -43,7 +43,7 @@ public static class Rewards
         }
         catch (Exception error)
         {
-            Logger.Error($"A reward was not given: {loot} ({error.Message})");
+            Logger.LogError($"A reward was not given: {loot} ({error.Message})");
             return [];
         }
     }

@@ -84,7 +84,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
             }
             catch (FormatException error)
             {
-                Logger.Warn($"[{Key}] the reward \"{text}\" is left out: {error.Message}");
+                Logger.LogWarning($"[{Key}] the reward \"{text}\" is left out: {error.Message}");
             }
 
         return loots;

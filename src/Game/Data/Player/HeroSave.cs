@@ -22,7 +22,7 @@ public sealed class HeroSave
 
         HeroSkinEntity? skin = DataManager.Base.HeroSkin.Get(SkinEquipped);
         if (skin == null)
-            Logger.WarnOnce($"[Skin] {Type} wears the unknown skin {SkinEquipped} and is shown without it.");
+            Logger.LogWarningOnce($"[Skin] {Type} wears the unknown skin {SkinEquipped} and is shown without it.");
         return skin;
     }
 

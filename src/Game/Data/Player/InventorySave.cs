@@ -73,7 +73,7 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
         foreach (EquipmentSave item in Saves)
             item.Level = Math.Clamp(item.Level, 0, tables.EquipmentRarity.Rows.Select(rarity => rarity.MaxLevel).DefaultIfEmpty(item.Level).Max());
         foreach (EquipmentSave item in Saves.Where(item => item.GetEquipment() == null))
-            Logger.Warn($"[Inventory] {item.Id} is no equipment any more; item {item.IdSave} is dropped");
+            Logger.LogWarning($"[Inventory] {item.Id} is no equipment any more; item {item.IdSave} is dropped");
         Saves.RemoveAll(item => item.GetEquipment() == null);
     }
 }

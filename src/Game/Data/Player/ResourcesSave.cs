@@ -35,7 +35,7 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
         ResourceData[] price = [.. costs];
         if (Array.Find(price, static cost => cost.Value < 0 || !double.IsFinite(cost.Value)) is { } invalid)
         {
-            Logger.Warn($"[{Key}] the price \"{invalid}\" is refused");
+            Logger.LogWarning($"[{Key}] the price \"{invalid}\" is refused");
             return false;
         }
 

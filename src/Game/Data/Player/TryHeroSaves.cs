@@ -9,7 +9,7 @@ public sealed class TryHeroSaves : BaseDatasave
 
     private readonly ValueConfigSearch config = new("[HeroTries]Tries", "2;5;6;4;2");
     private readonly ValueConfigSearch maxTryCount = new("[HeroTries]MaxTriesInDay", 2);
-    private List<EHero> order = [];
+    private List<EHero> allHeroTriesScenario = [];
 
     public TryHeroSaves()
         : base("TryHero") => Offer(_ => true);
@@ -77,7 +77,7 @@ public sealed class TryHeroSaves : BaseDatasave
 
     /// <summary>The next hero to lend, or none. Changes nothing.</summary>
     public EHero GetRecommendHero() => IsLocked(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
-        : NextPosition() is >= 0 and var next ? order[next] : EHero.None;
+        : NextPosition() is >= 0 and var next ? allHeroTriesScenario[next] : EHero.None;
 
     /// <summary>Called when a run begins: fixes the recommendation. A list that has run out starts again with the following run.</summary>
     public void MoveOn()
@@ -94,8 +94,8 @@ public sealed class TryHeroSaves : BaseDatasave
     /// </summary>
     public EHero GetRerollHero()
     {
-        int position = order.IndexOf(NextSessionNewHeroRecommend);
-        return order.Skip(position + 1).Concat(order.Take(position))
+        int position = allHeroTriesScenario.IndexOf(NextSessionNewHeroRecommend);
+        return allHeroTriesScenario.Skip(position + 1).Concat(allHeroTriesScenario.Take(position))
             .FirstOrDefault(hero => hero != NextSessionNewHeroRecommend && Saves.GetValueOrDefault(hero)?.CanPick == true, EHero.None);
     }
 
@@ -108,7 +108,7 @@ public sealed class TryHeroSaves : BaseDatasave
     public override void Fix()
     {
         DropUnlocked();
-        order = [.. config.StringValue.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHero)];
+        allHeroTriesScenario = [.. config.StringValue.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadHero)];
         TryInAllGame = Math.Max(TryInAllGame, 0);
         MaxTryCountCache = maxTryCount.IntValue;
     }
@@ -127,11 +127,11 @@ public sealed class TryHeroSaves : BaseDatasave
     private EHero ReadHero(string entry)
     {
         if (!EnumText.TryParse(entry, out EHero hero))
-            Logger.WarnOnce($"[{Key}] \"{entry}\" in the trial list is no hero and is skipped.");
+            Logger.LogWarningOnce($"[{Key}] \"{entry}\" in the trial list is no hero and is skipped.");
         return hero;
     }
 
-    private int NextPosition() => order.FindIndex(Math.Clamp(TryInAllGame, 0, order.Count), IsLocked);
+    private int NextPosition() => allHeroTriesScenario.FindIndex(Math.Clamp(TryInAllGame, 0, allHeroTriesScenario.Count), IsLocked);
 
     private void DropUnlocked()
     {

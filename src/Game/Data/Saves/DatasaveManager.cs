@@ -158,7 +158,7 @@ public sealed class DatasaveManager : IDisposable
         }
         catch (Exception error)
         {
-            Logger.Error(nameof(Capture), error);
+            Logger.LogError(nameof(Capture), error);
             return null;
         }
     }
@@ -191,7 +191,7 @@ public sealed class DatasaveManager : IDisposable
         values.PutInto(section);
         section.Complete();
         foreach (string unknown in values.Unknown)
-            Logger.WarnOnce($"[Save] {section.Key}: {unknown}; the name is kept");
+            Logger.LogWarningOnce($"[Save] {section.Key}: {unknown}; the name is kept");
     }
 
     private static SectionValues LoadFromRawData(BaseDatasave section, string text)
@@ -218,7 +218,7 @@ public sealed class DatasaveManager : IDisposable
         }
         catch (Exception error)
         {
-            Logger.Warn($"Load raw data Failed {error.Message}");
+            Logger.LogWarning($"Load raw data Failed {error.Message}");
             foreach ((BaseDatasave section, SectionValues values) in sections.Zip(before))
                 Fill(section, values);
             return false;
@@ -251,7 +251,7 @@ public sealed class DatasaveManager : IDisposable
     private void Take(BaseDatasave section, SaveFile file)
     {
         if (file.Problem != null)
-            Logger.Warn($"[Save] {section.Key} {file.Problem}");
+            Logger.LogWarning($"[Save] {section.Key} {file.Problem}");
         if (file.IsLost)
             lost.Add(section.Key);
         if (file.Values == null)
@@ -317,7 +317,7 @@ public sealed class DatasaveManager : IDisposable
             }
             catch (Exception error)
             {
-                Logger.Error(section.Key, error);
+                Logger.LogError(section.Key, error);
             }
     }
 }

@@ -26,7 +26,7 @@ internal sealed class SaveFiles
     public SaveFile[] Read(IReadOnlyList<BaseDatasave> sections)
     {
         if (folder.Recover() is { } problem)
-            Logger.Warn($"[Save] {problem}");
+            Logger.LogWarning($"[Save] {problem}");
 
         // More threads would only wait for the JIT compiler.
         var files = new SaveFile[sections.Count];
@@ -65,7 +65,7 @@ internal sealed class SaveFiles
         }
         catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Logger.Warn($"Get file raw data Failed {error.Message}\n{key}");
+            Logger.LogWarning($"Get file raw data Failed {error.Message}\n{key}");
             return "";
         }
     }
@@ -87,7 +87,7 @@ internal sealed class SaveFiles
             }
             catch (Exception error)
             {
-                Logger.Error(section.Key, error);
+                Logger.LogError(section.Key, error);
             }
 
         return captured;
@@ -97,7 +97,7 @@ internal sealed class SaveFiles
     {
         while (writer.Reports.TryDequeue(out string? report))
         {
-            Logger.Warn(report);
+            Logger.LogWarning(report);
             Listeners.Call(WriteFailed);
         }
     }

@@ -12,7 +12,7 @@ public class StatGroup : IStatGroup
     public void AddStat(StatKey key, float baseValue, float min, float max)
     {
         if (CreateStat(key, baseValue, min, max) == null)
-            Logger.Error($"Duplicated attribute {key}");
+            Logger.LogError($"Duplicated attribute {key}");
     }
 
     /// <summary>Returns null if the group has the stat already.</summary>

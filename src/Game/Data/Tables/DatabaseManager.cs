@@ -28,7 +28,7 @@ public sealed class DatabaseManager
 
             DatabaseManager tables = new();
             addTables(tables);
-            tables.Load(TableSource.Shipped, seed ?? (ulong)DateTime.UtcNow.Ticks);
+            tables.LoadDatabase(TableSource.Shipped, seed ?? (ulong)DateTime.UtcNow.Ticks);
             return shared = tables;
         }
     }
@@ -50,7 +50,7 @@ public sealed class DatabaseManager
     public void Join(Host host)
     {
         foreach (TableProblem problem in Problems)
-            Logger.Warn($"[Tables] {problem}");
+            Logger.LogWarning($"[Tables] {problem}");
 
         host.Add(this);
         foreach (Action<Host> join in joins)
@@ -61,7 +61,7 @@ public sealed class DatabaseManager
     public bool HasProblems(DataTable table) => Problems.Any(problem => table.Reads(problem.Table));
 
     /// <summary>Reads all tables, or reads them again. The table objects stay the same.</summary>
-    public void Load(TableSource source, ulong seed = 1) => Load(new TableReader(this, source, seed));
+    public void LoadDatabase(TableSource source, ulong seed = 1) => LoadDatabase(new TableReader(this, source, seed));
 
     /// <summary>Reads a source into temporary tables and returns its problems. These tables do not change.</summary>
     public IReadOnlyList<TableProblem> FindProblems(TableSource source)
@@ -73,13 +73,13 @@ public sealed class DatabaseManager
             scratch.byType.Add(type, scratch.databases[^1]);
         }
 
-        scratch.Load(source);
+        scratch.LoadDatabase(source);
         return scratch.Problems;
     }
 
     internal DataTable? Find(Type type) => byType.GetValueOrDefault(type);
 
-    internal void Load(TableReader reader)
+    internal void LoadDatabase(TableReader reader)
     {
         foreach (DataTable table in databases)
         {

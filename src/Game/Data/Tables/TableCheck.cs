@@ -22,7 +22,7 @@ public sealed class TableCheck
     public static IReadOnlyList<TableProblem> Run(DatabaseManager tables, TableSource source, Func<ContentKind, string, bool> exists, Action<TableCheck>? more = null)
     {
         TableReader reader = new(tables, source, seed: 1) { Places = new(ReferenceEqualityComparer.Instance) };
-        tables.Load(reader);
+        tables.LoadDatabase(reader);
 
         TableCheck check = new(tables, reader, exists);
         foreach (object row in reader.Places.Keys)

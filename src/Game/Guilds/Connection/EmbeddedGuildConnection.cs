@@ -37,7 +37,7 @@ public sealed class EmbeddedGuildConnection : GuildConnection
 
         clock.Set(UtcClock.Now);
         while (warnings.TryDequeue(out string? warning))
-            Logger.Warn($"[Guild] {warning}");
+            Logger.LogWarning($"[Guild] {warning}");
         if (UtcClock.Now >= weekEnd && opening.IsCompletedSuccessfully)
         {
             weekEnd = GuildWeek.EndOf(UtcClock.Now);

@@ -223,7 +223,7 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
     private void Report(string problem)
     {
         if (problem != Problem)
-            Logger.Warn($"[Guild] no connection to {Name}: {problem}");
+            Logger.LogWarning($"[Guild] no connection to {Name}: {problem}");
         Problem = problem;
     }
 

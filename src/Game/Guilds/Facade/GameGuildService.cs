@@ -95,7 +95,7 @@ public sealed class GameGuildService : Service
 
     public GuildEventListener GuildEventListener { get; }
 
-    private static int Level => Host.Current.Get<PlayerContext>().Data.ExpHandler.CurrentLevel;
+    private static int Level => Host.Current.Get<PlayerContext>().PlayerData.ExpHandler.CurrentLevel;
 
     public override void OnInit()
     {
@@ -151,7 +151,7 @@ public sealed class GameGuildService : Service
         if (answer.Success)
             uploadedLoadout = json;
         else
-            Logger.Warn($"Cannot update: {answer.Message}");
+            Logger.LogWarning($"Cannot update: {answer.Message}");
     }
 
     internal void SetGuild(Guild? guild)
@@ -224,7 +224,7 @@ public sealed class GameGuildService : Service
             }
             catch (Exception error) when (GuildCalls.IsStoreError(error))
             {
-                Logger.Warn($"[Guild Service] the start has failed: {error.Message}");
+                Logger.LogWarning($"[Guild Service] the start has failed: {error.Message}");
                 await session.Wait(RetrySeconds);
             }
         }

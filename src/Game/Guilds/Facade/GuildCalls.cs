@@ -78,7 +78,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         }
         catch (Exception error) when (IsStoreError(error))
         {
-            Logger.Warn($"[Guild] {error.Message}");
+            Logger.LogWarning($"[Guild] {error.Message}");
             string text = error is TimeoutException or GuildUnavailableException
                 ? $"{LocalizeText.GetLocalize("Guild/Reason_NoAnswer")} {LocalizeText.GetLocalize(failure)}"
                 : LocalizeText.GetLocalize("Guild/Something went wrong");

@@ -58,7 +58,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
         }
         catch (FormatException error)
         {
-            Logger.Warn($"[Guild] the reward \"{text}\" is unknown to this version: {error.Message}");
+            Logger.LogWarning($"[Guild] the reward \"{text}\" is unknown to this version: {error.Message}");
             return [];
         }
     }

@@ -12,7 +12,7 @@ public static class Loadouts
     {
         HeroSave save = DataManager.Save.User.HeroSaves[hero];
         IStatGroup stats = HeroFactory.GetHeroStat(hero, save.Level, save.Star);
-        Host.Current.Get<PlayerContext>().Data.EquipmentHandler?.Clone(stats);
+        Host.Current.Get<PlayerContext>().PlayerData.EquipmentHandler?.Clone(stats);
         return new LoadoutModel
         {
             HeroId = (int)hero,

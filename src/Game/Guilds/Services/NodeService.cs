@@ -23,7 +23,7 @@ public abstract class NodeService(IGuildConnection connection, ENode node)
             }
             catch (JsonException error)
             {
-                Logger.Warn($"[Guild] a {typeof(T).Name} cannot be read: {error.Message}");
+                Logger.LogWarning($"[Guild] a {typeof(T).Name} cannot be read: {error.Message}");
             }
         }
 

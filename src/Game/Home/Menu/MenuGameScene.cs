@@ -17,7 +17,7 @@ public sealed class MenuGameScene(
     private UIMainMenuPanel menuPanel = null!;
     private bool hasOffered;
     private bool hasNewPack;
-    private bool isLeaving;
+    private bool isClickBackLastGame;
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -62,14 +62,14 @@ public sealed class MenuGameScene(
 
         await Guard(ReportProblems);
         await Guard(CheckLastGameSave);
-        if (isLeaving)
+        if (isClickBackLastGame)
             return;
 
         await Guard(EquipmentBoxes.OpenAll);
         menuPanel.TouchMode = TouchMode.Open;
         await Guard(WelcomeHome);
 
-        Func<Task> pass = Pass;
+        Func<Task> pass = UpdateFeature;
         while (true)
         {
             await NextFrame();
@@ -85,7 +85,7 @@ public sealed class MenuGameScene(
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error($"{nameof(MenuGameScene)}, {step.Method.Name}", error);
+            Logger.LogError($"{nameof(MenuGameScene)}, {step.Method.Name}", error);
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class MenuGameScene(
         if (!memories.RetrieveMemory(out FlashSaleMemory? memory))
             memories.Remember(memory = new FlashSaleMemory());
 
-        foreach (EFlashSale sale in memory.Sales)
+        foreach (EFlashSale sale in memory.FlashSales)
             queues.EnQueue(sale);
         memory.Clear();
         return Task.CompletedTask;
@@ -172,7 +172,7 @@ public sealed class MenuGameScene(
         await Until(() => notice.IsGone);
     }
 
-    private async Task CheckLastGameSave() => isLeaving = await new LastRun(saves, levels).Offer(this, menuPanel);
+    private async Task CheckLastGameSave() => isClickBackLastGame = await new LastRun(saves, levels).Offer(this, menuPanel);
 
     private async Task WelcomeHome()
     {
@@ -193,7 +193,7 @@ public sealed class MenuGameScene(
     /// Handles one thing: an announcement first, since a lesson may need the feature that it opens, then a lesson, then a
     /// pop-up. A sale may also begin while another screen is open, but not during a lesson.
     /// </summary>
-    private async Task Pass()
+    private async Task UpdateFeature()
     {
         // The home screen takes no input while the player is leaving it.
         bool isFree = !levels.IsBusy && PanelManager.Instance?.Top == menuPanel && menuPanel is { IsOpen: true, TouchMode: TouchMode.Open };

@@ -15,7 +15,7 @@ public sealed class UISettingPanel : Panel
     {
         this.accounts = accounts;
         bool isTester = config.GetConfig().testerIds!.Contains(Id);
-        string versionText = $"V{BuildNumber.Current}";
+        string versionText = $"V{BuildNumber.BundleVersion}";
 
         Content = new UIWindow
         {

@@ -22,8 +22,8 @@ public abstract class HeroLayerService(string source, PlayerContext player) : Se
     /// <summary>The player's data may have been built before this layer was registered.</summary>
     public override void OnStart() => ApplyToPlayer();
 
-    protected void ApplyToPlayer() => player.Data.RefreshStatHeroes();
+    protected void ApplyToPlayer() => player.PlayerData.RefreshStatHeroes();
 
     /// <summary>For a saved entry without a row. It stays in the file, since a later version may know it again.</summary>
-    protected void WarnUnknown(object entry) => Logger.WarnOnce($"[{source}] the saved entry {entry} is not in the table and is skipped");
+    protected void WarnUnknown(object entry) => Logger.LogWarningOnce($"[{source}] the saved entry {entry} is not in the table and is skipped");
 }

@@ -92,7 +92,7 @@ public sealed class TowerService(TowerGameSaves progress, TowerSessionSave sessi
         if (table.FindProblem(written.Tower, Sprites.Has) is not { } problem)
             return written;
 
-        Logger.Warn($"[Tower] Floor {written.Tower + 1} is played as Normal: {problem}.");
+        Logger.LogWarning($"[Tower] Floor {written.Tower + 1} is played as Normal: {problem}.");
         return new ChallengeData(nameof(EChallenge.Normal), written.Tower);
     }
 }

@@ -154,7 +154,7 @@ public sealed class TutorialGameController : GameController
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error($"room {Stage + 1} of the tutorial", error);
+            Logger.LogError($"room {Stage + 1} of the tutorial", error);
             GameTut.Clear();
             LevelStarter.Instance.GiveUp();
         }

@@ -50,7 +50,7 @@ public sealed class AccountLinker(
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Account] {provider} gave no account: {error.Message}");
+            Logger.LogWarning($"[Account] {provider} gave no account: {error.Message}");
             return null;
         }
     }

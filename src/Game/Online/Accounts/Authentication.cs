@@ -73,7 +73,7 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Account] {credential.Provider} was not linked: {error.Message}");
+            Logger.LogWarning($"[Account] {credential.Provider} was not linked: {error.Message}");
             return null;
         }
     }
@@ -131,7 +131,7 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Account] {what} failed: {error.Message}");
+            Logger.LogWarning($"[Account] {what} failed: {error.Message}");
             return false;
         }
     }

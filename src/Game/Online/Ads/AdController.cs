@@ -154,7 +154,7 @@ public sealed partial class AdController(ConfigDataHandler config, AnalyticsCont
         }
         catch (Exception error)
         {
-            Logger.Error(nameof(AdController), error);
+            Logger.LogError(nameof(AdController), error);
             return false;
         }
     }

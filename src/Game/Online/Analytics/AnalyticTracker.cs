@@ -21,7 +21,7 @@ public sealed class AnalyticTracker(ITrackingProvider trackingProvider)
         string? name = type.GetField(Name, BindingFlags.Static | BindingFlags.NonPublic)?.GetValue(null)?.ToString();
         if (string.IsNullOrEmpty(name))
         {
-            Logger.Error($"Missing [{Name}] field to track for {type.FullName} type.");
+            Logger.LogError($"Missing [{Name}] field to track for {type.FullName} type.");
             return;
         }
 

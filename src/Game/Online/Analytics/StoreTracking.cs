@@ -27,7 +27,7 @@ public sealed class StoreTrackingProvider(IAnalyticsStore store) : ITrackingProv
         }
         catch (Exception error)
         {
-            Logger.WarnOnce($"[Analytics] an event was lost: {error.Message}");
+            Logger.LogWarningOnce($"[Analytics] an event was lost: {error.Message}");
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class NtpDateTime : Owner, IDateTime
             }
             catch (Exception error) when (error is SocketException or IOException)
             {
-                Logger.WarnOnce($"[NtpDateTime] NTP sync failed. {error.Message}");
+                Logger.LogWarningOnce($"[NtpDateTime] NTP sync failed. {error.Message}");
             }
         }
     }

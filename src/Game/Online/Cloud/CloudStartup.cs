@@ -41,7 +41,7 @@ public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) :
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Cloud] the check failed: {error.Message}");
+            Logger.LogWarning($"[Cloud] the check failed: {error.Message}");
         }
 
         Logger.Log($"CLOUD INITIALIZED {DependencyStatus}");
@@ -49,7 +49,7 @@ public sealed class CloudStartup(ICloudCheck check, IAnalyticsStore analytics) :
         if (DependencyStatus is DependencyStatus.Available or DependencyStatus.UnavailableOther)
             BeReady();
         else
-            Logger.Warn($"Could not resolve all cloud dependencies: {DependencyStatus}");
+            Logger.LogWarning($"Could not resolve all cloud dependencies: {DependencyStatus}");
     }
 
     private void BeReady()

@@ -36,7 +36,7 @@ public sealed class CrashReporter(Host host, DatasaveManager saves) : Service
         host.Log.Guard(nameof(CrashReporter), () => saves.Flush());
     }
 
-    public override void OnInit() => version = BuildNumber.Current;
+    public override void OnInit() => version = BuildNumber.BundleVersion;
 
     private void OnUnhandled(object sender, UnhandledExceptionEventArgs args)
     {
@@ -55,7 +55,7 @@ public sealed class CrashReporter(Host host, DatasaveManager saves) : Service
         // Not inside the failing call: what it has begun to change belongs into one write with the rest of its frame.
         Delay(0, () =>
         {
-            Logger.Warn($"[Crash] The game goes on after the error above; {Context}");
+            Logger.LogWarning($"[Crash] The game goes on after the error above; {Context}");
             saves.Flush();
         });
     }

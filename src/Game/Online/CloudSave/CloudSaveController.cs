@@ -231,13 +231,13 @@ public sealed partial class CloudSaveController(
     {
         Fail(problem, error.Message);
         if (error is not (IOException or UnauthorizedAccessException or InvalidDataException or TimeoutException))
-            Logger.Error(nameof(CloudSaveController), error);
+            Logger.LogError(nameof(CloudSaveController), error);
     }
 
     private void Fail(string problem, string reason)
     {
         Problem = problem;
-        Logger.Warn($"[Cloud save] {problem}: {reason}");
+        Logger.LogWarning($"[Cloud save] {problem}: {reason}");
     }
 
     private sealed class Turn(TaskCompletionSource end) : IDisposable

@@ -5,7 +5,7 @@ namespace Game.Online;
 /// <summary>Looks again and again whether there is a network, and tells the first result and every change.</summary>
 public sealed class AutomaticInternetCheckerService(IInternetChecker checker) : Service
 {
-    private bool isChecked;
+    private bool firstChecked;
     private float timeoutSeconds = 3;
     private float checkIntervalSeconds = 5;
 
@@ -45,7 +45,7 @@ public sealed class AutomaticInternetCheckerService(IInternetChecker checker) : 
             catch (Exception error)
             {
                 // The state stays as it was: a look that fails or runs out of time says nothing about the network.
-                Logger.WarnOnce($"[Connectivity] the check failed: {error.Message}");
+                Logger.LogWarningOnce($"[Connectivity] the check failed: {error.Message}");
             }
 
             await Wait(checkIntervalSeconds);
@@ -54,10 +54,10 @@ public sealed class AutomaticInternetCheckerService(IInternetChecker checker) : 
 
     private void Tell(bool isConnected)
     {
-        if (isChecked && Connected == isConnected)
+        if (firstChecked && Connected == isConnected)
             return;
 
-        isChecked = true;
+        firstChecked = true;
         Connected = isConnected;
         OnConnectionStatusChange?.Invoke(isConnected);
     }

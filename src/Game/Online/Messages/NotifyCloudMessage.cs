@@ -35,7 +35,7 @@ public sealed class NotifyCloudMessage(string type, IMessage message) : NotifyQu
         }
         catch (FormatException error)
         {
-            Logger.Warn($"[Messages] the reward \"{message.Title}\" cannot be read: {error.Message}");
+            Logger.LogWarning($"[Messages] the reward \"{message.Title}\" cannot be read: {error.Message}");
             return [];
         }
     }

@@ -74,7 +74,7 @@ public sealed partial class IAPManager
     {
         if (grants.Find(productId) is not { } line)
         {
-            Logger.Warn($"[IAPManager] {productId} was delivered, but no feature grants it. It stays unconfirmed.");
+            Logger.LogWarning($"[IAPManager] {productId} was delivered, but no feature grants it. It stays unconfirmed.");
             return null;
         }
 
@@ -84,7 +84,7 @@ public sealed partial class IAPManager
         }
         catch (Exception error)
         {
-            Logger.Error($"IAPManager, {productId} stays unconfirmed", error);
+            Logger.LogError($"IAPManager, {productId} stays unconfirmed", error);
             return null;
         }
     }

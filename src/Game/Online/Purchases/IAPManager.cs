@@ -103,7 +103,7 @@ public sealed partial class IAPManager(
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or TimeoutException)
         {
-            Logger.Warn($"[IAPManager] the order of {productId} cannot be written: {error.Message}");
+            Logger.LogWarning($"[IAPManager] the order of {productId} cannot be written: {error.Message}");
             OnPurchaseFailed(new PurchaseError(productId, PurchaseStatus.PurchasingUnavailable, GetProduct(productId)));
             return false;
         }

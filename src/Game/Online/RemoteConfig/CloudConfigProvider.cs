@@ -6,7 +6,7 @@ namespace Game.Online;
 /// </summary>
 public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) : Owner, IConfigProvider
 {
-    private ConfigBlueprint defaults = new();
+    private ConfigBlueprint defaultConfig = new();
 
     public event Action? OnFetchSuccess;
     public event Action? OnFetchError;
@@ -19,7 +19,7 @@ public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) 
     public void SetDefaultValues(ConfigBlueprint blueprint)
     {
         cache.Load(blueprint);
-        defaults = blueprint;
+        defaultConfig = blueprint;
         Run(HandOverDefaults());
     }
 
@@ -29,11 +29,11 @@ public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) 
     {
         try
         {
-            await cloud.SetDefaults(defaults.Export());
+            await cloud.SetDefaults(defaultConfig.Export());
         }
         catch (Exception error)
         {
-            Logger.Warn($"[Remote config] defaults were refused: {error.Message}");
+            Logger.LogWarning($"[Remote config] defaults were refused: {error.Message}");
         }
 
         OnSetDefaultComplete?.Invoke();
@@ -56,7 +56,7 @@ public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) 
         }
         catch (Exception error)
         {
-            Logger.Warn($"[Remote config] no new values: {error.Message}");
+            Logger.LogWarning($"[Remote config] no new values: {error.Message}");
         }
 
         (isDone ? OnFetchSuccess : OnFetchError)?.Invoke();
@@ -64,15 +64,15 @@ public sealed class CloudConfigProvider(ICloudConfig cloud, IConfigCache cache) 
 
     private void KeepValues()
     {
-        foreach (string key in defaults.StringKeys.ToArray())
-            defaults.SetString(key, GetValue(key).String);
-        foreach (string key in defaults.IntKeys.ToArray())
-            defaults.SetInt(key, GetValue(key).Int);
-        foreach (string key in defaults.FloatKeys.ToArray())
-            defaults.SetFloat(key, GetValue(key).Float);
-        foreach (string key in defaults.BoolKeys.ToArray())
-            defaults.SetBool(key, GetValue(key).Boolean);
+        foreach (string key in defaultConfig.StringKeys.ToArray())
+            defaultConfig.SetString(key, GetValue(key).String);
+        foreach (string key in defaultConfig.IntKeys.ToArray())
+            defaultConfig.SetInt(key, GetValue(key).Int);
+        foreach (string key in defaultConfig.FloatKeys.ToArray())
+            defaultConfig.SetFloat(key, GetValue(key).Float);
+        foreach (string key in defaultConfig.BoolKeys.ToArray())
+            defaultConfig.SetBool(key, GetValue(key).Boolean);
 
-        cache.Cache(defaults);
+        cache.Cache(defaultConfig);
     }
 }

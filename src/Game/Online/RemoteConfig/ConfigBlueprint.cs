@@ -84,7 +84,7 @@ public sealed class ConfigBlueprint
         }
 
         if (!isReadable)
-            Logger.Warn($"[Remote config] default \"{text}\" of {name} is no {type}");
+            Logger.LogWarning($"[Remote config] default \"{text}\" of {name} is no {type}");
     }
 
     private ConfigBlueprint Set<T>(Dictionary<string, T> values, string key, T value)

@@ -60,7 +60,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
         }
         catch (JsonException error)
         {
-            Logger.Warn($"[Remote config] {key} is invalid and changes nothing: {error.Message}");
+            Logger.LogWarning($"[Remote config] {key} is invalid and changes nothing: {error.Message}");
             return null;
         }
     }

@@ -24,7 +24,7 @@ public sealed class ReviewHandler(IReviewService service) : Service
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Review] not launched: {error.Message}");
+            Logger.LogWarning($"[Review] not launched: {error.Message}");
         }
 
         WaitingPanel.Hide();

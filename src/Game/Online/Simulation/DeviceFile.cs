@@ -21,7 +21,7 @@ internal sealed class DeviceFile<T>(Host host, string name)
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Logger.Warn($"[Device] {Path} cannot be read and begins anew: {error.Message}");
+            Logger.LogWarning($"[Device] {Path} cannot be read and begins anew: {error.Message}");
             return null;
         }
     }

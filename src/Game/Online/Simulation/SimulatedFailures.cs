@@ -29,7 +29,7 @@ public sealed class SimulatedFailures : Owner
         }
         catch (JsonException error)
         {
-            Logger.Warn($"[Services] {File} is not understood, all services are on: {error.Message}");
+            Logger.LogWarning($"[Services] {File} is not understood, all services are on: {error.Message}");
         }
     }
 

@@ -9,6 +9,6 @@ public static class BuildNumber
     private const string Address = "Version_Android";
 
     /// <summary>0 when it cannot be read.</summary>
-    public static int Current =>
+    public static int BundleVersion =>
         int.TryParse(ResourcesLoader.Instance.LoadResource<string>(Address), CultureInfo.InvariantCulture, out int version) ? version : 0;
 }

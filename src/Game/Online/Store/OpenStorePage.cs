@@ -38,7 +38,7 @@ public sealed class OpenStorePage(StoreSettings settings)
     {
         if (!IsPage(address))
         {
-            Logger.Warn($"[Store] \"{address}\" is no web page.");
+            Logger.LogWarning($"[Store] \"{address}\" is no web page.");
             return;
         }
 
@@ -48,7 +48,7 @@ public sealed class OpenStorePage(StoreSettings settings)
         }
         catch (Win32Exception error)
         {
-            Logger.Warn($"[Store] {address} could not be opened: {error.Message}");
+            Logger.LogWarning($"[Store] {address} could not be opened: {error.Message}");
         }
     }
 }

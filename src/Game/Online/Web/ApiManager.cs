@@ -44,7 +44,7 @@ public sealed class ApiManager(WebSettings settings, HttpClient web)
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException or InvalidOperationException or NotSupportedException or UriFormatException)
         {
-            Logger.Warn($"[Web] {path}: {error.Message}");
+            Logger.LogWarning($"[Web] {path}: {error.Message}");
             return new Package(false, error.Message);
         }
     }

@@ -114,7 +114,7 @@ public sealed class UIPlayerActor : UIActor
             shownGun = "";
         }
 
-        string? gun = Gun ?? Host.Current.Get<PlayerContext>().Data.EquipmentHandler?.GetEquipment(EEquipment.MainWeapon)?.Id;
+        string? gun = Gun ?? Host.Current.Get<PlayerContext>().PlayerData.EquipmentHandler?.GetEquipment(EEquipment.MainWeapon)?.Id;
         if (gun != null && gun != shownGun)
             SetSkin(shownGun = gun);
         Figure!.Cover = IsShadow?.Invoke() == true ? Silhouette : Color.Clear;

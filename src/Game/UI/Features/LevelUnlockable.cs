@@ -11,7 +11,7 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
     /// <summary>True if even a new player has reached the level.</summary>
     public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
 
-    private static ExpHandler Player => Host.Current.Get<PlayerContext>().Data.ExpHandler;
+    private static ExpHandler Player => Host.Current.Get<PlayerContext>().PlayerData.ExpHandler;
 
     public static LevelUnlockable Quest() => new("[Quest]Level_Unlock", 1);
 

@@ -27,7 +27,7 @@ public static class EquipmentBoxes
                 if (Read(text) is { } box && await open(box))
                     continue;
 
-                Logger.WarnOnce($"[{save.Key}] \"{text}\" was not opened and stays in the save");
+                Logger.LogWarningOnce($"[{save.Key}] \"{text}\" was not opened and stays in the save");
                 skipped++;
             }
         }

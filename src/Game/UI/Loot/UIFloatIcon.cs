@@ -71,7 +71,7 @@ public sealed class UIFloatIcon : Widget
         }
         catch (Exception error)
         {
-            Logger.Error(nameof(UIFloatIcon), error);
+            Logger.LogError(nameof(UIFloatIcon), error);
         }
         finally
         {

@@ -35,7 +35,7 @@ public sealed class NotifyQueueShowPanel<T>(Action<T> actionInit, string type) :
             return;
         }
 
-        Logger.Warn($"{typeof(T).Name} was queued and never shown.");
+        Logger.LogWarning($"{typeof(T).Name} was queued and never shown.");
         panel.Destroy();
     }
 }

@@ -111,7 +111,7 @@ public abstract partial class Panel
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
         }
         finally
         {

@@ -44,7 +44,7 @@ public sealed partial class PanelManager : Component
             }
             catch (Exception error)
             {
-                Logger.Error(panel.Name, error);
+                Logger.LogError(panel.Name, error);
             }
         }
     }
@@ -118,7 +118,7 @@ public sealed partial class PanelManager : Component
             }
             catch (Exception error)
             {
-                Logger.Error(panel.Name, error);
+                Logger.LogError(panel.Name, error);
             }
         }
 

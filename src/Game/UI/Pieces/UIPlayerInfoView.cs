@@ -29,7 +29,7 @@ public sealed class UIPlayerInfoView : Plate
         Add(new Image("ui-kit-4/level") { Anchor = Anchor.BottomLeft, At = new Vector2(98, -10), Children = [new Label { Text = () => $"{Level.CurrentLevel}", Style = TextStyle.Number }] });
     }
 
-    private ExpHandler Level => player.Data.ExpHandler;
+    private ExpHandler Level => player.PlayerData.ExpHandler;
 
     /// <summary>The experience earned on this level, and the amount it needs.</summary>
     private Phrase Progress

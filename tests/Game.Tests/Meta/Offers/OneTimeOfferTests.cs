@@ -71,7 +71,7 @@ public sealed class OneTimeOfferTests : IDisposable
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(new TableSource(static file => file switch
+        tables.LoadDatabase(new TableSource(static file => file switch
         {
             "IapConfig" => "Product\tPrice\n" + string.Concat(Enumerable.Range(1, 4).Select(static world => $"world_{world}\t1\n")),
             "OfferDungeon" => "Id\tProductId\tFrameColor\n" + string.Concat(Enumerable.Range(0, 4).Select(static id => $"{id}\tworld_{id + 1}\tBlue\n")),
@@ -109,7 +109,7 @@ public sealed class OneTimeOfferTests : IDisposable
     {
         DatabaseManager tables = new();
         App.Startup.AddTables(tables);
-        tables.Load(TableSource.Shipped.Replacing(file, right, wrong));
+        tables.LoadDatabase(TableSource.Shipped.Replacing(file, right, wrong));
 
         Assert.Contains(message, Assert.Single(tables.Problems).Message);
         Assert.Equal(DataManager.Base.Databases.Single(table => table.Reads(file)).Size - 1, tables.Databases.Single(table => table.Reads(file)).Size);

@@ -76,7 +76,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
         if (states.TryGetValue(type, out IState? state))
             NextState = state;
         else
-            Logger.Error($"Missing state {type.Name} on machine {Object.Name}");
+            Logger.LogError($"Missing state {type.Name} on machine {Object.Name}");
     }
 
     public bool IsCurrentState(Type type) => CurrentState?.GetType() == type;
@@ -93,7 +93,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
     public IState? GetState(Type type)
     {
         if (!states.TryGetValue(type, out IState? state))
-            Logger.Error($"Missing State: {type.FullName}");
+            Logger.LogError($"Missing State: {type.FullName}");
         return state;
     }
 
@@ -142,7 +142,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
         catch (Exception error)
         {
             if (failedState != CurrentState)
-                Logger.Error(LogName, error);
+                Logger.LogError(LogName, error);
             failedState = CurrentState;
         }
     }

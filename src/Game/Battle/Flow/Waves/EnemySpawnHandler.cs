@@ -148,7 +148,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         if (DataManager.Base.Enemy.Get(enemyId) is { } row && Host.Current.Templates.Has($"Enemy/{enemyId}"))
             return row;
 
-        Logger.WarnOnce($"The enemy \"{enemyId}\" has no row or no template and is left out.");
+        Logger.LogWarningOnce($"The enemy \"{enemyId}\" has no row or no template and is left out.");
         return null;
     }
 
@@ -190,7 +190,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         if (points.GetSpawnPoint(row.SpawnPoint) is { } point)
             await SpawnSingle(row.Enemy, level, point.Position, row.Delay, usePortal: CurrentWave > 0);
         else
-            Logger.WarnOnce($"The room has no spawn point {row.SpawnPoint}; {row.Enemy} is left out.");
+            Logger.LogWarningOnce($"The room has no spawn point {row.SpawnPoint}; {row.Enemy} is left out.");
     }
 
     /// <returns>False if the room has no enemies.</returns>

@@ -23,7 +23,7 @@ public static class MapBuilder
     public static SceneObject Build(MapLayout layout)
     {
         foreach (MapProblem problem in layout.Problems)
-            Logger.WarnOnce($"Map {layout.Name}, line {problem.Line}: {problem.Message}.");
+            Logger.LogWarningOnce($"Map {layout.Name}, line {problem.Line}: {problem.Message}.");
 
         SceneObject start = new("Start") { LocalPosition = layout.FootOf(layout.Start) };
         SceneObject portal = new("PortalPoint") { LocalPosition = layout.FootOf(layout.Portal) };

@@ -16,7 +16,7 @@ public sealed class GroupNpcSpawn : Component, IGroupNpcSpawn
         if (Group.GetSpawnPoint(id) is { } point)
             return point;
 
-        Logger.WarnOnce($"The map {Object.Parent?.Name} has no spawn point {id}.");
+        Logger.LogWarningOnce($"The map {Object.Parent?.Name} has no spawn point {id}.");
         return SpawnPoints.Take(2).LastOrDefault();
     }
 

@@ -169,7 +169,7 @@ public abstract class BaseTask : Owner
     private void Fail(Exception error)
     {
         if (error is not OperationCanceledException)
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
 
         // A cancellation normally comes from the end of the step. Any other would leave the chain waiting for ever.
         if (IsRunning)

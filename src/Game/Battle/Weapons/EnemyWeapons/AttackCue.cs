@@ -33,7 +33,7 @@ internal sealed class AttackCue
         }
 
         if (!cue.isRaised && cue.clip is not { IsInterrupted: true })
-            Logger.WarnOnce($"[Enemy] {holder.Object.Name}: the animation \"{cue.clip?.Name}\" has no event \"{StepAnimation.AttackEvent}\".");
+            Logger.LogWarningOnce($"[Enemy] {holder.Object.Name}: the animation \"{cue.clip?.Name}\" has no event \"{StepAnimation.AttackEvent}\".");
         return cue.isRaised;
     }
 

@@ -43,7 +43,7 @@ public abstract class EnemyWeapon : WeaponBase
     {
         EnemyWeapon weapon = (EnemyWeapon)base.SetUp(holder);
         if (BulletRefs.Count < ShootPatterns.Count)
-            Logger.WarnOnce($"[Enemy] The weapon of {holder.Object.Name} has more patterns than projectiles.");
+            Logger.LogWarningOnce($"[Enemy] The weapon of {holder.Object.Name} has more patterns than projectiles.");
         weapon.patterns = [.. ShootPatterns.Take(BulletRefs.Count).Select(pattern => pattern.SetUp(holder))];
         return weapon;
     }

@@ -28,7 +28,7 @@ internal sealed class DeferredImpacts
             }
             catch (Exception error)
             {
-                Logger.Error($"impact of {handler.Object.Name}", error);
+                Logger.LogError($"impact of {handler.Object.Name}", error);
             }
         }
 

@@ -126,7 +126,7 @@ public sealed class EquipmentFactory(
         }
         catch (FormatException error)
         {
-            Logger.WarnOnce($"[Equipment] the {rarity} line of {row.Id} is left out: {error.Message}");
+            Logger.LogWarningOnce($"[Equipment] the {rarity} line of {row.Id} is left out: {error.Message}");
             return NullAffix.Null;
         }
     }

@@ -18,7 +18,7 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
     {
         if (item == null)
         {
-            Logger.Warn("Equip null Item");
+            Logger.LogWarning("Equip null Item");
             return;
         }
 
@@ -34,7 +34,7 @@ public sealed class EquipmentHandler(IStatGroup stat) : IEquipmentHandler
     {
         if (item == null)
         {
-            Logger.Warn("Equip null Item");
+            Logger.LogWarning("Equip null Item");
             return;
         }
 

@@ -16,7 +16,7 @@ public sealed class UICheatSetTryHero : Panel
             saves.TryHero.SetTried(hero.Value);
             saves.TryHero.SetLentForNextRun(true);
             saves.User.SetTryHero(hero.Value);
-            player.Data.SwitchToSavedHero();
+            player.PlayerData.SwitchToSavedHero();
             Messenger.Broadcast(EventKey.UpdateHeroItemUI, hero.Value);
             Close();
         }

@@ -83,7 +83,7 @@ public sealed class AchievementService(AchievementQuestTable table, AchievementQ
     private void FollowLevel()
     {
         expHandler?.OnLevelChanged -= OnLevelChanged;
-        expHandler = player.Data.ExpHandler;
+        expHandler = player.PlayerData.ExpHandler;
         expHandler.OnLevelChanged += OnLevelChanged;
         save.SetProgress(EAchievement.AccountLevel, expHandler.CalculateLevel(user.Experience));
     }

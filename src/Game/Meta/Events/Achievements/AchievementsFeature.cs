@@ -16,6 +16,6 @@ public sealed class AchievementsFeature : Feature
     {
         AchievementQuestTable table = host.Get<AchievementQuestTable>();
         foreach (AchievementQuestEntity broken in table.Rows.Except(table.Playable))
-            Logger.Warn($"The achievement {broken.Type} is left out: {broken.Problem}.");
+            Logger.LogWarning($"The achievement {broken.Type} is left out: {broken.Problem}.");
     }
 }

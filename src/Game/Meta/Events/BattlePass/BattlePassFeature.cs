@@ -21,7 +21,7 @@ public sealed class BattlePassFeature : Feature
         BattlePassTable table = host.Get<BattlePassTable>();
         if (!table.HasSeason)
         {
-            Logger.Warn("The battle pass is left out: its table has no product or no length.");
+            Logger.LogWarning("The battle pass is left out: its table has no product or no length.");
             return;
         }
 

@@ -28,7 +28,7 @@ public sealed class LoginWeekFeature : Feature
 
         if (!host.Get<SevenDaysLoginTable>().IsComplete)
         {
-            Logger.Warn("The login week is left out: a week of its table lacks a day.");
+            Logger.LogWarning("The login week is left out: a week of its table lacks a day.");
             return;
         }
 

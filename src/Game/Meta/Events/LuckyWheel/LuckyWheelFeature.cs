@@ -34,7 +34,7 @@ public sealed class LuckyWheelFeature : Feature
 
         if (host.Get<LuckyWheelTable>().Fault is { } fault)
         {
-            Logger.Warn($"The lucky wheel is left out: {fault}.");
+            Logger.LogWarning($"The lucky wheel is left out: {fault}.");
             return;
         }
 

@@ -23,7 +23,7 @@ public sealed class QuestsFeature : Feature
     {
         DailyQuestTable table = host.Get<DailyQuestTable>();
         foreach (DailyQuestEntity quest in table.Rows.Except(table.Playable))
-            Logger.Warn($"Daily quest {quest.Id} is left out: {table.ProblemOf(quest)}.");
+            Logger.LogWarning($"Daily quest {quest.Id} is left out: {table.ProblemOf(quest)}.");
 
         host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => CreateButton(host));
     }

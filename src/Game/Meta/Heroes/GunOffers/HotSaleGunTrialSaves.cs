@@ -58,7 +58,7 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
     {
         if (Terms.Get(rarity) is not { } terms)
         {
-            Logger.Warn($"[{Key}] There is no offer for a gun of rarity {rarity}.");
+            Logger.LogWarning($"[{Key}] There is no offer for a gun of rarity {rarity}.");
             return;
         }
 

@@ -10,7 +10,7 @@ public sealed class LoadoutService(PlayerContext player, GunTrialSaves trials) :
 
     private readonly EquippableItem?[] strongest = new EquippableItem?[Slots.Length];
 
-    public IEquipmentHandler Worn => player.Data.EquipmentHandler!;
+    public IEquipmentHandler Worn => player.PlayerData.EquipmentHandler!;
 
     /// <summary>The inventory whose items <see cref="Worn"/> refers to.</summary>
     public EquipmentInventory Inventory
@@ -18,7 +18,7 @@ public sealed class LoadoutService(PlayerContext player, GunTrialSaves trials) :
         get
         {
             // Building the player's data recreates the items, so it has to come first.
-            _ = player.Data;
+            _ = player.PlayerData;
             return EquipmentInventory.Instance;
         }
     }

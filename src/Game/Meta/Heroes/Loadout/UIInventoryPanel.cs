@@ -61,7 +61,7 @@ public sealed class UIInventoryPanel : Panel
     protected override void OnCreated() => Listen(EventKey.UpdateHeroItemUI, _ => ShowPickedHeroStats());
 
     /// <summary>Shows the stats of the picked hero, even while a trial hero is lent for the next run.</summary>
-    private void ShowPickedHeroStats() => player.Data.Init(user.Hero);
+    private void ShowPickedHeroStats() => player.PlayerData.Init(user.Hero);
 
     private Row HeroButtons() => new()
     {

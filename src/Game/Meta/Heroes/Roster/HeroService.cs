@@ -83,7 +83,7 @@ public sealed class HeroService(UserSave user, ResourcesSave wallet, HeroTable h
 
     private void ApplyChange(EHero hero)
     {
-        player.Data.SwitchToSavedHero();
+        player.PlayerData.SwitchToSavedHero();
         Messenger.Broadcast(EventKey.UpdateHeroItemUI, hero);
     }
 }

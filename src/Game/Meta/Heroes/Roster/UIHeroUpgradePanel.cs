@@ -87,7 +87,7 @@ public sealed class UIHeroUpgradePanel : Panel
     protected override void OnRefresh()
     {
         base.OnRefresh();
-        IStatGroup stats = player.Data.HeroDatas[HeroCurrent].HeroStat;
+        IStatGroup stats = player.PlayerData.HeroDatas[HeroCurrent].HeroStat;
         dmgStat.SetData(StatKey.Dmg, stats.GetValue(StatKey.Dmg));
         hpStat.SetData(StatKey.Hp, stats.GetValue(StatKey.Hp));
     }

@@ -117,7 +117,7 @@ public sealed class GunTrialSaves() : BaseDatasave("GunTrial")
         {
             order.Add(int.TryParse(entry, out int gun) ? gun : 0);
             if (FindGun(order[^1]) == null)
-                Logger.WarnOnce($"[{Key}] \"{entry}\" in the trial list is no gun and is skipped.");
+                Logger.LogWarningOnce($"[{Key}] \"{entry}\" in the trial list is no gun and is skipped.");
         }
 
         return order;

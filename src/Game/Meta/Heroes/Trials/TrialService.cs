@@ -64,7 +64,7 @@ public sealed class TrialService(
             heroes.FreeFirstTime();
         heroes.SetTried(hero);
         heroes.SetLentForNextRun(!DataManager.Save.DungeonSession.IsPlaying);
-        player.Data.SwitchToSavedHero();
+        player.PlayerData.SwitchToSavedHero();
         features.HeroTried?.Invoke(hero);
         Messenger.Broadcast(EventKey.UpdateHeroItemUI, hero);
     }
@@ -100,7 +100,7 @@ public sealed class TrialService(
         guns.SetTryWeapon(GunTrialSaves.NoGun);
         user.SetTryHero(EHero.None);
         heroes.SetLentForNextRun(false);
-        player.Data.SwitchToSavedHero();
+        player.PlayerData.SwitchToSavedHero();
         if (guns.IsTried || heroes.IsTried)
             user.SetGunOrHeroTurn();
     }

@@ -13,10 +13,10 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
     /// <summary>The start of the running interval; null until the time away has been counted.</summary>
     private DateTime? intervalStart;
 
-    public int CapacityHoek => (int)player.Data.Stats.GetValue(StatKey.HoekStorage);
+    public int CapacityHoek => (int)player.PlayerData.Stats.GetValue(StatKey.HoekStorage);
 
     /// <summary>The seconds in which one pick comes back; 0 or less when none ever does.</summary>
-    public int Interval => (int)((1 - (decimal)player.Data.Stats.GetValue(StatKey.HoekReduceTime)) * rechargeSeconds.IntValue);
+    public int Interval => (int)((1 - (decimal)player.PlayerData.Stats.GetValue(StatKey.HoekReduceTime)) * rechargeSeconds.IntValue);
 
     /// <summary>The whole seconds until the next pick; -1 while none is coming.</summary>
     public int TimeCooldownRecharge => IsFull || Interval <= 0 || intervalStart is not { } start ? -1 : Math.Clamp(Interval - (int)SecondsSince(start), 1, Interval);

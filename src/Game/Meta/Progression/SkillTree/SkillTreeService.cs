@@ -30,7 +30,7 @@ public sealed class SkillTreeService(SkillTreeTable table, SkillTreeSaves save, 
     /// <summary>The claim rule: the node before it is claimed. It ignores the account level and the node's own state.</summary>
     public bool CanUnlockSkill(SkillTreeStageEntity node) => node.Previous == null || IsUnlockSkill(node.Previous);
 
-    public bool IsLevelReached(SkillTreeStageEntity node) => player.Data.ExpHandler.CurrentLevel >= node.Level;
+    public bool IsLevelReached(SkillTreeStageEntity node) => player.PlayerData.ExpHandler.CurrentLevel >= node.Level;
 
     /// <summary>Only the price stands between the player and this node.</summary>
     public bool IsForSale(SkillTreeStageEntity node) => IsLevelReached(node) && !IsUnlockSkill(node) && CanUnlockSkill(node);

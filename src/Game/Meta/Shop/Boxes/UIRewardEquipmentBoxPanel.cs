@@ -74,7 +74,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
             Close();
         }
     }

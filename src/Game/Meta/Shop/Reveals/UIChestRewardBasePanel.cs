@@ -107,7 +107,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Error(LogName, error);
+            Logger.LogError(LogName, error);
         }
 
         Close();

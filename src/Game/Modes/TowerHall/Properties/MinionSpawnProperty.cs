@@ -20,7 +20,7 @@ public sealed record MinionSpawnProperty(IReadOnlyList<string> Enemies, int MaxS
     {
         EnemySkinEntity? skin = DataManager.Base.EnemySkin.Get(enemy);
         if (skin == null)
-            Logger.WarnOnce($"The defender \"{enemy}\" is unknown and is left out.");
+            Logger.LogWarningOnce($"The defender \"{enemy}\" is unknown and is left out.");
         return skin;
     }
 

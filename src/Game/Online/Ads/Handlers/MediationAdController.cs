@@ -60,7 +60,7 @@ public sealed class MediationAdController(IAdNetwork network, ConfigDataHandler 
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Ads] no ad was loaded: {error.Message}");
+            Logger.LogWarning($"[Ads] no ad was loaded: {error.Message}");
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class MediationAdController(IAdNetwork network, ConfigDataHandler 
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[Ads] the ad was not shown: {error.Message}");
+            Logger.LogWarning($"[Ads] the ad was not shown: {error.Message}");
         }
 
         isServing = false;

@@ -71,7 +71,7 @@ public sealed class StorePurchase : Owner, IPurchase
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[StorePurchase] the store did not start: {error.Message}");
+            Logger.LogWarning($"[StorePurchase] the store did not start: {error.Message}");
         }
 
         Listeners.Call(PurchaseInitialized, new PurchaseInitialize(IsInitialized ? InitializationStatus.Ready : InitializationStatus.NotReady));
@@ -90,7 +90,7 @@ public sealed class StorePurchase : Owner, IPurchase
         catch (Exception error) when (error is not OperationCanceledException)
         {
             // Only a refusal proves that nothing was charged, so this is no failure and the order stays open.
-            Logger.Warn($"[StorePurchase] the outcome of {productId} is unknown: {error.Message}");
+            Logger.LogWarning($"[StorePurchase] the outcome of {productId} is unknown: {error.Message}");
         }
     }
 
@@ -102,7 +102,7 @@ public sealed class StorePurchase : Owner, IPurchase
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Logger.Warn($"[StorePurchase] {transactionId} is confirmed at the next start: {error.Message}");
+            Logger.LogWarning($"[StorePurchase] {transactionId} is confirmed at the next start: {error.Message}");
         }
     }
 

@@ -10,7 +10,7 @@ public static class BossIntroductions
     public static void Show(string enemyId)
     {
         if (DataManager.Base.BossIntro.Get(enemyId) is not { } row)
-            Logger.WarnOnce($"[BossIntro] {enemyId} has no row");
+            Logger.LogWarningOnce($"[BossIntro] {enemyId} has no row");
         else if (PanelManager.Instance?.GetPanels<UINewIntroBossPanel>().Find(static panel => panel.IsOpen) is { } open)
             open.WhenLeft(() => Show(enemyId));
         else if (PanelManager.Instance != null)

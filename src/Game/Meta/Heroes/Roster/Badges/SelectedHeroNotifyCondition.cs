@@ -18,6 +18,6 @@ public abstract class SelectedHeroNotifyCondition : HeroNotifyCondition
     private void Select(EHero hero)
     {
         currentSelectHero = hero;
-        Badge?.Validate();
+        NotifyMono?.Validate();
     }
 }
