@@ -46,7 +46,7 @@ internal static class World1Enemies
         new("Logback", 1.1f, 1.25f) { Top = 1.55f },
         new AttackWarning("muzzle"),
         new ActorLookAtTargetTask(),
-        new Enemy24SkillTask { Bullet = new(EnemyShots.Ball), Pos = "muzzle", VfxName = MuzzleEffect })
+        new Enemy24SkillTask { Bullet = new(EnemyShots.Ball), Pos = "muzzle", VFX_Name = MuzzleEffect })
         with { Behaviours = [new PointGunAtTarget()] };
 
     /// <summary>Its wings glow, then it sends a ball that follows the target but turns badly.</summary>
@@ -54,7 +54,7 @@ internal static class World1Enemies
         new("Duskwing", 1.1f, 0.9f) { Top = 1.3f },
         new AttackWarning("wing.front/muzzle", "wing.back/muzzle"),
         new ActorLookAtTargetTask(),
-        new Enemy22SkillTask { Bullet = new(EnemyShots.HomingBall), Pos = "muzzle", VfxName = MuzzleEffect });
+        new Enemy22SkillTask { Bullet = new(EnemyShots.HomingBall), Pos = "muzzle", VFX_Name = MuzzleEffect });
 
     private static EnemyTemplate Cloverhead() => EnemyFamilies.Splitter(new("Cloverhead", 1.3f, 1.25f) { Top = 1.4f }, "Cloverling");
 
@@ -84,7 +84,7 @@ internal static class World1Enemies
         new("Ferntail", 1.2f, 1.1f) { Top = 1.5f },
         new AttackWarning("frond.1/muzzle", "frond.3/muzzle", "frond.5/muzzle"),
         new ActorLookAtTargetTask(),
-        new Enemy18SkillTask { Bullet = new(EnemyShots.Ball), VfxName = MuzzleEffect });
+        new Enemy18SkillTask { Bullet = new(EnemyShots.Ball), VFX_Name = MuzzleEffect });
 
     /// <summary>Lets one big ball grow in front of its flower.</summary>
     private static EnemyTemplate Bellmouth()

@@ -50,8 +50,8 @@ public sealed class SharedBossStepTests : IDisposable
             CircleTemplate = BossObjects.SheddingRing,
             Bullet = new() { Reflect = contacts },
             CircleVelocity = 4,
-            CircleRadius = 1.4f,
-            CircleAmount = 8,
+            CircleBulletDistanceFromCenter = 1.4f,
+            CircleAmountBullet = 8,
             CircleRotateSpeed = 90,
         }), 7, 4);
         duel.RunUntil(() => duel.InUse(BossObjects.SheddingRing).Count == 1);

@@ -88,7 +88,7 @@ public sealed class ShotStepTests : IDisposable
     public void Spin_shoots_one_leaf_in_each_interval_and_can_take_them_back(float duration, float interval, int leaves)
     {
         SceneObject muzzle = Scenes.Current.Add(new SceneObject { LocalPosition = new Vector2(0, 6) });
-        Boss20Skill3Task spin = new() { Leaf = Ball(), RunOnStart = true, PosSpawn = muzzle, DurationSkill = duration, TimeBetweenLeaves = interval };
+        Boss20Skill3Task spin = new() { Leaf = Ball(), RunOnStart = true, PosSpawn = muzzle, DurationSkill = duration, TimeBtwShootLeaf = interval };
         stage.Finish(stage.Cast(spin));
         Assert.Equal(leaves, stage.Flying().Count);
 

@@ -9,7 +9,7 @@ internal static class ShotSamples
 {
     public static readonly Dictionary<string, Func<EnemyTemplate>> All = new()
     {
-        ["Burst"] = () => Walker(new RangeShotTask { Bullet = Ball(), Pos = "muzzle", BulletNumber = 4, VfxName = "VFX_Enemy_Muzzle" }),
+        ["Burst"] = () => Walker(new RangeShotTask { Bullet = Ball(), Pos = "muzzle", BulletNumber = 4, VFX_Name = "VFX_Enemy_Muzzle" }),
         ["ScatterBurst"] = () => Walker(new RangeShotTask
         {
             Bullet = Ball() with { Size = new("", "0.8;1.8"), Velocity = new("", "5;8") },
@@ -24,15 +24,15 @@ internal static class ShotSamples
         ["MarkedLob"] = () => Walker(
             new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1.5f }, ShotPos = "muzzle" },
             new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1 }, ShotPos = "muzzle", RunOnStart = true }),
-        ["BigShot"] = () => Walker(new Boss_3_3_Skill1Task { Bullet = Ball() with { Size = 3 }, ShotPos = "muzzle", VfxName = "VFX_Enemy_Muzzle" }),
+        ["BigShot"] = () => Walker(new Boss_3_3_Skill1Task { Bullet = Ball() with { Size = 3 }, ShotPos = "muzzle", VFX_Name = "VFX_Enemy_Muzzle" }),
         ["Chaser"] = () => Walker(new Boss_4_1_SkillTask { Bullet = Ball() with { SizeRect = new("", "2;1") }, ChaseRate = 0.02f }),
         ["SheddingRing"] = () => Flyer(new Boss_3_2_SkillTask
         {
             CircleTemplate = BossObjects.SheddingRing,
             Bullet = new() { Reflect = 2 },
             CircleVelocity = 4,
-            CircleRadius = 1,
-            CircleAmount = 8,
+            CircleBulletDistanceFromCenter = 1,
+            CircleAmountBullet = 8,
             CircleRotateSpeed = 120,
         }),
         ["Spread"] = () => Flyer(new SpreadShotBulletTask { Bullet = Ball(), BulletNumber = 12, BulletDelayBtwShot = 0.05f }),
@@ -40,7 +40,7 @@ internal static class ShotSamples
         ["Replay"] = () => Walker(new RangeShotOverwriteAnimation { Bullet = Ball(), BulletNumber = 3, BulletDelayBtwShot = 0.1f }),
         ["ReplayFixAim"] = () => Flyer(new RangeShotOverwriteAnimationFixAim { Bullet = Ball(), BulletNumber = 2 }),
         ["AnimationOnly"] = () => Walker(new AnimationRequireSkillTask()),
-        ["Cone"] = () => Flyer(new RangeShotConeSide { Bullet = Ball(), BulletNumber = 5, AngleBtwBulletCone = 15, VfxName = "VFX_Enemy_Muzzle" }),
+        ["Cone"] = () => Flyer(new RangeShotConeSide { Bullet = Ball(), BulletNumber = 5, AngleBtwBulletCone = 15, VFX_Name = "VFX_Enemy_Muzzle" }),
         ["Circle"] = () => Flyer(new RangeShotCircleBulletTask
         {
             CirclePrefab = EnemyShots.Ring,

@@ -20,7 +20,7 @@ internal static class World10Enemies
         new("Glintling", 1.1f, 1.25f) { Top = 1.65f },
         new AttackWarning("muzzle") { StrikeSound = "Prism/Glint" },
         new ActorLookAtTargetTask(),
-        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VfxName = MuzzleEffect })
+        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VFX_Name = MuzzleEffect })
         with { Behaviours = [new PointGunAtTarget()] };
 
     /// <summary>Runs up to the hero, and bursts into a star of shards when it dies.</summary>
@@ -48,7 +48,7 @@ internal static class World10Enemies
             new("Facetguard", 1.4f, 1.45f) { FigureScale = 0.85f, Top = 1.95f },
             new AttackWarning("shield/muzzle") { StrikeSound = "Prism/Gem" },
             new ActorLookAtTargetTask(),
-            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VfxName = MuzzleEffect })
+            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VFX_Name = MuzzleEffect })
             with { Children = [shield] };
     }
 }

@@ -59,7 +59,7 @@ internal static class LastHerald
         CircleTemplate = Wheel,
         ShotPos = Horn,
         Bullet = BossObjects.Bullet("", "Wheel_"),
-        VfxName = CallEffect,
+        VFX_Name = CallEffect,
     };
 
     private static Boss_4_1_SkillTask SendDrops(string clip, int track = 0) => new()
@@ -68,7 +68,7 @@ internal static class LastHerald
         TrackAnimation = track,
         Bullet = BossObjects.Bullet(Drop, "Drops_") with { SizeRect = new("[{0}]Drops_BulletShape") },
         ChaseRate = new("[{0}]Drops_ChaseRate"),
-        VfxName = CallEffect,
+        VFX_Name = CallEffect,
     };
 
     private static LaserAttackTask FireBeam(string clip, BaseTask meanwhile) => ThroneBeam.Step(clip, "call/hold", Horn, meanwhile);

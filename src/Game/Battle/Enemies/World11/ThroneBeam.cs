@@ -10,7 +10,7 @@ internal static class ThroneBeam
         AnimationSkill = windUp,
         IdleSkill = hold,
         Pos = from,
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         LaserSize = new("[{0}]Laser_Size"),
         LaserDmg = new("[{0}]Laser_Dmg"),
         LaserAimDuration = new("[{0}]Laser_AimDuration"),

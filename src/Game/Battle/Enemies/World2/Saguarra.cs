@@ -29,7 +29,7 @@ internal static class Saguarra
             Bullet = BossObjects.Bullet(World2Shots.Needle, "Needles_"),
             BulletNumber = new("[{0}]Needles_Amount"),
             AngleBtwBulletCone = new("[{0}]Needles_Angle"),
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Saguarra/Needles")],
         });
 

@@ -39,7 +39,7 @@ internal static class World2Enemies
         new("Prickle", 1.1f, 1.3f) { Top = 1.7f, Muzzle = new(0.6f, 0.9f) },
         new AttackWarning("fork/muzzle") { StrikeSound = "Gulch/Needle" },
         new ActorLookAtTargetTask(),
-        new Enemy26SkillTask { Bullet = new(World2Shots.Needle), VfxName = "VFX_Enemy_Muzzle" })
+        new Enemy26SkillTask { Bullet = new(World2Shots.Needle), VFX_Name = "VFX_Enemy_Muzzle" })
         with { Behaviours = [new PointGunAtTarget()] };
 
     /// <summary>Sails over the target, stops, and lets its powder pot go.</summary>

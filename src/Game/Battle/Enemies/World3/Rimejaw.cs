@@ -41,7 +41,7 @@ internal static class Rimejaw
     {
         Bullet = BossObjects.Bullet(Ball, "Ball_"),
         ShotPos = snout,
-        VfxName = SneezeEffect,
+        VFX_Name = SneezeEffect,
         Meanwhile = [new PlaySoundTask("Rimejaw/Inhale")],
     };
 
@@ -67,7 +67,7 @@ internal static class Rimejaw
         Elevation = Elevation,
         GroundMask = Layers.Solid,
         MarkRadius = new("[{0}]Lob_Radius"),
-        VfxName = MortarEffect,
+        VFX_Name = MortarEffect,
     };
 
     private static SceneObject ReboundingBall()

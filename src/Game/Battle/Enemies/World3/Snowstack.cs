@@ -67,7 +67,7 @@ internal static class Snowstack
             new BowlTask
             {
                 Bullet = BossObjects.Bullet(Snowball, "Bowl_"),
-                VfxName = BowlEffect,
+                VFX_Name = BowlEffect,
                 Meanwhile = [new PlaySoundTask("Snowstack/Pack")],
             });
     }

@@ -30,10 +30,10 @@ internal static class Tollhorn
         AnimationSkill = clip,
         TrackAnimation = 0,
         CircleTemplate = Wheel,
-        CircleAmount = new($"[{{0}}]{name}_CircleAmount"),
+        CircleAmountBullet = new($"[{{0}}]{name}_CircleAmount"),
         ShotPos = "heart",
         Bullet = BossObjects.Bullet("", $"{name}_"),
-        VfxName = TollEffect,
+        VFX_Name = TollEffect,
         Meanwhile = [new PlaySoundTask("Tollhorn/Swing")],
     });
 

@@ -23,7 +23,7 @@ internal static class Inkbell
         TrackAnimation = 0,
         Bullet = BossObjects.Bullet(World4Shots.Drop, "Drops_") with { SizeRect = new("[{0}]Drops_BulletShape") },
         ChaseRate = new("[{0}]Drops_ChaseRate"),
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Inkbell/Drops")],
     });
 

@@ -25,7 +25,7 @@ public sealed class SporeGate : CharacterObjectBase
             Bullet = BossObjects.Bullet(World4Shots.Hunter, "Gate_"),
             Pos = mouth,
             BulletDelayBtwShot = 0,
-            VfxName = World4Shots.SporeCloud,
+            VFX_Name = World4Shots.SporeCloud,
             Meanwhile = [new PlaySoundTask("Bolete/Hunter")],
         };
 

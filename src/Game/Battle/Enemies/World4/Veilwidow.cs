@@ -52,7 +52,7 @@ internal static class Veilwidow
         Pos = "cap/muzzle",
         BulletNumber = new("[{0}]Spores_Amount"),
         BulletDelayBtwShot = new("[{0}]Spores_Interval"),
-        VfxName = World4Shots.SporeCloud,
+        VFX_Name = World4Shots.SporeCloud,
         Meanwhile = [new PlaySoundTask("Veilwidow/Spores")],
     });
 

@@ -45,7 +45,7 @@ internal static class Orrerix
             BulletNumber = new("[{0}]Blink_Amount"),
             AngleBtwBulletCone = new("[{0}]Blink_Angle"),
             Pos = "heart",
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Orrerix/Fan")],
         });
 

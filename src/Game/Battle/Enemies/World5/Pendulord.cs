@@ -29,7 +29,7 @@ internal static class Pendulord
             AnimationSkill = "laser/start",
             IdleSkill = "laser/loop",
             Pos = Dial,
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             LaserSize = new("[Enemy5001]Laser_Size"),
             LaserDmg = new("[Enemy5001]Laser_Dmg"),
             LaserAimDuration = new("[Enemy5001]Laser_AimDuration"),

@@ -44,7 +44,7 @@ internal static class World5Enemies
         new AttackWarning("muzzle") { StrikeSound = "Rivetgun/Burst" },
         new AwaitBeatTask(),
         new ActorLookAtTargetTask(),
-        new Enemy27SkillTask { Bullet = new(World5Shots.Rivet), VfxName = MuzzleEffect })
+        new Enemy27SkillTask { Bullet = new(World5Shots.Rivet), VFX_Name = MuzzleEffect })
         with { Behaviours = [new PointGunAtTarget()] };
 
     /// <summary>Its line follows the target and locks; then one fast bolt flies along it.</summary>

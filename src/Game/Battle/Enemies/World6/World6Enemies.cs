@@ -24,7 +24,7 @@ internal static class World6Enemies
         new("Spinepuff", 1.15f, 1.25f) { Top = 1.55f, Muzzle = new(0.5f, 0.65f) },
         new AttackWarning("muzzle") { StrikeSound = "Reef/Spine" },
         new ActorLookAtTargetTask(),
-        new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VfxName = "VFX_Enemy_Muzzle" })
+        new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VFX_Name = "VFX_Enemy_Muzzle" })
         with { Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause"), AimsAtTarget = true }] };
 
     private static EnemyRangeShooter AnsweringSpine() => new()

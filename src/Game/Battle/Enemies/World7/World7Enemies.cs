@@ -27,7 +27,7 @@ internal static class World7Enemies
         new("Kettlespout", 1.2f, 1.25f) { Top = 1.75f, Muzzle = new(0.85f, 1.05f) },
         new AttackWarning("spout/muzzle") { StrikeSound = "Forge/Kettle" },
         new ActorLookAtTargetTask(),
-        new Enemy7022Attack { Bullet = new(ForgeShots.Drop), Pos = "spout/muzzle", VfxName = "VFX_Enemy_Muzzle" },
+        new Enemy7022Attack { Bullet = new(ForgeShots.Drop), Pos = "spout/muzzle", VFX_Name = "VFX_Enemy_Muzzle" },
         new ActorWaitTask(WindUpTask.FollowThrough));
 
     /// <summary>Burrows, and rises on a mark behind the target. Its body hurts again once it is up.</summary>

@@ -31,7 +31,7 @@ internal static class World8Enemies
         new("Wisp", 0.95f, 1) { Top = 1.5f },
         new AttackWarning("muzzle"),
         new ActorLookAtTargetTask(),
-        new RangeShotTask { Bullet = new(Spark), Pos = "muzzle", VfxName = "VFX_Enemy_Muzzle" },
+        new RangeShotTask { Bullet = new(Spark), Pos = "muzzle", VFX_Name = "VFX_Enemy_Muzzle" },
         new ActorSetAnimationTask("vanish") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask("Barrow/Blink")] },
         new TeleportTask { DelayToTeleport = 0 },
         new ActorSetAnimationTask("appear") { AnimationCompleteToCompleteTask = true },

@@ -13,7 +13,7 @@ public abstract class AnimatedAttackTask : SkillTask
     public int TrackAnimation { get; init; }
 
     /// <summary>The muzzle effect; empty for none.</summary>
-    public string VfxName { get; init; } = "";
+    public string VFX_Name { get; init; } = "";
 
     /// <summary>The event without which the step could not attack; null if it needs none.</summary>
     protected virtual string? RequiredEvent => StepAnimation.AttackEvent;
@@ -21,7 +21,7 @@ public abstract class AnimatedAttackTask : SkillTask
     public override void Check(SkillCheck check)
     {
         check.Animation(AnimationSkill, RequiredEvent);
-        check.Template(VfxName);
+        check.Template(VFX_Name);
     }
 
     protected override Task Act() => TryGetTarget(out _) ? Attack() : Task.CompletedTask;
@@ -55,7 +55,7 @@ public abstract class AnimatedAttackTask : SkillTask
     {
     }
 
-    protected virtual void SpawnVfxMuzzle(Vector2 position) => ShowEffect(VfxName, position);
+    protected virtual void SpawnVfxMuzzle(Vector2 position) => ShowEffect(VFX_Name, position);
 
     /// <summary>Plays the attack animation again a while after each blow, and returns when the last one is over.</summary>
     /// <param name="isLast">Asked after each blow.</param>

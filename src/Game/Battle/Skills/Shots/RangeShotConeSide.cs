@@ -43,8 +43,8 @@ public class RangeShotConeSide : AnimationRequireSkillTask
     /// <summary>The muzzle effect moves with the shot point.</summary>
     protected void SpawnEffect(ShotPoint pos)
     {
-        if (VfxName != "")
-            GameObjectSpawner.Get<EffectAbstract>(VfxName).Active(pos.On(Caster)).SetParent(pos.Object ?? Caster.GetTransform());
+        if (VFX_Name != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFX_Name).Active(pos.On(Caster)).SetParent(pos.Object ?? Caster.GetTransform());
     }
 
     protected BulletSimpleDamageObject ReleaseBullet(ShotPoint pos, float angle) =>

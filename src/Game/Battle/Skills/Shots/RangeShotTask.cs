@@ -59,7 +59,7 @@ public class RangeShotTask : AnimatedAttackTask
     public override void Check(SkillCheck check)
     {
         if (RunOnStart)
-            check.Template(VfxName);
+            check.Template(VFX_Name);
         else
             base.Check(check);
     }

@@ -75,7 +75,7 @@ public static class BossObjects
         MarkRadius = radius,
         Elevation = 62,
         GroundMask = Layers.Solid,
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
     };
 
     private static SceneObject LineBeforeBeam()

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Sends a turning ring of bullets at the target. A bullet that touches something leaves the ring and flies on alone.</summary>
 public class Boss_3_2_SkillTask : AnimatedAttackTask
 {
-    public Boss_3_2_SkillTask() => (TrackAnimation, VfxName) = (1, "VFX_Boss_3002_Shoot");
+    public Boss_3_2_SkillTask() => (TrackAnimation, VFX_Name) = (1, "VFX_Boss_3002_Shoot");
 
     /// <summary>The address of a template with a <see cref="CirclePatternBulletSpawner"/>. It takes its bullets along when it ends.</summary>
     public required string CircleTemplate { get; init; }
@@ -17,9 +17,9 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
 
     public ValueConfigSearch CircleVelocity { get; init; } = new("[{0}]CircleVelocity");
 
-    public ValueConfigSearch CircleRadius { get; init; } = new("[{0}]CircleRadius");
+    public ValueConfigSearch CircleBulletDistanceFromCenter { get; init; } = new("[{0}]CircleRadius");
 
-    public ValueConfigSearch CircleAmount { get; init; } = new("[{0}]CircleAmount");
+    public ValueConfigSearch CircleAmountBullet { get; init; } = new("[{0}]CircleAmount");
 
     /// <summary>Degrees a second.</summary>
     public ValueConfigSearch CircleRotateSpeed { get; init; } = new("[{0}]CircleRotateSpeed");
@@ -47,7 +47,7 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
         }
 
         CirclePatternBulletSpawner ring = SkillBullet.Place<CirclePatternBulletSpawner>(CircleTemplate, ShotPos.On(Caster));
-        ring.SpawnItem(CircleAmount.IntFor(Caster), 1, bullet => OnCreateBullet(bullet, ring));
+        ring.SpawnItem(CircleAmountBullet.IntFor(Caster), 1, bullet => OnCreateBullet(bullet, ring));
         ring.SetCaster(Caster);
         ring.Rotate.Speed = new Stat(CircleRotateSpeed.For(Caster));
 
@@ -69,7 +69,7 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
 
     private void OnCreateBullet(BulletSimpleDamageObject bullet, CirclePatternBulletSpawner ring)
     {
-        bullet.Position += bullet.Forward * CircleRadius.For(Caster);
+        bullet.Position += bullet.Forward * CircleBulletDistanceFromCenter.For(Caster);
         Bullet.Arm(bullet, Caster, CircleVelocity.For(Caster));
         bullet.Movement.IsActive = false;
         bullet.Play();

@@ -14,8 +14,8 @@ public sealed class Boss_3_3_Skill1Task : AnimatedAttackTask
 
     protected override void OnAttack()
     {
-        if (VfxName != "")
-            GameObjectSpawner.Get<EffectAbstract>(VfxName).Active(Weapons.DefaultAttackPoint);
+        if (VFX_Name != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFX_Name).Active(Weapons.DefaultAttackPoint);
 
         if (GetNearest() is { } target)
         {

@@ -28,7 +28,7 @@ public sealed class Boss_3_3_Skill2Task : AnimatedAttackTask
     public override void Check(SkillCheck check)
     {
         if (RunOnStart)
-            check.Template(VfxName);
+            check.Template(VFX_Name);
         else
             base.Check(check);
     }

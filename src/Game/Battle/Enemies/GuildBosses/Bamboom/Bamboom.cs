@@ -45,7 +45,7 @@ internal static class Bamboom
             BulletPos = ["gun.low/muzzle", "gun.middle/muzzle", "gun.high/muzzle"],
             AnimationSkill = "aim",
             TrackAnimation = 0,
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Bamboom/Darts")],
         });
 

@@ -10,11 +10,11 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
     /// <summary>The ring gathers speed after each turn.</summary>
     private static readonly Curve Pace = Curve.Straight((0, 0.25f), (1, 1));
 
-    private readonly ValueConfigSearch startRadius = new("[{0}]Bubbles_StartRadius");
-    private readonly ValueConfigSearch duration = new("[{0}]Bubbles_Duration");
-    private readonly ValueConfigSearch minRadius = new("[{0}]Bubbles_MinRadius");
-    private readonly ValueConfigSearch maxRadius = new("[{0}]Bubbles_MaxRadius");
-    private readonly ValueConfigSearch easeTime = new("[{0}]Bubbles_EaseTime");
+    private readonly ValueConfigSearch bulletDistanceCircleCf = new("[{0}]Bubbles_StartRadius");
+    private readonly ValueConfigSearch bulletDurationCf = new("[{0}]Bubbles_Duration");
+    private readonly ValueConfigSearch minRadiusCf = new("[{0}]Bubbles_MinRadius");
+    private readonly ValueConfigSearch maxRadiusCf = new("[{0}]Bubbles_MaxRadius");
+    private readonly ValueConfigSearch timeCf = new("[{0}]Bubbles_EaseTime");
     private readonly ValueConfigSearch dmgInterval = new("[{0}]Bubbles_DmgInterval");
 
     public BW_Skill4()
@@ -41,7 +41,7 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
         ring.SpawnItem(CircleNumberBullet.IntFor(Caster), 1, OnCreate);
         ring.Rotate.Speed = new Stat(CircleRotationSpeed.For(Caster));
         ring.Play();
-        ring.Get<AutoDestroyObject>().SetDuration(duration.For(Caster) + 1);
+        ring.Get<AutoDestroyObject>().SetDuration(bulletDurationCf.For(Caster) + 1);
         ring.Run(Pulse(ring, Caster));
     }
 
@@ -49,15 +49,15 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
     {
         Bullet.Arm(bullet, Caster);
         bullet.KeepHitting(dmgInterval.For(Caster));
-        bullet.Object.LocalPosition = bullet.Forward * startRadius.For(Caster);
+        bullet.Object.LocalPosition = bullet.Forward * bulletDistanceCircleCf.For(Caster);
     }
 
     private async Task Pulse(CirclePatternBulletSpawner ring, ActorBase caster)
     {
-        (float radius, float least, float most) = (startRadius.For(caster), minRadius.For(caster), maxRadius.For(caster));
-        (float speed, float ease) = (CircleVelocity.For(caster), easeTime.For(caster));
+        (float radius, float least, float most) = (bulletDistanceCircleCf.For(caster), minRadiusCf.For(caster), maxRadiusCf.For(caster));
+        (float speed, float ease) = (CircleVelocity.For(caster), timeCf.For(caster));
         (float way, float sinceTurn) = (1, 0);
-        for (float left = duration.For(caster); left > 0; left -= GameTime.Delta)
+        for (float left = bulletDurationCf.For(caster); left > 0; left -= GameTime.Delta)
         {
             await ring.NextStep();
             sinceTurn += GameTime.Delta;

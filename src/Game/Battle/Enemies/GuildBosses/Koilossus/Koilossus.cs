@@ -24,7 +24,7 @@ internal static class Koilossus
             BulletNumber = new("[{0}]Fan_Pairs"),
             TrackAnimation = 0,
             Pos = "head/muzzle",
-            VfxName = GuildBossShots.Splash,
+            VFX_Name = GuildBossShots.Splash,
             Meanwhile = [new PlaySoundTask("Koilossus/Spit")],
         });
 

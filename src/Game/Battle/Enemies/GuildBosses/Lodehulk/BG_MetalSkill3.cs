@@ -20,7 +20,7 @@ public sealed class BG_MetalSkill3 : SkillTask
         Velocity = new("[0]Skill3_BulletVelocity", 1),
     };
 
-    private readonly ValueConfigSearch lineCount = new("[0]Skill3_Line", 6);
+    private readonly ValueConfigSearch line = new("[0]Skill3_Line", 6);
     private readonly ValueConfigSearch lineDistance = new("[0]Skill3_LineDistance", 2);
     private readonly ValueConfigSearch bulletInLine = new("[0]Skill3_BulletInLine", 10);
     private readonly ValueConfigSearch bulletDelay = new("[0]Skill3_BulletDelay", 0.5f);
@@ -32,7 +32,7 @@ public sealed class BG_MetalSkill3 : SkillTask
     protected override async Task Act()
     {
         Vector2 first = startPoint.PairFor(Caster);
-        Vector2[] tops = [.. Enumerable.Range(0, Math.Max(lineCount.IntValue, 0)).Select(line => first + new Vector2(line * lineDistance.FloatValue, 0))];
+        Vector2[] tops = [.. Enumerable.Range(0, Math.Max(line.IntValue, 0)).Select(line => first + new Vector2(line * lineDistance.FloatValue, 0))];
         foreach (Vector2 top in tops)
             ReturnAtStepEnd(LaneMark.Show(top, -Vector2.UnitY));
         await Wait(warning.For(Caster));

@@ -9,17 +9,17 @@ public sealed class BG_MetalSkill4 : SkillTask
     private static readonly ShotPoint ShotPos = "heart";
 
     private readonly SkillBullet bullet = BossObjects.Bullet("", "Rings_") with { Velocity = 0 };
-    private readonly ValueConfigSearch moveSpeed = new("[{0}]Rings_MoveSpeed");
-    private readonly ValueConfigSearch rotateSpeed = new("[{0}]Rings_RotateSpeed");
-    private readonly ValueConfigSearch radius = new("[{0}]Rings_Radius");
-    private readonly ValueConfigSearch amount = new("[{0}]Rings_Amount");
-    private readonly ValueConfigSearch numberShot = new("[{0}]Rings_Number");
-    private readonly ValueConfigSearch delayShot = new("[{0}]Rings_Delay");
+    private readonly ValueConfigSearch circleMoveSpeed = new("[{0}]Rings_MoveSpeed");
+    private readonly ValueConfigSearch circleRotateSpeed = new("[{0}]Rings_RotateSpeed");
+    private readonly ValueConfigSearch circleRadius = new("[{0}]Rings_Radius");
+    private readonly ValueConfigSearch circleAmount = new("[{0}]Rings_Amount");
+    private readonly ValueConfigSearch circleNumberShot = new("[{0}]Rings_Number");
+    private readonly ValueConfigSearch circleDelayShot = new("[{0}]Rings_Delay");
 
     public override void Check(SkillCheck check)
     {
         check.Template(GuildBossShots.NutRing);
-        check.TurningSpeed(rotateSpeed);
+        check.TurningSpeed(circleRotateSpeed);
     }
 
     protected override async Task Act()
@@ -27,11 +27,11 @@ public sealed class BG_MetalSkill4 : SkillTask
         if (!TryGetTarget(out _))
             return;
 
-        for (int i = 0; i < numberShot.IntFor(Caster); i++)
+        for (int i = 0; i < circleNumberShot.IntFor(Caster); i++)
         {
             if (GetNearest() is { } target)
                 SpawnCircleBullet(ShotPos.On(Caster), target.GetMidPos());
-            await Wait(delayShot.For(Caster));
+            await Wait(circleDelayShot.For(Caster));
         }
     }
 
@@ -41,15 +41,15 @@ public sealed class BG_MetalSkill4 : SkillTask
         Caster.PlaySound("Lodehulk/Ring");
         CirclePatternBulletSpawner ring = SkillBullet.Place<CirclePatternBulletSpawner>(GuildBossShots.NutRing, from);
         ring.SetCaster(Caster);
-        ring.SpawnItem(amount.IntFor(Caster), 1, OnCreateBullet);
-        ring.Rotate.Speed = new Stat(rotateSpeed.For(Caster));
-        ring.Movement.Move(SkillBullet.SpeedOf(Caster, moveSpeed.For(Caster)), (to - from).Unit());
+        ring.SpawnItem(circleAmount.IntFor(Caster), 1, OnCreateBullet);
+        ring.Rotate.Speed = new Stat(circleRotateSpeed.For(Caster));
+        ring.Movement.Move(SkillBullet.SpeedOf(Caster, circleMoveSpeed.For(Caster)), (to - from).Unit());
         ring.Play();
     }
 
     private void OnCreateBullet(BulletSimpleDamageObject nut)
     {
         bullet.Arm(nut, Caster);
-        nut.Object.LocalPosition = nut.Forward * radius.For(Caster);
+        nut.Object.LocalPosition = nut.Forward * circleRadius.For(Caster);
     }
 }

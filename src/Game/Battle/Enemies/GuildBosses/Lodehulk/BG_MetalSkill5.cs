@@ -16,13 +16,13 @@ public sealed class BG_MetalSkill5 : SkillTask
         Velocity = new("[{0}]Skill_5_Velocity", 10),
     };
 
-    private readonly ValueConfigSearch numberInColumn = new("[{0}]Skill_5_NumberInCol", 4);
-    private readonly ValueConfigSearch numberShot = new("[{0}]Skill_5_NumberShot", 3);
-    private readonly ValueConfigSearch delay = new("[{0}]Skill_5_DelaySpawn", 1.5f);
-    private readonly ValueConfigSearch rightDelay = new("[{0}]Skill_5_RightDelay", 2);
-    private readonly ValueConfigSearch distance = new("[{0}]Skill_5_Distance", 2);
-    private readonly ValueConfigSearch leftStart = new("[{0}]Bolts_LeftStart");
-    private readonly ValueConfigSearch rightStart = new("[{0}]Bolts_RightStart");
+    private readonly ValueConfigSearch fireballNumberInCol = new("[{0}]Skill_5_NumberInCol", 4);
+    private readonly ValueConfigSearch fireballNumberShot = new("[{0}]Skill_5_NumberShot", 3);
+    private readonly ValueConfigSearch fireballDelay = new("[{0}]Skill_5_DelaySpawn", 1.5f);
+    private readonly ValueConfigSearch fireballRightDelay = new("[{0}]Skill_5_RightDelay", 2);
+    private readonly ValueConfigSearch fireballDistance = new("[{0}]Skill_5_Distance", 2);
+    private readonly ValueConfigSearch leftStartPos = new("[{0}]Bolts_LeftStart");
+    private readonly ValueConfigSearch rightStartPos = new("[{0}]Bolts_RightStart");
     private readonly ValueConfigSearch warning = new("[{0}]Bolts_Warning");
     private readonly ValueConfigSearch markTime = new("[{0}]Bolts_MarkTime");
 
@@ -30,11 +30,11 @@ public sealed class BG_MetalSkill5 : SkillTask
 
     protected override async Task Act()
     {
-        (float first, float pause, int salvos) = (warning.For(Caster), delay.For(Caster), numberShot.IntFor(Caster));
+        (float first, float pause, int salvos) = (warning.For(Caster), fireballDelay.For(Caster), fireballNumberShot.IntFor(Caster));
         for (int i = 0; i < salvos; i++)
         {
-            _ = HandToCaster(ReleaseSide(leftStart.PairFor(Caster), Vector2.UnitX, first + i * pause));
-            _ = HandToCaster(ReleaseSide(rightStart.PairFor(Caster), -Vector2.UnitX, first + i * pause + rightDelay.For(Caster)));
+            _ = HandToCaster(ReleaseSide(leftStartPos.PairFor(Caster), Vector2.UnitX, first + i * pause));
+            _ = HandToCaster(ReleaseSide(rightStartPos.PairFor(Caster), -Vector2.UnitX, first + i * pause + fireballRightDelay.For(Caster)));
         }
 
         await Wait(first);
@@ -47,7 +47,7 @@ public sealed class BG_MetalSkill5 : SkillTask
         float marked = MathF.Min(markTime.For(Caster), secondsFromNow);
         await Caster.SkillWork.Wait(secondsFromNow - marked);
 
-        Vector2[] column = [.. Enumerable.Range(0, Math.Max(numberInColumn.IntFor(Caster), 0)).Select(i => lowest + new Vector2(0, i * distance.For(Caster)))];
+        Vector2[] column = [.. Enumerable.Range(0, Math.Max(fireballNumberInCol.IntFor(Caster), 0)).Select(i => lowest + new Vector2(0, i * fireballDistance.For(Caster)))];
         Ref<AimLine>[] lines = [.. column.Select(start => LaneMark.Show(start, direction).Ref())];
         try
         {

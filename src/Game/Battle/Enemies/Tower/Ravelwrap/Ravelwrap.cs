@@ -46,7 +46,7 @@ internal static class Ravelwrap
         Bullet = BossObjects.Bullet(Knot, "Cross_"),
         Pos = chest,
         TrackAnimation = 0,
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Ravelwrap/Cross")],
     });
 

@@ -72,7 +72,7 @@ internal static class Sunscarab
             BulletNumber = new("[{0}]Stream_BulletNumber"),
             BulletDelayBtwShot = new("[{0}]Stream_Gap"),
             Pos = "staff.tip",
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             ShotSound = "Sunscarab/Row",
             Meanwhile = [new ActorSetAnimationTask("stream/loop") { IsLoop = true }],
         },
@@ -85,7 +85,7 @@ internal static class Sunscarab
             new("MaskedJar", 0.95f, 1.35f) { Top = 1.75f },
             new AttackWarning("muzzle"),
             new ActorLookAtTargetTask(),
-            new RangeShotTask { Bullet = new(Sun), Pos = "muzzle", VfxName = "VFX_Enemy_Muzzle" });
+            new RangeShotTask { Bullet = new(Sun), Pos = "muzzle", VFX_Name = "VFX_Enemy_Muzzle" });
         return (jar with { Contact = null, SightRange = 30, Coins = new(1, 1) }).Build();
     }
 }

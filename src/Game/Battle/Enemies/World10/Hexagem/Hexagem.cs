@@ -41,7 +41,7 @@ internal static class Hexagem
         CarrierTemplate = Star,
         Bullet = BossObjects.Bullet(StarShard, "Star_"),
         Pos = "staff/muzzle",
-        VfxName = MuzzleEffect,
+        VFX_Name = MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Hexagem/Star")],
     });
 
@@ -52,7 +52,7 @@ internal static class Hexagem
         Bullet = BossObjects.Bullet(PrismShots.Glint, "Fan_"),
         AmountBullet = new("[{0}]Fan_EachSide"),
         Angle = new("[{0}]Fan_Angle"),
-        VfxName = MuzzleEffect,
+        VFX_Name = MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Hexagem/Fan")],
     });
 
@@ -90,7 +90,7 @@ internal static class Hexagem
         foreach (SceneObject picture in pictures)
             picture.Get<SpriteGraphic>().DrawLayer = DrawLayers.Pickups;
 
-        return new SceneObject { Components = [new TheWeakenedCurseObject { VfxCurse = CurseEffect }, new AutoDestroyObject()], Children = pictures };
+        return new SceneObject { Components = [new TheWeakenedCurseObject { VFXCurse = CurseEffect }, new AutoDestroyObject()], Children = pictures };
     }
 
     private static Particles CurseStrike() => BattleEffects.Show(CurseGraphic.Violet, false,

@@ -20,7 +20,7 @@ public sealed class TheWeakenedCurseObject : CharacterObjectBase
     public ValueConfigSearch Duration { get; init; } = new("[{0}]Curse_Duration");
 
     /// <summary>Shown on the hero when the curse strikes; empty for none.</summary>
-    public string VfxCurse { get; init; } = "";
+    public string VFXCurse { get; init; } = "";
 
     public override void Play()
     {
@@ -36,8 +36,8 @@ public sealed class TheWeakenedCurseObject : CharacterObjectBase
         CursedHealth health = CursedHealth.Of(hero);
         decreaseHp = health.Take(HpDecrease.For(caster), this, caster);
         victim = health.Ref();
-        if (VfxCurse != "")
-            GameObjectSpawner.Get<EffectAbstract>(VfxCurse).Active(hero.GetMidPos()).SetParent(hero.GetMidTransform());
+        if (VFXCurse != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFXCurse).Active(hero.GetMidPos()).SetParent(hero.GetMidTransform());
     }
 
     public override void Stop()

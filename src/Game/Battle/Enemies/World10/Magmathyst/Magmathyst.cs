@@ -45,7 +45,7 @@ internal static class Magmathyst
         BulletNumber = new($"[{{0}}]{name}_Amount"),
         BulletDelayBtwShot = new("[{0}]Bombs_Interval"),
         Pos = "crater/muzzle",
-        VfxName = Eruption,
+        VFX_Name = Eruption,
         Meanwhile = [new PlaySoundTask("Magmathyst/Rumble")],
     });
 

@@ -49,7 +49,7 @@ internal static class Prismarch
         Bullet = BossObjects.Bullet(PrismShots.Gem, "Ball_"),
         MiniBulletPatternTemplate = PrismShots.Escort,
         Pos = "heart",
-        VfxName = MuzzleEffect,
+        VFX_Name = MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Prismarch/Gather")],
     };
 
@@ -65,7 +65,7 @@ internal static class Prismarch
             BulletDelayBtwShot = new("[{0}]Column_StackTime"),
             BulletDelayRelease = new("[{0}]Column_Interval"),
             Pos = top,
-            VfxName = MuzzleEffect,
+            VFX_Name = MuzzleEffect,
             Meanwhile = [new PlaySoundTask("Prismarch/Column")],
         },
     ];

@@ -44,7 +44,7 @@ internal static class Nightbriar
         Bullet = BossObjects.Bullet(Seed, "Seed_"),
         PoisonPrefab = EnemyShots.Puddle,
         Pos = "head/muzzle",
-        VfxName = PetalsEffect,
+        VFX_Name = PetalsEffect,
         Meanwhile = [new PlaySoundTask("Nightbriar/Seed")],
     });
 

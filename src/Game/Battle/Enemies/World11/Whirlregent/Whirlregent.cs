@@ -31,7 +31,7 @@ internal static class Whirlregent
         CirclePrefab = ThroneShots.JewelRing,
         Bullet = BossObjects.Bullet("", "Rings_"),
         Pos = "rings",
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Whirlregent/Rings")],
     };
 }

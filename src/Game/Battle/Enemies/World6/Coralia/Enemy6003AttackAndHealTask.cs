@@ -11,22 +11,22 @@ public sealed class Enemy6003AttackAndHealTask : AnimatedAttackTask
     /// <summary>The muzzles.</summary>
     public required IReadOnlyList<SceneObject> Pos { get; init; }
 
-    /// <summary>Where <see cref="FxMuzzleHeal"/> shows.</summary>
+    /// <summary>Where <see cref="FX_MuzzleHeal"/> shows.</summary>
     public ShotPoint PosMuzzle { get; init; }
 
     /// <summary>The share of the summoner's maximum health.</summary>
     public ValueConfigSearch HealHp { get; init; } = new("[{0}]HealRate");
 
     /// <summary>The effect on the summoner.</summary>
-    public string FxHeal { get; init; } = ActorBase.QuickHealEffect;
+    public string FX_Heal { get; init; } = ActorBase.QuickHealEffect;
 
-    public string FxMuzzleHeal { get; init; } = ActorBase.QuickHealEffect;
+    public string FX_MuzzleHeal { get; init; } = ActorBase.QuickHealEffect;
 
     protected override Task Act() => MainActor == null ? Task.CompletedTask : Attack();
 
     protected override void OnAttack()
     {
-        ShowEffect(FxMuzzleHeal, PosMuzzle.On(Caster));
+        ShowEffect(FX_MuzzleHeal, PosMuzzle.On(Caster));
 
         foreach (SceneObject muzzle in Pos)
         {
@@ -38,6 +38,6 @@ public sealed class Enemy6003AttackAndHealTask : AnimatedAttackTask
         }
 
         if (Caster.ActorSpawner is { IsAlive: true, IsDead: false, HealthHandler: { } health } summoner)
-            summoner.Heal(health.GetMaxHP() * HealHp.For(Caster), quickEffect: false, FxHeal);
+            summoner.Heal(health.GetMaxHP() * HealHp.For(Caster), quickEffect: false, FX_Heal);
     }
 }

@@ -14,19 +14,19 @@ public sealed class Enemy6003Skill3Task : SkillTask
     private const float SecondsAfterShot = 0.3f;
 
     /// <summary>The ring opens at its first event.</summary>
-    public string AnimationCharge { get; init; } = "attack/combo_1";
+    public string AnimationSkillCharge { get; init; } = "attack/combo_1";
 
-    public string AnimationAttack { get; init; } = "attack/combo_1";
+    public string AnimationSkillAttack { get; init; } = "attack/combo_1";
 
-    public string AnimationIdle { get; init; } = "attack/combo_1";
+    public string AnimationSkillIdle { get; init; } = "attack/combo_1";
 
     /// <summary>Shown at each gate that fires; empty for none.</summary>
-    public string VfxName { get; init; } = "";
+    public string VFX_Name { get; init; } = "";
 
     public required string VolleySound { get; init; }
 
     /// <summary>The address of a template with an <see cref="ObjectSpawnCharacterObjectCircle"/>, a follower and a rotator.</summary>
-    public required string RingTemplate { get; init; }
+    public required string SpawnCircleObjectTemplate { get; init; }
 
     public required SkillBullet Bullet { get; init; }
 
@@ -47,11 +47,11 @@ public sealed class Enemy6003Skill3Task : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(AnimationCharge, StepAnimation.AttackEvent);
-        check.Animation(AnimationAttack);
-        check.Animation(AnimationIdle);
-        check.Template(RingTemplate);
-        check.Template(VfxName);
+        check.Animation(AnimationSkillCharge, StepAnimation.AttackEvent);
+        check.Animation(AnimationSkillAttack);
+        check.Animation(AnimationSkillIdle);
+        check.Template(SpawnCircleObjectTemplate);
+        check.Template(VFX_Name);
         check.TurningSpeed(RotateCircleSpeed);
     }
 
@@ -61,8 +61,8 @@ public sealed class Enemy6003Skill3Task : SkillTask
             return;
 
         float speed = RotateCircleSpeed.For(Caster);
-        StepAnimation charge = Play(AnimationCharge);
-        Queue(AnimationIdle, isLoop: true);
+        StepAnimation charge = Play(AnimationSkillCharge);
+        Queue(AnimationSkillIdle, isLoop: true);
         if (!await charge.UntilEvent())
             return;
 
@@ -76,13 +76,13 @@ public sealed class Enemy6003Skill3Task : SkillTask
         for (int volley = 0; volley < NumberCastSkill.IntFor(Caster); volley++)
         {
             await Wait(AngleEachShot.For(Caster) / MathF.Abs(speed));
-            await PrepareAndShoot(ring);
+            await PrepareAndShot(ring);
         }
     }
 
     private ObjectSpawnCharacterObjectCircle OpenRing()
     {
-        ObjectSpawnCharacterObjectCircle ring = SkillBullet.Place<ObjectSpawnCharacterObjectCircle>(RingTemplate, Pos.Position);
+        ObjectSpawnCharacterObjectCircle ring = SkillBullet.Place<ObjectSpawnCharacterObjectCircle>(SpawnCircleObjectTemplate, Pos.Position);
         ring.Get<AutoFollowObject>().SetFollow(Pos);
         ring.SetCaster(Caster);
         ring.SetRadius(RadiusCircle.For(Caster));
@@ -94,20 +94,20 @@ public sealed class Enemy6003Skill3Task : SkillTask
     }
 
     /// <summary>The ring is looked up anew after each wait, because the end of the room may have taken it.</summary>
-    private async Task PrepareAndShoot(Ref<ObjectSpawnCharacterObjectCircle> ring)
+    private async Task PrepareAndShot(Ref<ObjectSpawnCharacterObjectCircle> ring)
     {
-        Play(AnimationIdle, isLoop: true);
+        Play(AnimationSkillIdle, isLoop: true);
         ring.Value?.Rotate.PauseRotate();
         ResizeGates(ring, 1, SwollenSize);
         await Wait(SecondsBeforeShot);
 
-        Play(AnimationAttack);
-        Queue(AnimationIdle, isLoop: true);
+        Play(AnimationSkillAttack);
+        Queue(AnimationSkillIdle, isLoop: true);
         Caster.PlaySound(VolleySound);
         foreach (CharacterObjectBase gate in ring.Value?.Items ?? [])
         {
             Bullet.Release(Caster, gate.Position, GameUtility.GetAngle(gate.Forward));
-            ShowEffect(VfxName, gate.Position);
+            ShowEffect(VFX_Name, gate.Position);
         }
 
         await Wait(SecondsAfterShot);

@@ -32,7 +32,7 @@ public sealed class Enemy6003SummonTask : SkillTask
     /// <summary>A cast tops the living towers up to this number.</summary>
     public ValueConfigSearch SummonInSkill { get; init; } = new("[{0}]Polyps_Amount");
 
-    public ValueConfigSearch DistanceBetweenTowers { get; init; } = new("[{0}]Polyps_Distance");
+    public ValueConfigSearch DistanceBtwTower { get; init; } = new("[{0}]Polyps_Distance");
 
     public int GroundMask { get; init; } = Layers.Ground | Layers.Barrier;
 
@@ -101,7 +101,7 @@ public sealed class Enemy6003SummonTask : SkillTask
             return;
 
         int wanted = SummonInSkill.IntFor(queen);
-        float distance = DistanceBetweenTowers.For(queen);
+        float distance = DistanceBtwTower.For(queen);
         Vector2 range = new(leftLimit ?? ground.X - distance, rightLimit ?? ground.X + distance);
         IEnumerable<Vector2> towers = spawner.Enemies.Where(enemy => enemy.ActorSpawner != null).Select(tower => tower.Position with { Y = 0 });
         Offspring offspring = new(queen, EnemyId);

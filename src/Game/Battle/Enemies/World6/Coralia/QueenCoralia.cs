@@ -47,19 +47,19 @@ internal static class QueenCoralia
         Bullet = BossObjects.Bullet(Twig, "Fan_"),
         AmountBullet = new("[{0}]Fan_EachSide"),
         Angle = new("[{0}]Fan_Angle"),
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Coralia/Fan")],
     });
 
     private static BossSkill Gates(SceneObject hub) => new(2, "Gates", new Enemy6003Skill3Task
     {
-        AnimationCharge = "gates/open",
-        AnimationAttack = "gates/fire",
-        AnimationIdle = "gates/hold",
-        RingTemplate = GateRing,
+        AnimationSkillCharge = "gates/open",
+        AnimationSkillAttack = "gates/fire",
+        AnimationSkillIdle = "gates/hold",
+        SpawnCircleObjectTemplate = GateRing,
         Bullet = BossObjects.Bullet(Twig, "Gates_"),
         Pos = hub,
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         VolleySound = "Coralia/Volley",
         Meanwhile = [new PlaySoundTask("Coralia/Gates")],
     });

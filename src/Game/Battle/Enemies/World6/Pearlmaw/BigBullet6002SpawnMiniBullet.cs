@@ -13,7 +13,7 @@ public sealed class BigBullet6002SpawnMiniBullet : Component, IUpdate
     /// <summary>Seconds that the big bullet lives.</summary>
     public ValueConfigSearch DurationFly { get; init; } = new("[{0}]Pearl_Duration");
 
-    public ValueConfigSearch TimeSpawnBetween { get; init; } = new("[{0}]Seed_Interval");
+    public ValueConfigSearch TimeSpawnBtw { get; init; } = new("[{0}]Seed_Interval");
 
     /// <summary>Degrees by which each small bullet turns away from the flight.</summary>
     public ValueConfigSearch AngleOffset { get; init; } = new("[{0}]Seed_Angle");
@@ -29,7 +29,7 @@ public sealed class BigBullet6002SpawnMiniBullet : Component, IUpdate
     void IUpdate.OnUpdate()
     {
         time += GameTime.Delta;
-        if (Base.Caster is not { IsAlive: true } caster || time <= TimeSpawnBetween.For(caster))
+        if (Base.Caster is not { IsAlive: true } caster || time <= TimeSpawnBtw.For(caster))
             return;
 
         time = 0;

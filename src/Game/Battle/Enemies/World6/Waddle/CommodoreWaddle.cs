@@ -23,7 +23,7 @@ internal static class CommodoreWaddle
     private static SceneObject Create()
     {
         EllipseObject ellipse = new() { SizeX = 2.8f, SizeY = 2.3f };
-        Enemy6001SummonSkill1 squadron = new() { Ellipse = ellipse, Penguin = BossObjects.Bullet(Diver, "Squadron_") };
+        Enemy6001SummonSkill1 squadron = new() { EllipseObject = ellipse, Penguin = BossObjects.Bullet(Diver, "Squadron_") };
         EnemyTemplate boss = EnemyFamilies.Boss(Body, Squadron(squadron), Slide(), Crew()) with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Waddle/Voice") },

@@ -12,11 +12,11 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
     /// <summary>Seconds from the spawn effects to the penguins.</summary>
     private const float ArrivalSeconds = 1.5f;
 
-    private readonly CopyList<Enemy6001Skill1Object> penguins = new();
+    private readonly CopyList<Enemy6001Skill1Object> listPenguin = new();
     private float? untilArrival;
     private float angle;
 
-    public required EllipseObject Ellipse { get; init; }
+    public required EllipseObject EllipseObject { get; init; }
 
     /// <summary>Its template has an <see cref="Enemy6001Skill1Object"/>; the velocity is that after the release.</summary>
     public required SkillBullet Penguin { get; init; }
@@ -29,10 +29,10 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
     /// <summary>Degrees of turn between two releases.</summary>
     public ValueConfigSearch PenguinReleaseEachAngle { get; init; } = new("[{0}]Squadron_ReleaseAngle");
 
-    public string VfxSpawn { get; init; } = "VFX_SpawnEnemy";
+    public string VFX_Spawn { get; init; } = "VFX_SpawnEnemy";
 
     /// <summary>How many penguins circle.</summary>
-    public int Waiting => penguins.Living.Count;
+    public int Waiting => listPenguin.Living.Count;
 
     public override void Play()
     {
@@ -41,9 +41,9 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
 
         foreach (int place in Places(Caster!))
         {
-            EffectAbstract effect = GameObjectSpawner.Get<EffectAbstract>(VfxSpawn);
-            effect.Active(Ellipse.Object);
-            effect.Object.Teleport(Ellipse.GetPosition(place));
+            EffectAbstract effect = GameObjectSpawner.Get<EffectAbstract>(VFX_Spawn);
+            effect.Active(EllipseObject.Object);
+            effect.Object.Teleport(EllipseObject.GetPosition(place));
         }
     }
 
@@ -51,7 +51,7 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
     {
         base.Stop();
         untilArrival = null;
-        penguins.ReturnAll();
+        listPenguin.ReturnAll();
     }
 
     protected override void OnFixedUpdate(float step)
@@ -83,17 +83,17 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
 
         foreach (int place in Places(caster))
         {
-            var penguin = (Enemy6001Skill1Object)Penguin.Spawn(caster, Ellipse.GetPosition(place), place);
-            (penguin.Path, penguin.CurrentAngle) = (Ellipse, place);
+            var penguin = (Enemy6001Skill1Object)Penguin.Spawn(caster, EllipseObject.GetPosition(place), place);
+            (penguin.Path, penguin.CurrentAngle) = (EllipseObject, place);
             penguin.Play();
-            penguins.Add(penguin);
+            listPenguin.Add(penguin);
         }
     }
 
     private void Turn(float degrees, ActorBase caster)
     {
         ActorBase? hero = GameController.Instance?.GetMainActor();
-        IReadOnlyList<Enemy6001Skill1Object> circling = penguins.Living;
+        IReadOnlyList<Enemy6001Skill1Object> circling = listPenguin.Living;
         for (int i = 0; i < circling.Count; i++)
             circling[i].Circle(degrees, hero);
 
@@ -102,6 +102,6 @@ public sealed class Enemy6001SummonSkill1 : CharacterObjectBase
             return;
 
         angle = 0;
-        penguins.TakeLast().Release(hero);
+        listPenguin.TakeLast().Release(hero);
     }
 }

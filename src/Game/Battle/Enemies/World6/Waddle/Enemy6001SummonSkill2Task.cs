@@ -29,7 +29,7 @@ public sealed class Enemy6001SummonSkill2Task : SkillTask
     public int GroundLayer { get; init; } = Layers.Ground | Layers.Barrier;
 
     /// <summary>Empty for the usual portal.</summary>
-    public string VfxSpawn { get; init; } = "";
+    public string VFX_Spawn { get; init; } = "";
 
     public override void Check(SkillCheck check)
     {
@@ -46,7 +46,7 @@ public sealed class Enemy6001SummonSkill2Task : SkillTask
             return;
 
         Offspring crew = new(Caster, EnemyMiniId);
-        Task arrival = Task.WhenAll([.. Places().Select(place => crew.Spawn(place, usePortal: true, vfxSpawn: VfxSpawn))]);
+        Task arrival = Task.WhenAll([.. Places().Select(place => crew.Spawn(place, usePortal: true, vfxSpawn: VFX_Spawn))]);
         BattleFlows.Current.Run(arrival);
         await Join(arrival);
     }

@@ -37,7 +37,7 @@ internal static class Anvilbrow
             BigStone = BossObjects.Bullet(ForgeShots.Rock, "Hurl_Rock"),
             SmallStone = BossObjects.Bullet(ForgeShots.Chip, "Hurl_Chip"),
             Pos = "tee",
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Anvilbrow/Hurl")],
         });
 

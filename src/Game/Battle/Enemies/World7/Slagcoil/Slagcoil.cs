@@ -38,7 +38,7 @@ internal static class Slagcoil
         BulletNumber = new("[{0}]Spit_Amount"),
         BulletDelayBtwShot = new("[{0}]Spit_Interval"),
         Pos = "head/muzzle",
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Slagcoil/Spit")],
     });
 

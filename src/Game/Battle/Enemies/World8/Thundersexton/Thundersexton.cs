@@ -31,7 +31,7 @@ internal static class Thundersexton
             BulletDelayBtwShot = new("[{0}]Hands_Interval"),
             LeftHand = "arm.front/muzzle",
             RightHand = "arm.back/muzzle",
-            VfxName = "VFX_Enemy_Muzzle",
+            VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Thundersexton/Hands")],
         });
 

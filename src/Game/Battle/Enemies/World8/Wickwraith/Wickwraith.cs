@@ -41,7 +41,7 @@ internal static class Wickwraith
         BulletNumber = new("[{0}]Flames_Amount"),
         BulletDelayBtwShot = new("[{0}]Flames_Interval"),
         Pos = "arm.back/muzzle",
-        VfxName = "VFX_Enemy_Muzzle",
+        VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Wickwraith/Flames")],
     });
 

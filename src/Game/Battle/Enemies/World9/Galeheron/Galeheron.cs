@@ -37,7 +37,7 @@ internal static class Galeheron
             AngleBtwBulletCone = new("[{0}]Knives_Angle"),
             Pos = "arm.back/muzzle",
             Pos2 = "arm.front/muzzle",
-            VfxName = StormShots.MuzzleEffect,
+            VFX_Name = StormShots.MuzzleEffect,
             Meanwhile = [new PlaySoundTask("Galeheron/Knives")],
         });
 

@@ -60,7 +60,7 @@ internal static class MarshalCumulus
         BulletNumber = new("[{0}]Salvos_Amount"),
         AngleBtwBulletCone = new("[{0}]Salvos_Angle"),
         Pos = "arm.back/muzzle",
-        VfxName = StormShots.MuzzleEffect,
+        VFX_Name = StormShots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Cumulus/Salvos")],
     });
 }

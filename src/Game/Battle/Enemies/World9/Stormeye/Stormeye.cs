@@ -35,7 +35,7 @@ internal static class Stormeye
         LowerAngle = new("[Enemy9003]Hail_LowerAngle"),
         UpperAngle = new("[Enemy9003]Hail_UpperAngle"),
         Pos = "heart",
-        VfxName = StormShots.MuzzleEffect,
+        VFX_Name = StormShots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Stormeye/Hail")],
     });
 
@@ -49,7 +49,7 @@ internal static class Stormeye
         TimeBeforeDashToTarget = new("[Enemy9003]Feathers_RiseTime"),
         SpeedPhase2Mul = new("[Enemy9003]Feathers_DartSpeedMul"),
         Pos = "arm.back/muzzle",
-        VfxName = StormShots.MuzzleEffect,
+        VFX_Name = StormShots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Stormeye/Feathers")],
     });
 
@@ -60,7 +60,7 @@ internal static class Stormeye
             AnimationSkill = "stare/start",
             LeftEye = leftEye,
             RightEye = rightEye,
-            VfxName = StormShots.MuzzleEffect,
+            VFX_Name = StormShots.MuzzleEffect,
             Meanwhile = [new PlaySoundTask("Stormeye/Rays")],
         },
         new ActorWaitTask(new("[{0}]Rays_Duration")) { Meanwhile = [new ActorSetAnimationTask("stare/loop") { IsLoop = true }] });

@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>Plays the strum animation and runs the actions that are bound to its events. It needs no target.</summary>
 public sealed class Boss10GuitarStrumTask : SkillTask
 {
-    public const string Effect = "VFX_Boss@10_GuitarStrum";
+    public const string VFX_GuitarStrum = "VFX_Boss@10_GuitarStrum";
 
     private const float RingRadius = 1;
 
@@ -22,7 +22,7 @@ public sealed class Boss10GuitarStrumTask : SkillTask
     public SkillBullet Bullet { get; init; } = BossObjects.Bullet("", "Strum_");
 
     /// <summary>All that match an event run, in this order.</summary>
-    public required IReadOnlyList<EventActionSkeleton> EventActions { get; init; }
+    public required IReadOnlyList<EventActionSkeleton> EventActionCb { get; init; }
 
     /// <summary>The address of a template with a <see cref="Boss10Skill2CircleBalls"/>.</summary>
     public required string CircleBallTemplate { get; init; }
@@ -34,9 +34,9 @@ public sealed class Boss10GuitarStrumTask : SkillTask
         check.Animation(AnimationStrumGuitar);
         check.Animation(AnimationIdle);
         check.Template(CircleBallTemplate);
-        check.Template(Effect);
+        check.Template(VFX_GuitarStrum);
 
-        foreach (EventActionSkeleton binding in EventActions)
+        foreach (EventActionSkeleton binding in EventActionCb)
             check.Animation(AnimationStrumGuitar, binding.EventKey);
     }
 
@@ -46,7 +46,7 @@ public sealed class Boss10GuitarStrumTask : SkillTask
         Vector2 centre = Pos.On(Caster);
         Boss10Skill2CircleBalls ring = SkillBullet.Place<Boss10Skill2CircleBalls>(CircleBallTemplate, centre);
 
-        ShowEffect(Effect, centre);
+        ShowEffect(VFX_GuitarStrum, centre);
         (ring.Centre, ring.Radius, ring.AngleStart) = (centre, RingRadius, GameUtility.GetAngle(centre, MainActor?.GetPosition() ?? centre));
         ring.SpawnItem(AmountBullet.IntFor(Caster), 1, OnSpawnBullet);
         ring.Play();
@@ -61,7 +61,7 @@ public sealed class Boss10GuitarStrumTask : SkillTask
 
     private void RunActions(string eventName)
     {
-        foreach (EventActionSkeleton binding in EventActions.Where(binding => binding.EventKey == eventName))
+        foreach (EventActionSkeleton binding in EventActionCb.Where(binding => binding.EventKey == eventName))
             binding.Action?.Invoke(this);
     }
 

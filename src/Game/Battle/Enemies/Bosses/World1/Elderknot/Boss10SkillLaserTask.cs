@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>Charges while a warning line turns after the target, then fires a beam from where the line stopped, which keeps turning.</summary>
 public sealed class Boss10SkillLaserTask : SkillTask
 {
-    public string VfxCharge { get; init; } = "VFX_Boss10_Skill3_Charge";
+    public string VFX_Charge { get; init; } = "VFX_Boss10_Skill3_Charge";
 
     public string AnimCharge { get; init; } = "laser/start";
 
@@ -31,7 +31,7 @@ public sealed class Boss10SkillLaserTask : SkillTask
 
     public string LaserTemplate { get; init; } = BossObjects.Beam;
 
-    public string LineTemplate { get; init; } = BossObjects.Line;
+    public string LaserProjectileTemplate { get; init; } = BossObjects.Line;
 
     public ShotPoint PosLaser { get; init; }
 
@@ -40,9 +40,9 @@ public sealed class Boss10SkillLaserTask : SkillTask
         check.Animation(AnimCharge, StepAnimation.AttackEvent);
         check.Animation(AnimationReleaseLaser);
         check.Animation(AnimEnd);
-        check.Template(VfxCharge);
+        check.Template(VFX_Charge);
         check.Template(LaserTemplate);
-        check.Template(LineTemplate);
+        check.Template(LaserProjectileTemplate);
     }
 
     protected override async Task Act()
@@ -52,7 +52,7 @@ public sealed class Boss10SkillLaserTask : SkillTask
 
         Vector2 origin = PosLaser.On(Caster);
         Warning warning = new(ReturnAtStepEnd(ShowLine(origin, target)));
-        Ref<EffectAbstract> glow = ReturnAtStepEnd(GameObjectSpawner.Get<EffectAbstract>(VfxCharge).Active(origin));
+        Ref<EffectAbstract> glow = ReturnAtStepEnd(GameObjectSpawner.Get<EffectAbstract>(VFX_Charge).Active(origin));
         StepAnimation charge = Play(AnimCharge);
 
         Mover.ClearBoostVelocity();
@@ -76,7 +76,7 @@ public sealed class Boss10SkillLaserTask : SkillTask
 
     private LineSimpleControl ShowLine(Vector2 origin, ITarget target)
     {
-        LineSimpleControl line = SkillBullet.Place<LineSimpleControl>(LineTemplate, origin, GetAngleToTarget(origin));
+        LineSimpleControl line = SkillBullet.Place<LineSimpleControl>(LaserProjectileTemplate, origin, GetAngleToTarget(origin));
 
         line.SetPos(1, target.GetMidPos());
         line.Object.SetActive(true);

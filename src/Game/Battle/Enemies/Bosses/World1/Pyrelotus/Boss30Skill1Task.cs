@@ -21,17 +21,17 @@ public sealed class Boss30Skill1Task : SkillTask
 
     public ShotPoint BeltPos { get; init; }
 
-    public string FirstAnimation { get; init; } = "fireball/start";
+    public string Skill1First { get; init; } = "fireball/start";
 
-    public string ShotAnimation { get; init; } = "fireball";
+    public string Skill1Shot { get; init; } = "fireball";
 
     /// <summary>Fireballs thrown in the current cast.</summary>
     public int CurrentBullet { get; private set; }
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(FirstAnimation, StepAnimation.AttackEvent);
-        check.Animation(ShotAnimation, StepAnimation.AttackEvent);
+        check.Animation(Skill1First, StepAnimation.AttackEvent);
+        check.Animation(Skill1Shot, StepAnimation.AttackEvent);
         check.Animation(Idle);
         check.Template(Muzzle);
     }
@@ -42,10 +42,10 @@ public sealed class Boss30Skill1Task : SkillTask
             return;
 
         CurrentBullet = 0;
-        await Play(FirstAnimation).OnAttack(Throw).UntilOver();
+        await Play(Skill1First).OnAttack(Throw).UntilOver();
 
         while (CurrentBullet < AmountBall.IntFor(Caster))
-            await Play(ShotAnimation).OnAttack(Throw).UntilOver();
+            await Play(Skill1Shot).OnAttack(Throw).UntilOver();
 
         await Play(Idle, isLoop: true).UntilOver();
     }

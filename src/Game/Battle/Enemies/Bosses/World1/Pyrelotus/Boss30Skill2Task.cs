@@ -24,22 +24,22 @@ public sealed class Boss30Skill2Task : SkillTask
     public ValueConfigSearch RadiusOfLotusExplosion { get; init; } = new("[{0}]Lotus_Radius");
 
     /// <summary>The least distance between two mines.</summary>
-    public ValueConfigSearch DistanceBetweenLotus { get; init; } = new("[{0}]Lotus_Distance");
+    public ValueConfigSearch DistanceBtwLotus { get; init; } = new("[{0}]Lotus_Distance");
 
     /// <summary>The address of a template with a <see cref="LotusMine"/>.</summary>
     public required string LotusTemplate { get; init; }
 
-    public string StartAnimation { get; init; } = "lotus/start";
+    public string SkillStart { get; init; } = "lotus/start";
 
-    public string LoopAnimation { get; init; } = "lotus/loop";
+    public string SkillLoop { get; init; } = "lotus/loop";
 
-    public string EndAnimation { get; init; } = "lotus/end";
+    public string SkillEnd { get; init; } = "lotus/end";
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(StartAnimation, StepAnimation.AttackEvent);
-        check.Animation(LoopAnimation);
-        check.Animation(EndAnimation);
+        check.Animation(SkillStart, StepAnimation.AttackEvent);
+        check.Animation(SkillLoop);
+        check.Animation(SkillEnd);
         check.Template(LotusTemplate);
     }
 
@@ -47,17 +47,17 @@ public sealed class Boss30Skill2Task : SkillTask
     {
         Task scattering = Task.CompletedTask;
 
-        await Play(StartAnimation).OnAttack(() => scattering = HandToCaster(Scatter(Caster))).UntilOver();
-        Play(LoopAnimation, isLoop: true);
+        await Play(SkillStart).OnAttack(() => scattering = HandToCaster(Scatter(Caster))).UntilOver();
+        Play(SkillLoop, isLoop: true);
         await Join(scattering);
         await Wait(CounterTimeLotusExplosion.For(Caster));
-        await Play(EndAnimation).UntilOver();
+        await Play(SkillEnd).UntilOver();
     }
 
     private async Task Scatter(ActorBase caster)
     {
         List<Vector2> places = GameUtility.GetRandomPositionWithoutOverlapping(
-            caster.GetMidPos(), SizeAreaSpawnLotus.PairFor(caster), DistanceBetweenLotus.For(caster), NumberOfLotus.IntFor(caster));
+            caster.GetMidPos(), SizeAreaSpawnLotus.PairFor(caster), DistanceBtwLotus.For(caster), NumberOfLotus.IntFor(caster));
 
         caster.PlaySound("Boss/DrawIn");
 

@@ -26,25 +26,25 @@ public sealed class Boss30Skill3Task : SkillTask
     public ValueConfigSearch DelayBeforeRealShot { get; init; } = new("[{0}]Laser_Delay");
 
     /// <summary>The address of a template with a <see cref="Boss30Skill3CircleLasers"/>.</summary>
-    public required string LasersTemplate { get; init; }
+    public required string LasersObject { get; init; }
 
     /// <summary>The address of a template with a <see cref="Boss30Skill3LaserPredict"/>.</summary>
     public required string LasersPredictTemplate { get; init; }
 
     public ShotPoint BeltPos { get; init; }
 
-    public string StartAnimation { get; init; } = "laser/start";
+    public string SkillStart { get; init; } = "laser/start";
 
-    public string LoopAnimation { get; init; } = "laser/loop";
+    public string SkillLoop { get; init; } = "laser/loop";
 
-    public string EndAnimation { get; init; } = "laser/end";
+    public string SkillEnd { get; init; } = "laser/end";
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(StartAnimation, StepAnimation.AttackEvent);
-        check.Animation(LoopAnimation);
-        check.Animation(EndAnimation);
-        check.Template(LasersTemplate);
+        check.Animation(SkillStart, StepAnimation.AttackEvent);
+        check.Animation(SkillLoop);
+        check.Animation(SkillEnd);
+        check.Template(LasersObject);
         check.Template(LasersPredictTemplate);
         check.TurningSpeed(RotateSpeed);
     }
@@ -53,9 +53,9 @@ public sealed class Boss30Skill3Task : SkillTask
     {
         Vector2 centre = BeltPos.On(Caster);
         Ref<SpokeRing<LineSimpleControl>> lines = Raise<LineSimpleControl>(LasersPredictTemplate, centre, 0, null);
-        StepAnimation charge = Play(StartAnimation);
+        StepAnimation charge = Play(SkillStart);
 
-        Queue(LoopAnimation, isLoop: true);
+        Queue(SkillLoop, isLoop: true);
         Caster.PlaySound("Boss/BeamCharge");
 
         if (!await charge.UntilEvent() || lines.Value is not { } warning)
@@ -68,13 +68,13 @@ public sealed class Boss30Skill3Task : SkillTask
 
         using (Caster.LoopSound("Boss/Beam"))
         {
-            Ref<SpokeRing<LaserObject>> beams = Raise<LaserObject>(LasersTemplate, centre, rotateEnd, Fire);
+            Ref<SpokeRing<LaserObject>> beams = Raise<LaserObject>(LasersObject, centre, rotateEnd, Fire);
 
             beams.Value?.Get<AutoDestroyObject>().SetDuration(LaserDuration.For(Caster) + RingLingers);
             await Until(() => beams.Value == null);
         }
 
-        await Play(EndAnimation).UntilOver();
+        await Play(SkillEnd).UntilOver();
     }
 
     private Ref<SpokeRing<T>> Raise<T>(string template, Vector2 centre, float angle, Action<T>? setUp) where T : Component

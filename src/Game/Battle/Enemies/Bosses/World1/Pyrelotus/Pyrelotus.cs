@@ -37,7 +37,7 @@ internal static class Pyrelotus
     private static BossSkill Mines() => new(1, "Lotus", new Boss30Skill2Task { LotusTemplate = Lotus });
 
     private static BossSkill Cross() =>
-        new(2, "Laser", new Boss30Skill3Task { LasersPredictTemplate = Lines, LasersTemplate = Beams, BeltPos = "heart", Meanwhile = [new ActorSetLockMovementTask()] });
+        new(2, "Laser", new Boss30Skill3Task { LasersPredictTemplate = Lines, LasersObject = Beams, BeltPos = "heart", Meanwhile = [new ActorSetLockMovementTask()] });
 
     private static SceneObject BurningBall() => EnemyShots.Shot(
         new Boss30Skill1FireBall { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Picture("boss-objects/fireball"), radius: 0.34f);

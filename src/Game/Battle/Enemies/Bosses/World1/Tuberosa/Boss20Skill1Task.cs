@@ -11,17 +11,17 @@ public sealed class Boss20Skill1Task : SkillTask
     public ValueConfigSearch RadiusSkill { get; init; } = new("[{0}]Stomp_Radius");
 
     /// <summary>The address of a template with a <see cref="DamageExplode"/>.</summary>
-    public required string DamageEffectTemplate { get; init; }
+    public required string DamageEffTemplate { get; init; }
 
-    public required string Animation { get; init; }
+    public required string AnimationDapDat { get; init; }
 
     /// <summary>Seconds from the start of the animation to its attack event, in which the mark fills up.</summary>
     public required float WindUp { get; init; }
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(Animation, StepAnimation.AttackEvent);
-        check.Template(DamageEffectTemplate);
+        check.Animation(AnimationDapDat, StepAnimation.AttackEvent);
+        check.Template(DamageEffTemplate);
     }
 
     protected override async Task Act()
@@ -29,12 +29,12 @@ public sealed class Boss20Skill1Task : SkillTask
         float radius = RadiusSkill.For(Caster);
         Ref<AreaMark> mark = ReturnAtStepEnd(AreaMark.Show(AreaMark.Address, Caster.Position, radius, WindUp));
 
-        await Play(Animation).OnAttack(Stomp).UntilOver();
+        await Play(AnimationDapDat).OnAttack(Stomp).UntilOver();
 
         void Stomp()
         {
             mark.Value?.Object.SetActive(false);
-            DamageExplode.SetOff(DamageEffectTemplate, Caster.Position, Caster, radius, SkillBullet.DamageOf(Caster, DmgSkill.For(Caster)).Value);
+            DamageExplode.SetOff(DamageEffTemplate, Caster.Position, Caster, radius, SkillBullet.DamageOf(Caster, DmgSkill.For(Caster)).Value);
         }
     }
 }

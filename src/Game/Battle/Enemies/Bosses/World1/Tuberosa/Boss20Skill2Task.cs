@@ -26,7 +26,7 @@ public sealed class Boss20Skill2Task : SkillTask
     public string Animation { get; init; } = "summon";
 
     /// <summary>A row of the enemy table.</summary>
-    public string MiniBoss { get; init; } = "MiniBoss_20";
+    public string PregnantEnemy { get; init; } = "MiniBoss_20";
 
     public bool HasLivingChild => child is { IsAlive: true, IsDead: false };
 
@@ -35,7 +35,7 @@ public sealed class Boss20Skill2Task : SkillTask
         check.Animation(ChargeAnim1);
         check.Animation(ChargeAnim2);
         check.Animation(Animation, StepAnimation.AttackEvent);
-        check.Template($"Enemy/{MiniBoss}");
+        check.Template($"Enemy/{PregnantEnemy}");
     }
 
     protected override async Task Act()
@@ -71,7 +71,7 @@ public sealed class Boss20Skill2Task : SkillTask
     private async Task PlaySkill(ActorBase mother)
     {
         ShowEffect("VFX_Enemy1_Split", mother.GetMidPos());
-        child = await new Offspring(mother, MiniBoss).Spawn(mother.GetMidPos(), start: false);
+        child = await new Offspring(mother, PregnantEnemy).Spawn(mother.GetMidPos(), start: false);
         child?.SkillWork.Run(Lift(child, mother.GetMidPos() + Vector2.UnitY * HeightThrow.For(mother), TimeThrow.For(mother)));
     }
 }

@@ -10,21 +10,21 @@ public sealed class Boss20Skill3Task : SkillTask
     /// <summary>Rounding errors of the summed steps would otherwise shoot one leaf too many.</summary>
     private const float Tolerance = 0.001f;
 
-    private readonly CopyList<BulletSimpleDamageObject> leaves = new();
+    private readonly CopyList<BulletSimpleDamageObject> objectSkills = new();
 
     /// <summary>Only shoots, without animation, effect or sound.</summary>
     public bool RunOnStart { get; init; }
 
-    public string SpinEffect { get; init; } = "VFX_Boss20_Spin";
+    public string EffSpin { get; init; } = "VFX_Boss20_Spin";
 
-    public ShotPoint PosSpinEffect { get; init; }
+    public ShotPoint PosEffSpin { get; init; }
 
     public string AnimationMainSkill { get; init; } = "spin";
 
     public required SkillBullet Leaf { get; init; }
 
     /// <summary>Seconds.</summary>
-    public ValueConfigSearch TimeBetweenLeaves { get; init; } = new("[{0}]Spin_Interval");
+    public ValueConfigSearch TimeBtwShootLeaf { get; init; } = new("[{0}]Spin_Interval");
 
     /// <summary>Seconds of shooting.</summary>
     public ValueConfigSearch DurationSkill { get; init; } = new("[{0}]Spin_Duration");
@@ -38,15 +38,15 @@ public sealed class Boss20Skill3Task : SkillTask
             return;
 
         check.Animation(AnimationMainSkill, StepAnimation.AttackEvent);
-        check.Template(SpinEffect);
+        check.Template(EffSpin);
     }
 
     /// <summary>Returns the leaves of the current cast that are still flying to their pool.</summary>
-    public void DestroyAllLeafAvailable() => leaves.ReturnAll();
+    public void DestroyAllLeafAvailable() => objectSkills.ReturnAll();
 
     protected override async Task Act()
     {
-        leaves.Forget();
+        objectSkills.Forget();
 
         if (!RunOnStart)
         {
@@ -59,7 +59,7 @@ public sealed class Boss20Skill3Task : SkillTask
             if (untilLeaf <= Tolerance)
             {
                 ShootLeaf();
-                untilLeaf = TimeBetweenLeaves.For(Caster);
+                untilLeaf = TimeBtwShootLeaf.For(Caster);
             }
 
             await NextStep();
@@ -69,12 +69,12 @@ public sealed class Boss20Skill3Task : SkillTask
     private void ShootLeaf()
     {
         if (PosSpawn != null)
-            leaves.Add(Leaf.Release(Caster, PosSpawn.Position, GameUtility.GetAngle(PosSpawn.Forward)));
+            objectSkills.Add(Leaf.Release(Caster, PosSpawn.Position, GameUtility.GetAngle(PosSpawn.Forward)));
     }
 
     private void ShowSpin()
     {
-        EffectAbstract whirl = GameObjectSpawner.Get<EffectAbstract>(SpinEffect).Active(PosSpinEffect.On(Caster));
+        EffectAbstract whirl = GameObjectSpawner.Get<EffectAbstract>(EffSpin).Active(PosEffSpin.On(Caster));
 
         whirl.Object.LocalScale = new Vector2(Caster.GetLookDirection().X >= 0 ? 1 : -1, 1);
     }

@@ -10,7 +10,7 @@ public sealed class MiniBoss20SkillTask : AnimatedAttackTask
 
     public required SkillBullet Bullet { get; init; }
 
-    public ShotPoint Pos { get; init; }
+    public ShotPoint ShotTrans { get; init; }
 
     public ValueConfigSearch AmountBullet { get; init; } = new("[{0}]AmountBullet");
 
@@ -18,7 +18,7 @@ public sealed class MiniBoss20SkillTask : AnimatedAttackTask
     {
         for (int i = 0; i < number; i++)
         {
-            BulletSimpleDamageObject bullet = SkillBullet.Place<BulletSimpleDamageObject>(Bullet.Prefab, Pos.On(Caster), angleStart + i * 360f / number);
+            BulletSimpleDamageObject bullet = SkillBullet.Place<BulletSimpleDamageObject>(Bullet.Prefab, ShotTrans.On(Caster), angleStart + i * 360f / number);
 
             bullet.SetSize(Bullet.Size.For(Caster));
             bullet.SetCaster(Caster);

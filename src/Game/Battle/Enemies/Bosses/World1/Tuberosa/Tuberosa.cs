@@ -38,7 +38,7 @@ internal static class Tuberosa
 
     private static BossSkill Stomp() => new(0, "Stomp",
         new ApproachTargetTask { Distance = new("[{0}]Stomp_WalkDistance"), LongestWalk = new("[{0}]Stomp_WalkTime") },
-        new Boss20Skill1Task { Animation = StompClip, WindUp = 1.08f, DamageEffectTemplate = Quake, Meanwhile = [new ActorSetLockMovementTask()] });
+        new Boss20Skill1Task { AnimationDapDat = StompClip, WindUp = 1.08f, DamageEffTemplate = Quake, Meanwhile = [new ActorSetLockMovementTask()] });
 
     /// <summary>The leaves sweep from just below the horizontal in front, over the top, to the back.</summary>
     private static BossSkill Spin(SceneObject fans) => new(1, "Spin",
