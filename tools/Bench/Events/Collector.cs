@@ -48,7 +48,7 @@ internal sealed class Collector : IKillablePlayer<Collector>
             JsonSerializer.Serialize(saves.DungeonWorld),
             .. saves.Get<AchievementQuestSaves>().Saves.Values.Select(static achievement => $"{achievement.Received}"),
             $"{saves.Inventory.Saves.Count}",
-            JsonSerializer.Serialize(new { pass.Exp, pass.Claims, wheel.TotalSpins, wheel.CumulativeClaimed, wheel.MissionsSave, wheel.IsClaimBundleLogin }),
+            JsonSerializer.Serialize(new { pass.Exp, pass.BattleSave, wheel.CurrentSpined, wheel.CumulativeClaimed, wheel.MissionsSave, wheel.IsClaimBundleLogin }),
         ]);
     }
 
@@ -64,7 +64,7 @@ internal sealed class Collector : IKillablePlayer<Collector>
         _ = Dice.Range(0, 8) switch
         {
             0 or 1 => pass.ClaimBattlePass(pass.GetLevelClaimable(), Dice.Pick([EBattlePass.Free, EBattlePass.Premium])),
-            2 => login.Claim(login.RewardSeason[login.CurrentDay]) ?? login.ClaimGift() ?? wheel.ClaimGift(),
+            2 => login.Claim(login.RewardSeason[login.CurrentDay]) ?? login.ClaimBundleLogin() ?? wheel.ClaimBundleLogin(),
             3 => wheel.ClaimCumulative(Dice.Pick(host.Get<LuckyWheelCumulativeTable>().Rows)),
             4 or 5 => missions.Claim(Dice.Pick([.. missions.CurrentStages]), wheel.TimeEndSeason),
             _ => wheel.Spin(Dice.Chance(0.2f) ? 10 : 1)?.Loot,

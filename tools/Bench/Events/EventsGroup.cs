@@ -33,7 +33,7 @@ internal sealed class EventsGroup : BenchGroup
         ScreenTiming.Opening<UIQuestPanel>(report, host, "the quest board");
         ScreenTiming.Opening<UIDungeonWorldPanel>(report, host, "the list of worlds");
         ScreenTiming.Opening<UIBattlePassPanel>(report, host, "the pass");
-        ScreenTiming.Opening<UIBattlePassOfferPanel>(report, host, "the pass's offer");
+        ScreenTiming.Opening<UIGettingsBattlePassPanel>(report, host, "the pass's offer");
         ScreenTiming.Opening<UISevenDaysLoginPanel>(report, host, "the login week");
         ScreenTiming.Opening<UISevenDaysLoginBundlePanel>(report, host, "its bundle screen");
         ScreenTiming.Opening<UILuckyWheelPanel>(report, host, "the wheel");

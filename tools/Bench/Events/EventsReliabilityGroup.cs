@@ -53,7 +53,7 @@ internal sealed class EventsReliabilityGroup : BenchGroup
     private static void TurnTheWheel(Report report)
     {
         using Host host = Startup.Start();
-        UIWheel wheel = Scenes.Current.Add(PanelManager.CreateCanvas()).Add(new UIWheel(host.Get<LuckyWheelTable>()));
+        UILuckyWheelSpinView wheel = Scenes.Current.Add(PanelManager.CreateCanvas()).Add(new UILuckyWheelSpinView(host.Get<LuckyWheelTable>()));
         Rewards.Grant(LootParams.Of(EResource.WindKey, Turns));
         (int matches, int specials) = (0, 0);
         for (int turn = 1; turn <= Turns; turn++)
@@ -61,7 +61,7 @@ internal sealed class EventsReliabilityGroup : BenchGroup
             LuckyWheelEntity paid = host.Get<LuckyWheelService>().Spin(1)!.Fields[0];
             if (turn % WatchedEvery == 0)
             {
-                Task turning = wheel.TurnTo(paid.Id, static () => false);
+                Task turning = wheel.StartSpin(paid.Id, static () => false);
                 host.RunUntil(() => turning.IsCompleted, atMost: 5);
             }
             else

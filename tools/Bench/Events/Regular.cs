@@ -122,14 +122,14 @@ internal sealed class Regular : IDisposable
             Book("pass", $"{Pass.Season} {row.Level}", Pass.ClaimBattlePass(row.Level, EBattlePass.Free));
         foreach (SevenDaysLoginEntity stone in Login.RewardSeason)
             Book("login week", $"{day}", Login.Claim(stone));
-        Book("free gifts", $"week {day}", Login.ClaimGift());
-        Book("free gifts", $"wheel {day}", Wheel.ClaimGift());
+        Book("free gifts", $"week {day}", Login.ClaimBundleLogin());
+        Book("free gifts", $"wheel {day}", Wheel.ClaimBundleLogin());
 
         DateTime season = Wheel.TimeEndSeason;
         foreach (LuckyWheelMissionStage stage in host.Get<LuckyWheelMissionTable>().Rows.SelectMany(static stages => stages))
             Book("wheel", $"{season} {stage.Mission} {stage.Id}", host.Get<LuckyWheelMissionService>().Claim(stage, season));
         while (Wheel.Spin(1) is { } spin)
-            Book("wheel", $"turn {host.Get<LuckyWheelSave>().TotalSpins}", spin.Loot);
+            Book("wheel", $"turn {host.Get<LuckyWheelSave>().CurrentSpined}", spin.Loot);
         foreach (LuckyWheelCumulativeEntity row in host.Get<LuckyWheelCumulativeTable>().Rows)
             Book("wheel", $"{season} turns {row.Id}", Wheel.ClaimCumulative(row));
     }

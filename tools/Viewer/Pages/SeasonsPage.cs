@@ -19,7 +19,7 @@ internal sealed class SeasonsPage : Page
             PanelManager.Open<UIBattlePassPanel>();
             Host.Current.Get<BattlePassService>().BuyPremium();
         },
-        ["Offer"] = static () => PanelManager.Open<UIBattlePassOfferPanel>(),
+        ["Offer"] = static () => PanelManager.Open<UIGettingsBattlePassPanel>(),
         ["LevelUp"] = static () => PanelManager.Open<UIBattlePassLevelUpPanel>(static panel => panel.Show(5)),
         ["Week"] = static () => PanelManager.Open<UISevenDaysLoginPanel>(),
         ["WeekBundles"] = static () => PanelManager.Open<UISevenDaysLoginBundlePanel>(),

@@ -39,7 +39,7 @@ public sealed class LoginWeekTests : IDisposable
         PanelManager.Open<UISevenDaysLoginBundlePanel>();
         device.Press("ButtonGift");
         device.Press("ButtonContinue");
-        Assert.Null(Login.ClaimGift());
+        Assert.Null(Login.ClaimBundleLogin());
         for (int bundle = 0; bundle < 3; bundle++)
         {
             device.Buy();
@@ -47,7 +47,7 @@ public sealed class LoginWeekTests : IDisposable
         }
 
         device.Skip(TimeSpan.FromDays(1));
-        Assert.Equal((870, 1, 1, false), (device.Gems, Login.GetCurrentPack(), Login.GetNeedPack(), Login.IsGiftClaimed));
+        Assert.Equal((870, 1, 1, false), (device.Gems, Login.GetCurrentPack(), Login.GetNeedPack(), Login.IsClaimedBundleLogin));
     }
 
     [Fact]

@@ -32,10 +32,10 @@ public sealed class LuckyWheelTests
     {
         using Device device = Start(keys: 1);
         LuckyWheelSave save = device.Host.Get<LuckyWheelSave>();
-        save.TotalSpins = 199;
+        save.CurrentSpined = 199;
         save.Save();
         UILuckyWheelPanel screen = PanelManager.Open<UILuckyWheelPanel>();
-        UIWheel wheel = screen.FindBelow<UIWheel>()!;
+        UILuckyWheelSpinView wheel = screen.FindBelow<UILuckyWheelSpinView>()!;
         if (ending == "switched off")
             device.Press("ToggleSkip");
 
@@ -80,7 +80,7 @@ public sealed class LuckyWheelTests
         for (int second = 0; second < 40; second++)
         {
             game.Host.Run(1);
-            wasOffered |= PanelManager.Instance!.Top is UIBattlePassOfferPanel;
+            wasOffered |= PanelManager.Instance!.Top is UIGettingsBattlePassPanel;
             if (PanelManager.Instance.Top is Panel top and not IHomeScreen)
                 top.Close();
         }

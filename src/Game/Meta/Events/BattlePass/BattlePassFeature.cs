@@ -31,7 +31,7 @@ public sealed class BattlePassFeature : Feature
 
         HomeFeatures home = host.Get<HomeFeatures>();
         home.Arrivals.Add(() => new NotifyQueueCheckPremiumReward(pass));
-        home.Introductions[EFeature.BattlePass] = static () => new NotifyQueueShowPanel<UIBattlePassOfferPanel>(static panel => panel.Show(), "BattlePass").Notify();
+        home.Introductions[EFeature.BattlePass] = static () => new NotifyQueueShowPanel<UIGettingsBattlePassPanel>(static panel => panel.Show(), "BattlePass").Notify();
         host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => new UIButtonFeature(EFeature.BattlePass, new UIButtonBattlePass(pass))
         {
             IsShowOverride = false,

@@ -9,7 +9,7 @@ public sealed class BattlePassSaves() : BaseDatasave("BattlePass")
     public bool ActivePremium { get; set; }
 
     [JsonPropertyName("battleSave")]
-    public List<BattlePassSave> Claims { get; set; } = [];
+    public List<BattlePassSave> BattleSave { get; set; } = [];
 
     public DateTime LastTimeActive { get; set; } = UtcClock.Now;
 
@@ -33,18 +33,18 @@ public sealed class BattlePassSaves() : BaseDatasave("BattlePass")
     public override void Fix()
     {
         Exp = Math.Max(Exp, 0);
-        ResetIfEnded();
+        ResetBattlePass();
     }
 
     public override void NextDay() => CanClaimPremium |= ActivePremium;
 
     /// <summary>The only place where a season ends.</summary>
-    public void ResetIfEnded()
+    public void ResetBattlePass()
     {
         if (!IsEnd)
             return;
 
-        (CanClaimPremium, ActivePremium, Exp, Claims) = (false, false, 0, []);
+        (CanClaimPremium, ActivePremium, Exp, BattleSave) = (false, false, 0, []);
         Season++;
         StartClock();
         Messenger.Broadcast(EventKey.FinishBattlePass);
@@ -60,10 +60,10 @@ public sealed class BattlePassSaves() : BaseDatasave("BattlePass")
     public bool IsClaimed(int level, EBattlePass track) =>
         GetBattlePass(level) is { } record && (track == EBattlePass.Premium ? record.PremiumClaimed : record.FreeClaimed);
 
-    public void MarkClaimed(BattlePassEntity row, EBattlePass track)
+    public void BuyBattlePass(BattlePassEntity row, EBattlePass track)
     {
         if (GetBattlePass(row.Level) is not { } record)
-            Claims.Add(record = new BattlePassSave { Id = row.Id, Level = row.Level });
+            BattleSave.Add(record = new BattlePassSave { Id = row.Id, Level = row.Level });
 
         record.FreeClaimed |= track == EBattlePass.Free;
         record.PremiumClaimed |= track == EBattlePass.Premium;
@@ -72,7 +72,7 @@ public sealed class BattlePassSaves() : BaseDatasave("BattlePass")
 
     private BattlePassSave? GetBattlePass(int level)
     {
-        foreach (BattlePassSave record in Claims)
+        foreach (BattlePassSave record in BattleSave)
         {
             if (record.Level == level)
                 return record;

@@ -31,14 +31,14 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
 
     public static LootParams DailyReward => LootParams.Of(EResource.ReviveCard, 1);
 
-    public override void OnUpdate() => save.ResetIfEnded();
+    public override void OnUpdate() => save.ResetBattlePass();
 
     public void AddExp(long exp)
     {
         if (!table.HasSeason || !features.IsUnlock(EFeature.BattlePass))
             return;
 
-        save.ResetIfEnded();
+        save.ResetBattlePass();
         int before = Level;
         save.Exp = Math.Max(save.Exp + exp, 0);
         save.Save();
@@ -61,18 +61,18 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
     /// <summary>Null unless the reward is the next one of its track, and reached.</summary>
     public List<LootParams>? ClaimBattlePass(int level, EBattlePass track)
     {
-        save.ResetIfEnded();
+        save.ResetBattlePass();
         if (FirstClaimable(track) != level || table.Get(level) is not { } row)
             return null;
 
-        save.MarkClaimed(row, track);
+        save.BuyBattlePass(row, track);
         return Rewards.Grant(row.RewardOf(track));
     }
 
     /// <summary>Opens the premium track of the season that runs now, and pays the first daily reward.</summary>
     public List<LootParams> BuyPremium()
     {
-        save.ResetIfEnded();
+        save.ResetBattlePass();
         if (!save.IsRunning)
             save.ActiveBattlePass();
         (save.ActivePremium, save.CanClaimPremium) = (true, false);

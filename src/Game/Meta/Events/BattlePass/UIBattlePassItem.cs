@@ -66,7 +66,7 @@ internal sealed class UIBattlePassItem : Widget
     {
         if (track == EBattlePass.Premium && !pass.IsPremium)
         {
-            PanelManager.Open<UIBattlePassOfferPanel>();
+            PanelManager.Open<UIGettingsBattlePassPanel>();
             return;
         }
 

@@ -95,12 +95,12 @@ public sealed class UIBattlePassPanel : Panel
                         Height = 112,
                         MaxWidth = 400,
                         IsShown = () => !pass.IsPremium,
-                        Clicked = OpenOffer,
+                        Clicked = PremiumBuyOnClicked,
                     },
                     new UIDoneMark("BattlePass/Premium") { IsShown = () => pass.IsPremium },
                     new UIBaseButton
                     {
-                        Name = "ButtonInfo", Look = ButtonLook.Violet, Icon = static () => "features-2/info", IconSize = 60, Padding = new Edges(0, 4, 0, 16), Clicked = OpenOffer,
+                        Name = "ButtonInfo", Look = ButtonLook.Violet, Icon = static () => "features-2/info", IconSize = 60, Padding = new Edges(0, 4, 0, 16), Clicked = PremiumBuyOnClicked,
                     },
                 ],
             },
@@ -138,5 +138,5 @@ public sealed class UIBattlePassPanel : Panel
         return $"{pass.ExpInLevel:N0} / {pass.ExpOfLevel:N0}";
     }
 
-    private static void OpenOffer() => PanelManager.Open<UIBattlePassOfferPanel>();
+    private static void PremiumBuyOnClicked() => PanelManager.Open<UIGettingsBattlePassPanel>();
 }

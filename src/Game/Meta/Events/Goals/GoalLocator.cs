@@ -10,7 +10,7 @@ public static class GoalLocator
     /// <summary>For the screens to slide out and in before the hand appears.</summary>
     private const float HandDelay = 0.3f;
 
-    public static void ToPlayButton() => FromHome(static (home, panel) =>
+    public static void ShowHandToPlayButton() => FromHome(static (home, panel) =>
     {
         home.SetToCurrentMap();
         PointAt(panel, home.GetPlayButton());

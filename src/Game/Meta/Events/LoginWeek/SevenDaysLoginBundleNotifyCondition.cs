@@ -4,5 +4,5 @@ namespace Game.Meta;
 
 public sealed class SevenDaysLoginBundleNotifyCondition(SevenDaysLoginService login) : NotifyCondition
 {
-    public override bool Validate() => !login.IsGiftClaimed;
+    public override bool Validate() => !login.IsClaimedBundleLogin;
 }

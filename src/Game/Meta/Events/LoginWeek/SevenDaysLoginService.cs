@@ -19,9 +19,9 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLo
 
     public bool CanClaim => !save.IsClaimDay;
 
-    public LootParams Gift => new(gift.StringValue);
+    public LootParams RewardBundleLogin => new(gift.StringValue);
 
-    public bool IsGiftClaimed => save.IsClaimBundleLogin;
+    public bool IsClaimedBundleLogin => save.IsClaimBundleLogin;
 
     public bool IsBoughtAll => packs.Bundles.All(IsBought);
 
@@ -39,14 +39,14 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLo
     }
 
     /// <summary>Null when today's gift was taken.</summary>
-    public List<LootParams>? ClaimGift()
+    public List<LootParams>? ClaimBundleLogin()
     {
-        if (IsGiftClaimed)
+        if (IsClaimedBundleLogin)
             return null;
 
         save.IsClaimBundleLogin = true;
         save.Save();
-        return Rewards.Grant(Gift);
+        return Rewards.Grant(RewardBundleLogin);
     }
 
     public bool IsBought(SevenDaysLoginBundleEntity bundle) => save.IsBought(bundle.EventId, bundle.Id);

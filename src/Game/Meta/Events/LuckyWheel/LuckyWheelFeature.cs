@@ -45,7 +45,7 @@ public sealed class LuckyWheelFeature : Feature
             IsShowOverride = false,
             Components = [new LevelUnlockable("[LuckyWheel]Level_Unlock", 1)],
             News = new LuckyWheelNotifyCondition(() =>
-                !wheel.IsGiftClaimed || wheel.CanClaimCumulativeReward || missions.CanReceive || wallet.HasResource(EResource.WindKey, 1)),
+                !wheel.IsClaimedBundleLogin || wheel.CanClaimCumulativeReward || missions.CanReceive || wallet.HasResource(EResource.WindKey, 1)),
             Open = static home => home.LeaveFor<UILuckyWheelPanel>(),
         });
     }

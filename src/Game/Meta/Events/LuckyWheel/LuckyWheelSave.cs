@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Game.Data;
 
 namespace Game.Meta;
@@ -10,8 +9,7 @@ public sealed class LuckyWheelSave : BaseDatasave
     public int CurrentSeason { get; set; }
 
     /// <summary>All turns ever made; they count towards the special prize.</summary>
-    [JsonPropertyName("CurrentSpined")]
-    public int TotalSpins { get; set; }
+    public int CurrentSpined { get; set; }
 
     public DateTime TimeEndSeason { get; set; }
 
@@ -23,8 +21,7 @@ public sealed class LuckyWheelSave : BaseDatasave
     public List<int> CumulativeClaimed { get; set; } = [];
 
     /// <summary>The turns of this season.</summary>
-    [JsonPropertyName("CumulativeSpinned")]
-    public int SeasonSpins { get; set; }
+    public int CumulativeSpinned { get; set; }
 
     /// <summary>The first season has begun.</summary>
     public bool IsActive { get; set; }
@@ -34,7 +31,7 @@ public sealed class LuckyWheelSave : BaseDatasave
 
     public override void Fix()
     {
-        (TotalSpins, SeasonSpins) = (Math.Max(TotalSpins, 0), Math.Max(SeasonSpins, 0));
+        (CurrentSpined, CumulativeSpinned) = (Math.Max(CurrentSpined, 0), Math.Max(CumulativeSpinned, 0));
         foreach (LuckyWheelMissionSave mission in MissionsSave.Values)
             mission.Received = Math.Max(mission.Received, 0);
     }
@@ -45,7 +42,7 @@ public sealed class LuckyWheelSave : BaseDatasave
     public void BeginSeason(int season, DateTime end)
     {
         (IsActive, CurrentSeason, TimeEndSeason) = (true, season, end);
-        (SeasonSpins, CumulativeClaimed, BundleShop, MissionsSave) = (0, [], [], []);
+        (CumulativeSpinned, CumulativeClaimed, BundleShop, MissionsSave) = (0, [], [], []);
         Complete();
         IncreaseProgress(ELuckyWheelMission.Login);
     }

@@ -16,13 +16,13 @@ public sealed class LuckyWheelService(
     /// <summary>Also identifies the season.</summary>
     public DateTime TimeEndSeason => save.TimeEndSeason;
 
-    public int TurnsOfSeason => save.SeasonSpins;
+    public int TurnsOfSeason => save.CumulativeSpinned;
 
-    public int TurnsToSpecial => SpecialEvery - save.TotalSpins % SpecialEvery;
+    public int TurnsToSpecial => SpecialEvery - save.CurrentSpined % SpecialEvery;
 
-    public LootParams Gift => new(gift.StringValue);
+    public LootParams RewardBundleLogin => new(gift.StringValue);
 
-    public bool IsGiftClaimed => save.IsClaimBundleLogin;
+    public bool IsClaimedBundleLogin => save.IsClaimBundleLogin;
 
     public bool CanClaimCumulativeReward
     {
@@ -81,14 +81,14 @@ public sealed class LuckyWheelService(
     }
 
     /// <summary>Null when today's gift was taken.</summary>
-    public List<LootParams>? ClaimGift()
+    public List<LootParams>? ClaimBundleLogin()
     {
-        if (IsGiftClaimed)
+        if (IsClaimedBundleLogin)
             return null;
 
         save.IsClaimBundleLogin = true;
         save.Save();
-        return Rewards.Grant(Gift);
+        return Rewards.Grant(RewardBundleLogin);
     }
 
     public List<LootParams> Grant(LuckyWheelBundleEntity bundle)
@@ -100,11 +100,11 @@ public sealed class LuckyWheelService(
 
     private LuckyWheelEntity Turn()
     {
-        save.TotalSpins++;
-        save.SeasonSpins++;
+        save.CurrentSpined++;
+        save.CumulativeSpinned++;
         save.Save();
         Messenger.Broadcast(EventKey.LuckyWheelSpin);
-        return save.TotalSpins % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
+        return save.CurrentSpined % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
     }
 
     private void ActivateIfUnlocked()

@@ -26,7 +26,7 @@ internal static class ChestLesson
         goods.ScrollTo(card);
         new HandStep(ETutorial.Learn_OpenChestSilver, Step)
         {
-            Button = () => card.KeyButton,
+            Button = () => card.ButtonKey,
             Lifted = () => card,
             TrackAs = "open_chest",
             Finish = Tutorials.NextTutorial,

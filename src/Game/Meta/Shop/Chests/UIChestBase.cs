@@ -23,7 +23,7 @@ public abstract class UIChestBase : UIShopNiche
 
     protected ChestService Chests { get; }
 
-    protected UIPriceButton GemButton(Vector2 size, Func<bool> isShown) => new()
+    protected UIPriceButton ButtonGem(Vector2 size, Func<bool> isShown) => new()
     {
         Name = "ButtonGem",
         Size = size,

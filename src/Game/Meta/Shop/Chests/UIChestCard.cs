@@ -16,7 +16,7 @@ public sealed class UIChestCard : UIChestBase
     {
         Size = new Vector2(340, 520);
         LightAt = new Vector2(0, 20);
-        KeyButton = CreateKeyButton(wallet);
+        ButtonKey = CreateButtonKey(wallet);
         UIActor chest = new() { FigureHeight = 186, At = new Vector2(0, 38) };
         chest.Show(ChestLook.Of(entity.Type).Figure);
         // Neighbours that hop in step would look mechanical.
@@ -33,12 +33,12 @@ public sealed class UIChestCard : UIChestBase
                 Anchor = Anchor.Bottom,
                 Margin = new Edges(0, 0, 0, 24),
                 Spacing = 4,
-                Children = [AdButton(), Countdown(), KeyButton, GemButton(ButtonSize, () => entity.HasGemPrice && !IsInLesson && !(entity.HasAd && HoldsKey))],
+                Children = [ButtonAds(), Countdown(), ButtonKey, ButtonGem(ButtonSize, () => entity.HasGemPrice && !IsInLesson && !(entity.HasAd && HoldsKey))],
             },
         ];
     }
 
-    public UIBaseButton KeyButton { get; }
+    public UIBaseButton ButtonKey { get; }
 
     private bool HoldsKey => Chests.CanOpenKey(Entity);
 
@@ -46,7 +46,7 @@ public sealed class UIChestCard : UIChestBase
 
     private bool IsCoolingDown => Chests.AdCooldown(Entity) > TimeSpan.Zero;
 
-    private UIBaseButton CreateKeyButton(ResourcesSave wallet)
+    private UIBaseButton CreateButtonKey(ResourcesSave wallet)
     {
         string? icon = Entity.HasKey ? LootLook.Of(Entity.KeyCost).Picture?.Name : null;
         return new UIBaseButton
@@ -59,11 +59,11 @@ public sealed class UIChestCard : UIChestBase
             IconSize = 52,
             Text = () => $"{wallet.GetResource(Entity.KeyCost.Resource).AsScore()}/1",
             IsShown = () => HoldsKey || (Entity.HasKey && !(Entity.HasAd && Entity.HasGemPrice)),
-            Clicked = OpenViaKey,
+            Clicked = OpenViaKeyOnClicked,
         };
     }
 
-    private UIAdButton AdButton() => new()
+    private UIAdButton ButtonAds() => new()
     {
         Place = $"{Entity.Type.ToString().ToLowerInvariant()}_chest",
         Look = ButtonLook.Violet,
@@ -72,7 +72,7 @@ public sealed class UIChestCard : UIChestBase
         Text = () => $"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
         IsShown = () => Entity.HasAd && !IsCoolingDown && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
         MayShow = MayShowAd,
-        Rewarded = OpenViaAd,
+        Rewarded = OpenViaAdsOnClicked,
         Failed = OfferKeys,
     };
 
@@ -88,7 +88,7 @@ public sealed class UIChestCard : UIChestBase
         ],
     };
 
-    private void OpenViaKey()
+    private void OpenViaKeyOnClicked()
     {
         Press(Chests.OpenWithKey, Entity.KeyCost);
         OfferKeys();
@@ -105,7 +105,7 @@ public sealed class UIChestCard : UIChestBase
     }
 
     /// <summary>An ad that ends after the shop has closed still pays, but shows nothing.</summary>
-    private void OpenViaAd()
+    private void OpenViaAdsOnClicked()
     {
         if (Chests.OpenWithAd(Entity) is not { } opening)
             return;

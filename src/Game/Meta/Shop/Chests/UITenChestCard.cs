@@ -12,7 +12,7 @@ public sealed class UITenChestCard : UIChestBase
         LightAt = new Vector2(-120, 0);
         string picture = ChestLook.Of(entity.Type).Picture;
         Color behind = Color.Hex("B9AEDC");
-        Widget buy = GemButton(new Vector2(206, 76), () => entity.HasGemPrice);
+        Widget buy = ButtonGem(new Vector2(206, 76), () => entity.HasGemPrice);
         buy.At = new Vector2(118, -30);
         Children =
         [

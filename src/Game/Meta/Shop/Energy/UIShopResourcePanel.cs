@@ -9,7 +9,7 @@ namespace Game.Meta;
 public sealed class UIShopResourcePanel : Panel
 {
     /// <summary>The struck-out price is this many times the real one.</summary>
-    private const int ListPriceFactor = 10;
+    private const int RealCostFactor = 10;
 
     private readonly ShopResourceService shop;
     private readonly EnergyService energy;
@@ -43,7 +43,7 @@ public sealed class UIShopResourcePanel : Panel
         body.Add(new Row
         {
             Spacing = 28,
-            Children = [ListPrice(cost), new UIPriceButton { Name = "ButtonBuy", Look = ButtonLook.Primary, MinWidth = 280, Price = () => cost, Clicked = () => Buy(offer) }],
+            Children = [RealCost(cost), new UIPriceButton { Name = "ButtonBuy", Look = ButtonLook.Primary, MinWidth = 280, Price = () => cost, Clicked = () => Buy(offer) }],
         });
         Show();
     }
@@ -63,9 +63,9 @@ public sealed class UIShopResourcePanel : Panel
         };
     }
 
-    private static Label ListPrice(ResourceData cost)
+    private static Label RealCost(ResourceData cost)
     {
-        string price = (cost.Value * ListPriceFactor).TruncateValue();
+        string price = (cost.Value * RealCostFactor).TruncateValue();
         Fill stroke = new(Kit.Bad) { Anchor = Anchor.MiddleBand, Height = 6 };
         stroke.AddEffect().Rotation = 12;
         return new Label { Text = () => price, Style = TextStyle.Title with { Color = Kit.Disabled }, Children = [stroke] };

@@ -26,20 +26,20 @@ public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save,
     public bool CanClaimPiggy(EPiggyBank kind) => IsFull && !IsClaimCurrent(kind);
 
     /// <summary>Empty unless the free reward can be claimed now.</summary>
-    public List<LootParams> ClaimFree() => CanClaimPiggy(EPiggyBank.FREE) ? Pay(EPiggyBank.FREE, Round) : [];
+    public List<LootParams> ClaimFree() => CanClaimPiggy(EPiggyBank.FREE) ? ClaimPiggy(EPiggyBank.FREE, Round) : [];
 
     /// <summary>Pays for an ad that was started in the given round; empty when that round's reward is taken already.</summary>
-    public List<LootParams> ClaimAd(PiggyBankRound round) => round == Round && IsClaimCurrent(EPiggyBank.AD) ? [] : Pay(EPiggyBank.AD, round);
+    public List<LootParams> ClaimAd(PiggyBankRound round) => round == Round && IsClaimCurrent(EPiggyBank.AD) ? [] : ClaimPiggy(EPiggyBank.AD, round);
 
     /// <summary>A purchase is paid even if its round is over.</summary>
-    public List<LootParams> ClaimPurchase(PiggyBankRound round) => Pay(EPiggyBank.PURCHASE, round);
+    public List<LootParams> ClaimPurchase(PiggyBankRound round) => ClaimPiggy(EPiggyBank.PURCHASE, round);
 
     public override void OnStart() => StartDueRound();
 
     public override void OnUpdate() => StartDueRound();
 
     /// <summary>Pays the reward of the round's tier, and marks it only while that round still runs.</summary>
-    private List<LootParams> Pay(EPiggyBank kind, PiggyBankRound round)
+    private List<LootParams> ClaimPiggy(EPiggyBank kind, PiggyBankRound round)
     {
         LootParams reward = table.Require(round.Tier).RewardOf(kind);
         StartDueRound();

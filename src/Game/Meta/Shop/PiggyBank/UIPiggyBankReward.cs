@@ -32,7 +32,7 @@ internal sealed class UIPiggyBankReward : Column
     }
 
     /// <summary>An ad may be answered after the player has left; the reward is credited then, but not shown.</summary>
-    private static void Show(List<LootParams> loot)
+    private static void OnClaimPiggyBank(List<LootParams> loot)
     {
         if (loot.Count > 0 && PanelManager.Instance?.Panels.Any(static panel => panel is UIPiggyBankPanel { IsOpen: true }) == true)
             PanelManager.ShowRewards(loot, isLoot: false);
@@ -57,11 +57,11 @@ internal sealed class UIPiggyBankReward : Column
         {
             EPiggyBank.FREE => new UIBaseButton
             {
-                Name = "ButtonFree", Key = LocalizeKey.CommonKey._Free, IsDefault = true, IsEnabled = () => piggy.IsFull, Clicked = () => Show(piggy.ClaimFree()),
+                Name = "ButtonFree", Key = LocalizeKey.CommonKey._Free, IsDefault = true, IsEnabled = () => piggy.IsFull, Clicked = () => OnClaimPiggyBank(piggy.ClaimFree()),
             },
             EPiggyBank.AD => new UIAdButton
             {
-                Place = "piggy_bank_ads", Placement = "piggy_bank", Key = "Common/Claim", IsEnabled = () => piggy.IsFull, Rewarded = () => Show(piggy.ClaimAd(round)),
+                Place = "piggy_bank_ads", Placement = "piggy_bank", Key = "Common/Claim", IsEnabled = () => piggy.IsFull, Rewarded = () => OnClaimPiggyBank(piggy.ClaimAd(round)),
             },
             _ => new UIBuyButton { Product = () => tier.ProductId, Context = () => context },
         };

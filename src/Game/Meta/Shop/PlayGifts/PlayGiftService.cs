@@ -27,9 +27,9 @@ public sealed class PlayGiftService(PlayGiftTable table, PlayGiftSaves save, Use
 
     public bool IsClaimedPlay(int gift) => save.Saves.Contains(gift);
 
-    public bool IsReached(int gift) => user.NumberPlayGame >= gift;
+    public bool CanClaimedPlay(int gift) => user.NumberPlayGame >= gift;
 
-    public bool CanClaim(int gift) => IsReached(gift) && !IsClaimedPlay(gift);
+    public bool CanClaim(int gift) => CanClaimedPlay(gift) && !IsClaimedPlay(gift);
 
     /// <summary>Empty when the gift is not reached yet or is claimed already.</summary>
     public List<LootParams> Claim(int gift)

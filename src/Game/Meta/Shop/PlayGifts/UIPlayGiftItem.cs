@@ -65,7 +65,7 @@ internal sealed class UIPlayGiftItem : Widget
                 Look = ButtonLook.Violet,
                 Key = "PlayGift/KeepPlaying",
                 Size = ButtonSize,
-                IsShown = () => !gifts.IsReached(id) && !gifts.IsClaimedPlay(id),
+                IsShown = () => !gifts.CanClaimedPlay(id) && !gifts.IsClaimedPlay(id),
                 Clicked = keepPlaying,
             },
             new UIDoneMark("Common/Claimed", letterSize: 32) { IsShown = () => gifts.IsClaimedPlay(id) },

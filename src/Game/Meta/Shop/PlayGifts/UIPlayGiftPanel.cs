@@ -13,7 +13,7 @@ public sealed class UIPlayGiftPanel : Panel
     private readonly PlayGiftService gifts;
     private readonly ScrollList<PlayGiftEntity> path;
     private readonly Image loadoutButton = new("features/Loadout") { Anchor = Anchor.BottomLeft, At = new Vector2(90, 60), Size = new Vector2(160) };
-    private readonly Overlay mask;
+    private readonly Overlay maskUI;
 
     public UIPlayGiftPanel(PlayGiftService gifts, PlayGiftTable table)
     {
@@ -39,7 +39,7 @@ public sealed class UIPlayGiftPanel : Panel
                 Children = [new Plate("play-gifts/meadow") { Grow = 1, Height = UIPlayGiftItem.TileSize.Y + 20, Children = [path] }, Pack(table)],
             },
         };
-        mask = Add(new Overlay { Alpha = 0, TouchMode = TouchMode.Transparent, Children = [new Fill(Kit.Veil.WithAlpha(0.75f)), loadoutButton] });
+        maskUI = Add(new Overlay { Alpha = 0, TouchMode = TouchMode.Transparent, Children = [new Fill(Kit.Veil.WithAlpha(0.75f)), loadoutButton] });
     }
 
     public override void Show()
@@ -77,14 +77,14 @@ public sealed class UIPlayGiftPanel : Panel
     private void Claim(int gift)
     {
         if (gifts.Claim(gift) is { Count: > 0 } loot)
-            PanelManager.ShowRewards(loot, isLoot: false).OnClosed += () => Run(FlyToLoadout(loot));
+            PanelManager.ShowRewards(loot, isLoot: false).OnClosed += () => Run(OnCloseReward(loot));
     }
 
-    private async Task FlyToLoadout(List<LootParams> loot)
+    private async Task OnCloseReward(List<LootParams> loot)
     {
         Vector2 middle = ToScreen(Area.Centre);
-        mask.FadeTo(1, FadeSeconds);
+        maskUI.FadeTo(1, FadeSeconds);
         await Task.WhenAll(loot.Select((one, index) => UIHelper.FloatIcon(LootLook.Of(one.Data).Picture, middle, loadoutButton, FlightSeconds * 2, delay: 0.05f * index)));
-        mask.FadeTo(0, FadeSeconds);
+        maskUI.FadeTo(0, FadeSeconds);
     }
 }

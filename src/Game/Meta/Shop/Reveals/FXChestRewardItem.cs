@@ -8,7 +8,7 @@ namespace Game.Meta;
 /// <summary>A find on which a strip has stopped, in the light of its rarity.</summary>
 public sealed class FXChestRewardItem : Widget
 {
-    private static readonly Color FragmentLight = Color.Hex("4FD8E8");
+    private static readonly Color HeroFragmentColor = Color.Hex("4FD8E8");
 
     public FXChestRewardItem(LootParams loot, float tileWidth, bool hasName)
     {
@@ -16,7 +16,7 @@ public sealed class FXChestRewardItem : Widget
         IsActive = false;
         Size = new Vector2(tileWidth);
         ERarity? rarity = loot.Data is HeroData ? ERarity.Legendary : (loot.Data as EquipmentData)?.Rarity;
-        Light = rarity?.GetColor() ?? FragmentLight;
+        Light = rarity?.GetColor() ?? HeroFragmentColor;
         IsRare = rarity >= ERarity.Epic;
         Picture = LootLook.Of(loot.Data).Picture;
         Add(new Image("gear/glow") { Size = new Vector2(tileWidth * 2.4f), Tint = Light });

@@ -28,7 +28,7 @@ public sealed class FXChestScroller : Widget
     private readonly IReadOnlyList<Sprite> sprites;
     private readonly int targetIndex;
     private readonly float cell;
-    private readonly float restAt;
+    private readonly float positionInLine;
     private readonly float beamWidth;
     private readonly Matrix3x2 upright;
     private float time = float.NegativeInfinity;
@@ -36,17 +36,17 @@ public sealed class FXChestScroller : Widget
 
     /// <param name="targets">The finds, from the far end towards the lid.</param>
     /// <param name="angle">Degrees from upright, counter-clockwise.</param>
-    /// <param name="restAt">The distance from the lid at which the first find stops.</param>
+    /// <param name="positionInLine">The distance from the lid at which the first find stops.</param>
     /// <param name="tileWidth">The size of a find at rest.</param>
-    public FXChestScroller(IReadOnlyList<RevealTarget> targets, float angle, float restAt, float tileWidth)
+    public FXChestScroller(IReadOnlyList<RevealTarget> targets, float angle, float positionInLine, float tileWidth)
     {
         TouchMode = TouchMode.Transparent;
         Size = new Vector2(2 * Length);
         AddEffect().Rotation = angle;
         upright = Matrix3x2.CreateRotation(-float.DegreesToRadians(angle));
-        (sprites, cell, this.restAt) = (targets[0].Strip, Math.Min(tileWidth * 1.36f, LargestCell), restAt);
+        (sprites, cell, this.positionInLine) = (targets[0].Strip, Math.Min(tileWidth * 1.36f, LargestCell), positionInLine);
         beamWidth = tileWidth * 2.1f;
-        Items = [.. targets.Select((target, row) => Add(new FXChestRewardItem(target.Loot, tileWidth, hasName: targets.Count == 1) { At = new Vector2(0, restAt - row * cell) }))];
+        Items = [.. targets.Select((target, row) => Add(new FXChestRewardItem(target.Loot, tileWidth, hasName: targets.Count == 1) { At = new Vector2(0, positionInLine - row * cell) }))];
         foreach (FXChestRewardItem item in Items)
             item.AddEffect().Rotation = -angle;
         targetIndex = Math.Max(0, sprites.ToList().IndexOf(Items[0].Picture!));
@@ -82,7 +82,7 @@ public sealed class FXChestScroller : Widget
         float before = travelLeft;
         travelLeft = TravelLeft(RestTime - time);
         if (time >= RestTime)
-            Rest();
+            OnScrollTo();
         else if (time > TimeStop && (int)(before + 0.5f) != (int)(travelLeft + 0.5f))
             Sounds.Play("Chest/Strip");
     }
@@ -113,8 +113,8 @@ public sealed class FXChestScroller : Widget
     /// <summary>Cell 0 is the first find; higher cells follow it out of the lid.</summary>
     private void DrawPictures(Batch batch)
     {
-        int first = (int)MathF.Floor((restAt - Length) / cell - travelLeft);
-        for (int index = first; restAt - (index + travelLeft) * cell is var distance and > 0; index++)
+        int first = (int)MathF.Floor((positionInLine - Length) / cell - travelLeft);
+        for (int index = first; positionInLine - (index + travelLeft) * cell is var distance and > 0; index++)
         {
             float size = cell * 0.8f * MathF.Min(1, 0.25f + 0.75f * distance / FullSizeAt);
             float alpha = Math.Clamp((Length - distance) / 140, 0, 1);
@@ -128,7 +128,7 @@ public sealed class FXChestScroller : Widget
         ? find
         : sprites[((targetIndex + index) % sprites.Count + sprites.Count) % sprites.Count];
 
-    private void Rest()
+    private void OnScrollTo()
     {
         IsAtRest = true;
         Sounds.Play("Chest/Stop");

@@ -11,7 +11,7 @@ namespace Game.Meta;
 /// </summary>
 public abstract class UIChestRewardBasePanel : Panel, IChestReveal
 {
-    private const float SecondsBeforeOpening = 0.2f;
+    private const float TimeWaitOpenChest = 0.2f;
     private const float SecondsBeforeClosing = 1;
 
     /// <summary>Closes the reveal even if an animation never ends.</summary>
@@ -20,8 +20,8 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     private static readonly Vector2 Lid = UIRevealHall.Foot + new Vector2(0, 130);
 
     private readonly UIRevealHall hall = new();
-    private readonly Widget fan = new() { At = Lid, Size = Vector2.Zero };
-    private readonly UIActor chestView = new() { FigureHeight = 240, At = UIRevealHall.Foot + new Vector2(0, 120) };
+    private readonly Widget spawnPointScroller = new() { At = Lid, Size = Vector2.Zero };
+    private readonly UIActor uiChest = new() { FigureHeight = 240, At = UIRevealHall.Foot + new Vector2(0, 120) };
     private readonly List<FXChestScroller> scrollers = [];
     private readonly List<float> startDelays = [];
     private readonly SoundSource rattle = new() { Clip = Sounds.Find("Show/ChestLoop"), IsLooping = true };
@@ -37,8 +37,8 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
             Components = [new UITweenFadeMove()],
             Children =
             [
-                fan,
-                chestView,
+                spawnPointScroller,
+                uiChest,
                 CurrencyReward,
                 OtherReward,
                 new UIBaseButton
@@ -99,8 +99,8 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     {
         try
         {
-            SetUp();
-            await Wait(SecondsBeforeOpening);
+            SetupData();
+            await Wait(TimeWaitOpenChest);
             Open();
             await Until(() => hasStarted && scrollers.TrueForAll(static scroller => scroller.Stopped));
             await Wait(SecondsBeforeClosing);
@@ -113,27 +113,27 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
         Close();
     }
 
-    private void SetUp()
+    private void SetupData()
     {
         ChestLook look = ChestLook.Of(Chest);
         hall.Light = look.Light;
-        chestView.Show(look.Figure);
+        uiChest.Show(look.Figure);
         CurrencyReward.Set(new ResourceData(EResource.Gold, GetAmountResource(EResource.Gold, EResource.Gold)));
         OtherReward.Set(GetOtherSideData());
-        SpawnScrollers([.. GetTargets().Chunk(Pace.NumberItemOfOneLine)]);
+        SpawnScroller([.. GetTargets().Chunk(Pace.NumberItemOfOneLine)]);
     }
 
     /// <summary>Makes as many strips as there are lines of finds: the outer left, the outer right, and so on to the middle.</summary>
-    private void SpawnScrollers(RevealTarget[][] lines)
+    private void SpawnScroller(RevealTarget[][] lines)
     {
         RevealPace pace = Pace;
         for (int line = 0; line < lines.Length; line++)
         {
             int ring = line / 2;
             float angle = ((lines.Length - 1) / 2f - ring) * (line % 2 == 0 ? 1 : -1) * pace.OffsetAngle;
-            float delay = ring == 0 ? pace.OuterDelay : 0;
-            (float restAt, float tileWidth) = pace.NumberItemOfOneLine > 1 ? (ring % 2 == 0 ? 690 : 730, 144) : (560, lines.Length == 1 ? 230 : 180);
-            scrollers.Add(fan.Add(new FXChestScroller(lines[line], angle, restAt, tileWidth) { TimeStop = pace.TimeChestFX + ring * pace.StopStep + pace.OuterDelay - delay }));
+            float delay = ring == 0 ? pace.DelaySpawn : 0;
+            (float positionInLine, float tileWidth) = pace.NumberItemOfOneLine > 1 ? (ring % 2 == 0 ? 690 : 730, 144) : (560, lines.Length == 1 ? 230 : 180);
+            scrollers.Add(spawnPointScroller.Add(new FXChestScroller(lines[line], angle, positionInLine, tileWidth) { TimeStop = pace.TimeChestFX + ring * pace.TimeDelayStop + pace.DelaySpawn - delay }));
             startDelays.Add(delay);
         }
     }
@@ -141,17 +141,17 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     private void Open()
     {
         Sounds.Play("Show/ChestOpen");
-        chestView.SetAnimation(0, "open", isLoop: false, onEvent: (_, name) =>
+        uiChest.SetAnimation(0, "open", isLoop: false, onEvent: (_, name) =>
         {
             if (name == "attack_tracking" && IsOpen)
-                StartScrollers();
+                StartScroller();
         });
-        chestView.AddAnimation(0, "open_idle", isLoop: true);
+        uiChest.AddAnimation(0, "open_idle", isLoop: true);
         Delay(0.5f, CurrencyReward.Appear);
         Delay(1.5f, OtherReward.Appear);
     }
 
-    private void StartScrollers()
+    private void StartScroller()
     {
         hasStarted = true;
         float seconds = FXChestScroller.RunOutSeconds;
@@ -161,8 +161,8 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
             seconds = MathF.Max(seconds, startDelays[i] + scrollers[i].TimeStop + FXChestScroller.RunOutSeconds);
         }
 
-        CurrencyReward.Run(CurrencyReward.CountUp(seconds));
-        OtherReward.Run(OtherReward.CountUp(seconds));
+        CurrencyReward.Run(CurrencyReward.RunIncreaseReward(seconds));
+        OtherReward.Run(OtherReward.RunIncreaseReward(seconds));
         rattle.Play();
         Delay(seconds - FXChestScroller.RunOutSeconds / 2, rattle.Stop);
     }

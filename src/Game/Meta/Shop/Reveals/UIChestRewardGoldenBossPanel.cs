@@ -11,7 +11,7 @@ public sealed class UIChestRewardGoldenBossPanel() : UIChestRewardBossPanel("Bos
         .SelectMany(static row => row.Take(1))
         .Where(HasStrip)
         .OrderByDescending(static loot => ((ResourceData)loot.Data!).Resource)
-        .Select(static (loot, line) => new RevealTarget(loot, line < FragmentStrips ? RevealStrips.EquipmentFragments() : RevealStrips.HeroStones()));
+        .Select(static (loot, line) => new RevealTarget(loot, line < FragmentStrips ? RevealStrips.LootEquipmentFragment() : RevealStrips.LootHeroStoneFragment()));
 
     protected override ResourceData GetOtherSideData() => OrGems(TotalOfFragments());
 }

@@ -9,7 +9,7 @@ public sealed class UIChestRewardSilverBossPanel() : UIChestRewardBossPanel("Bos
 
     protected override IEnumerable<RevealTarget> GetTargets()
     {
-        List<Sprite> strip = HoldsFragments ? RevealStrips.EquipmentFragments() : RevealStrips.HeroStones();
+        List<Sprite> strip = HoldsFragments ? RevealStrips.LootEquipmentFragment() : RevealStrips.LootHeroStoneFragment();
         return Rewards.Where(HasStrip).Select(loot => new RevealTarget(loot, strip));
     }
 

@@ -38,7 +38,7 @@ public sealed class UIRevealCounter : UIPill
     }
 
     /// <summary>Counts from 0 to the total, trembling, and ends with a pop.</summary>
-    public async Task CountUp(float seconds)
+    public async Task RunIncreaseReward(float seconds)
     {
         await Until(Tweens.Count(this, 0, 1, seconds, Climb).With(Ease.Linear));
         share = 1;

@@ -38,5 +38,5 @@ public sealed class SubscriptionEntity : IPaidOffer
     public TimeSpan Duration => TimeSpan.FromSeconds(Time);
 
     /// <summary>The one-off reward and the first daily reward over the whole time.</summary>
-    public double Total => Reward.Data!.ValueLoot + Duration.TotalDays * RewardDaily[0].Data!.ValueLoot;
+    public double TotalGemClaimInMonth => Reward.Data!.ValueLoot + Duration.TotalDays * RewardDaily[0].Data!.ValueLoot;
 }

@@ -114,7 +114,7 @@ internal sealed class UISubscriptionItem : Widget
 
     private static Row Total(SubscriptionEntity row)
     {
-        string text = LocalizeText.GetLocalize("Subscription/Total", row.Duration.TotalDays, row.Total.TruncateValue());
+        string text = LocalizeText.GetLocalize("Subscription/Total", row.Duration.TotalDays, row.TotalGemClaimInMonth.TruncateValue());
         Image icon = new() { Size = new Vector2(44) };
         icon.Show(LootLook.Of(row.Reward.Data).Picture);
         Label label = new() { Text = () => text, Style = TextStyle.Label with { Size = 30 } };

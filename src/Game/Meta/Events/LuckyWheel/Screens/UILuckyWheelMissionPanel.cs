@@ -57,7 +57,7 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
                 PanelManager.ShowNotice("Notice/Notice.PleaseComebackInNextDay", translate: true);
                 break;
             case ELuckyWheelMission.PlayDungeon or ELuckyWheelMission.ClaimBuff or ELuckyWheelMission.Revive:
-                GoalLocator.ToPlayButton();
+                GoalLocator.ShowHandToPlayButton();
                 break;
             case ELuckyWheelMission.PlayDungeonGold or ELuckyWheelMission.PlayDungeonStone or ELuckyWheelMission.PlayDungeonScroll:
                 GoalLocator.ToFeatureButton(EFeature.DungeonEvent);

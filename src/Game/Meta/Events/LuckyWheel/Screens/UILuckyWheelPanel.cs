@@ -10,7 +10,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
     private const string SkipPreference = "Toggle_LuckyWheel";
 
     private readonly LuckyWheelService service;
-    private readonly UIWheel wheel;
+    private readonly UILuckyWheelSpinView wheel;
     private readonly FilledText turnsLeft = new("LuckyWheel/Title_Left");
     private WheelSpin? shown;
     private bool isSkipped;
@@ -19,7 +19,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
     public UILuckyWheelPanel(LuckyWheelService service, LuckyWheelMissionService missions, LuckyWheelTable table, LuckyWheelCumulativeTable milestones) : base(service)
     {
         this.service = service;
-        wheel = new UIWheel(table) { At = new Vector2(-310, 90), Components = [new UITweenScale { FromScale = new Vector2(0.7f), IsFading = true }] };
+        wheel = new UILuckyWheelSpinView(table) { At = new Vector2(-310, 90), Components = [new UITweenScale { FromScale = new Vector2(0.7f), IsFading = true }] };
         Add(new UITiledWall("wheel/tent"), index: 0);
         Content = new Overlay
         {
@@ -52,22 +52,22 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         EndSpin();
     }
 
-    private void Spin(int turns)
+    private void OnSpinClicked(int turns)
     {
         if (IsSpinning)
             return;
 
         (shown, isSkipped) = (service.Spin(turns), skipsAll);
         if (shown != null)
-            Run(Play(shown));
+            Run(StartSpin(shown));
     }
 
-    private async Task Play(WheelSpin spin)
+    private async Task StartSpin(WheelSpin spin)
     {
         await Rest(0.3f);
         foreach (LuckyWheelEntity prize in spin.Fields.TakeWhile(_ => !isSkipped))
         {
-            await wheel.TurnTo(prize.Id, () => isSkipped);
+            await wheel.StartSpin(prize.Id, () => isSkipped);
             await Rest(0.5f);
         }
 
@@ -88,10 +88,10 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
 
         (shown, isSkipped) = (null, true);
         wheel.Land(spin.Fields[^1].Id);
-        PanelManager.ShowRewards(spin.Loot, isLoot: false, onRewardSpawnEvt: FrameGoldenKey);
+        PanelManager.ShowRewards(spin.Loot, isLoot: false, onRewardSpawnEvt: ChangeFrameGoldenKey);
     }
 
-    private static void FrameGoldenKey(UIInventorySlot slot)
+    private static void ChangeFrameGoldenKey(UIInventorySlot slot)
     {
         if (slot.Item is { Data: ResourceData { Resource: EResource.GoldenKey } })
             (slot.Rarity, slot.HasFrame) = (ERarity.Legendary, true);
@@ -126,13 +126,13 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
                 new Row
                 {
                     Spacing = 16,
-                    Children = [new UIToggle { Name = "ToggleSkip", IsOn = () => skipsAll, Switched = SwitchSkip }, new Label { Key = "LuckyWheel/SkipTurns", Style = TextStyle.Body }],
+                    Children = [new UIToggle { Name = "ToggleSkip", IsOn = () => skipsAll, Switched = ChangeToggleSpin }, new Label { Key = "LuckyWheel/SkipTurns", Style = TextStyle.Body }],
                 },
             ],
         },
     };
 
-    private void SwitchSkip(bool isOn)
+    private void ChangeToggleSpin(bool isOn)
     {
         skipsAll = isOn;
         Preferences.Set(SkipPreference, isOn ? 1 : 0);
@@ -149,7 +149,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
             Price = () => cost,
             Caption = "LuckyWheel/Turn",
             IsEnabled = () => !IsSpinning,
-            Clicked = () => Spin(turns),
+            Clicked = () => OnSpinClicked(turns),
         };
     }
 
@@ -161,7 +161,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         Children =
         [
             SideButton<UILuckyWheelMissionPanel>("Missions", "features/Quest", () => missions.CanReceive),
-            SideButton<UILuckyWheelShopBundlePanel>("Bundles", "play-gifts/parcel.2", () => !service.IsGiftClaimed),
+            SideButton<UILuckyWheelShopBundlePanel>("Bundles", "play-gifts/parcel.2", () => !service.IsClaimedBundleLogin),
         ],
     };
 

@@ -12,7 +12,7 @@ public sealed class UILuckyWheelShopBundlePanel : UIWheelSeasonPanel
             Spacing = Kit.Gap,
             Children =
             [
-                UIParcelCard.FreeGift(wheel.Gift, () => wheel.IsGiftClaimed, wheel.ClaimGift),
+                UIParcelCard.FreeGift(wheel.RewardBundleLogin, () => wheel.IsClaimedBundleLogin, wheel.ClaimBundleLogin),
                 .. bundles.Rows.Select(static bundle => UIParcelCard.ForSale(bundle.Id, bundle.ProductId, bundle.Rewards)),
             ],
         };

@@ -4,10 +4,10 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The wheel with its lamps and its pointer. It only animates a turn: the caller says where it ends.</summary>
-public sealed class UIWheel : Widget
+public sealed class UILuckyWheelSpinView : Widget
 {
-    private const float TurnSeconds = 3;
-    private const int Revolutions = 4;
+    private const float TimeSpin = 3;
+    private const int NumberSpin = 4;
     private const int FieldDegrees = 360 / LuckyWheelTable.Fields;
     private const float PrizeRadius = 216;
     private const int Lamps = 24;
@@ -18,19 +18,19 @@ public sealed class UIWheel : Widget
     private readonly Sprite rim = Sprites.Get("wheel/rim");
     private readonly Sprite lamp = Sprites.Get("wheel/lamp");
     private readonly Sprite stand = Sprites.Get("wheel/stand");
-    private readonly Image highlight = new(Kit.Glow) { Size = new Vector2(330), IsGlow = true, IsActive = false };
+    private readonly Image highlightReward = new(Kit.Glow) { Size = new Vector2(330), IsGlow = true, IsActive = false };
     private readonly WidgetEffect rotation;
     private readonly WidgetEffect flick;
     private readonly Particles stars;
     private Playing? whirr;
 
-    public UIWheel(LuckyWheelTable table)
+    public UILuckyWheelSpinView(LuckyWheelTable table)
     {
         Size = new Vector2(740);
-        Image disc = new("wheel/disc") { Size = new Vector2(650), Children = [highlight, .. table.Rows.Select(Prize)] };
+        Image disc = new("wheel/disc") { Size = new Vector2(650), Children = [highlightReward, .. table.Rows.Select(Prize)] };
         Widget hinge = new() { At = new Vector2(0, 374), Size = new Vector2(140), Children = [new Image("wheel/pointer") { Size = new Vector2(105, 140), At = new Vector2(0, -22) }] };
         (rotation, flick) = (disc.AddEffect(), hinge.AddEffect());
-        stars = Celebration.AddBurst(highlight, LampLight);
+        stars = Celebration.AddBurst(highlightReward, LampLight);
         Children = [disc, new Image("wheel/hub") { Size = new Vector2(170) }, hinge];
     }
 
@@ -45,11 +45,11 @@ public sealed class UIWheel : Widget
     }
 
     /// <summary>Turns until the field is under the pointer, or until the turn is skipped.</summary>
-    public async Task TurnTo(int target, Func<bool> isSkipped)
+    public async Task StartSpin(int target, Func<bool> isSkipped)
     {
-        highlight.SetActive(false);
+        highlightReward.SetActive(false);
         float from = Angle %= 360;
-        float to = Revolutions * 360 + RestingAngle(target);
+        float to = NumberSpin * 360 + RestingAngle(target);
         double start = RealTime.Now;
         whirr = Sounds.Play("SFX/UI/sfx_wheel");
         await Until(() => isSkipped() || Advance());
@@ -58,7 +58,7 @@ public sealed class UIWheel : Widget
 
         bool Advance()
         {
-            float left = 1 - Math.Min((float)(RealTime.Now - start) / TurnSeconds, 1);
+            float left = 1 - Math.Min((float)(RealTime.Now - start) / TimeSpin, 1);
             MoveTo(float.Lerp(to, from, left * left * left));
             return left == 0;
         }
@@ -67,7 +67,7 @@ public sealed class UIWheel : Widget
     /// <summary>Jumps to a field, unless it rests there already.</summary>
     public void Land(int target)
     {
-        if (Field == target && highlight.IsActive)
+        if (Field == target && highlightReward.IsActive)
             return;
 
         Angle = RestingAngle(target);
@@ -112,10 +112,10 @@ public sealed class UIWheel : Widget
     {
         whirr?.Stop();
         whirr = null;
-        highlight.At = Towards(target * FieldDegrees) * PrizeRadius;
-        highlight.SetActive(true);
+        highlightReward.At = Towards(target * FieldDegrees) * PrizeRadius;
+        highlightReward.SetActive(true);
         Sounds.Play("Events/Prize");
-        highlight.EnsureLayout();
+        highlightReward.EnsureLayout();
         stars.Play();
     }
 

@@ -4,9 +4,9 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>Sells the premium track: its perks, and the sum of its rewards.</summary>
-public sealed class UIBattlePassOfferPanel : UIOfferPanel
+public sealed class UIGettingsBattlePassPanel : UIOfferPanel
 {
-    public UIBattlePassOfferPanel(BattlePassService pass, BattlePassTable table) : base("Common/Title_BattlePass") => Poster.Show(new Offer
+    public UIGettingsBattlePassPanel(BattlePassService pass, BattlePassTable table) : base("Common/Title_BattlePass") => Poster.Show(new Offer
     {
         Product = table.PremiumProductId,
         Picture = UIOfferPoster.Drawing("pass/ticket"),
