@@ -131,7 +131,7 @@ public sealed class GearScreenTests : IDisposable
     [InlineData("Equipment;Epic;25", "+25% critical damage", false)]
     public void A_slot_opens_the_tooltip_of_its_kind(string loot, string texts, bool isPlain = true)
     {
-        UIHelper.GetUILootItem(new LootParams(loot).Data!, (Widget)PanelManager.Instance!.Object).Get<UILootTooltip>().ShowTooltip();
+        UIHelper.GetUILootItem(new LootParams(loot).Data!, (Widget)PanelManager.Instance!.Object).Get<InventoryTooltipItem>().ShowTooltip();
         gear.Host.Run(0.5);
 
         string[] shown = [.. Top!.FindAllBelow<Label>().Where(label => label.IsSeen && label.ShownText != "").Select(label => label.ShownText).Order()];

@@ -52,7 +52,7 @@ public sealed class GearServiceTests : IDisposable
     [InlineData("Exp;5")]
     public void Without_a_valid_price_a_reverse_is_refused(string price)
     {
-        gear.Blacksmith.ReverseCost = new ValueConfigSearch("NoSuchRow", price);
+        gear.Blacksmith.CostDown = new ValueConfigSearch("NoSuchRow", price);
         Give("Gem;100");
 
         Assert.Null(gear.Blacksmith.Reverse(gear.Add("Kunai", level: 3)));
@@ -85,7 +85,7 @@ public sealed class GearServiceTests : IDisposable
     [InlineData("Kunai Rare, Kunai Rare, Kunai Rare", true)]
     public void The_red_dot_of_merging_shows_only_when_a_merge_is_possible(string bag, bool canMerge)
     {
-        MergeableNotifyCondition dot = new();
+        MergeableNotiCondition dot = new();
         Assert.False(dot.Validate());
         EquippableItem[] items = [.. bag.Split(", ").Select(text => text.Split(' ')).Select(words => gear.Add(words[0], Enum.Parse<ERarity>(words[1])))];
 

@@ -44,7 +44,7 @@ internal sealed class HeroesBench : BenchGroup
     {
         NotifyCondition[] dots =
         [
-            new EnhanceableNotifyCondition(), new StrongerEquipmentNotifyCondition(), new MergeableNotifyCondition(),
+            new EnhanceableNotifyCondition(), new StrongerEquipmentNotifyCondition(), new MergeableNotiCondition(),
             new HeroUpgradeLevelNotifyCondition(), new HeroUpgradeStarNotifyCondition(), new HeroCanUnlockNotifyCondition(),
         ];
         host.Frame();

@@ -47,7 +47,7 @@ internal static class Spender
         BlacksmithService blacksmith = host.Get<BlacksmithService>();
         List<ResourceData> worth = [.. DataManager.Save.Resources.Resources.Select(amount => new ResourceData(amount.Key, amount.Value))];
         worth.AddRange(host.Get<LoadoutService>().Inventory.AllEquippableItem.SelectMany(blacksmith.RefundOf));
-        worth.AddRange(ItemsOf(host, Reversed).Where(item => item.ItemLevel == 0).Select(_ => blacksmith.ReversePrice!));
+        worth.AddRange(ItemsOf(host, Reversed).Where(item => item.ItemLevel == 0).Select(_ => blacksmith.CostResourceDown!));
         worth.AddRange(host.Get<HeroSkinTable>().Rows.Where(host.Get<HeroSkinService>().IsUnlocked).Select(skin => (ResourceData)skin.Cost!.Data!));
         foreach (HeroSave save in DataManager.Save.User.GetHeroesUnlocked())
         {

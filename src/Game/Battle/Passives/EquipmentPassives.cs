@@ -5,11 +5,11 @@ namespace Game.Battle;
 /// <summary>Starts the passives of an actor's equipment.</summary>
 public static class EquipmentPassives
 {
-    /// <param name="only">The slots to start; all if none is given.</param>
-    public static void EquipPassive(this IEquipmentHandler worn, ActorBase player, params EEquipment[] only)
+    /// <param name="includeOnlyTypes">The slots to start; all if none is given.</param>
+    public static void EquipPassive(this IEquipmentHandler worn, ActorBase player, params EEquipment[] includeOnlyTypes)
     {
         foreach (EEquipment slot in Enum.GetValues<EEquipment>())
-            if ((only.Length == 0 || only.Contains(slot)) && worn.GetEquipment(slot) is { EquipmentEntity.Passive: not "" and var passive } item)
+            if ((includeOnlyTypes.Length == 0 || includeOnlyTypes.Contains(slot)) && worn.GetEquipment(slot) is { EquipmentEntity.Passive: not "" and var passive } item)
                 Start($"Equipment/{passive}", item, player, player.GetMidTransform());
     }
 

@@ -18,7 +18,7 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
     private static readonly string[] Tags = [.. Enum.GetNames<ERarity>().Select(static rarity => $"{rarity}_Type")];
     private static readonly Color Shade = Color.Hex("14102A").WithAlpha(0.62f);
 
-    private EquipmentData? reward;
+    private EquipmentData? equipmentData;
     private float pictureSize = 1;
 
     public UIGeneralEquipmentIcon()
@@ -27,33 +27,33 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         Children =
         [
             new Label { Text = () => Level > 0 ? (Phrase)$"Lvl {Level}" : "", Style = TextStyle.Number with { Size = 22 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 12) },
-            new Label { Text = () => reward is { ValueLoot: > 1 } ? (Phrase)$"x{reward.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 6, 9, 0) },
+            new Label { Text = () => equipmentData is { ValueLoot: > 1 } ? (Phrase)$"x{equipmentData.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 6, 9, 0) },
         ];
     }
 
     /// <summary>The bound item, or null when the icon shows a reward.</summary>
     public EquippableItem? Item { get; private set; }
 
-    public override ILootData? Data => Item is { } item ? new EquipmentData(item.Id, item.EquipmentRarity, item.ItemLevel) : reward;
+    public override ILootData? Data => Item is { } item ? new EquipmentData(item.Id, item.EquipmentRarity, item.ItemLevel) : equipmentData;
 
-    public override Sprite? Picture => (Item?.Id ?? reward?.IdString) is { } id ? ResourcesLoader.GetSprite(AtlasName.Equipment, id) : null;
+    public override Sprite? Picture => (Item?.Id ?? equipmentData?.IdString) is { } id ? ResourcesLoader.GetSprite(AtlasName.Equipment, id) : null;
 
-    public override ERarity? Rarity => Item?.EquipmentRarity ?? reward?.Rarity;
+    public override ERarity? Rarity => Item?.EquipmentRarity ?? equipmentData?.Rarity;
 
     public bool IsLocked { get; private set; }
 
     public bool IsPicked { get; private set; }
 
-    private int Level => Item?.ItemLevel ?? reward?.Level ?? 0;
+    private int Level => Item?.ItemLevel ?? equipmentData?.Level ?? 0;
 
-    private Sprite? Kind => reward is { IsRandomType: true, EquipmentEntity: null }
+    private Sprite? Kind => equipmentData is { IsRandomType: true, EquipmentEntity: null }
         ? ResourcesLoader.GetSprite(AtlasName.EquipmentType, AnyKind)
-        : ResourcesLoader.GetSprite(AtlasName.EquipmentType, Item?.EquipmentType ?? reward!.Type);
+        : ResourcesLoader.GetSprite(AtlasName.EquipmentType, Item?.EquipmentType ?? equipmentData!.Type);
 
     /// <summary>Binds a run-time item. The icon is neither locked nor picked.</summary>
     public UIGeneralEquipmentIcon Init(EquippableItem item)
     {
-        (Item, reward, IsLocked, IsPicked) = (item, null, false, false);
+        (Item, equipmentData, IsLocked, IsPicked) = (item, null, false, false);
         return this;
     }
 
@@ -61,7 +61,7 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
     public override void SetData(ILootData data)
     {
         base.SetData(data);
-        (Item, reward) = (null, data as EquipmentData);
+        (Item, equipmentData) = (null, data as EquipmentData);
     }
 
     /// <summary>A locked item is darkened and has a padlock.</summary>

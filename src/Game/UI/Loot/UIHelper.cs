@@ -38,7 +38,7 @@ public static class UIHelper
     {
         UIInventorySlot slot = new() { IsActive = false };
         slot.SetItem(CreateLootIcon(data, size));
-        slot.Add(new UILootTooltip());
+        slot.Add(new InventoryTooltipItem());
         return holder.Add(slot);
     }
 

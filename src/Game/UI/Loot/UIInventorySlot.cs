@@ -17,9 +17,9 @@ public class UIInventorySlot : UIBaseButton
         [.. Enum.GetNames<ERarity>().Select(static rarity => $"ui-kit/rarity.{rarity.ToLowerInvariant()}")];
 
     private readonly Widget holder = new() { Anchor = Anchor.Fill, Margin = new Edges(2, 2, 2, 8) };
-    private readonly UIShinyInventorySlot shine = new();
-    private readonly Label stack = new() { Style = TextStyle.Number, Anchor = Anchor.TopRight, Margin = new Edges(0, 8, 10, 0), IsActive = false };
-    private readonly Image dot = new(Kit.Badge) { Size = new Vector2(34), Anchor = Anchor.TopRight.By(0.7f, 0.7f), IsActive = false };
+    private readonly UIShinyInventorySlot shinySlot = new();
+    private readonly Label stackAmountTxt = new() { Style = TextStyle.Number, Anchor = Anchor.TopRight, Margin = new Edges(0, 8, 10, 0), IsActive = false };
+    private readonly Image notiObject = new(Kit.Badge) { Size = new Vector2(34), Anchor = Anchor.TopRight.By(0.7f, 0.7f), IsActive = false };
     private double count;
 
     public UIInventorySlot()
@@ -29,11 +29,11 @@ public class UIInventorySlot : UIBaseButton
         TileWidth = 120;
         Padding = 0;
         IsEnabled = () => Item != null && !IsLocked;
-        stack.Text = () => $"{count.AsScore()}";
+        stackAmountTxt.Text = () => $"{count.AsScore()}";
         Add(holder);
-        Add(shine);
-        Add(stack);
-        Add(dot);
+        Add(shinySlot);
+        Add(stackAmountTxt);
+        Add(notiObject);
     }
 
     /// <summary>Raised with the slot and its icon.</summary>
@@ -53,9 +53,9 @@ public class UIInventorySlot : UIBaseButton
     /// <summary>Whether to show a frame or only a plain background.</summary>
     public bool HasFrame { get; set; }
 
-    public bool HasNoti => dot.IsActive;
+    public bool HasNoti => notiObject.IsActive;
 
-    public bool IsShining => shine.IsShining;
+    public bool IsShining => shinySlot.IsShining;
 
     /// <summary>The picture in the slot, for flying icons.</summary>
     public Sprite? Picture => Item?.Picture;
@@ -92,11 +92,11 @@ public class UIInventorySlot : UIBaseButton
     public void SetStack(int count)
     {
         this.count = count;
-        stack.SetActive(count > 1);
+        stackAmountTxt.SetActive(count > 1);
     }
 
     /// <summary>Shows or hides the red dot.</summary>
-    public void SetNoti(bool isShown) => dot.SetActive(isShown);
+    public void SetNoti(bool isShown) => notiObject.SetActive(isShown);
 
     public void Clear()
     {
@@ -132,6 +132,6 @@ public class UIInventorySlot : UIBaseButton
     {
         if (Item?.Rarity is { } rarity)
             (Rarity, HasFrame) = (rarity, true);
-        shine.Rarity = HasFrame && !IsLocked ? Rarity : ERarity.Common;
+        shinySlot.Rarity = HasFrame && !IsLocked ? Rarity : ERarity.Common;
     }
 }

@@ -14,7 +14,7 @@ public static class UILootSlot
         UIInventorySlot slot = new() { IsFocusable = hasTooltip, LocalScale = new Vector2(width / UsualWidth) };
         slot.SetItem(UIHelper.CreateLootIcon(data));
         if (hasTooltip)
-            slot.Add(new UILootTooltip());
+            slot.Add(new InventoryTooltipItem());
         else
             slot.TouchMode = TouchMode.Transparent;
         return new Widget { Size = new Vector2(width, width * 1.05f), Children = [slot] };

@@ -72,7 +72,7 @@ internal sealed class WearHabit() : Habit("gear")
     private static IEnumerable<EquippableItem> Outgrown(Visit visit)
     {
         BlacksmithService blacksmith = visit.Host.Get<BlacksmithService>();
-        return blacksmith.ReversePrice is { } price && visit.Wallet.HasResource(price)
+        return blacksmith.CostResourceDown is { } price && visit.Wallet.HasResource(price)
             ? visit.Host.Get<LoadoutService>().Inventory.AllEquippableItem
                 .Where(item => !item.IsEquipped && item.ItemLevel > 0 && blacksmith.RefundOf(item).Sum(static part => part.Value * Books.WorthOf(part.Resource)) > 2 * price.Value)
             : [];

@@ -4,14 +4,14 @@ namespace Game.Data;
 
 /// <summary>Creates items from table rows and save records, and computes their stats from level and rarity.</summary>
 public sealed class EquipmentFactory(
-    EquipmentTable equipments, WeaponTable weapons, EquipmentRarityTable rarities, BlackSmithUpgradeTable costs, ResourcesSave wallet)
+    EquipmentTable equipmentTable, WeaponTable weapons, EquipmentRarityTable rarityTable, BlackSmithUpgradeTable blackSmithTable, ResourcesSave resourceSave)
 {
     public static EquipmentFactory Instance => Host.Current.GetOrAdd<EquipmentFactory>();
 
     /// <summary>Creates the item of a record. Later changes of the item save the record, if the player owns it.</summary>
     public EquippableItem Create(EquipmentSave save)
     {
-        EquipmentEntity row = equipments.GetEntity(save.Id);
+        EquipmentEntity row = equipmentTable.GetEntity(save.Id);
         EquippableItem item = new(row, save) { IsEquipped = save.IsEquipped };
         item.SetBaseStat(new StatAffix(row.StatKey, new StatModifier(row.StatMod, row.StatBase)));
 
@@ -43,7 +43,7 @@ public sealed class EquipmentFactory(
     /// <summary>Sets the main stat to its value at a level. The level in the record does not change.</summary>
     public void ApplyLevelItem(EquippableItem item, int level)
     {
-        RarityEquipmentEntity rarity = rarities.GetLevel(item.EquipmentRarity);
+        RarityEquipmentEntity rarity = rarityTable.GetLevel(item.EquipmentRarity);
         StatAffix main = item.BaseStatAffix!;
         bool isDamage = main.StatName == StatKey.Dmg;
         Replace(item.BaseEquipmentValue, isDamage ? rarity.DmgBase : rarity.HpBase);
@@ -72,14 +72,14 @@ public sealed class EquipmentFactory(
     /// <summary>Whether the wallet pays the next level.</summary>
     public EEnhanceResult CheckEnhance(EquippableItem item) => CheckEnhance(item.EquipmentType, item.ItemLevel);
 
-    public EEnhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipments.GetEntity(item.Id).Type, item.Level);
+    public EEnhanceResult CheckEnhance(EquipmentSave item) => CheckEnhance(equipmentTable.GetEntity(item.Id).Type, item.Level);
 
     public EEnhanceResult CheckEnhance(EquipmentData item) => CheckEnhance(item.Type, item.Level);
 
     /// <summary>All that is missing for the next level.</summary>
     public IReadOnlyList<EEnhanceResult> CheckEnhanceList(EquippableItem item) => CheckEnhance(item) switch
     {
-        EEnhanceResult.NotEnoughCurrency when !wallet.HasResource(costs.GetResourceUpgradeEntity(item.EquipmentType, item.ItemLevel + 1)!.MaterialCost) =>
+        EEnhanceResult.NotEnoughCurrency when !resourceSave.HasResource(blackSmithTable.GetResourceUpgradeEntity(item.EquipmentType, item.ItemLevel + 1)!.MaterialCost) =>
             [EEnhanceResult.NotEnoughCurrency, EEnhanceResult.NotEnoughFragment],
         var first => [first],
     };
@@ -132,13 +132,13 @@ public sealed class EquipmentFactory(
     }
 
     private bool CanEnhance(EEquipment type, int level, ERarity rarity) =>
-        level < rarities.GetLevel(rarity).MaxLevel && level < costs.Get(type)?.Count;
+        level < rarityTable.GetLevel(rarity).MaxLevel && level < blackSmithTable.Get(type)?.Count;
 
-    private EEnhanceResult CheckEnhance(EEquipment type, int level) => costs.GetResourceUpgradeEntity(type, level + 1) switch
+    private EEnhanceResult CheckEnhance(EEquipment type, int level) => blackSmithTable.GetResourceUpgradeEntity(type, level + 1) switch
     {
         null => EEnhanceResult.MaxLevel,
-        var price when !wallet.HasResource(EResource.Gold, price.EnhanceGold) => EEnhanceResult.NotEnoughCurrency,
-        var price when !wallet.HasResource(price.FragmentType, price.ResourceCost) => EEnhanceResult.NotEnoughFragment,
+        var price when !resourceSave.HasResource(EResource.Gold, price.EnhanceGold) => EEnhanceResult.NotEnoughCurrency,
+        var price when !resourceSave.HasResource(price.FragmentType, price.ResourceCost) => EEnhanceResult.NotEnoughFragment,
         _ => EEnhanceResult.Success,
     };
 }

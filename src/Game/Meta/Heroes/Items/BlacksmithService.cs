@@ -6,16 +6,16 @@ namespace Game.Meta;
 /// <summary>Enhances and reverses the player's items. Each action checks, pays, gives and saves in one call, or changes nothing.</summary>
 public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wallet, BlackSmithUpgradeTable steps) : Service
 {
-    internal ValueConfigSearch ReverseCost { get; set; } = new("[Equipment_Reverse_Down]Cost");
+    internal ValueConfigSearch CostDown { get; set; } = new("[Equipment_Reverse_Down]Cost");
 
     /// <summary>Null when the configuration has no valid price, so that nothing can be reversed.</summary>
-    public ResourceData? ReversePrice
+    public ResourceData? CostResourceDown
     {
         get
         {
             try
             {
-                return new LootParams(ReverseCost.StringValue).Data is ResourceData { Value: >= 0 } price ? price : null;
+                return new LootParams(CostDown.StringValue).Data is ResourceData { Value: >= 0 } price ? price : null;
             }
             catch (FormatException)
             {
@@ -68,11 +68,11 @@ public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wall
         return [.. paid.Materials.Prepend(paid.Currency).Where(static amount => amount.Value > 0)];
     }
 
-    /// <summary>Takes an enhanced item back to level 0 for the <see cref="ReversePrice"/>.</summary>
+    /// <summary>Takes an enhanced item back to level 0 for the <see cref="CostResourceDown"/>.</summary>
     /// <returns>The refund, which is credited already; null when nothing was changed.</returns>
     public List<LootParams>? Reverse(EquippableItem item)
     {
-        if (item.ItemLevel <= 0 || !loadout.Inventory.Owns(item) || ReversePrice is not { } price)
+        if (item.ItemLevel <= 0 || !loadout.Inventory.Owns(item) || CostResourceDown is not { } price)
             return null;
 
         ResourceData[] refund = RefundOf(item);

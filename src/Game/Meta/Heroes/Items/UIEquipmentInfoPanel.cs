@@ -16,8 +16,8 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
     private readonly ResourcesSave wallet;
     private readonly UIWindow window;
     private readonly UIItemShowcase showcase = new(230) { Margin = new Edges(0, 26, 0, 22) };
-    private readonly UIRarityLabel rarity = new();
-    private readonly Label description = new() { Style = TextStyle.Body, Wraps = true };
+    private readonly UIRarityLabel rarityImage = new();
+    private readonly Label equipmentDescriptionTxt = new() { Style = TextStyle.Body, Wraps = true };
     private readonly Label statName = new() { Style = TextStyle.Button, Grow = 1, TextAlign = new Vector2(0, 0.5f) };
     private readonly UIStatItemNoListener baseStatItemInfo = new() { Width = 280 };
     private readonly UIGroupEquipmentStatAffixes groupStatAffixes = new();
@@ -25,13 +25,13 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
     private readonly UIIconText fragmentCost = new();
     private readonly UIBaseButton equipButton;
     private readonly UIBaseButton buttonEnhance;
-    private EquippableItem? item;
+    private EquippableItem? currentItem;
     private bool isTooltip;
 
     public UIEquipmentInfoPanel(LoadoutService loadout, BlacksmithService blacksmith, ResourcesSave wallet)
     {
         (this.loadout, this.blacksmith, this.wallet) = (loadout, blacksmith, wallet);
-        equipButton = new UIBaseButton { Name = "ButtonEquip", Key = "Item/Equip", MinWidth = 230, Sound = "Gear/Equip", IsShown = () => item is { IsEquipped: false }, Clicked = EquipItemOnClicked };
+        equipButton = new UIBaseButton { Name = "ButtonEquip", Key = "Item/Equip", MinWidth = 230, Sound = "Gear/Equip", IsShown = () => currentItem is { IsEquipped: false }, Clicked = EquipItemOnClicked };
         buttonEnhance = new UIBaseButton { Name = "ButtonEnhance", Key = "Item/Enhance", Look = ButtonLook.Primary, MinWidth = 290, Sound = null, Clicked = EnhanceItem };
         Content = window = new UIWindow
         {
@@ -47,18 +47,18 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
         Veil!.Closes = true;
     }
 
-    private bool CanRise => item != null && blacksmith.NextStep(item) != null;
+    private bool CanRise => currentItem != null && blacksmith.NextStep(currentItem) != null;
 
     /// <summary>Opens it for one of the player's items.</summary>
     public static void Open(EquippableItem item) => PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(item, isTooltip: false));
 
     public void Show(EquippableItem item, bool isTooltip)
     {
-        (this.item, this.isTooltip) = (item, isTooltip);
+        (currentItem, this.isTooltip) = (item, isTooltip);
         window.Title = $"Equipment_Name/{item.Id}";
-        description.Key = $"Equipment_Description/{item.Id}";
+        equipmentDescriptionTxt.Key = $"Equipment_Description/{item.Id}";
         statName.Key = $"Stat/{item.BaseStatAffix!.StatName}";
-        rarity.Set(item.EquipmentRarity);
+        rarityImage.Set(item.EquipmentRarity);
         (item.IsEquipped ? buttonEnhance : equipButton).IsDefault = true;
         showcase.Show(item);
         groupStatAffixes.Show(item);
@@ -87,14 +87,14 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
         Children =
         [
             showcase,
-            rarity,
+            rarityImage,
             new UIProgress(Kit.BarLevel)
             {
                 Size = new Vector2(320, 40),
-                Amount = () => item == null ? 0 : (float)item.ItemLevel / item.EquipmentRarity.GetMaxLevel(),
-                Text = () => item == null ? "" : (Phrase)$"Lv. {item.ItemLevel}/{item.EquipmentRarity.GetMaxLevel()}",
+                Amount = () => currentItem == null ? 0 : (float)currentItem.ItemLevel / currentItem.EquipmentRarity.GetMaxLevel(),
+                Text = () => currentItem == null ? "" : (Phrase)$"Lv. {currentItem.ItemLevel}/{currentItem.EquipmentRarity.GetMaxLevel()}",
             },
-            description,
+            equipmentDescriptionTxt,
         ],
     };
 
@@ -116,17 +116,17 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
             new UIBaseButton
             {
                 Name = "ButtonUnequip", Key = "Item/Unequip", MinWidth = 230, Clicked = UnEquipItemOnClicked,
-                IsShown = () => item is { IsEquipped: true, EquipmentType: not EEquipment.MainWeapon },
+                IsShown = () => currentItem is { IsEquipped: true, EquipmentType: not EEquipment.MainWeapon },
             },
             new UIBaseButton
             {
                 Name = "CannotUnequip", Key = "Item/Equipped", Look = ButtonLook.None, Icon = static () => "ui-kit-4/check", IconSize = 44, Padding = new Edges(12, 10, 12, 14),
-                Clicked = UnEquipItemOnClicked, IsShown = () => item is { IsEquipped: true, EquipmentType: EEquipment.MainWeapon },
+                Clicked = UnEquipItemOnClicked, IsShown = () => currentItem is { IsEquipped: true, EquipmentType: EEquipment.MainWeapon },
             },
             new UIBaseButton
             {
                 Name = "ButtonReverse", Key = "Item/Reverse", Look = ButtonLook.Violet, Icon = static () => "gear/reverse", IconSize = 46, TextStyle = TextStyle.Label,
-                Clicked = ReverseItem, IsShown = () => item?.ItemLevel > 0,
+                Clicked = ReverseItem, IsShown = () => currentItem?.ItemLevel > 0,
             },
             new Widget { Grow = 1 },
             new Row
@@ -153,7 +153,7 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
                         Children =
                         [
                             new Label { Key = "Item/MaxLevel", Style = TextStyle.Button },
-                            new Label { Key = "Item/MergeToGoOn", Style = TextStyle.Small, IsShown = () => item?.EquipmentRarity < ERarity.Ultimate },
+                            new Label { Key = "Item/MergeToGoOn", Style = TextStyle.Small, IsShown = () => currentItem?.EquipmentRarity < ERarity.Ultimate },
                         ],
                     },
                 ],
@@ -163,12 +163,12 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
 
     private void ShowNumbers()
     {
-        if (item == null)
+        if (currentItem == null)
             return;
 
-        baseStatItemInfo.SetData(item.BaseStatAffix!.StatName, item.BaseStatValue);
-        baseStatItemInfo.SetAddStat(!isTooltip && blacksmith.CanEnhanceNow(item) ? item.BaseStatGrown.Value : 0);
-        if (blacksmith.EnhancePrice(item) is not [var gold, var material])
+        baseStatItemInfo.SetData(currentItem.BaseStatAffix!.StatName, currentItem.BaseStatValue);
+        baseStatItemInfo.SetAddStat(!isTooltip && blacksmith.CanEnhanceNow(currentItem) ? currentItem.BaseStatGrown.Value : 0);
+        if (blacksmith.EnhancePrice(currentItem) is not [var gold, var material])
             return;
 
         ShowCost(currencyCost, gold);
@@ -183,30 +183,30 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
 
     private void EnhanceItem()
     {
-        if (!blacksmith.Enhance(item!))
+        if (!blacksmith.Enhance(currentItem!))
         {
-            if (!Shortage.Answer(blacksmith.EnhancePrice(item!)))
+            if (!Shortage.Answer(blacksmith.EnhancePrice(currentItem!)))
                 PanelManager.ShowNotice("Item/MaxLevel", translate: true, ENotice.OnlyYes);
             return;
         }
 
-        Sounds.Play("Gear/Enhance")?.Pitch = MathF.Pow(2, Scale[(item!.ItemLevel - 1) % Scale.Length] / 12f);
+        Sounds.Play("Gear/Enhance")?.Pitch = MathF.Pow(2, Scale[(currentItem!.ItemLevel - 1) % Scale.Length] / 12f);
         showcase.Celebrate();
         ShowNumbers();
-        Shortage.QueueSales(blacksmith.EnhancePrice(item!));
+        Shortage.QueueSales(blacksmith.EnhancePrice(currentItem!));
     }
 
-    private void ReverseItem() => PanelManager.Open<UIEquipmentReversePanel>(panel => panel.Show(item!));
+    private void ReverseItem() => PanelManager.Open<UIEquipmentReversePanel>(panel => panel.Show(currentItem!));
 
     private void EquipItemOnClicked()
     {
-        loadout.Equip(item!);
+        loadout.Equip(currentItem!);
         Close();
     }
 
     private void UnEquipItemOnClicked()
     {
-        if (loadout.Unequip(item!))
+        if (loadout.Unequip(currentItem!))
             Close();
         else
             PanelManager.ShowNotice("Notice/Cannot UnEquip MainWeapon", translate: true, ENotice.OnlyYes);

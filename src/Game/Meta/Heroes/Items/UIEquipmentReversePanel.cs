@@ -11,7 +11,7 @@ public sealed class UIEquipmentReversePanel : Panel
     private readonly UIInventorySlot equipmentSlot = Tile();
     private readonly UIInventorySlot equipmentSlotResult = Tile();
     private readonly Row holderResult = new() { Spacing = Kit.Gap, Margin = new Edges(20, 18, 20, 12) };
-    private EquippableItem? item;
+    private EquippableItem? currentItem;
     private int level;
 
     public UIEquipmentReversePanel(BlacksmithService blacksmith)
@@ -35,7 +35,7 @@ public sealed class UIEquipmentReversePanel : Panel
                     },
                     new Label { Key = "Item/Refund", Style = TextStyle.Body, Wraps = true },
                     new Plate(Kit.RowOff) { MinWidth = 560, Children = [holderResult] },
-                    Confirmation(blacksmith.ReversePrice),
+                    Confirmation(blacksmith.CostResourceDown),
                 ],
             },
         };
@@ -44,7 +44,7 @@ public sealed class UIEquipmentReversePanel : Panel
 
     public void Show(EquippableItem item)
     {
-        (this.item, level) = (item, item.ItemLevel);
+        (currentItem, level) = (item, item.ItemLevel);
         equipmentSlot.ShowItem(EquipmentFactory.Instance.CloneShallow(item));
         equipmentSlotResult.ShowItem(EquipmentFactory.Instance.CreateEquipment(item.Id, 0, item.EquipmentRarity));
         foreach (ResourceData amount in blacksmith.RefundOf(item))
@@ -66,7 +66,7 @@ public sealed class UIEquipmentReversePanel : Panel
 
     private void ReverseOnClicked()
     {
-        if (item == null || blacksmith.Reverse(item) is not { } refund)
+        if (currentItem == null || blacksmith.Reverse(currentItem) is not { } refund)
             return;
 
         Sounds.Play("Gear/Reverse");

@@ -26,7 +26,7 @@ public sealed class UIInventoryAllEquipmentView : UIInventoryBag
             {
                 Key = "Merge/Title",
                 IsShown = merge.HasAnyMerge,
-                Components = [new MergeableNotifyCondition()],
+                Components = [new MergeableNotiCondition()],
                 Children = [new UIBadge()],
                 Clicked = OpenMerge,
             },

@@ -12,7 +12,7 @@ public sealed class MergeBench
     /// <summary>Null marks a free position.</summary>
     public IReadOnlyList<EquippableItem?> Positions => positions;
 
-    public EquippableItem? Main => positions[0];
+    public EquippableItem? SourceItem => positions[0];
 
     public bool IsFullItem => Array.IndexOf(positions, null) < 0;
 
@@ -24,7 +24,7 @@ public sealed class MergeBench
     public static bool IsPicked(EquippableItem item) => item.EquipmentSave.IsSourceCrafting || item.EquipmentSave.IsMaterialCrafting;
 
     /// <summary>Whether the item is picked already or cannot join the main item.</summary>
-    public bool IsLocked(EquippableItem item) => IsPicked(item) || Main?.EquipmentSave.IsReadyMerge(item.EquipmentSave) == false;
+    public bool IsLocked(EquippableItem item) => IsPicked(item) || SourceItem?.EquipmentSave.IsReadyMerge(item.EquipmentSave) == false;
 
     /// <summary>Puts the item at the first free position, if it may go there.</summary>
     public bool Pick(EquippableItem item)

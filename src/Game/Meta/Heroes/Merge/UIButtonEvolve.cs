@@ -14,7 +14,7 @@ public sealed class UIButtonEvolve : UIMenuButton
         Picture = static () => "gear/merge";
         Title = "Merge/Title";
         IsShown = () => features.IsUnlock(EFeature.Loadout) && switches.Has(EFeature.Loadout);
-        Add(new MergeableNotifyCondition());
+        Add(new MergeableNotiCondition());
         Add(new UIBadge());
     }
 

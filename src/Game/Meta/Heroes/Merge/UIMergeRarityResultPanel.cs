@@ -8,7 +8,7 @@ namespace Game.Meta;
 public sealed class UIMergeRarityResultPanel : Panel
 {
     private readonly UIItemShowcase showcase = new(280) { Margin = new Edges(0, 40, 0, 44) };
-    private readonly UIMergeRarityInfoNewItemView newItemInfo = new() { Anchor = Anchor.Fill, Margin = new Edges(44, 34, 44, 38) };
+    private readonly UIMergeRarityInfoNewItemView uiInfo = new() { Anchor = Anchor.Fill, Margin = new Edges(44, 34, 44, 38) };
 
     public UIMergeRarityResultPanel()
     {
@@ -26,7 +26,7 @@ public sealed class UIMergeRarityResultPanel : Panel
                     Children = [new Label { Key = "Merge/Done", Style = TextStyle.Huge with { Size = 60 }, Margin = new Edges(90, 0, 90, 14) }],
                 },
                 showcase,
-                new Plate(Kit.Panel) { Width = 720, Children = [newItemInfo] },
+                new Plate(Kit.Panel) { Width = 720, Children = [uiInfo] },
                 new UIBaseButton { Name = "ButtonMerged", Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 260, Clicked = Close },
             ],
         };
@@ -35,7 +35,7 @@ public sealed class UIMergeRarityResultPanel : Panel
     public void Show(EquippableItem item)
     {
         showcase.Show(item);
-        newItemInfo.Set(item);
+        uiInfo.Set(item);
         Show();
         showcase.Celebrate();
     }

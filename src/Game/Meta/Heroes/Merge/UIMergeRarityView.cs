@@ -11,13 +11,13 @@ public sealed class UIMergeRarityView : Widget
     private readonly MergeService merge;
     private readonly UIAnvil anvil;
     private readonly UIItemShowcase resultSlot = new(170) { Anchor = Anchor.Top, At = new Vector2(0, -374), Alpha = 0 };
-    private readonly UIMergeRarityInfoNewItemView newItemInfo;
+    private readonly UIMergeRarityInfoNewItemView infoNewItem;
 
     public UIMergeRarityView(MergeBench bench, MergeService merge)
     {
         (this.bench, this.merge) = (bench, merge);
         anvil = new UIAnvil(bench) { Anchor = Anchor.Bottom };
-        newItemInfo = new UIMergeRarityInfoNewItemView { Width = 620, At = new Vector2(0, -18), IsShown = () => bench.Main != null };
+        infoNewItem = new UIMergeRarityInfoNewItemView { Width = 620, At = new Vector2(0, -18), IsShown = () => bench.SourceItem != null };
         bench.Changed += ShowBench;
         Size = new Vector2(1000, 1040);
         Children =
@@ -30,8 +30,8 @@ public sealed class UIMergeRarityView : Widget
                 At = new Vector2(0, -52),
                 Children =
                 [
-                    newItemInfo,
-                    new Label { Key = "Merge/Hint", Style = TextStyle.Body with { Size = 30 }, Wraps = true, MaxWidth = 580, At = new Vector2(0, -14), IsShown = () => bench.Main == null },
+                    infoNewItem,
+                    new Label { Key = "Merge/Hint", Style = TextStyle.Body with { Size = 30 }, Wraps = true, MaxWidth = 580, At = new Vector2(0, -14), IsShown = () => bench.SourceItem == null },
                     new UIHeader { Title = "Merge/Title", Anchor = Anchor.Top.By(0.5f, 0.45f) },
                 ],
             },
@@ -58,13 +58,13 @@ public sealed class UIMergeRarityView : Widget
             return;
 
         anvil.ShowBench();
-        resultSlot.FadeTo(bench.Main == null ? 0 : 1, 0.2f);
-        if (bench.Main == null)
+        resultSlot.FadeTo(bench.SourceItem == null ? 0 : 1, 0.2f);
+        if (bench.SourceItem == null)
             return;
 
         EquippableItem preview = MergeService.Preview(bench.Picked);
         resultSlot.Show(preview);
-        newItemInfo.Set(preview);
+        infoNewItem.Set(preview);
     }
 
     /// <summary>The merge is saved before the animation starts, so an interrupted animation cannot lose an item.</summary>

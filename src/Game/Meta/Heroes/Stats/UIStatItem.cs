@@ -10,8 +10,8 @@ public class UIStatItem : Plate
 {
     private const float CountSeconds = 0.5f;
 
-    private readonly Image icon = new() { Anchor = Anchor.Left.By(0.36f, 0.5f), Size = new Vector2(76) };
-    private readonly Label number = new() { Style = TextStyle.Button };
+    private readonly Image iconStatImg = new() { Anchor = Anchor.Left.By(0.36f, 0.5f), Size = new Vector2(76) };
+    private readonly Label statTxt = new() { Style = TextStyle.Button };
     private Tween count;
     private int? lastStat;
 
@@ -26,10 +26,10 @@ public class UIStatItem : Plate
     protected UIStatItem() : base(Kit.Pill)
     {
         Size = new Vector2(230, 60);
-        number.Text = () => $"{((double)Shown).AsScore()}";
-        Add(icon);
+        statTxt.Text = () => $"{((double)Shown).AsScore()}";
+        Add(iconStatImg);
         Add(Parts);
-        Parts.Add(number);
+        Parts.Add(statTxt);
     }
 
     /// <summary>The number that is displayed now, which may still be counting.</summary>
@@ -42,7 +42,7 @@ public class UIStatItem : Plate
     /// <summary>Shows the first value at once, and counts to later ones.</summary>
     public void SetData(StatKey statKey, float value)
     {
-        icon.Show(ResourcesLoader.GetSprite(AtlasName.Stat, statKey));
+        iconStatImg.Show(ResourcesLoader.GetSprite(AtlasName.Stat, statKey));
         int target = value.ToInt();
         if (lastStat == target)
             return;
@@ -65,10 +65,10 @@ public class UIStatItem : Plate
 
     private void CountTo(int target)
     {
-        number.Tint = target > Shown ? Kit.Good : Kit.Bad;
-        icon.Punch();
+        statTxt.Tint = target > Shown ? Kit.Good : Kit.Bad;
+        iconStatImg.Punch();
         count = Tweens.Count(this, Shown, target, CountSeconds, value => Shown = (int)value).With(Ease.Linear)
-            .Then(() => (Shown, number.Tint) = (target, Color.White))
-            .IfStopped(() => number.Tint = Color.White);
+            .Then(() => (Shown, statTxt.Tint) = (target, Color.White))
+            .IfStopped(() => statTxt.Tint = Color.White);
     }
 }

@@ -6,12 +6,12 @@ namespace Game.Meta;
 /// <summary>A stat pill that shows what its screen sets, and can show what the next upgrade adds.</summary>
 public sealed class UIStatItemNoListener : UIStatItem
 {
-    private readonly Label added = new() { Style = TextStyle.Button with { Size = 32, Color = Kit.Good }, IsActive = false };
+    private readonly Label statAddTxt = new() { Style = TextStyle.Button with { Size = 32, Color = Kit.Good }, IsActive = false };
 
     public UIStatItemNoListener()
     {
-        added.Text = () => $"<color=white>(</color>+{AddedAmount.AsScore()}<color=white>)</color>";
-        Parts.Add(added);
+        statAddTxt.Text = () => $"<color=white>(</color>+{AddedAmount.AsScore()}<color=white>)</color>";
+        Parts.Add(statAddTxt);
     }
 
     public double AddedAmount { get; private set; }
@@ -20,6 +20,6 @@ public sealed class UIStatItemNoListener : UIStatItem
     public void SetAddStat(float amount)
     {
         AddedAmount = amount;
-        added.SetActive(amount != 0);
+        statAddTxt.SetActive(amount != 0);
     }
 }

@@ -19,9 +19,9 @@ public sealed class TrialService(
     private const EHero FreeHero = EHero.AngelHero;
     private const string FreeGun = "Kunai";
 
-    private readonly ValueConfigSearch rerollCost = new("[HeroTries]RerollCost", 500);
+    private readonly ValueConfigSearch coinRequire = new("[HeroTries]RerollCost", 500);
 
-    public ResourceData RerollCost => field ??= new ResourceData(EResource.Gold, rerollCost.IntValue);
+    public ResourceData RerollCost => field ??= new ResourceData(EResource.Gold, coinRequire.IntValue);
 
     /// <summary>The heroes that have a trial record and are still locked, in the order of the records.</summary>
     public IEnumerable<TryHeroSave> LendableHeroes => heroes.Saves.Values.Where(record => !user.IsUnlockHero(record.Hero));

@@ -20,7 +20,7 @@ public sealed class UIOfferRewards : Plate
     /// <summary>A slot with one reward; a tap tells what it is. A reward without a rarity gets a tile of the given colour.</summary>
     public static UIInventorySlot Slot(ILootData loot, float width, ERarity colour)
     {
-        UIInventorySlot slot = new() { TileWidth = width, Components = [new UILootTooltip()] };
+        UIInventorySlot slot = new() { TileWidth = width, Components = [new InventoryTooltipItem()] };
         slot.SetItem(UIHelper.CreateLootIcon(loot));
         if (!slot.HasFrame)
             slot.Add(new Image($"ui-kit-4/offer.{colour.ToString().ToLowerInvariant()}") { Anchor = Anchor.Fill, IsStretched = true }, index: 0);

@@ -8,7 +8,7 @@ namespace Game.Meta;
 public sealed class UIGunTrialElement : UITrialCard
 {
     private readonly TrialService trials;
-    private readonly Image picture;
+    private readonly Image gunImg;
     private readonly WidgetEffect hover;
     private string nameKey = "";
     private string descriptionKey = "";
@@ -16,13 +16,13 @@ public sealed class UIGunTrialElement : UITrialCard
     public UIGunTrialElement(TrialService trials, bool isOwner) : base(isOwner, TrialService.GunAdPlace, width: 500)
     {
         this.trials = trials;
-        picture = Stage.Add(new Image { Size = new Vector2(300), IsMirrored = !isOwner });
-        hover = picture.AddEffect();
+        gunImg = Stage.Add(new Image { Size = new Vector2(300), IsMirrored = !isOwner });
+        hover = gunImg.AddEffect();
     }
 
     public EquipmentEntity? Gun { get; private set; }
 
-    public override bool IsAdRequired => !IsOwner && Gun != null && trials.IsAdRequired(Gun);
+    public override bool IsAdRequire => !IsOwner && Gun != null && trials.IsAdRequired(Gun);
 
     protected override string Title => Gun == null ? "" : LocalizeText.GetLocalize(nameKey);
 
@@ -31,7 +31,7 @@ public sealed class UIGunTrialElement : UITrialCard
     public void Init(EquipmentEntity gun)
     {
         (Gun, nameKey, descriptionKey) = (gun, $"Equipment_Name/{gun.Id}", $"Equipment_Description/{gun.Id}");
-        picture.Show(ResourcesLoader.GetSprite(AtlasName.Equipment, gun.Id));
+        gunImg.Show(ResourcesLoader.GetSprite(AtlasName.Equipment, gun.Id));
     }
 
     protected override void OnUpdate(float delta)

@@ -32,9 +32,9 @@ public abstract class UITrialCard : Button
             IsDefault = isOwner,
             Width = width - 80,
             Clicked = Choose,
-            IsShown = () => CanPick && !IsAdRequired,
+            IsShown = () => CanPick && !IsAdRequire,
         };
-        adsButton = new UIAdButton { Place = adPlace, Key = "Trial/Try", Look = ButtonLook.Primary, Width = width - 80, Rewarded = Choose, IsShown = () => CanPick && IsAdRequired };
+        adsButton = new UIAdButton { Place = adPlace, Key = "Trial/Try", Look = ButtonLook.Primary, Width = width - 80, Rewarded = Choose, IsShown = () => CanPick && IsAdRequire };
         Stage = new Widget
         {
             Size = new Vector2(width - 28, 380),
@@ -68,7 +68,7 @@ public abstract class UITrialCard : Button
     /// <summary>True for the card of the player's own hero or gun.</summary>
     public bool IsOwner { get; }
 
-    public abstract bool IsAdRequired { get; }
+    public abstract bool IsAdRequire { get; }
 
     /// <summary>Raised when the card was chosen, after its ad if it needs one.</summary>
     public required Action Chosen { get; init; }
@@ -93,7 +93,7 @@ public abstract class UITrialCard : Button
     protected override void OnClicked()
     {
         if (CanPick)
-            (IsAdRequired ? adsButton : tryButton).Click();
+            (IsAdRequire ? adsButton : tryButton).Click();
     }
 
     private void Choose() => Chosen();

@@ -10,11 +10,11 @@ public sealed class UITryHeroCollectionItem : UITryHeroElement
 {
     public const float CardWidth = 380;
 
-    private readonly TryHeroSave record;
+    private readonly TryHeroSave tryHeroSave;
 
     public UITryHeroCollectionItem(TrialService trials, TryHeroSave record) : base(trials, isOwner: false, CardWidth)
     {
-        this.record = record;
+        tryHeroSave = record;
         Name = $"Try{record.Hero}";
         Init(record.Hero);
         Footer.Add(new Plate(Kit.Well)
@@ -33,7 +33,7 @@ public sealed class UITryHeroCollectionItem : UITryHeroElement
         });
     }
 
-    protected override bool CanPick => record.CanPick;
+    protected override bool CanPick => tryHeroSave.CanPick;
 
     protected override string Description => HeroType.GetDescription();
 }

@@ -25,7 +25,7 @@ public class UITryHeroElement : UITrialCard
         init => actor.LooksLeft = value;
     }
 
-    public override bool IsAdRequired => !IsOwner && trials.IsAdRequired(HeroType);
+    public override bool IsAdRequire => !IsOwner && trials.IsAdRequired(HeroType);
 
     protected override string Title => HeroType == EHero.None ? "" : LocalizeText.GetLocalize(HeroType);
 

@@ -11,7 +11,7 @@ public sealed class UITryHeroPanel : UITrialPanel
     private const float SecondsBetweenRerolls = 0.5f;
 
     private readonly TrialService trials;
-    private readonly TryHeroSaves tries;
+    private readonly TryHeroSaves dataSave;
     private readonly UITryHeroElement currentHeroUser;
     private readonly UITryHeroElement tryHeroRecommend;
     private bool canReroll;
@@ -19,9 +19,9 @@ public sealed class UITryHeroPanel : UITrialPanel
 
     public UITryHeroPanel(TrialService trials, TryHeroSaves tries, UserSave user)
     {
-        (this.trials, this.tries) = (trials, tries);
-        currentHeroUser = new UITryHeroElement(trials, isOwner: true) { Chosen = () => Pick(user.Hero, CardDelay) };
-        tryHeroRecommend = new UITryHeroElement(trials, isOwner: false) { LooksLeft = true, Chosen = () => Pick(RecommendedHero, CardDelay) };
+        (this.trials, this.dataSave) = (trials, tries);
+        currentHeroUser = new UITryHeroElement(trials, isOwner: true) { Chosen = () => PickHeroPlay(user.Hero, CardDelay) };
+        tryHeroRecommend = new UITryHeroElement(trials, isOwner: false) { LooksLeft = true, Chosen = () => PickHeroPlay(RecommendedHero, CardDelay) };
         currentHeroUser.Init(user.Hero);
         Content = Build(
             "Common/TryNewHero",
@@ -46,7 +46,7 @@ public sealed class UITryHeroPanel : UITrialPanel
     /// <summary>Acts as a click on the lent hero's card, ad included.</summary>
     public void SelectRecommended() => tryHeroRecommend.Click();
 
-    public override void NoThanksOnClicked() => Pick(currentHeroUser.HeroType, ButtonDelay);
+    public override void NoThanksOnClicked() => PickHeroPlay(currentHeroUser.HeroType, ButtonDelay);
 
     private void Recommend(EHero hero)
     {
@@ -54,7 +54,7 @@ public sealed class UITryHeroPanel : UITrialPanel
         canReroll = trials.CanReroll();
     }
 
-    private void Pick(EHero hero, float delay) => Choose(delay, () => OnPickHero?.Invoke(hero));
+    private void PickHeroPlay(EHero hero, float delay) => Choose(delay, () => OnPickHero?.Invoke(hero));
 
     /// <summary>A double click pays once.</summary>
     private void RerollForGold()
@@ -71,10 +71,10 @@ public sealed class UITryHeroPanel : UITrialPanel
         if (!hasRerolled || !IsOpen)
             return;
 
-        Recommend(tries.HeroRecommend);
+        Recommend(dataSave.HeroRecommend);
         currentHeroUser.DOAnimation(on: true);
         tryHeroRecommend.DOAnimation(on: true);
     }
 
-    private void ListHeroOnClick() => PanelManager.Open<UITryHeroCollectionsPanel>().OnPickHero = hero => Pick(hero, CardDelay);
+    private void ListHeroOnClick() => PanelManager.Open<UITryHeroCollectionsPanel>().OnPickHero = hero => PickHeroPlay(hero, CardDelay);
 }
