@@ -27,7 +27,7 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         await bob.Do(new PutMember("bob", "A name that is far too long to keep", 11));
         Assert.Equal(guild, (await ada.Read<Member>(ENode.Member, "bob"))!.GuildId);
         await ada.Do(new KickMember("ada", guild, "bob"));
-        Assert.Null(await bob.Read<GuildActivityRecord>(ENode.GuildActivity, "bob"));
+        Assert.Null(await bob.Read<GuildActivityPackage>(ENode.GuildActivity, "bob"));
         Assert.Equal(5, (await bob.Read<Guild>(ENode.Guild, guild))!.GuildPoint);
         Assert.Equal(
             ["""{"context":["ADA","Foxes"],"type":"CreateGuild"}""", """{"context":["BOB"],"type":"AcceptJoin"}""", """{"context":["ADA","A name that is far too l"],"type":"Kick"}"""],
@@ -122,7 +122,7 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         await Task.WhenAll(devices.Select(device => device.Do(repeated)));
         Assert.Single(await Task.WhenAll(devices.Select(static device => device.Ask(new ClaimCrate(0)))), IsSuccess);
 
-        GuildActivityRecord activity = (await bob.Read<GuildActivityRecord>(ENode.GuildActivity, "bob"))!;
+        GuildActivityPackage activity = (await bob.Read<GuildActivityPackage>(ENode.GuildActivity, "bob"))!;
         Assert.Equal((5, 20), (activity.GuildPoint, activity.GuildHonorPoint));
 
         static bool IsSuccess(Answer answer) => answer.Outcome == EOutcome.Success;

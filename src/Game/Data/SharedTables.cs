@@ -35,13 +35,12 @@ public static class SharedTables
         public DroneConfigTable DroneConfig => tables.Get<DroneConfigTable>();
         public DungeonStatMulTable DungeonStatMul => tables.Get<DungeonStatMulTable>();
 
-        /// <summary>The stages of a resource event; null for none.</summary>
-        public DungeonTable? DungeonEventTable(EDungeonEvent type) => type switch
+        /// <summary>The stages of the resource events.</summary>
+        public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => new Dictionary<EDungeonEvent, DungeonTable>
         {
-            EDungeonEvent.Gold => tables.DungeonEventGold,
-            EDungeonEvent.Scroll => tables.DungeonEventScroll,
-            EDungeonEvent.Stone => tables.DungeonEventStone,
-            _ => null,
+            [EDungeonEvent.Gold] = tables.DungeonEventGold,
+            [EDungeonEvent.Scroll] = tables.DungeonEventScroll,
+            [EDungeonEvent.Stone] = tables.DungeonEventStone,
         };
     }
 }

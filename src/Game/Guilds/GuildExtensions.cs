@@ -20,7 +20,7 @@ public static class GuildExtensions
             Host.Current.Get<GuildActivityMilestoneTable>().Get(milestoneId) is { } milestone && progress.CanClaim(milestoneId, kind, milestone.Target);
     }
 
-    extension(GuildActivityRecord activity)
+    extension(GuildActivityPackage activity)
     {
         public bool CanClaim(int milestoneId, EGuildMilestone kind) => activity.Milestone.CanClaim(milestoneId, kind);
     }

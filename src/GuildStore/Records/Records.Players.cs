@@ -32,17 +32,17 @@ internal sealed partial class Records
         "INSERT INTO loadouts VALUES (@id, @json) ON CONFLICT (id) DO UPDATE SET json = excluded.json", new { id, json = GuildJson.Write(loadout) });
 
     /// <summary>The honour has a column of its own, because the weekly reset keeps it.</summary>
-    public async Task<GuildActivityRecord?> Activity(string id, bool locks = false)
+    public async Task<GuildActivityPackage?> Activity(string id, bool locks = false)
     {
         if (await List<(long Honor, string? Json)>("SELECT honor, week_json FROM activities WHERE id = @id" + Lock(locks), new { id }) is not [var row])
             return null;
 
-        GuildActivityRecord activity = GuildJson.Read<GuildActivityRecord>(row.Json) ?? new GuildActivityRecord(id);
+        GuildActivityPackage activity = GuildJson.Read<GuildActivityPackage>(row.Json) ?? new GuildActivityPackage(id);
         activity.GuildHonorPoint = (int)row.Honor;
         return activity;
     }
 
-    public Task Put(GuildActivityRecord activity) => Change(ENode.GuildActivity, activity.MemberId!,
+    public Task Put(GuildActivityPackage activity) => Change(ENode.GuildActivity, activity.MemberId!,
         "INSERT INTO activities VALUES (@MemberId, @GuildHonorPoint, @json) ON CONFLICT (id) DO UPDATE SET honor = excluded.honor, week_json = excluded.week_json",
         new { activity.MemberId, activity.GuildHonorPoint, json = GuildJson.Write(activity) });
 

@@ -60,13 +60,13 @@ internal static class ActivityRules
         });
 
         /// <summary>Runs a rule on the player's guild and activity record, and stores both if it succeeds.</summary>
-        private async Task<Answer> ChangeActivity(Func<Guild, GuildActivityRecord, Answer> rule)
+        private async Task<Answer> ChangeActivity(Func<Guild, GuildActivityPackage, Answer> rule)
         {
             string guildId = (await call.Records.Member(call.Player))?.GuildId ?? "";
             if (await call.Records.Guild(guildId, locks: true) is not { } guild || !guild.GuildMembers.Contains(call.Player))
                 return Answer.Failure(GuildFailures.NotInAnyGuild);
 
-            GuildActivityRecord activity = await call.Records.Activity(call.Player, locks: true) ?? new GuildActivityRecord(call.Player);
+            GuildActivityPackage activity = await call.Records.Activity(call.Player, locks: true) ?? new GuildActivityPackage(call.Player);
             int pointsBefore = guild.GuildPoint;
             Answer answer = rule(guild, activity);
             if (answer.Outcome == EOutcome.Success)
@@ -80,14 +80,14 @@ internal static class ActivityRules
     private static T Row<T>(IReadOnlyDictionary<int, T> table, int id) =>
         table.TryGetValue(id, out T? row) ? row : throw new GuildRefusedException($"There is no {typeof(T).Name} {id}.");
 
-    private static Answer Pay(Guild guild, GuildActivityRecord activity, ActivityTables.Loot loot)
+    private static Answer Pay(Guild guild, GuildActivityPackage activity, ActivityTables.Loot loot)
     {
         AddPoints(guild, activity, loot.Points);
         activity.GuildHonorPoint = Sum(activity.GuildHonorPoint, loot.Honor);
         return Answer.With(loot.Text);
     }
 
-    private static void AddPoints(Guild guild, GuildActivityRecord activity, int points)
+    private static void AddPoints(Guild guild, GuildActivityPackage activity, int points)
     {
         if (points == 0)
             return;

@@ -139,7 +139,7 @@ internal static class GuildRules
             guild.AddMember(member.PlayerId);
             await call.Records.Put(guild);
             await call.Records.Put(member);
-            await call.Records.Put(new GuildActivityRecord(member.PlayerId));
+            await call.Records.Put(new GuildActivityPackage(member.PlayerId));
             await call.Records.DeleteRequestsFrom(member.PlayerId);
 
             // A returning member may still have watches on these records.

@@ -116,12 +116,12 @@ public sealed class PieceTests : IDisposable
         Assert.Equal(new Vector2(expected, 1), view.CalculateFocusedScrollPosition(new Vector2(x, 50)));
         Assert.Equal(expected, view.CalculateFocusedScrollPosition(item).X, 0.001f);
 
-        Task lerp = view.FocusOnItem(item, speed: 10);
+        Task lerp = view.FocusOnItemCoroutine(item, speed: 10);
         screen.Host.Run(0.2);
         Assert.True(lerp.IsCompleted);
         Assert.Equal(expected, view.NormalizedPosition.X, 0.001f);
 
-        Task steps = view.MoveToScrollPosition(new Vector2(1 - expected, 1), speed: 0.03f);
+        Task steps = view.MoveToScrollPositionCoroutine(new Vector2(1 - expected, 1), speed: 0.03f);
         screen.Host.Run(2);
         Assert.True(steps.IsCompleted);
         Assert.Equal(1 - expected, view.NormalizedPosition.X, 0.001f);

@@ -130,7 +130,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
             Expect($"the chat of {player.Id}", chat, player.HeardChat);
             Expect($"the log of {player.Id}", database.Query<string>($"SELECT json FROM guild_log WHERE guild_id = '{player.Home}' ORDER BY number"), player.HeardLog);
             Expect($"the messages of {player.Id}", player.AcknowledgedChat, chat.Where(player.AcknowledgedChat.Contains!));
-            Expect($"the points of {player.Id}", [$"{player.Donated}"], [$"{(await reader.Read<GuildActivityRecord>(ENode.GuildActivity, player.Id))!.GuildPoint}"]);
+            Expect($"the points of {player.Id}", [$"{player.Donated}"], [$"{(await reader.Read<GuildActivityPackage>(ENode.GuildActivity, player.Id))!.GuildPoint}"]);
         }
 
         return faults;

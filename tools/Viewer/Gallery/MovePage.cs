@@ -41,7 +41,7 @@ internal sealed class MovePage : UIContentTab
                         Moving("button", new ImageButtonAnimation { HighLightCurve = new Curve((0, 1), (0.5f, 1.08f), (1, 1)) }),
                     ],
                 },
-                new Row { Spacing = 60, Components = [new UIAnimationScaleChild { Children = popping, DelayStart = 0.3f }], Children = popping },
+                new Row { Spacing = 60, Components = [new UIAnimationScaleChild { Children = popping, DelayMove = 0.3f }], Children = popping },
                 new Row { Spacing = 60, Components = [new UIFadeAndMoveChild { Children = sliding, DelayBtw = 0.15f, SideStart = SideStart.Right }], Children = sliding },
             ],
         });

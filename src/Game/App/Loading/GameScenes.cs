@@ -67,7 +67,7 @@ internal static class GameScenes
         if (DataManager.Save.Get<DungeonEventSessionSave>() is { IsPlaying: true } run)
         {
             Sprites.Load($"world{EventWorlds.WorldOf(run.Type)}");
-            EnemyPictures.Load(DataManager.Base.DungeonEventTable(run.Type)?.Get(0));
+            EnemyPictures.Load(DataManager.Base.DungeonEventTables.GetValueOrDefault(run.Type)?.Get(0));
             return;
         }
 

@@ -12,7 +12,7 @@ public sealed class EventMgr : Service
     private const int MaxEventsPerTick = 1000;
 
     private readonly Dictionary<int, List<Action<object?, IEventArgs?>>> eventHandlers = [];
-    private readonly ConcurrentQueue<(object? Sender, IEventArgs Event)> events = new();
+    private readonly ConcurrentQueue<(object? Sender, IEventArgs EventArgs)> events = new();
 
     public int EventHandlerCount => eventHandlers.Count;
     public int EventCount => events.Count;
@@ -70,11 +70,11 @@ public sealed class EventMgr : Service
             if (!events.TryDequeue(out var next))
                 return;
 
-            Dispatch(next.Event.Id, next.Sender, next.Event);
+            Dispatch(next.EventArgs.Id, next.Sender, next.EventArgs);
         }
 
         if (events.TryPeek(out var waiting))
-            Logger.LogWarning($"[EventMgr] {MaxEventsPerTick} events in one tick, the rest waits for the next; the first of it: {waiting.Event.GetType().Name}");
+            Logger.LogWarning($"[EventMgr] {MaxEventsPerTick} events in one tick, the rest waits for the next; the first of it: {waiting.EventArgs.GetType().Name}");
     }
 
     private void Dispatch(int id, object? sender, IEventArgs? e)

@@ -33,12 +33,12 @@ public sealed class TransformDoMove : Component
 
     protected override void OnEnabled()
     {
-        Vector2 end = MoveStart == EMoveStart.TO ? Destination : Position;
+        Vector2 endPosition = MoveStart == EMoveStart.TO ? Destination : Position;
 
         if (MoveStart == EMoveStart.FROM)
             Position = Destination;
 
-        Tween tween = Tweens.To(Object, Place, end, Duration)
+        Tween tween = Tweens.To(Object, Place, endPosition, Duration)
             .With(Ease).After(DelayBefore).Repeat(LoopType, LoopTime).On(TimeKind.Real);
         Undo(tween.Stop);
     }

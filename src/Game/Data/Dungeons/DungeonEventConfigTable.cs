@@ -19,7 +19,7 @@ public sealed class DungeonEventConfigTable
                 return $"it has no row for dungeon {dungeon}";
         }
 
-        return tables.DungeonEventTable(type)?.Has(0) == true ? null : "its table of stages has no dungeon 0";
+        return tables.DungeonEventTables.GetValueOrDefault(type)?.Has(0) == true ? null : "its table of stages has no dungeon 0";
     }
 
     protected internal override void Check(TableCheck check)

@@ -39,7 +39,7 @@ public sealed class GuildRewards(
         }
     }
 
-    private GuildActivityRecord Activity => guilds.ActivityPackage;
+    private GuildActivityPackage Activity => guilds.ActivityPackage;
 
     public override void OnInit() => outbox.Settled += Present;
 

@@ -63,7 +63,7 @@ public sealed class GameGuildService : Service
     public Guild? OwnGuild { get; private set; }
 
     /// <summary>A copy of the store's record, empty outside a guild. Only the store changes it.</summary>
-    public GuildActivityRecord ActivityPackage { get; internal set; } = new();
+    public GuildActivityPackage ActivityPackage { get; internal set; } = new();
 
     public List<GuildRequest> MyRequestJoinGuild { get; private set; } = [];
 
@@ -247,11 +247,11 @@ public sealed class GameGuildService : Service
         Member member = (await Ask(MemberService.GetMember(id))).Data
             ?? (await Ask(MemberService.CreateOrUpdateMember(new Member { PlayerId = id, Name = UserSave.PlayerName, Level = Level }))).Data!;
         Guild? guild = null;
-        GuildActivityRecord? activity = null;
+        GuildActivityPackage? activity = null;
         if (member.GuildId != "")
         {
             Task<ResponseData<Guild>> readGuild = GuildService.GetGuild(id, member.GuildId);
-            Task<ResponseData<GuildActivityRecord>> readActivity = GuildActivityService.FetchGuildActivity(id);
+            Task<ResponseData<GuildActivityPackage>> readActivity = GuildActivityService.FetchGuildActivity(id);
             await Ask(Task.WhenAll(readGuild, readActivity));
             (guild, activity) = (readGuild.Result.Data, readActivity.Result.Data);
             Logger.Log($"[Guild Service] Fetch Guild: {readGuild.Result.Message}");
@@ -264,7 +264,7 @@ public sealed class GameGuildService : Service
 
         SetMember(member);
         SetGuild(guild);
-        ActivityPackage = activity ?? new GuildActivityRecord(id);
+        ActivityPackage = activity ?? new GuildActivityPackage(id);
         IsReady = true;
         MemberListener.SubscribeMemberChange();
         GuildListener.SubscribeGuildChange();

@@ -19,14 +19,14 @@ public sealed class GuildActivityListener(GameGuildService service) : IDisposabl
     {
         if (memberId != null)
             service.GuildActivityService.UnsubscribeChange(memberId, Changed);
-        service.ActivityPackage = new GuildActivityRecord { MemberId = memberId };
+        service.ActivityPackage = new GuildActivityPackage { MemberId = memberId };
         memberId = null;
     }
 
     private void Changed(GuildSnapshot snapshot)
     {
         int honour = service.ActivityPackage.GuildHonorPoint;
-        service.ActivityPackage = snapshot.As<GuildActivityRecord>() ?? new GuildActivityRecord(snapshot.Key);
+        service.ActivityPackage = snapshot.As<GuildActivityPackage>() ?? new GuildActivityPackage(snapshot.Key);
         if (service.ActivityPackage.GuildHonorPoint != honour)
             Listeners.Call(OnUpdateHonorPoint, service.ActivityPackage.GuildHonorPoint);
     }

@@ -5,7 +5,7 @@ namespace Game.Guilds;
 /// <summary>Updates the record of the player's guild from the store, and notifies the player when the leader changes.</summary>
 public sealed class GuildListener(GameGuildService service) : IDisposable
 {
-    private string? guildId;
+    private string? lastGuildListener;
     private bool isJoinPending;
 
     /// <param name="announcesJoin">Notifies the player of the acceptance, as soon as the guild's record has arrived.</param>
@@ -16,19 +16,19 @@ public sealed class GuildListener(GameGuildService service) : IDisposable
             return;
 
         isJoinPending = announcesJoin;
-        service.GuildService.SubscribeGuildChange(guildId = service.Member.GuildId, Changed);
+        service.GuildService.SubscribeGuildChange(lastGuildListener = service.Member.GuildId, Changed);
     }
 
     public void Dispose()
     {
-        if (guildId != null)
-            service.GuildService.UnsubscribeGuildChange(guildId, Changed);
-        guildId = null;
+        if (lastGuildListener != null)
+            service.GuildService.UnsubscribeGuildChange(lastGuildListener, Changed);
+        lastGuildListener = null;
     }
 
     private void Changed(GuildSnapshot snapshot)
     {
-        string? leader = service.OwnGuild?.GuildCreatorUID;
+        string? currentCreatorUID = service.OwnGuild?.GuildCreatorUID;
         Guild? guild = snapshot.As<Guild>();
         service.SetGuild(guild);
         if (guild == null)
@@ -39,7 +39,7 @@ public sealed class GuildListener(GameGuildService service) : IDisposable
             service.Announce("accept guild", "Guild/You were accepted to this guild");
         isJoinPending = false;
 
-        if (leader == null || leader == guild.GuildCreatorUID)
+        if (currentCreatorUID == null || currentCreatorUID == guild.GuildCreatorUID)
             return;
 
         if (service.IsLeader)

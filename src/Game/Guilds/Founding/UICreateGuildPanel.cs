@@ -14,15 +14,15 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
     private readonly UITextInput name = Input(GuildLimits.Default.NameLength, "Guild/Hint_Name");
     private readonly UITextInput description = Input(GuildLimits.Default.DescriptionLength, "Guild/Hint_Description");
     private readonly GuildMembership membership;
-    private readonly ResourceData price;
-    private GuildFlagModel flag = new();
-    private EGuildJoin join;
-    private int minLevel = 1;
-    private int region;
+    private readonly ResourceData cost;
+    private GuildFlagModel flagModel = new();
+    private EGuildJoin currentJoin;
+    private int currentLevel = 1;
+    private int currentRegionId;
 
     public UICreateGuildPanel(GuildMembership membership, GuildRegionTable regions)
     {
-        (this.membership, price) = (membership, membership.DrawFoundingPrice());
+        (this.membership, cost) = (membership, membership.DrawFoundingPrice());
         Column form = new()
         {
             Grow = 1,
@@ -33,28 +33,28 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
             [
                 Line("Guild/Title_Name", new UIKeyboardField(name) { Name = "FieldName" }),
                 Line("Guild/Title_Description", new UIKeyboardField(description) { Name = "FieldDescription" }),
-                Line("Guild/Title_JoinType", new UIGuildPicker(() => join.GetGuildJoinLocalize(), _ => join = 1 - join) { Name = "PickerJoin" }),
-                Line("Guild/Title_MinLevel", new UIGuildPicker(() => $"{minLevel}", way => minLevel = (minLevel - 1 + way + MaxLevel) % MaxLevel + 1) { Name = "PickerLevel" }),
+                Line("Guild/Title_JoinType", new UIGuildPicker(() => currentJoin.GetGuildJoinLocalize(), _ => currentJoin = 1 - currentJoin) { Name = "PickerJoin" }),
+                Line("Guild/Title_MinLevel", new UIGuildPicker(() => $"{currentLevel}", way => currentLevel = (currentLevel - 1 + way + MaxLevel) % MaxLevel + 1) { Name = "PickerLevel" }),
                 Line("Guild/Title_Region", new UIBaseButton
                 {
                     Name = "ButtonRegion",
                     Height = 88,
                     Icon = static () => "guild-icons/region",
                     IconSize = 48,
-                    Text = () => regions.TitleOf(region),
+                    Text = () => regions.TitleOf(currentRegionId),
                     Clicked = static () => PanelManager.Open<UIGuildCreate_RegionPanel>(),
                 }),
                 FoundButton(),
             ],
         };
         Add(new UITimberHall(), index: 0);
-        Content = new Overlay { Children = [Charter(form), new UIScreenBar(price.Resource)] };
+        Content = new Overlay { Children = [Charter(form), new UIScreenBar(cost.Resource)] };
     }
 
     public override void PostInit()
     {
-        Listen(EventKey.SaveImageGuild, saved => flag = saved);
-        Listen(EventKey.GuildRegion, picked => region = picked);
+        Listen(EventKey.SaveImageGuild, saved => flagModel = saved);
+        Listen(EventKey.GuildRegion, picked => currentRegionId = picked);
     }
 
     /// <summary>The store counts UTF-16 units, so letters that need two units are not accepted.</summary>
@@ -88,8 +88,8 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
                         Spacing = 30,
                         Children =
                         [
-                            new UIGuildFlagPreview { Flag = () => flag, Height = 520, IsWaving = true },
-                            new UIBaseButton { Name = "ButtonEditFlag", Key = "Guild/Title_EditFlag", MinWidth = 360, Clicked = () => PanelManager.Open<UIGuildEditFlagPanel>(editor => editor.Show(flag)) },
+                            new UIGuildFlagPreview { Flag = () => flagModel, Height = 520, IsWaving = true },
+                            new UIBaseButton { Name = "ButtonEditFlag", Key = "Guild/Title_EditFlag", MinWidth = 360, Clicked = () => PanelManager.Open<UIGuildEditFlagPanel>(editor => editor.Show(flagModel)) },
                         ],
                     },
                     form,
@@ -111,11 +111,11 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
             new Row
             {
                 Spacing = 28,
-                Children = [new Label { Key = "Guild/Title_Found", Style = TextStyle.Title }, UIGuildKit.Fact(ResourcesLoader.GetSprite(AtlasName.Resources, price.Resource)!.Name, () => UIPriceButton.PriceText(price.Value, DataManager.Save.Resources.HasResource(price)), TextStyle.Button, 56)],
+                Children = [new Label { Key = "Guild/Title_Found", Style = TextStyle.Title }, UIGuildKit.Fact(ResourcesLoader.GetSprite(AtlasName.Resources, cost.Resource)!.Name, () => UIPriceButton.PriceText(cost.Value, DataManager.Save.Resources.HasResource(cost)), TextStyle.Button, 56)],
             },
         ],
         Clicked = () => membership.Run(membership.Found(
-            new Guild { GuildName = name.Value, GuildDescription = description.Value, GuildJoinType = join, GuildMinLevel = minLevel, GuildRegion = region, GuildFlag = flag },
-            price)),
+            new Guild { GuildName = name.Value, GuildDescription = description.Value, GuildJoinType = currentJoin, GuildMinLevel = currentLevel, GuildRegion = currentRegionId, GuildFlag = flagModel },
+            cost)),
     };
 }

@@ -11,7 +11,7 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
     private readonly GuildCalls calls;
 
     /// <summary>Each row keeps its request, so that its buttons always act on the player whom the row shows.</summary>
-    private List<(GuildRequest Request, Member Member)> rows = [];
+    private List<(GuildRequest Request, Member Member)> memberRequests = [];
     private bool isLoading;
 
     public UIGuildRequestsPanel(GuildMembership membership, GuildCalls calls)
@@ -31,11 +31,11 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
                         Anchor = Anchor.Fill,
                         Margin = 14,
                         Spacing = new Vector2(6),
-                        Items = () => rows,
+                        Items = () => memberRequests,
                         ReusedRow = slot => new UIGuildRequestItem(slot, OwnGuild, membership),
                     },
                     new UIEmptyState("guild-icons/door", "Guild/Empty_Requests") { IsShown = () => !GameGuildService.HasSentRequestToGuild },
-                    UIGuildKit.Spinner(() => isLoading && rows.Count == 0),
+                    UIGuildKit.Spinner(() => isLoading && memberRequests.Count == 0),
                 ],
             },
         };
@@ -56,7 +56,7 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
     private void Follow()
     {
         reading.Stop();
-        rows.RemoveAll(row => !GameGuildService.AllRequestJoinMyGuild.Contains(row.Request));
+        memberRequests.RemoveAll(row => !GameGuildService.AllRequestJoinMyGuild.Contains(row.Request));
         if (GameGuildService.IsLeader)
             reading.Run(Read([.. GameGuildService.AllRequestJoinMyGuild.Take(GuildLimits.MembersPerRead)]));
         else
@@ -68,7 +68,7 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
         isLoading = true;
         Task<ResponseData<List<Member>>?> read = calls.Try(() => GameGuildService.MemberService.GetMembers(requests.Select(static one => one.MemberId)), isWanted: () => IsOpen);
         if ((await reading.Await(read, float.PositiveInfinity))?.Data is { } members)
-            rows = [.. requests.Join(members, static request => request.MemberId, static member => member.PlayerId, static (request, member) => (request, member))];
+            memberRequests = [.. requests.Join(members, static request => request.MemberId, static member => member.PlayerId, static (request, member) => (request, member))];
         isLoading = false;
     }
 }

@@ -9,11 +9,11 @@ namespace Game.Guilds;
 /// <summary>The animated hero of a loadout with gun, drone, the six equipment slots, damage and health.</summary>
 public sealed class UIGuildMemberMainProfile : Widget
 {
-    private readonly UIEquipmentPlaceHolder[] slots = [.. Enum.GetValues<EEquipment>().Select(static type => new UIEquipmentPlaceHolder(type))];
+    private readonly UIEquipmentPlaceHolder[] equipmentPlaceHolders = [.. Enum.GetValues<EEquipment>().Select(static type => new UIEquipmentPlaceHolder(type))];
     private readonly UIPlayerActor actor = new() { FigureHeight = 380, Skin = static () => null };
     private readonly UIActor drone = new() { FigureHeight = 84, Anchor = Anchor.Bottom, At = new Vector2(-205, 500), Components = [new UIHover()] };
-    private readonly UIStatItemNoListener damage = new();
-    private readonly UIStatItemNoListener health = new();
+    private readonly UIStatItemNoListener dmgStat = new();
+    private readonly UIStatItemNoListener hpStat = new();
     private HeroSave hero = new() { IsUnlocked = true };
 
     public UIGuildMemberMainProfile()
@@ -26,7 +26,7 @@ public sealed class UIGuildMemberMainProfile : Widget
             new UIInventoryHeroInfoView(() => hero) { Anchor = Anchor.Top },
             SlotColumn(Anchor.Left, EEquipment.MainWeapon, EEquipment.Drone, EEquipment.Necklace),
             SlotColumn(Anchor.Right, EEquipment.Helmet, EEquipment.Armor, EEquipment.Boot),
-            new Row { Anchor = Anchor.Bottom, At = new Vector2(10, 8), Spacing = 56, Children = [damage, health] },
+            new Row { Anchor = Anchor.Bottom, At = new Vector2(10, 8), Spacing = 56, Children = [dmgStat, hpStat] },
         ];
     }
 
@@ -34,7 +34,7 @@ public sealed class UIGuildMemberMainProfile : Widget
     {
         HeroGameplayDataModel model = loadout.ToGameplayModel();
         hero = new HeroSave { IsUnlocked = true, Type = model.Hero, Level = model.HeroLevel, Star = model.HeroStar };
-        foreach (UIEquipmentPlaceHolder slot in slots)
+        foreach (UIEquipmentPlaceHolder slot in equipmentPlaceHolders)
             slot.Set(model.GetEquipment(slot.EquipmentType));
 
         actor.Gun = model.GetEquipment(EEquipment.MainWeapon)!.Id;
@@ -44,10 +44,10 @@ public sealed class UIGuildMemberMainProfile : Widget
         else
             drone.Clear();
 
-        damage.SetData(StatKey.Dmg, loadout.Dmg);
-        health.SetData(StatKey.Hp, loadout.Hp);
+        dmgStat.SetData(StatKey.Dmg, loadout.Dmg);
+        hpStat.SetData(StatKey.Hp, loadout.Hp);
     }
 
     private Column SlotColumn(Anchor anchor, params EEquipment[] types) =>
-        new() { Anchor = anchor, At = new Vector2(0, -30), Margin = new Edges(12, 0), Spacing = 22, Children = [.. types.Select(type => slots[(int)type])] };
+        new() { Anchor = anchor, At = new Vector2(0, -30), Margin = new Edges(12, 0), Spacing = 22, Children = [.. types.Select(type => equipmentPlaceHolders[(int)type])] };
 }

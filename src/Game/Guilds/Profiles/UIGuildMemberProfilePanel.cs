@@ -7,7 +7,7 @@ namespace Game.Guilds;
 /// <summary>Another player's hero and equipment, with the player's name, level and guild flag.</summary>
 public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
 {
-    private readonly UIGuildMemberMainProfile profile = new() { IsVisible = false };
+    private readonly UIGuildMemberMainProfile mainMemberProfile = new() { IsVisible = false };
     private readonly GuildCalls calls;
     private Member member = new();
     private Guild? guild;
@@ -39,7 +39,7 @@ public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
                 Children =
                 [
                     new Plate(UIGuildKit.Parchment) { Width = 460, Children = [card] },
-                    new Plate(Kit.Well) { Size = new Vector2(900, 800), IsClipping = true, Children = [profile, UIGuildKit.Spinner(() => !profile.IsVisible)] },
+                    new Plate(Kit.Well) { Size = new Vector2(900, 800), IsClipping = true, Children = [mainMemberProfile, UIGuildKit.Spinner(() => !mainMemberProfile.IsVisible)] },
                 ],
             },
         };
@@ -60,8 +60,8 @@ public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
         ResponseData<LoadoutModel>? answer = await Await(calls.Try(() => GameGuildService.LoadoutService.GetLoadout(member.PlayerId), failure, () => IsOpen), float.PositiveInfinity);
         if (answer?.Data is { } loadout)
         {
-            profile.IsVisible = true;
-            profile.Show(loadout);
+            mainMemberProfile.IsVisible = true;
+            mainMemberProfile.Show(loadout);
             return;
         }
 

@@ -9,20 +9,20 @@ namespace Game.Guilds;
 public sealed class UIGuildSearchItem : UIBaseButton
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
-    private Guild guild;
+    private Guild currentGuild;
     private double? power;
 
     public UIGuildSearchItem(Guild listed)
     {
         GuildActivityCrateTable crates = Host.Current.Get<GuildActivityCrateTable>();
         GuildRegionTable regions = Host.Current.Get<GuildRegionTable>();
-        guild = listed;
+        currentGuild = listed;
         Name = "SlipGuild";
         Look = ButtonLook.None;
         Height = 196;
         Padding = new Edges(52, 20, 36, 22);
         Face.Spacing = 30;
-        Face.Add(new UIGuildFlagPreview { Flag = () => guild.GuildFlag, Height = 148 });
+        Face.Add(new UIGuildFlagPreview { Flag = () => currentGuild.GuildFlag, Height = 148 });
         Face.Add(new Column
         {
             Grow = 1,
@@ -30,10 +30,10 @@ public sealed class UIGuildSearchItem : UIBaseButton
             Align = Align.Start,
             Children =
             [
-                new Label { Text = () => guild.GuildName, IsPlain = true, Style = UIGuildKit.Ink with { Size = 42 } },
+                new Label { Text = () => currentGuild.GuildName, IsPlain = true, Style = UIGuildKit.Ink with { Size = 42 } },
                 new Label
                 {
-                    Text = () => $"{Joining} - {regions.TitleOf(guild.GuildRegion)}",
+                    Text = () => $"{Joining} - {regions.TitleOf(currentGuild.GuildRegion)}",
                     Style = UIGuildKit.InkBody,
                 },
                 new Row
@@ -42,27 +42,27 @@ public sealed class UIGuildSearchItem : UIBaseButton
                     Margin = new Edges(0, 6, 0, 0),
                     Children =
                     [
-                        UIGuildKit.Fact("guild-icons/members", () => UIGuildKit.Seats(guild), UIGuildKit.Ink),
+                        UIGuildKit.Fact("guild-icons/members", () => UIGuildKit.Seats(currentGuild), UIGuildKit.Ink),
                         UIGuildKit.Fact("guild-icons/power", () => power is { } sum ? (Phrase)$"{sum:0}" : "...", UIGuildKit.Ink),
-                        UIGuildKit.Fact("guild-icons/cup", () => $"{crates.CountUnlocked(guild)}", UIGuildKit.Ink),
+                        UIGuildKit.Fact("guild-icons/cup", () => $"{crates.CountUnlocked(currentGuild)}", UIGuildKit.Ink),
                     ],
                 },
             ],
         });
     }
 
-    private string Joining => guilds.IsSentRequest(guild) ? LocalizeText.GetLocalize("Guild/Title_Requested") : guild.GuildJoinType.GetGuildJoinLocalize();
+    private string Joining => guilds.IsSentRequest(currentGuild) ? LocalizeText.GetLocalize("Guild/Title_Requested") : currentGuild.GuildJoinType.GetGuildJoinLocalize();
 
     protected override void OnEnabled() => Run(ReadPower());
 
     protected override void Action()
     {
-        UIGuildInformationPanel information = PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(guild));
-        information.OnClosed += () => (guild, power) = (information.Guild, information.Roster.IsKnown ? information.Roster.Power : power);
+        UIGuildInformationPanel information = PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(currentGuild));
+        information.OnClosed += () => (currentGuild, power) = (information.Guild, information.Roster.IsKnown ? information.Roster.Power : power);
     }
 
     protected override void Draw(Batch batch) =>
-        batch.NineSlice(Sprites.Get(guilds.IsSentRequest(guild) ? "quests/slip.ready" : "quests/slip"), Matrix3x2.Identity, DrawnArea, Color.White);
+        batch.NineSlice(Sprites.Get(guilds.IsSentRequest(currentGuild) ? "quests/slip.ready" : "quests/slip"), Matrix3x2.Identity, DrawnArea, Color.White);
 
-    private Task ReadPower() => power != null ? Task.CompletedTask : GuildCalls.Quietly(async () => power = await guild.GetPower());
+    private Task ReadPower() => power != null ? Task.CompletedTask : GuildCalls.Quietly(async () => power = await currentGuild.GetPower());
 }

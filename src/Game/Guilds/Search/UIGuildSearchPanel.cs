@@ -9,7 +9,7 @@ namespace Game.Guilds;
 /// <summary>The guild search, for players without a guild. It lists the first guilds and has a button to found one.</summary>
 public sealed class UIGuildSearchPanel : BaseGuildDialog
 {
-    private const int PageSize = 10;
+    private const int Paginate = 10;
 
     private readonly GuildCalls calls;
     private readonly UITextInput input = new() { Allows = static letter => letter.IsBmp, Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search") };
@@ -28,7 +28,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
             Children =
             [
                 new UIKeyboardField(input) { Name = "FieldSearch", Width = 640 },
-                new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, IsDefault = true, Clicked = Search },
+                new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, IsDefault = true, Clicked = OnSearchGuildClicked },
                 new Widget { Grow = 1 },
                 new UIBaseButton { Name = "ButtonCreateGuild", Key = "Guild/Title_Create", Look = ButtonLook.Primary, MinWidth = 420, Clicked = static () => PanelManager.Open<UICreateGuildPanel>() },
             ],
@@ -64,7 +64,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     public override void Show()
     {
         base.Show();
-        Run(Load(() => GameGuildService.GuildService.GetAllGuildsPage(0, PageSize), isSearch: false));
+        Run(Load(() => GameGuildService.GuildService.GetAllGuildsPage(0, Paginate), isSearch: false));
         GameGuildService.Run(GuildCalls.Quietly(GameGuildService.UpdateRequestFromUser));
     }
 
@@ -97,7 +97,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
         ],
     };
 
-    private void Search()
+    private void OnSearchGuildClicked()
     {
         string text = input.Value;
         if (text == "")

@@ -6,20 +6,20 @@ namespace Game.Guilds;
 public sealed class GuildActivityService(IGuildConnection connection, GuildOutboxSender outbox, GuildActivityShopTable shop)
     : CommonService(connection, ENode.GuildActivity), IGuildActivityService
 {
-    public async Task<ResponseData<GuildActivityRecord>> FetchGuildActivity(string userId)
+    public async Task<ResponseData<GuildActivityPackage>> FetchGuildActivity(string userId)
     {
-        if ((await Read(userId)).As<GuildActivityRecord>() is { } stored)
+        if ((await Read(userId)).As<GuildActivityPackage>() is { } stored)
             return Found(stored);
 
-        GuildActivityRecord fresh = new(userId);
+        GuildActivityPackage fresh = new(userId);
         if (userId == Connection.PlayerId)
             await PushGuildActivity(userId, fresh);
         return new(Success: false, Data: fresh);
     }
 
-    public Task<BaseResponse> PushGuildActivity(string userId, GuildActivityRecord package) => Ask(new CreateActivity(userId));
+    public Task<BaseResponse> PushGuildActivity(string userId, GuildActivityPackage package) => Ask(new CreateActivity(userId));
 
-    public async Task<ResponseData<int>> GetGuildPoint(string userId) => (await Read(userId)).As<GuildActivityRecord>() is { } stored ? Found(stored.GuildPoint) : Failed<int>();
+    public async Task<ResponseData<int>> GetGuildPoint(string userId) => (await Read(userId)).As<GuildActivityPackage>() is { } stored ? Found(stored.GuildPoint) : Failed<int>();
 
     public Task<BaseResponse> Delete(string memberId) => Ask(new DeleteActivity(memberId));
 

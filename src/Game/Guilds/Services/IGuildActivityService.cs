@@ -10,10 +10,10 @@ namespace Game.Guilds;
 public interface IGuildActivityService : ICommonService
 {
     /// <summary>Without a stored record, <c>Success</c> is false and the data is a new one.</summary>
-    Task<ResponseData<GuildActivityRecord>> FetchGuildActivity(string userId);
+    Task<ResponseData<GuildActivityPackage>> FetchGuildActivity(string userId);
 
     /// <summary>Only creates an empty record if there is none, because points and claims are changed by the store.</summary>
-    Task<BaseResponse> PushGuildActivity(string userId, GuildActivityRecord package);
+    Task<BaseResponse> PushGuildActivity(string userId, GuildActivityPackage package);
 
     /// <summary>The points of the player or of a member of the same guild.</summary>
     Task<ResponseData<int>> GetGuildPoint(string userId);

@@ -29,7 +29,7 @@ public sealed class DungeonEventGameController : BaseGameplayController
     }
 
     protected override void LoadMap() => SetGameplayData(new GameplayData(
-        DataManager.Base.DungeonEventTable(EventType)!.GetDungeon(0), Session, DataManager.Save.Get<DungeonEventSaves>().Saves[EventType]));
+        DataManager.Base.DungeonEventTables[EventType].GetDungeon(0), Session, DataManager.Save.Get<DungeonEventSaves>().Saves[EventType]));
 
     protected override Task OnStartBattle() => AnnounceStage();
 

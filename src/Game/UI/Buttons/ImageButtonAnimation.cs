@@ -11,7 +11,7 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
     /// <summary>The unit of time in which the animation steps are given.</summary>
     private const float Tick = 1 / 60f;
 
-    private readonly List<StateHandler> handlers = [];
+    private readonly List<StateHandler> uiStateHandlers = [];
     private Tween tween;
     private float squeeze;
 
@@ -40,9 +40,9 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
     public void SetInteract(bool canInteract)
     {
         CanInteract = canInteract;
-        if (handlers.Count == 0)
-            Object.FindAllBelow(handlers);
-        foreach (StateHandler handler in handlers)
+        if (uiStateHandlers.Count == 0)
+            Object.FindAllBelow(uiStateHandlers);
+        foreach (StateHandler handler in uiStateHandlers)
             handler.SetState(canInteract ? StateHandler.StatusState.Current : StateHandler.StatusState.Lock);
     }
 

@@ -3,8 +3,8 @@ namespace Game.UI;
 /// <summary>Detects a double tap.</summary>
 public sealed class UIButtonDoubleTapListener : Component, IPointerListener
 {
-    private double start;
-    private double? firstTouch;
+    private double timeStartObj;
+    private double? timeFirstTouch;
 
     /// <summary>The maximum time between the two taps, in seconds.</summary>
     public float Timeout { get; init; } = 1;
@@ -14,23 +14,23 @@ public sealed class UIButtonDoubleTapListener : Component, IPointerListener
 
     public required Action Tapped { get; init; }
 
-    protected override void OnStarted() => start = RealTime.Now;
+    protected override void OnStarted() => timeStartObj = RealTime.Now;
 
-    protected override void OnDisabled() => firstTouch = null;
+    protected override void OnDisabled() => timeFirstTouch = null;
 
     void IPointerListener.OnPointerClick(Press press)
     {
         double now = RealTime.Now;
-        if (now - start < TimeStart)
+        if (now - timeStartObj < TimeStart)
             return;
 
-        if (firstTouch is { } first && now - first < Timeout)
+        if (timeFirstTouch is { } first && now - first < Timeout)
         {
-            firstTouch = null;
+            timeFirstTouch = null;
             Tapped();
             return;
         }
 
-        firstTouch = now;
+        timeFirstTouch = now;
     }
 }

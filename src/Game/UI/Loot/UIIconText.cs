@@ -7,23 +7,23 @@ namespace Game.UI;
 /// <summary>An icon and an amount, for prices, costs and small rewards.</summary>
 public class UIIconText : Row
 {
-    private readonly Image resource = new() { Size = new Vector2(48) };
-    private readonly Image subResource = new() { Size = new Vector2(30), IsActive = false };
-    private readonly Label amount = new() { Style = TextStyle.Label };
+    private readonly Image resourceImg = new() { Size = new Vector2(48) };
+    private readonly Image subResourceImg = new() { Size = new Vector2(30), IsActive = false };
+    private readonly Label valueTxt = new() { Style = TextStyle.Label };
     private string text = "";
 
     public UIIconText()
     {
         Spacing = 8;
-        amount.Text = () => text;
-        resource.Add(subResource);
-        Add(resource);
-        Add(amount);
+        valueTxt.Text = () => text;
+        resourceImg.Add(subResourceImg);
+        Add(resourceImg);
+        Add(valueTxt);
     }
 
     public TextStyle Style
     {
-        init => amount.Style = value;
+        init => valueTxt.Style = value;
     }
 
     public string Text => text;
@@ -31,7 +31,7 @@ public class UIIconText : Row
     /// <summary>Shows a resource or experience. Other kinds change nothing.</summary>
     public void Set(ILootData? data)
     {
-        subResource.SetActive(false);
+        subResourceImg.SetActive(false);
         if (data is not (ResourceData or ExpData))
             return;
 
@@ -39,18 +39,18 @@ public class UIIconText : Row
         (Sprite? picture, text) = (look.Picture, look.Amount);
         if (data is ResourceData { IsEquipmentFragment: true })
         {
-            subResource.Show(picture);
-            subResource.SetActive(true);
+            subResourceImg.Show(picture);
+            subResourceImg.SetActive(true);
             picture = ResourcesLoader.GetSprite(AtlasName.Resources, "Frame");
         }
 
-        resource.Show(picture);
+        resourceImg.Show(picture);
     }
 
     public void Set(Sprite sprite, string count)
     {
-        subResource.SetActive(false);
-        resource.Show(sprite);
+        subResourceImg.SetActive(false);
+        resourceImg.Show(sprite);
         text = $"x{count}";
     }
 

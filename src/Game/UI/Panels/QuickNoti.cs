@@ -3,13 +3,13 @@ namespace Game.UI;
 /// <summary>A short message about a success or failure at the top of the screen, with a sound. Closes by itself.</summary>
 public sealed class QuickNoti : Panel
 {
-    private string message = "";
+    private string messageText = "";
     private string picture = Kit.Toast;
 
     public QuickNoti()
     {
         TouchMode = TouchMode.Transparent;
-        Content = new UIToast(() => message, hasMark: true) { Picture = () => picture };
+        Content = new UIToast(() => messageText, hasMark: true) { Picture = () => picture };
     }
 
     public string Sfx { get; init; } = "SFX/UI/sfx_popup_common";
@@ -18,7 +18,7 @@ public sealed class QuickNoti : Panel
     /// <param name="isGood">Whether it is a success or a failure. Null is neutral.</param>
     public void SetUp(string message, bool? isGood = null)
     {
-        this.message = message;
+        this.messageText = message;
         picture = isGood switch { true => Kit.ToastGood, false => Kit.ToastBad, null => Kit.Toast };
         PlaySFX(Sfx);
         Show();

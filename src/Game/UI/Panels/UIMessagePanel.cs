@@ -3,7 +3,7 @@ namespace Game.UI;
 /// <summary>A window with a message and a close button.</summary>
 public class UIMessagePanel : Panel
 {
-    private string message = "";
+    private string description = "";
 
     public UIMessagePanel()
     {
@@ -17,7 +17,7 @@ public class UIMessagePanel : Panel
                 Spacing = 36,
                 Children =
                 [
-                    new Label { Text = () => message, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
+                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
                     new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 220, Clicked = Close },
                 ],
             },
@@ -27,7 +27,7 @@ public class UIMessagePanel : Panel
 
     public void SetUp(string text)
     {
-        message = text;
+        description = text;
         Show();
     }
 }

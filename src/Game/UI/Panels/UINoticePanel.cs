@@ -6,17 +6,17 @@ namespace Game.UI;
 public sealed class UINoticePanel : Panel
 {
     private readonly UIWindow window;
-    private readonly UIBaseButton confirm;
-    private readonly UIBaseButton cancel;
-    private string message = "";
+    private readonly UIBaseButton confirmButton;
+    private readonly UIBaseButton cancelButton;
+    private string descriptionTxt = "";
     private bool isQuestion = true;
     private Action? confirmCallback;
     private Action? cancelCallback;
 
     public UINoticePanel()
     {
-        confirm = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
-        cancel = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
+        confirmButton = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
+        cancelButton = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
         Content = window = new UIWindow
         {
             Title = "Notice/Title",
@@ -28,8 +28,8 @@ public sealed class UINoticePanel : Panel
                 Spread = Align.Stretch,
                 Children =
                 [
-                    new Label { Text = () => message, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
-                    new Row { Spacing = Kit.Gap, Children = [cancel, confirm] },
+                    new Label { Text = () => descriptionTxt, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
+                    new Row { Spacing = Kit.Gap, Children = [cancelButton, confirmButton] },
                 ],
             },
         };
@@ -38,19 +38,19 @@ public sealed class UINoticePanel : Panel
 
     public void SetText(string notice, Action? confirmCallback = null, Action? cancelCallback = null, ENotice noticeType = ENotice.YesNo)
     {
-        message = notice;
+        descriptionTxt = notice;
         isQuestion = noticeType != ENotice.OnlyYes;
         this.confirmCallback = confirmCallback;
         this.cancelCallback = cancelCallback;
         window.HasClose = noticeType == ENotice.YesNo;
-        cancel.SetActive(noticeType != ENotice.OnlyYes);
-        confirm.SetActive(noticeType != ENotice.OnlyNo);
-        confirm.IsDefault = noticeType == ENotice.OnlyYes;
-        cancel.IsDefault = noticeType == ENotice.OnlyNo;
+        cancelButton.SetActive(noticeType != ENotice.OnlyYes);
+        confirmButton.SetActive(noticeType != ENotice.OnlyNo);
+        confirmButton.IsDefault = noticeType == ENotice.OnlyYes;
+        cancelButton.IsDefault = noticeType == ENotice.OnlyNo;
     }
 
     /// <summary>Sets the button that Enter presses. By default, Enter presses none.</summary>
-    public void SetDefaultAnswer(bool isYes) => (confirm.IsDefault, cancel.IsDefault) = (isYes, !isYes);
+    public void SetDefaultAnswer(bool isYes) => (confirmButton.IsDefault, cancelButton.IsDefault) = (isYes, !isYes);
 
     public void SetTitle(string title)
     {

@@ -39,7 +39,7 @@ public sealed class NoticeIcon : Mark
     private static Board All => Host.Current.GetOrAdd<Board>();
 
     /// <summary>Checks the conditions of all marks again.</summary>
-    public static void RecheckState() => Listeners.Call(All.Recheck);
+    public static void RecheckState() => Listeners.Call(All.OnRecheck);
 
     public void Check() => Dot.SetActive(Handler.Any(static handler => handler.CheckState()));
 
@@ -51,8 +51,8 @@ public sealed class NoticeIcon : Mark
             animated.AddListener(() => Dot.SetActive(false));
 
         Board board = All;
-        board.Recheck += Check;
-        Undo(() => board.Recheck -= Check);
+        board.OnRecheck += Check;
+        Undo(() => board.OnRecheck -= Check);
     }
 
     protected override void OnStarted() => Delay(10 * Tick, Check);
@@ -61,6 +61,6 @@ public sealed class NoticeIcon : Mark
 
     private sealed class Board
     {
-        public Action? Recheck { get; set; }
+        public Action? OnRecheck { get; set; }
     }
 }

@@ -25,26 +25,26 @@ public static class ScrollViewFocusFunctions
         public void FocusOnItem(Widget item) => view.NormalizedPosition = view.CalculateFocusedScrollPosition(item);
 
         /// <summary>Scrolls with easing, for one second divided by the speed.</summary>
-        public async Task LerpToScrollPosition(Vector2 target, float speed)
+        public async Task LerpToScrollPositionCoroutine(Vector2 target, float speed)
         {
             Vector2 start = view.NormalizedPosition;
             Tween tween = Tweens.Count(view, 0, 1, 1 / speed, done => view.NormalizedPosition = start + (target - start) * done);
             await view.Until(tween);
         }
 
-        public Task FocusAtPoint(Vector2 focusPoint, float speed) =>
-            view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(focusPoint), speed);
+        public Task FocusAtPointCoroutine(Vector2 focusPoint, float speed) =>
+            view.LerpToScrollPositionCoroutine(view.CalculateFocusedScrollPosition(focusPoint), speed);
 
         /// <summary>The item's position is read after the delay.</summary>
-        public async Task FocusOnItem(Widget item, float speed, float delay = 0)
+        public async Task FocusOnItemCoroutine(Widget item, float speed, float delay = 0)
         {
             if (delay > 0)
                 await view.Wait(delay);
-            await view.LerpToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
+            await view.LerpToScrollPositionCoroutine(view.CalculateFocusedScrollPosition(item), speed);
         }
 
         /// <summary>Scrolls in equal steps, sixty times a second, and ends exactly at the target.</summary>
-        public async Task MoveToScrollPosition(Vector2 target, float speed)
+        public async Task MoveToScrollPositionCoroutine(Vector2 target, float speed)
         {
             while (Vector2.Distance(view.NormalizedPosition, target) is var left && left > CloseEnough)
             {
@@ -56,7 +56,7 @@ public static class ScrollViewFocusFunctions
             view.NormalizedPosition = target;
         }
 
-        public Task MoveToItem(Widget item, float speed) => view.MoveToScrollPosition(view.CalculateFocusedScrollPosition(item), speed);
+        public Task MoveToItemCoroutine(Widget item, float speed) => view.MoveToScrollPositionCoroutine(view.CalculateFocusedScrollPosition(item), speed);
 
         /// <summary>The scroll position that centres a point, given relative to the upper left corner of the content.</summary>
         private Vector2 PositionOf(Vector2 point)

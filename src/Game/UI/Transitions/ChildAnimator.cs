@@ -8,7 +8,7 @@ public abstract class ChildAnimator : Component
     public required IReadOnlyList<Widget> Children { get; init; }
 
     /// <summary>The delay before the first widget, in seconds.</summary>
-    public float DelayStart { get; init; }
+    public float DelayMove { get; init; }
 
     /// <summary>Hides a widget before its animation.</summary>
     protected abstract void Prepare(WidgetEffect effect);
@@ -35,7 +35,7 @@ public abstract class ChildAnimator : Component
             Prepare(effect);
         }
 
-        await Wait(DelayStart);
+        await Wait(DelayMove);
         foreach (Widget child in Children)
         {
             if (!child.IsActive)

@@ -22,7 +22,7 @@ public sealed class UIDungeonEventItem : Widget
     public UIDungeonEventItem(DungeonEventService dungeons, EDungeonEvent type)
     {
         (this.dungeons, Type) = (dungeons, type);
-        stageCount = DataManager.Base.DungeonEventTable(type)!.GetDungeon(0).Stages.Count;
+        stageCount = DataManager.Base.DungeonEventTables[type].GetDungeon(0).Stages.Count;
         Name = $"Event{type}";
         Size = new Vector2(496, 850);
         Children =

@@ -4,13 +4,13 @@ using System.Text.Json.Serialization;
 namespace GuildProtocol;
 
 /// <summary>A member's points and claims. Everything but the honour is emptied each week.</summary>
-public sealed class GuildActivityRecord
+public sealed class GuildActivityPackage
 {
-    public GuildActivityRecord()
+    public GuildActivityPackage()
     {
     }
 
-    public GuildActivityRecord(string memberId) => MemberId = memberId;
+    public GuildActivityPackage(string memberId) => MemberId = memberId;
 
     [JsonPropertyName("memberId")]
     public string? MemberId { get; set; }
