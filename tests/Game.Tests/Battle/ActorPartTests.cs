@@ -90,7 +90,7 @@ public sealed class ActorPartTests : IDisposable
     [Fact]
     public void Dying_enemy_can_move_to_another_drawing_layer()
     {
-        Character enemy = Spawn(new ActorDeadState { Callbacks = [new ChangeSortingLayerSkeletonActionState { SortingLayer = DrawLayers.Near, OrderInLayer = 2 }] });
+        Character enemy = Spawn(new ActorDeadState { ListStateEnterCallback = [new ChangeSortingLayerSkeletonActionState { SortingLayer = DrawLayers.Near, OrderInLayer = 2 }] });
         Figure figure = enemy.AnimationHandler!.Anim!;
         duel.Kill(enemy);
         duel.Host.Run(0.1);

@@ -16,7 +16,7 @@ public sealed class SkillButtonTests
         TestSkill skill = new();
         bool isDone = false;
         int casts = 0;
-        controls.RegisterControlAction(1, new ControlAction { OnTriggered = () => casts++, CoolDown = new CoolDownConfig(skill, () => isDone, () => false) });
+        controls.RegisterControlAction(1, new ControlAction { OnTriggered = () => casts++, CoolDownConfig = new CoolDownConfig(skill, () => isDone, () => false) });
         ButtonController button = controls.GetButton(1);
 
         button.Trigger();

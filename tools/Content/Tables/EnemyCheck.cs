@@ -75,7 +75,7 @@ internal static class EnemyCheck
                 yield return $"its figure lacks the animation \"{pose}\"";
         }
 
-        bool waitsForEvent = enemy.FindBelow<WeaponHandler>()?.Loadout.Any(data => data.Weapon is EnemyWeapon { EventTriggerShot: true }) == true;
+        bool waitsForEvent = enemy.FindBelow<WeaponHandler>()?.WeaponDatas.Any(data => data.Weapon is EnemyWeapon { EventTriggerShot: true }) == true;
         if (waitsForEvent && poses is not Enemy5AnimationHandler && !skeleton.HasEvent(poses.AttackAnim, StepAnimation.AttackEvent))
             yield return $"its weapon needs the event \"{StepAnimation.AttackEvent}\", which \"{poses.AttackAnim}\" lacks";
     }

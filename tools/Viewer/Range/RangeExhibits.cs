@@ -35,7 +35,7 @@ public static class RangeExhibits
         ["Satellites"] = (170, 1, Satellites),
         ["Caster"] = (170, 1, () => Ball(new AutoCastSkill(), new SkillEngine(new MultiTaskSkill(0)
         {
-            Cooldown = Value(0.5f),
+            CooldownSkillValue = Value(0.5f),
             Steps = [new PlaySoundTask("Enemy/Warning")],
         }))),
     };

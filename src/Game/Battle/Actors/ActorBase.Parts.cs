@@ -3,15 +3,15 @@ namespace Game.Battle;
 /// <summary>The parts of an actor. A missing part is replaced by one that does nothing, so callers need no null checks.</summary>
 public abstract partial class ActorBase
 {
-    private IBuffHandler? buffs;
-    private IStatusEngine? statuses;
-    private IDamageCalculator? calculator;
-    private IFsm? machine;
-    private IInputHandler? input;
-    private ISkillEngine? skills;
-    private IPassiveEngine? passives;
-    private ITagger? tags;
-    private ISharedEngine? shared;
+    private IBuffHandler? buff;
+    private IStatusEngine? status;
+    private IDamageCalculator? damageCalculator;
+    private IFsm? fsm;
+    private IInputHandler? inputHandler;
+    private ISkillEngine? skillEngine;
+    private IPassiveEngine? passiveEngine;
+    private ITagger? tagger;
+    private ISharedEngine? sharedEngine;
 
     public MoveHandler? MoveHandler => field ??= Find<MoveHandler>();
 
@@ -40,34 +40,34 @@ public abstract partial class ActorBase
     /// <summary>Made on the first hit if the template gives none.</summary>
     public IDamageHandler DamageHandler => field ??= Find<IDamageHandler>() ?? Object.Add(new DamageHandler());
 
-    public IBuffHandler BuffHandler => buffs ??= new NullBuffHandler();
+    public IBuffHandler BuffHandler => buff ??= new NullBuffHandler();
 
-    public IStatusEngine StatusEngine => statuses ??= new NullStatusEngine();
+    public IStatusEngine StatusEngine => status ??= new NullStatusEngine();
 
-    public IDamageCalculator DamageCalculator => calculator ??= new NullDamageCalculator();
+    public IDamageCalculator DamageCalculator => damageCalculator ??= new NullDamageCalculator();
 
-    public IFsm Machine => machine ??= new NullFsm();
+    public IFsm Machine => fsm ??= new NullFsm();
 
-    public IInputHandler Input => input ??= new NullInput();
+    public IInputHandler Input => inputHandler ??= new NullInput();
 
-    public ISkillEngine SkillEngine => skills ??= new NullSkillEngine();
+    public ISkillEngine SkillEngine => skillEngine ??= new NullSkillEngine();
 
-    public IPassiveEngine PassiveEngine => passives ??= new NullPassiveEngine();
+    public IPassiveEngine PassiveEngine => passiveEngine ??= new NullPassiveEngine();
 
-    public ITagger Tagger => tags ??= Find<ITagger>() ?? new NullTagger();
+    public ITagger Tagger => tagger ??= Find<ITagger>() ?? new NullTagger();
 
-    public ISharedEngine Shared => shared ??= new NullSharedEngine();
+    public ISharedEngine Shared => sharedEngine ??= new NullSharedEngine();
 
     private void FindEngines()
     {
-        buffs = Find<IBuffHandler>();
-        statuses = Find<IStatusEngine>();
-        calculator = Find<IDamageCalculator>();
-        machine = Find<IFsm>();
-        input = Find<IInputHandler>();
-        skills = Find<ISkillEngine>();
-        passives = Find<IPassiveEngine>();
-        tags = Find<ITagger>();
-        shared = new ShareValueEngine();
+        buff = Find<IBuffHandler>();
+        status = Find<IStatusEngine>();
+        damageCalculator = Find<IDamageCalculator>();
+        fsm = Find<IFsm>();
+        inputHandler = Find<IInputHandler>();
+        skillEngine = Find<ISkillEngine>();
+        passiveEngine = Find<IPassiveEngine>();
+        tagger = Find<ITagger>();
+        sharedEngine = new ShareValueEngine();
     }
 }

@@ -13,12 +13,12 @@ public abstract class Character : ActorBase
     private readonly ValueConfigSearch reviveInvulnerableTime = new("Player_ReviveInvunerableTime");
     private Vector2 lookDirection;
     private Body? body;
-    private ActorBase? lastAttacker;
+    private ActorBase? lastDamageSource;
 
     /// <summary>Falls down when it dies.</summary>
     public bool ChangeDynamicWhenDie { get; init; } = true;
 
-    public string ReviveEffect { get; init; } = "VFX_Revive";
+    public string VFX_Revive { get; init; } = "VFX_Revive";
 
     public string DeathEffect { get; init; } = "VFX_CharacterDead";
 
@@ -137,7 +137,7 @@ public abstract class Character : ActorBase
         if (DamageHandler.GetHit(dealer, damageSource, out DamageSource dealt) != EHitResult.Success)
             return false;
 
-        lastAttacker = dealt.Attacker ?? lastAttacker;
+        lastDamageSource = dealt.Attacker ?? lastDamageSource;
         RaiseGetHit(dealt, dealer);
         Messenger.Broadcast(EventKey.GetHit, dealt, dealer);
         ReactToHit(dealt);
@@ -170,7 +170,7 @@ public abstract class Character : ActorBase
         AttackHandler?.Stop();
         AnimationHandler?.SetDead();
         RaiseUpdated();
-        RaiseDeathLater(lastAttacker);
+        RaiseDeathLater(lastDamageSource);
         Run(LeaveWhenShown());
     }
 
@@ -196,7 +196,7 @@ public abstract class Character : ActorBase
         AnimationHandler?.ClearTracks();
         AnimationHandler?.SetIdle();
         RaiseUpdated();
-        GameObjectSpawner.Get<EffectAbstract>(ReviveEffect).Active(spawnPosition);
+        GameObjectSpawner.Get<EffectAbstract>(VFX_Revive).Active(spawnPosition);
         BehaviourHandler?.SetUp(this);
 
         await Wait(ReviveSeconds);

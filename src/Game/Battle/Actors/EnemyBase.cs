@@ -8,7 +8,7 @@ public abstract class EnemyBase : Character
 {
     private const float HurtSoundPause = 0.25f;
 
-    private double hurtSound = double.NegativeInfinity;
+    private double effectTime = double.NegativeInfinity;
 
     public Feedback? DieFb { get; init; }
 
@@ -53,10 +53,10 @@ public abstract class EnemyBase : Character
 
     protected void PlayHurt(IReadOnlyList<string>? sounds, float pause, float share)
     {
-        if (sounds == null || Clock.Now - hurtSound <= pause || !Dice.Chance(share))
+        if (sounds == null || Clock.Now - effectTime <= pause || !Dice.Chance(share))
             return;
 
-        hurtSound = Clock.Now;
+        effectTime = Clock.Now;
         PlayOneOf(sounds);
     }
 }

@@ -7,7 +7,7 @@ public sealed class PlayerController : Character
 {
     private const float HurtSoundPause = 0.25f;
 
-    private double hurtSound = double.NegativeInfinity;
+    private double effectTime = double.NegativeInfinity;
     private GameController? controller;
 
     public required EHero Hero { get; init; }
@@ -61,9 +61,9 @@ public sealed class PlayerController : Character
         if (hit.IsHarmless)
             return;
 
-        if (SoundData != null && Clock.Now - hurtSound > HurtSoundPause)
+        if (SoundData != null && Clock.Now - effectTime > HurtSoundPause)
         {
-            hurtSound = Clock.Now;
+            effectTime = Clock.Now;
             PlayOneOf(SoundData.HurtSFXs);
         }
 

@@ -21,14 +21,14 @@ public static class EnemyFamilies
     /// <summary>Runs up to its target, and sets something off when it dies.</summary>
     public static EnemyTemplate Runner(EnemyBody body, IStateEnterCallback death) => new(body, EnemyMinds.Runner())
     {
-        States = [new ActorRunAroundState(), new ActorRunToTargetState(), new ActorDeadState { Callbacks = [death] }],
+        States = [new ActorRunAroundState(), new ActorRunToTargetState(), new ActorDeadState { ListStateEnterCallback = [death] }],
     };
 
     /// <summary>Paces on the ground, and stands still for its attack.</summary>
     public static EnemyTemplate Shooter(EnemyBody body, AttackWarning warning, params BaseTask[] attack) => new(body, EnemyMinds.Shooter())
     {
         States = [new ActorRunAroundState(), new ActorCastSkillState()],
-        Skills = [new MultiTaskSkill(0) { Cooldown = new("[{0}]Pause"), Steps = attack }],
+        Skills = [new MultiTaskSkill(0) { CooldownSkillValue = new("[{0}]Pause"), Steps = attack }],
         Warning = warning,
     };
 

@@ -11,7 +11,7 @@ public class MultiTaskSkill(int id) : BaseSkill(id)
     public required IReadOnlyList<BaseTask> Steps { get; init; }
 
     /// <summary>Seconds, multiplied by the caster's cooldown stat.</summary>
-    public ValueConfigSearch Cooldown { get; init; } = 0;
+    public ValueConfigSearch CooldownSkillValue { get; init; } = 0;
 
     /// <summary>How often it can be cast; 0 for no limit.</summary>
     public ValueConfigSearch MaxCastTime { get; init; } = 0;
@@ -29,7 +29,7 @@ public class MultiTaskSkill(int id) : BaseSkill(id)
     public override void Initialize(ActorBase actor)
     {
         runner?.StopTask();
-        GetCooldownStat().BaseValue = Cooldown.For(actor) * actor.Stats.GetValue(StatKey.Cooldown, 1);
+        GetCooldownStat().BaseValue = CooldownSkillValue.For(actor) * actor.Stats.GetValue(StatKey.Cooldown, 1);
         base.Initialize(actor);
     }
 

@@ -6,8 +6,8 @@ namespace Game.Battle;
 public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Component, ISkillEngine
 {
     private readonly List<BaseSkill> allSkills = [.. skills];
-    private readonly List<BaseSkill> registered = [];
-    private readonly List<BaseSkill> available = [];
+    private readonly List<BaseSkill> allSkillsDict = [];
+    private readonly List<BaseSkill> skillAvailable = [];
     private int attached;
 
     public ActorBase? Owner { get; private set; }
@@ -23,17 +23,17 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
     public List<BaseSkill> SkillRunOverLifetime { get; } = [];
 
     /// <summary>Some skill was ready at the last tick.</summary>
-    public bool IsSkillAvailable => available.Count > 0;
+    public bool IsSkillAvailable => skillAvailable.Count > 0;
 
-    public bool IsBusy => registered.Exists(static skill => skill.IsExecuting);
+    public bool IsBusy => allSkillsDict.Exists(static skill => skill.IsExecuting);
 
-    public bool CanCastSkill => registered.Exists(static skill => skill.CanCast);
+    public bool CanCastSkill => allSkillsDict.Exists(static skill => skill.CanCast);
 
     public void Initialize(ActorBase owner)
     {
         Owner = owner;
-        registered.Clear();
-        available.Clear();
+        allSkillsDict.Clear();
+        skillAvailable.Clear();
         AttachSkills();
         foreach (BaseSkill skill in allSkills)
             Register(skill, owner);
@@ -52,7 +52,7 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
 
     public ISkill? GetSkill(int id)
     {
-        foreach (BaseSkill skill in registered)
+        foreach (BaseSkill skill in allSkillsDict)
         {
             if (skill.Id == id)
                 return skill;
@@ -72,7 +72,7 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
         return true;
     }
 
-    public bool CastSkillRandom() => !Lock && available.Count > 0 && CastSkill(Dice.Pick(available).Id);
+    public bool CastSkillRandom() => !Lock && skillAvailable.Count > 0 && CastSkill(Dice.Pick(skillAvailable).Id);
 
     public bool CancelSkill(int id)
     {
@@ -83,8 +83,8 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
 
     public void CancelAllSkill()
     {
-        for (int i = 0; i < registered.Count; i++)
-            registered[i].Stop();
+        for (int i = 0; i < allSkillsDict.Count; i++)
+            allSkillsDict[i].Stop();
     }
 
     public void InterruptCurrentSkill()
@@ -96,17 +96,17 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
 
     public void Ticks()
     {
-        for (int i = 0; i < registered.Count; i++)
-            registered[i].Ticks();
+        for (int i = 0; i < allSkillsDict.Count; i++)
+            allSkillsDict[i].Ticks();
         for (int i = 0; i < SkillRunOverLifetime.Count; i++)
             SkillRunOverLifetime[i].Ticks();
 
-        foreach (BaseSkill skill in registered)
+        foreach (BaseSkill skill in allSkillsDict)
         {
             if (!skill.CanCast)
-                available.Remove(skill);
-            else if (!available.Contains(skill))
-                available.Add(skill);
+                skillAvailable.Remove(skill);
+            else if (!skillAvailable.Contains(skill))
+                skillAvailable.Add(skill);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
 
     public void AddModifierCooldownAllSkill(StatModifier modifier)
     {
-        foreach (BaseSkill skill in registered.Concat(SkillRunOverLifetime))
+        foreach (BaseSkill skill in allSkillsDict.Concat(SkillRunOverLifetime))
             skill.AddModifierCooldown(modifier);
     }
 
@@ -139,6 +139,6 @@ public sealed class SkillEngine(params IReadOnlyList<BaseSkill> skills) : Compon
         }
 
         skill.Initialize(owner);
-        registered.Add(skill);
+        allSkillsDict.Add(skill);
     }
 }

@@ -4,13 +4,13 @@ namespace Game.Data;
 public sealed record MonsterData
 {
     /// <summary>The value at the enemy's first level.</summary>
-    public float InitialHp { get; set; }
+    public float IHp { get; set; }
 
-    /// <inheritdoc cref="InitialHp"/>
-    public float InitialDamage { get; set; }
+    /// <inheritdoc cref="IHp"/>
+    public float IDamage { get; set; }
 
-    /// <inheritdoc cref="InitialHp"/>
-    public float InitialArmor { get; set; }
+    /// <inheritdoc cref="IHp"/>
+    public float IArmor { get; set; }
 
     public float Hp { get; set; }
     public float Damage { get; set; }

@@ -18,7 +18,7 @@ public sealed class HeroStatData
     public IStatGroup HeroStat { get; } = PlayerStat.Default;
 
     /// <summary>The milestones of this hero that strengthen every hero.</summary>
-    internal IEnumerable<AttributeStatModifier> ForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
+    internal IEnumerable<AttributeStatModifier> ModifierForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
 
     /// <summary>Applies the current level and stars. A lent hero has those of the picked one.</summary>
     internal void Apply()

@@ -36,7 +36,7 @@ public sealed class PlayerData
                 layer.Apply(hero.HeroStat);
         }
 
-        AttributeStatModifier[] shared = [.. heroDatas.Values.SelectMany(hero => hero.ForAllHeroes)];
+        AttributeStatModifier[] shared = [.. heroDatas.Values.SelectMany(hero => hero.ModifierForAllHeroes)];
         foreach (HeroStatData hero in heroDatas.Values)
             hero.ApplyStatModifierAllHero(shared);
 
@@ -56,10 +56,10 @@ public sealed class PlayerData
     public void Init(EHero hero) => Stats.ReplaceAllStatBySource(heroDatas[hero].HeroStat, EStatSource.SourceHero);
 
     /// <summary>Adds a modifier to the current stats and to every hero.</summary>
-    public void AddModifier(AttributeStatModifier modifier, string source = EStatSource.HeroModifierAll)
+    public void AddModifier(AttributeStatModifier mod, string source = EStatSource.HeroModifierAll)
     {
-        Stats.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), source);
+        Stats.AddModifier(mod.StatKey, mod.Modifier.Clone(), source);
         foreach (HeroStatData hero in heroDatas.Values)
-            hero.HeroStat.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), source);
+            hero.HeroStat.AddModifier(mod.StatKey, mod.Modifier.Clone(), source);
     }
 }

@@ -3,9 +3,9 @@ namespace Game.Data;
 /// <summary>The stats of an actor, a hero or the player, in the order in which they were added.</summary>
 public class StatGroup : IStatGroup
 {
-    private readonly OrderedDictionary<StatKey, Stat> stats = [];
+    private readonly OrderedDictionary<StatKey, Stat> attrDict = [];
 
-    public IEnumerable<StatKey> StatNames => stats.Keys;
+    public IEnumerable<StatKey> StatNames => attrDict.Keys;
 
     public IEnumerable<StatModifier> GetModifiers(StatKey key) => GetStat(key)?.AttributeModifiers ?? [];
 
@@ -24,7 +24,7 @@ public class StatGroup : IStatGroup
         Stat stat = new() { BaseValue = baseValue };
         stat.SetConstraintMin(min);
         stat.SetConstraintMax(max);
-        stats.Add(key, stat);
+        attrDict.Add(key, stat);
         return stat;
     }
 
@@ -37,7 +37,7 @@ public class StatGroup : IStatGroup
         if (GetStat(key) is { } stat)
             stat.BaseValue = value;
         else
-            stats.Add(key, new Stat(value));
+            attrDict.Add(key, new Stat(value));
         return this;
     }
 
@@ -79,31 +79,31 @@ public class StatGroup : IStatGroup
 
     public void RemoveModifiersFromSource(object source)
     {
-        foreach (Stat stat in stats.Values)
+        foreach (Stat stat in attrDict.Values)
             stat.RemoveAllModifiersFromSource(source);
     }
 
     public void ClearAllModifiers()
     {
-        foreach (Stat stat in stats.Values)
+        foreach (Stat stat in attrDict.Values)
             stat.ClearModifiers();
     }
 
-    public bool HasStat(StatKey key) => stats.ContainsKey(key);
+    public bool HasStat(StatKey key) => attrDict.ContainsKey(key);
 
     public bool HasModifier(StatKey key, StatModifier modifier) => GetStat(key)?.HasModifier(modifier) ?? false;
 
-    public Stat? GetStat(StatKey key) => stats.TryGetValue(key, out Stat? stat) ? stat : null;
+    public Stat? GetStat(StatKey key) => attrDict.TryGetValue(key, out Stat? stat) ? stat : null;
 
-    public IReadOnlyDictionary<StatKey, Stat> GetAllStat() => stats;
+    public IReadOnlyDictionary<StatKey, Stat> GetAllStat() => attrDict;
 
-    public void RemoveStat(StatKey key) => stats.Remove(key);
+    public void RemoveStat(StatKey key) => attrDict.Remove(key);
 
-    public void RemoveAllStats() => stats.Clear();
+    public void RemoveAllStats() => attrDict.Clear();
 
     public void CalculateStats()
     {
-        foreach (Stat stat in stats.Values)
+        foreach (Stat stat in attrDict.Values)
             stat.RecalculateValue();
     }
 
@@ -130,7 +130,7 @@ public class StatGroup : IStatGroup
                 foreach (StatModifier modifier in refer.GetModifiers(key))
                     if (source.Equals(modifier.Source))
                         AddModifier(key, modifier, source);
-                stats[key].InvokeListeners();
+                attrDict[key].InvokeListeners();
             }
         }
     }

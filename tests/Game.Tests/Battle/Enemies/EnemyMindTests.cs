@@ -41,8 +41,8 @@ public sealed class EnemyMindTests : IDisposable
             States =
             [
                 new ActorIdleState(),
-                new ActorAttackState { Callbacks = [new Callback(() => attacks++)] },
-                new ActorPursuitState { Callbacks = [new Callback(() => pursuits++)] },
+                new ActorAttackState { ListStateEnterCallback = [new Callback(() => attacks++)] },
+                new ActorPursuitState { ListStateEnterCallback = [new Callback(() => pursuits++)] },
             ],
         }, 30);
 
@@ -103,7 +103,7 @@ public sealed class EnemyMindTests : IDisposable
     [InlineData(false, typeof(ActorPursuitState))]
     public void A_true_core_transition_hides_the_local_ones_and_a_false_one_does_not(bool isCoreTrue, Type expected)
     {
-        BrainGroupDecision Always(bool answer) => new(new BrainGroupDecision.DecisionOperator(BrainGroupDecision.BooleanOperator.None, new AIDead(), IsNot: answer));
+        BrainGroupDecision Always(bool answer) => new(new BrainGroupDecision.DecisionOperator(BrainGroupDecision.BooleanOperator.NONE, new AIDead(), IsNot: answer));
         Character enemy = duel.Spawn(new EnemyTemplate(Mossback, new AIBrainInput(new MachineBrain
         {
             CoreBrainTransition = [new(Always(isCoreTrue), typeof(ActorAttackState), typeof(ActorAttackState))],
@@ -119,8 +119,8 @@ public sealed class EnemyMindTests : IDisposable
     {
         GraphState watch = new() { Id = 1, Actions = [new StopMovementStateAction(), new LookAtTargetAction()] };
         GraphState flee = new() { Id = 2, Actions = [new JumpBackAction(new Vector2(1, 0.1f), 20)] };
-        watch.Transitions.Add(new GraphTransition(new TargetInSight(3), flee, new RemainInState()));
-        flee.Transitions.Add(new GraphTransition(new TargetInSight(3), FalseState: watch));
+        watch.Transitions.Add(new Transition(new TargetInSight(3), flee, new RemainInState()));
+        flee.Transitions.Add(new Transition(new TargetInSight(3), FalseState: watch));
         Character enemy = duel.Spawn(new EnemyTemplate(Mossback, new StateMachineHandler(watch)), 2);
 
         duel.Host.Run(2);
@@ -200,7 +200,7 @@ public sealed class EnemyMindTests : IDisposable
     [Fact]
     public void A_summoning_state_has_its_own_cooldown_and_can_limit_the_actors_life()
     {
-        BaseSkillState summon = new() { ValueCooldown = 1, Callbacks = [new CooldownToDieActionState { TimeLive = 2 }] };
+        BaseSkillState summon = new() { ValueCooldown = 1, ListStateEnterCallback = [new CooldownToDieActionState { TimeLive = 2 }] };
         Character totem = duel.Spawn(WithTree(new SpawnAllyAction("Cloverling", 2), new CheckDeadDecision()) with { States = [summon] }, 30);
 
         duel.Host.Run(0.5);
@@ -244,7 +244,7 @@ public sealed class EnemyMindTests : IDisposable
     {
         List<int> casts = [];
         Messenger.AddListener(EventKey.OnCastSkill, (_, _, _, id) => casts.Add(id));
-        MultiTaskSkill Attack(int id, float cooldown) => new(id) { Cooldown = cooldown, Steps = [new ActorWaitTask(1)] };
+        MultiTaskSkill Attack(int id, float cooldown) => new(id) { CooldownSkillValue = cooldown, Steps = [new ActorWaitTask(1)] };
         Character boss = duel.Spawn(EnemyFamilies.Boss(Mossback, Attack(0, 0), Attack(1, 0), Attack(2, 3.5f)), 15);
 
         duel.Host.Run(0.3);

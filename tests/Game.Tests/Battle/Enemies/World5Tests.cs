@@ -108,7 +108,7 @@ public sealed class World5Tests : IDisposable
         EnemyTemplate caster = new(new EnemyBody("Logback", 1.1f, 1.2f), EnemyMinds.SkillsInOrder(0))
         {
             States = [new ActorIdleState(), new ActorCastSkillState()],
-            Skills = [new MultiTaskSkill(0) { Cooldown = 0, Steps = [laser, new ActorClearTracksTask(), new ActorWaitTask(20)] }],
+            Skills = [new MultiTaskSkill(0) { CooldownSkillValue = 0, Steps = [laser, new ActorClearTracksTask(), new ActorWaitTask(20)] }],
         };
 
         duel.Spawn(caster, 6);

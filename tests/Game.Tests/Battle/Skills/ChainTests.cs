@@ -19,7 +19,7 @@ public sealed class ChainTests : IDisposable
     public void Every_ending_of_a_cast_runs_the_undos_and_starts_the_cooldown(string ending, string expected)
     {
         Probe last = new("b", story) { Seconds = 1, Fails = ending == "fail", Meanwhile = [new Probe("beside", story) { Seconds = 9, UndoesLate = false }] };
-        MultiTaskSkill skill = new(0) { Cooldown = 5, Steps = [new Probe("a", story), last] };
+        MultiTaskSkill skill = new(0) { CooldownSkillValue = 5, Steps = [new Probe("a", story), last] };
         Character caster = stage.Add(skill);
         stage.Host.Run(5);
         caster.SkillEngine.CastSkill(0);
@@ -109,7 +109,7 @@ public sealed class ChainTests : IDisposable
             SceneObject sun = EnemyShots.Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), new SceneObject());
             SunAttackSkillTask ring = new() { CircleTemplate = EnemyShots.Ring, Bullet = new() { Velocity = 1 }, BulletAmountPerCircular = 4, CircleDistance = 0, RotateSpeedCircle = 0 };
             sun.Add(new TaskRunner(new Probe("a", story)) { AutoStart = true });
-            sun.Add(new SkillEngine(new MultiTaskSkill(0) { Cooldown = 0.3f, Steps = [ring] }));
+            sun.Add(new SkillEngine(new MultiTaskSkill(0) { CooldownSkillValue = 0.3f, Steps = [ring] }));
             sun.Add(new AutoCast(0));
             return sun;
         }, isReused: true);

@@ -15,7 +15,7 @@ public sealed class SkillEngineTests : IDisposable
     [Fact]
     public void Skill_is_ready_after_its_start_cooldown_and_its_modified_cooldown_on_game_time()
     {
-        MultiTaskSkill skill = new(0) { Cooldown = 2, Steps = [new WaitTask()] };
+        MultiTaskSkill skill = new(0) { CooldownSkillValue = 2, Steps = [new WaitTask()] };
         ISkillEngine engine = stage.Add(skill).SkillEngine;
         skill.StartCooldown();
         skill.SetStartCooldown(new Stat(0.5f));
@@ -39,9 +39,9 @@ public sealed class SkillEngineTests : IDisposable
 
         for (int i = 0; i < 3; i++)
         {
-            Assert.Equal(i == 2, button.IsEmpty());
+            Assert.Equal(i == 2, button.DeactivateCondition());
             Assert.True(caster.SkillEngine.CastSkill(0));
-            Assert.Equal(i == 2, button.IsDone());
+            Assert.Equal(i == 2, button.TriggerCoolDownCondition());
             stage.Host.Run(0.3);
         }
 
@@ -51,8 +51,8 @@ public sealed class SkillEngineTests : IDisposable
     [Fact]
     public void Stopping_a_cast_starts_its_cooldown_and_the_connected_one_but_stopping_an_idle_skill_does_not()
     {
-        MultiTaskSkill second = new(1) { Cooldown = 1, Steps = [] };
-        MultiTaskSkill first = new(0) { Cooldown = 1, Steps = [new WaitTask()], SkillConnectCooldownWhenSkillCompleted = second };
+        MultiTaskSkill second = new(1) { CooldownSkillValue = 1, Steps = [] };
+        MultiTaskSkill first = new(0) { CooldownSkillValue = 1, Steps = [new WaitTask()], SkillConnectCooldownWhenSkillCompleted = second };
         ISkillEngine engine = stage.Add(first, second).SkillEngine;
         stage.Host.Run(1.1);
 
@@ -118,7 +118,7 @@ public sealed class SkillEngineTests : IDisposable
             AnimationSkill = fault switch { "animation" => "dance", "event" => "idle", _ => "attack/combo_1" },
             Bullet = fault == "row" ? new(EnemyShots.Ball) : new(fault == "template" ? "Nowhere" : EnemyShots.Ball) { Velocity = 1 },
         };
-        MultiTaskSkill skill = new(0) { Cooldown = 5, Steps = [shot] };
+        MultiTaskSkill skill = new(0) { CooldownSkillValue = 5, Steps = [shot] };
         Character caster = fault == "id" ? stage.Add(new MultiTaskSkill(0) { Steps = [] }, skill) : stage.Add(skill);
 
         for (int i = 0; i < 2; i++)

@@ -39,7 +39,7 @@ public static class StepCasters
 
     private static EnemyTemplate Caster(EnemyBody body, BaseTask[] steps) => new(body, new AutoCast(skillId: 0))
     {
-        Skills = [new MultiTaskSkill(0) { Cooldown = 1, Steps = steps }],
+        Skills = [new MultiTaskSkill(0) { CooldownSkillValue = 1, Steps = steps }],
         Actor = new EnemyNormal { SoundData = new CharacterSoundData { EngageSFXs = ["Enemy/Warning"] } },
         Contact = null,
         SightRange = 40,

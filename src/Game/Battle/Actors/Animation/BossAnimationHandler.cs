@@ -10,17 +10,17 @@ public class BossAnimationHandler : EnemyAnimationHandler
 
     private static readonly Color Flash = Color.Hex("FF8080");
 
-    private bool isFlashing;
+    private bool isGetHit;
 
     public override void SetGetHit()
     {
-        if (!isFlashing && Anim is { } figure)
+        if (!isGetHit && Anim is { } figure)
             Run(TurnRed(figure));
     }
 
     private async Task TurnRed(Figure figure)
     {
-        isFlashing = true;
+        isGetHit = true;
         try
         {
             figure.Tint = Flash;
@@ -31,7 +31,7 @@ public class BossAnimationHandler : EnemyAnimationHandler
         finally
         {
             figure.Tint = Color.White;
-            isFlashing = false;
+            isGetHit = false;
         }
     }
 }

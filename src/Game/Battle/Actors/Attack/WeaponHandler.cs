@@ -7,13 +7,13 @@ namespace Game.Battle;
 public sealed class WeaponHandler : Component
 {
     private const float ShownAfter = 0.7f;
-    private const float SupportOffset = 1.5f;
+    private const float SupportWeaponOffset = 1.5f;
     private const float SupportAngle = 30;
 
-    private readonly List<WeaponData> loadout = [];
-    private readonly List<WeaponBase> weapons = [];
-    private readonly List<WeaponBase> supportWeapons = [];
-    private readonly Dictionary<WeaponBase, SceneObject> shootPoints = [];
+    private readonly List<WeaponData> weaponDatas = [];
+    private readonly List<WeaponBase> weaponInstance = [];
+    private readonly List<WeaponBase> supportWeaponInstance = [];
+    private readonly Dictionary<WeaponBase, SceneObject> shootPointDict = [];
 
     public event Action<WeaponHandler, WeaponBase?>? OnWeaponChanged;
 
@@ -23,11 +23,11 @@ public sealed class WeaponHandler : Component
     public IReadOnlyList<SceneObject> DefaultAttackPoints { get; init; } = [];
 
     /// <summary>The definitions from which the next set-up makes the weapons.</summary>
-    public IReadOnlyList<WeaponData> Loadout => loadout;
+    public IReadOnlyList<WeaponData> WeaponDatas => weaponDatas;
 
-    public IReadOnlyList<WeaponBase> Weapons => weapons;
+    public IReadOnlyList<WeaponBase> Weapons => weaponInstance;
 
-    public IReadOnlyList<WeaponBase> SupportWeapons => supportWeapons;
+    public IReadOnlyList<WeaponBase> SupportWeapons => supportWeaponInstance;
 
     public int CurrentWeaponIndex { get; private set; }
 
@@ -41,8 +41,8 @@ public sealed class WeaponHandler : Component
     {
         Actor = actor;
         Destroy();
-        for (int i = 0; i < loadout.Count; i++)
-            Arm(loadout[i], i);
+        for (int i = 0; i < weaponDatas.Count; i++)
+            Arm(weaponDatas[i], i);
 
         SetWeapon(0);
         if (IsEnabled)
@@ -50,13 +50,13 @@ public sealed class WeaponHandler : Component
     }
 
     /// <summary>Adds a weapon to the loadout; the next set-up creates it.</summary>
-    public void LoadWeapon(WeaponBase weapon, EquippableItem? item) => loadout.Add(new WeaponData(weapon, item));
+    public void LoadWeapon(WeaponBase weapon, EquippableItem? item) => weaponDatas.Add(new WeaponData(weapon, item));
 
     /// <summary>Replaces the first weapon of the loadout; the next set-up creates it.</summary>
     public void ChangeWeapon(WeaponBase weapon, EquippableItem? item)
     {
-        if (loadout.Count > 0)
-            loadout[0] = new WeaponData(weapon, item);
+        if (weaponDatas.Count > 0)
+            weaponDatas[0] = new WeaponData(weapon, item);
         else
             LoadWeapon(weapon, item);
     }
@@ -67,12 +67,12 @@ public sealed class WeaponHandler : Component
         Listeners.Call(OnWeaponChanged, this, CurrentWeapon);
     }
 
-    public WeaponBase? GetWeapon(int index) => index < weapons.Count ? weapons[index] : null;
+    public WeaponBase? GetWeapon(int index) => index < weaponInstance.Count ? weaponInstance[index] : null;
 
-    public WeaponBase? GetLastWeapon() => weapons.Count > 0 ? weapons[^1] : null;
+    public WeaponBase? GetLastWeapon() => weaponInstance.Count > 0 ? weaponInstance[^1] : null;
 
     public SceneObject GetAttackPoint(WeaponBase? weapon) =>
-        weapon != null && shootPoints.TryGetValue(weapon, out SceneObject? point) ? point : DefaultAttackPoint;
+        weapon != null && shootPointDict.TryGetValue(weapon, out SceneObject? point) ? point : DefaultAttackPoint;
 
     public SceneObject GetCurrentAttackPoint() => GetAttackPoint(CurrentWeapon);
 
@@ -83,48 +83,48 @@ public sealed class WeaponHandler : Component
             return;
 
         WeaponBase weapon = template.SetUp(character);
-        supportWeapons.Add(weapon);
-        shootPoints[weapon] = weapon.GetShootPoint() ?? DefaultAttackPoint;
+        supportWeaponInstance.Add(weapon);
+        shootPointDict[weapon] = weapon.GetShootPoint() ?? DefaultAttackPoint;
 
-        for (int i = 0; i < supportWeapons.Count; i++)
+        for (int i = 0; i < supportWeaponInstance.Count; i++)
         {
             // The middle one floats straight above.
-            float angle = ((i - supportWeapons.Count / 2) * SupportAngle + 90) * (MathF.PI / 180);
-            supportWeapons[i].View?.DefaultPosition = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * SupportOffset;
-            supportWeapons[i].View?.SetActive(Object.IsActiveInScene);
+            float angle = ((i - supportWeaponInstance.Count / 2) * SupportAngle + 90) * (MathF.PI / 180);
+            supportWeaponInstance[i].View?.DefaultPosition = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * SupportWeaponOffset;
+            supportWeaponInstance[i].View?.SetActive(Object.IsActiveInScene);
         }
     }
 
     /// <summary>Releases the triggers of all weapons.</summary>
     public void Stop()
     {
-        foreach (WeaponBase weapon in weapons)
+        foreach (WeaponBase weapon in weaponInstance)
             weapon.Release();
     }
 
     public void Destroy()
     {
-        foreach (WeaponBase weapon in weapons)
+        foreach (WeaponBase weapon in weaponInstance)
         {
-            shootPoints.Remove(weapon);
+            shootPointDict.Remove(weapon);
             weapon.Destroy();
         }
 
-        weapons.Clear();
+        weaponInstance.Clear();
     }
 
     /// <summary>Removes all weapons and clears the loadout.</summary>
     public void ClearPool()
     {
-        loadout.Clear();
+        weaponDatas.Clear();
         Destroy();
     }
 
     public void ActiveVisual(bool active)
     {
-        foreach (WeaponBase weapon in supportWeapons)
+        foreach (WeaponBase weapon in supportWeaponInstance)
             weapon.View?.SetActive(active);
-        foreach (WeaponBase weapon in weapons)
+        foreach (WeaponBase weapon in weaponInstance)
             weapon.View?.SetActive(active);
     }
 
@@ -135,9 +135,9 @@ public sealed class WeaponHandler : Component
     protected override void OnDestroyed()
     {
         Destroy();
-        foreach (WeaponBase weapon in supportWeapons)
+        foreach (WeaponBase weapon in supportWeaponInstance)
             weapon.Destroy();
-        supportWeapons.Clear();
+        supportWeaponInstance.Clear();
     }
 
     /// <summary>A weapon that cannot be made leaves the others alone.</summary>
@@ -147,9 +147,9 @@ public sealed class WeaponHandler : Component
             return;
 
         WeaponBase weapon = data.Weapon.SetUp(character);
-        weapons.Add(weapon);
+        weaponInstance.Add(weapon);
         weapon.View?.Flip(character.GetFacingDirection());
-        shootPoints[weapon] = weapon.GetShootPoint() ?? (place < DefaultAttackPoints.Count ? DefaultAttackPoints[place] : Object);
+        shootPointDict[weapon] = weapon.GetShootPoint() ?? (place < DefaultAttackPoints.Count ? DefaultAttackPoints[place] : Object);
         weapon.SetItemEquipment(data.Item);
     }
 

@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Runs the behaviours of an actor.</summary>
 public sealed class ActorBehaviourHandler : Component
 {
-    private readonly List<CharacterBehaviour> behaviours;
+    private readonly List<CharacterBehaviour> behaviourInstances;
 
     public ActorBehaviourHandler(params ReadOnlySpan<CharacterBehaviour> behaviours)
     {
-        this.behaviours = [.. behaviours];
+        this.behaviourInstances = [.. behaviours];
     }
 
     public ActorBase? Actor { get; private set; }
@@ -16,7 +16,7 @@ public sealed class ActorBehaviourHandler : Component
     {
         Destroy();
         Actor = actor;
-        foreach (CharacterBehaviour behaviour in behaviours)
+        foreach (CharacterBehaviour behaviour in behaviourInstances)
             behaviour.SetUp(actor);
         actor.OnActorDie += OnActorDie;
         actor.OnGetHit += OnGetHit;
@@ -25,14 +25,14 @@ public sealed class ActorBehaviourHandler : Component
     public void StartBehaviours()
     {
         if (Actor is { } actor)
-            foreach (CharacterBehaviour behaviour in behaviours)
+            foreach (CharacterBehaviour behaviour in behaviourInstances)
                 behaviour.OnActive(actor);
     }
 
     public void StopBehaviours()
     {
         if (Actor is { } actor)
-            foreach (CharacterBehaviour behaviour in behaviours)
+            foreach (CharacterBehaviour behaviour in behaviourInstances)
                 behaviour.OnDeactivate(actor);
     }
 
@@ -42,7 +42,7 @@ public sealed class ActorBehaviourHandler : Component
         if (Actor is not { } actor)
             return;
 
-        foreach (CharacterBehaviour behaviour in behaviours)
+        foreach (CharacterBehaviour behaviour in behaviourInstances)
             behaviour.OnDestroy(actor);
         actor.OnActorDie -= OnActorDie;
         actor.OnGetHit -= OnGetHit;
@@ -52,19 +52,19 @@ public sealed class ActorBehaviourHandler : Component
     protected override void OnFixedUpdate(float step)
     {
         if (Actor is { } actor)
-            for (int i = 0; i < behaviours.Count; i++)
-                behaviours[i].OnUpdate(actor);
+            for (int i = 0; i < behaviourInstances.Count; i++)
+                behaviourInstances[i].OnUpdate(actor);
     }
 
     private void OnGetHit(DamageSource hit, IDamageDealer? dealer)
     {
-        for (int i = 0; i < behaviours.Count; i++)
-            behaviours[i].OnGetHit(Actor!);
+        for (int i = 0; i < behaviourInstances.Count; i++)
+            behaviourInstances[i].OnGetHit(Actor!);
     }
 
     private void OnActorDie()
     {
-        foreach (CharacterBehaviour behaviour in behaviours)
+        foreach (CharacterBehaviour behaviour in behaviourInstances)
         {
             behaviour.OnDead(Actor!);
             behaviour.OnDeactivate(Actor!);

@@ -41,7 +41,7 @@ public sealed class DroneInputListener : Component, IInputHandler
         if (!Drone.IsReady)
             await Until(() => Drone.IsReady);
 
-        controlAction ??= new ControlAction { OnTriggered = Cast, Texture = SkillTexture, CoolDown = CoolDownConfig.Of(Drone, Drone.ButtonSkill) };
+        controlAction ??= new ControlAction { OnTriggered = Cast, Texture = SkillTexture, CoolDownConfig = CoolDownConfig.Of(Drone, Drone.ButtonSkill) };
         controller = GameUIPanel.Instance?.InputController;
         controller?.RegisterControlAction(ButtonIndex, controlAction);
     }

@@ -63,7 +63,7 @@ public static class DroneTemplates
         fire: [new DroneNormalAttackTask()],
         skill: new MultiTaskSkill(Drone.ButtonSkill)
         {
-            Cooldown = new("[{0}]Skill_Cooldown"),
+            CooldownSkillValue = new("[{0}]Skill_Cooldown"),
             MaxCastTime = new("[{0}]Skill_MaxCasts"),
             Steps = [new ActorHealAllyTask { TargetType = ECharacterType.Player, HealRate = new("[{0}]Skill_HealRate"), HealTime = new("[{0}]Skill_Duration") }],
         },
@@ -85,7 +85,7 @@ public static class DroneTemplates
         fire: [new DroneNormalAttackTask()],
         skill: Skill(new ActorBoostSpeedAllyTask { TargetType = ECharacterType.Player, Rate = new("[{0}]Skill_FireRateBonus"), Duration = new("[{0}]Skill_Duration") }));
 
-    private static MultiTaskSkill Skill(BaseTask step) => new(Drone.ButtonSkill) { Cooldown = new("[{0}]Skill_Cooldown"), Steps = [step] };
+    private static MultiTaskSkill Skill(BaseTask step) => new(Drone.ButtonSkill) { CooldownSkillValue = new("[{0}]Skill_Cooldown"), Steps = [step] };
 
     private static GunBase PelletGun(string bullet, float scatter) => new()
     {

@@ -8,7 +8,7 @@ public abstract class BaseState : IState
     public ActorBase? Actor { get; set; }
 
     /// <summary>Run on the first entry after the actor was enabled.</summary>
-    public IReadOnlyList<IStateEnterCallback> Callbacks { get; init; } = [];
+    public IReadOnlyList<IStateEnterCallback> ListStateEnterCallback { get; init; } = [];
 
     protected Character Character => (Character)Actor!;
 
@@ -20,7 +20,7 @@ public abstract class BaseState : IState
             return;
 
         hasRunCallbacks = true;
-        foreach (IStateEnterCallback callback in Callbacks)
+        foreach (IStateEnterCallback callback in ListStateEnterCallback)
             callback.Action(Actor!);
     }
 

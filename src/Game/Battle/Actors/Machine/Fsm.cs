@@ -7,7 +7,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
     private readonly Dictionary<Type, IState> states = [];
     private readonly EmptyState emptyState = new();
     private IState? failedState;
-    private bool isEnterPending;
+    private bool onEnter;
 
     public ActorBase? Actor { get; set; }
 
@@ -42,7 +42,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
 
         foreach (IState state in states.Values)
             state.InitializeStateMachine();
-        (isEnterPending, NextState) = (true, null);
+        (onEnter, NextState) = (true, null);
     }
 
     public void Ticks()
@@ -51,12 +51,12 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
         {
             CurrentState?.Exit();
             (PreviousState, CurrentState, NextState) = (CurrentState, NextState, null);
-            isEnterPending = true;
+            onEnter = true;
         }
 
-        if (isEnterPending)
+        if (onEnter)
         {
-            isEnterPending = false;
+            onEnter = false;
             CurrentState?.Enter();
         }
 
@@ -112,7 +112,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
     public void Reset()
     {
         PreviousState = CurrentState = InitialState;
-        (isEnterPending, NextState) = (true, null);
+        (onEnter, NextState) = (true, null);
         foreach (IState state in states.Values)
             state.Reset();
     }

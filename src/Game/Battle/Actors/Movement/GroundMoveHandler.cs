@@ -15,11 +15,11 @@ public class GroundMoveHandler : MoveHandler
 
     private Vector2 boostVelocity;
 
-    public string JumpEffect { get; init; } = "VFX_SmokeJump";
+    public string VFX_Jump { get; init; } = "VFX_SmokeJump";
 
-    public string DoubleJumpEffect { get; init; } = "VFX_DoubleJump";
+    public string VFX_DoubleJump { get; init; } = "VFX_DoubleJump";
 
-    public string LandEffect { get; init; } = "VFX_SmokeJumpTouchGround";
+    public string VFX_OnLand { get; init; } = "VFX_SmokeJumpTouchGround";
 
     /// <summary>How high it jumps; a walker's own, no stat.</summary>
     public float JumpHeight { get; set; } = 3;
@@ -60,7 +60,7 @@ public class GroundMoveHandler : MoveHandler
         if (IsBodyLocked || Clock.Now - LastJump < JumpPause)
             return;
 
-        Show(IsGrounded ? JumpEffect : DoubleJumpEffect);
+        Show(IsGrounded ? VFX_Jump : VFX_DoubleJump);
         RaiseStartFallJump();
         IsGrounded = false;
         LastJump = Clock.Now;
@@ -116,7 +116,7 @@ public class GroundMoveHandler : MoveHandler
         if (!IsMoving)
             Body.Velocity = new Vector2(0, Body.Velocity.Y);
 
-        Show(LandEffect);
+        Show(VFX_OnLand);
         RaiseLanded();
         Character?.AnimationHandler?.SetLand();
         RaiseFallGroundJump();

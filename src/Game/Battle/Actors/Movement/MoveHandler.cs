@@ -8,7 +8,7 @@ public abstract class MoveHandler : Component, IMoveHandler
 {
     protected const float Epsilon = 0.00001f;
 
-    private readonly List<MoveAddOn> addOns = [];
+    private readonly List<MoveAddOn> addOnInstances = [];
     private readonly List<(Stat Stat, Action<float> Listener)> followed = [];
 
     /// <summary>Raised in each step in the air, from shortly after the jump on.</summary>
@@ -77,7 +77,7 @@ public abstract class MoveHandler : Component, IMoveHandler
 
     public float JumpForce { get; private set; }
 
-    public IReadOnlyList<MoveAddOn> AddOns => addOns;
+    public IReadOnlyList<MoveAddOn> AddOns => addOnInstances;
 
     public Body Body => field ??= Get<Body>();
 
@@ -104,13 +104,13 @@ public abstract class MoveHandler : Component, IMoveHandler
 
     public void AddAddOn(MoveAddOn addOn)
     {
-        addOns.Add(addOn);
+        addOnInstances.Add(addOn);
         addOn.Init(this);
     }
 
     public void RemoveAddOn(MoveAddOn addOn)
     {
-        if (addOns.Remove(addOn))
+        if (addOnInstances.Remove(addOn))
             addOn.Remove(this);
     }
 

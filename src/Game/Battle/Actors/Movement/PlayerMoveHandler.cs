@@ -28,25 +28,25 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     private const float PushPause = 0.25f;
 
-    private const float WallReach = 0.1f;
+    private const float WallMaxDistanceCheck = 0.1f;
     private const float WallPause = 0.35f;
     private const float WallJumpWithin = 0.2f;
     private const float WallJumpBoost = 2;
     private const float WallJumpLoss = 10;
-    private static readonly Vector2 WallProbe = new(0.1f, 0.2f);
+    private static readonly Vector2 WallBoxCheckSize = new(0.1f, 0.2f);
 
     /// <summary>The share of the run speed, by the seconds since the hero started to run.</summary>
-    private static readonly Curve Acceleration = Curve.Straight((0, 0.5f), (0.06f, 1));
+    private static readonly Curve AccelerationCurve = Curve.Straight((0, 0.5f), (0.06f, 1));
 
-    private Ref<EffectAbstract> slide;
+    private Ref<EffectAbstract> climbPS;
     private Vector2 wallVector;
     private double lastPress = double.NegativeInfinity;
-    private double lastClimb = double.NegativeInfinity;
-    private double lastPush = double.NegativeInfinity;
-    private float gravity;
+    private double lastClimbTime = double.NegativeInfinity;
+    private double lastAddForceTime = double.NegativeInfinity;
+    private float gravityScale;
     private float climbDrag;
-    private float boost;
-    private float sinceStart;
+    private float boostSpeed;
+    private float acceTime;
     private float descendLeft;
 
     /// <summary>The falling speed before the last landing.</summary>
@@ -86,7 +86,7 @@ public sealed class PlayerMoveHandler : MoveHandler
             return;
 
         IsMoving = false;
-        boost = 0;
+        boostSpeed = 0;
         LastMove = CurrentMove;
         CurrentMove = Vector2.Zero;
         Body.Velocity = new Vector2(0, Body.Velocity.Y);
@@ -120,10 +120,10 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     public override void AddForce(Vector2 force)
     {
-        if (Locked || Clock.Now - lastPush < PushPause)
+        if (Locked || Clock.Now - lastAddForceTime < PushPause)
             return;
 
-        lastPush = Clock.Now;
+        lastAddForceTime = Clock.Now;
         Character?.AnimationHandler?.SetJump(0);
         Body.AddImpulse(force);
     }
@@ -138,7 +138,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         Body.Velocity = new Vector2(Body.Velocity.X, 0);
     }
 
-    protected override void OnCreated() => gravity = Body.GravityFactor;
+    protected override void OnCreated() => gravityScale = Body.GravityFactor;
 
     protected override void FollowStats()
     {
@@ -157,10 +157,10 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (Clock.Now - lastPress <= PressKept)
             TryJump();
 
-        Body.GravityFactor = gravity * (Body.Velocity.Y < DropThreshold ? DropGravity : 1);
+        Body.GravityFactor = gravityScale * (Body.Velocity.Y < DropThreshold ? DropGravity : 1);
         Body.Velocity = NextVelocity();
-        sinceStart += step;
-        boost = MathF.Max(boost - WallJumpLoss * step, 0);
+        acceTime += step;
+        boostSpeed = MathF.Max(boostSpeed - WallJumpLoss * step, 0);
         LightenFall(character);
 
         for (int i = 0; i < AddOns.Count; i++)
@@ -186,7 +186,7 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     private void SetOff(Character character, float way)
     {
-        sinceStart = 0;
+        acceTime = 0;
         IsMoving = true;
         if (IsGrounded)
         {
@@ -214,9 +214,9 @@ public sealed class PlayerMoveHandler : MoveHandler
         PlayOneOf(static sounds => sounds.JumpSFXs);
 
         Body.Velocity = new Vector2(Body.Velocity.X, 0);
-        Body.AddImpulse(new Vector2(0, MathF.Sqrt(JumpForce * -2 * Physics.Gravity.Y * gravity * Body.Mass)));
-        if (Clock.Now - lastClimb < WallJumpWithin && wallVector.X * CurrentMove.X < 0)
-            boost = WallJumpBoost;
+        Body.AddImpulse(new Vector2(0, MathF.Sqrt(JumpForce * -2 * Physics.Gravity.Y * gravityScale * Body.Mass)));
+        if (Clock.Now - lastClimbTime < WallJumpWithin && wallVector.X * CurrentMove.X < 0)
+            boostSpeed = WallJumpBoost;
 
         JumpIndex++;
         Messenger.Broadcast(EventKey.OnCharacterJump, character);
@@ -240,15 +240,15 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (IsGrounded)
         {
             if (!wasGrounded)
-                Land(character);
+                HandleLanding(character);
             return;
         }
 
         LandingSpeed = -Body.Velocity.Y;
         if (IsClimbing)
             StayOnWall();
-        else if (IsMoving && climbDrag != 0 && Clock.Now - lastClimb > WallPause && HasWall(CurrentMove.X))
-            HoldWall(character);
+        else if (IsMoving && climbDrag != 0 && Clock.Now - lastClimbTime > WallPause && HasWall(CurrentMove.X))
+            HandleClimb(character);
         else if (!IsFallingDown && Body.Velocity.Y < 0)
         {
             IsFallingDown = true;
@@ -256,7 +256,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         }
     }
 
-    private void Land(Character character)
+    private void HandleLanding(Character character)
     {
         JumpIndex = 0;
         IsFallingDown = false;
@@ -280,7 +280,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     private Vector2 NextVelocity()
     {
         Vector2 velocity = Body.Velocity;
-        float desired = CurrentMove.X * (SpeedMultiply + boost) * Acceleration.At(sinceStart);
+        float desired = CurrentMove.X * (SpeedMultiply + boostSpeed) * AccelerationCurve.At(acceTime);
         if (MathF.Abs(desired) >= MathF.Abs(velocity.X))
             velocity.X = desired;
 
@@ -292,7 +292,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     {
         int fallDrag = character.FallDrag;
         if (fallDrag != 0 && Body.Velocity.Y < 0 && !character.IsTrappedBySpiderWeb)
-            Body.GravityFactor = gravity * fallDrag / 100;
+            Body.GravityFactor = gravityScale * fallDrag / 100;
     }
 
     private void FinishDescend(float step)
@@ -306,10 +306,10 @@ public sealed class PlayerMoveHandler : MoveHandler
     }
 
     private bool HasWall(float side) =>
-        Physics.BoxCast(Character!.GetMidPos(), WallProbe, new Vector2(MathF.Sign(side) * (HalfWidth + WallReach), 0), Layers.Ground) != null;
+        Physics.BoxCast(Character!.GetMidPos(), WallBoxCheckSize, new Vector2(MathF.Sign(side) * (HalfWidth + WallMaxDistanceCheck), 0), Layers.Ground) != null;
 
     /// <summary>Holding a wall restores all jumps.</summary>
-    private void HoldWall(Character character)
+    private void HandleClimb(Character character)
     {
         IsClimbing = true;
         JumpIndex = 0;
@@ -319,13 +319,13 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         EffectAbstract dust = GameObjectSpawner.Get<EffectAbstract>("VFX_MoveOnGround");
         dust.Active(character.GetMidPos() + new Vector2(MathF.Sign(wallVector.X) * HalfWidth, 0)).SetParent(Object);
-        slide = dust.Ref();
+        climbPS = dust.Ref();
     }
 
     private void StayOnWall()
     {
         if (HasWall(wallVector.X))
-            lastClimb = Clock.Now;
+            lastClimbTime = Clock.Now;
         else
             LeaveWall();
     }
@@ -335,8 +335,8 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (!IsClimbing)
             return;
 
-        slide.Value?.Stop();
-        slide = default;
+        climbPS.Value?.Stop();
+        climbPS = default;
         BonusDrag = 0;
         IsClimbing = false;
     }

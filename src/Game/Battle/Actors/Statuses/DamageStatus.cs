@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Deals damage in intervals: poison, fire, wounds, shocks.</summary>
 public abstract class DamageStatus(EDamage damage) : BaseStatus, IDamageDealer
 {
-    private float sinceTick;
+    private float timeHandler;
     private float dmgMul;
     private float cooldown;
 
@@ -20,17 +20,17 @@ public abstract class DamageStatus(EDamage damage) : BaseStatus, IDamageDealer
 
     public override void Init(ActorBase source, ActorBase target)
     {
-        sinceTick = 0;
+        timeHandler = 0;
         base.Init(source, target);
     }
 
     protected override void OnTick(float deltaTime)
     {
-        sinceTick += deltaTime;
-        if (sinceTick <= cooldown || Target is not { IsDead: false } target || Source is not { } source)
+        timeHandler += deltaTime;
+        if (timeHandler <= cooldown || Target is not { IsDead: false } target || Source is not { } source)
             return;
 
-        sinceTick = 0;
+        timeHandler = 0;
         target.GetHit(new DamageSource(source, target, source.GetStatValue(StatKey.Dmg) * dmgMul, this)
         {
             DamageType = damage,

@@ -18,9 +18,9 @@ public enum EStatus
 
 public static class StatusExtension
 {
-    private static readonly Dictionary<EStatus, string> Addresses =
+    private static readonly Dictionary<EStatus, string> CacheAddressable =
         Enum.GetValues<EStatus>().ToDictionary(status => status, status => $"Status/{status}");
 
     /// <summary>The address of the status's template.</summary>
-    public static string GetAssetAddress(this EStatus status) => Addresses[status];
+    public static string GetAssetAddress(this EStatus status) => CacheAddressable[status];
 }

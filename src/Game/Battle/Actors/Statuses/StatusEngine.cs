@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Carries the statuses of one actor: one for each kind, source and cause.</summary>
 public sealed class StatusEngine : Component, IStatusEngine
 {
-    private readonly List<BaseStatus> statuses = [];
+    private readonly List<BaseStatus> listStatuses = [];
     private ActorBase? character;
 
     public bool Locked { get; set; }
@@ -21,15 +21,15 @@ public sealed class StatusEngine : Component, IStatusEngine
         BaseStatus added = GameObjectSpawner.Get<BaseStatus>(status.GetAssetAddress(), EPool.Projectile);
         added.SourceCast = sourceCast;
         added.Object.SetActive(true);
-        statuses.Add(added);
+        listStatuses.Add(added);
         added.Init(source, target);
         return added;
     }
 
     public bool HasStatus<T>() where T : BaseStatus
     {
-        for (int i = 0; i < statuses.Count; i++)
-            if (statuses[i].GetType() == typeof(T))
+        for (int i = 0; i < listStatuses.Count; i++)
+            if (listStatuses[i].GetType() == typeof(T))
                 return true;
         return false;
     }
@@ -43,9 +43,9 @@ public sealed class StatusEngine : Component, IStatusEngine
     /// <summary>Damage can end statuses during the loop; ended ones are skipped.</summary>
     public void Tick(float dt)
     {
-        for (int i = statuses.Count - 1; i >= 0; i--)
-            if (i < statuses.Count)
-                statuses[i].Ticks(dt);
+        for (int i = listStatuses.Count - 1; i >= 0; i--)
+            if (i < listStatuses.Count)
+                listStatuses[i].Ticks(dt);
     }
 
     public void LateTick(float dt) => Remove(static status => status.IsExpired);
@@ -54,21 +54,21 @@ public sealed class StatusEngine : Component, IStatusEngine
 
     private bool IsAtWork(ActorBase source, EStatus status, object sourceCast)
     {
-        for (int i = 0; i < statuses.Count; i++)
-            if (statuses[i].Status == status && statuses[i].Source == source && statuses[i].SourceCast == sourceCast)
+        for (int i = 0; i < listStatuses.Count; i++)
+            if (listStatuses[i].Status == status && listStatuses[i].Source == source && listStatuses[i].SourceCast == sourceCast)
                 return true;
         return false;
     }
 
     private void Remove(Predicate<BaseStatus> isOver)
     {
-        for (int i = statuses.Count - 1; i >= 0; i--)
+        for (int i = listStatuses.Count - 1; i >= 0; i--)
         {
-            if (i >= statuses.Count || !isOver(statuses[i]))
+            if (i >= listStatuses.Count || !isOver(listStatuses[i]))
                 continue;
 
-            BaseStatus status = statuses[i];
-            statuses.RemoveAt(i);
+            BaseStatus status = listStatuses[i];
+            listStatuses.RemoveAt(i);
             status.Stop();
         }
     }

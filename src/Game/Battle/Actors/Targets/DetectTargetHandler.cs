@@ -17,9 +17,9 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
     private readonly List<Collider> colliders = [];
     private readonly List<ITarget> foundTargets = [];
-    private readonly List<ITarget> threats = [];
-    private readonly List<ITarget> others = [];
-    private readonly List<ITarget> hidden = [];
+    private readonly List<ITarget> targetsThreat = [];
+    private readonly List<ITarget> targetsNonThreat = [];
+    private readonly List<ITarget> tempTargets = [];
     private double searched = double.NegativeInfinity;
     private bool hadTarget;
 
@@ -50,9 +50,9 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
     public ITarget? CurrentTarget => foundTargets.Count > 0 ? foundTargets[0] : null;
 
-    private ActorBase Actor => field ??= Get<ActorBase>();
+    private ActorBase CurrentActor => field ??= Get<ActorBase>();
 
-    private float Range => Actor.WeaponHandler?.CurrentWeapon is { } weapon ? MathF.Min(weapon.GetRange(), DetectRange) : DetectRange;
+    private float Range => CurrentActor.WeaponHandler?.CurrentWeapon is { } weapon ? MathF.Min(weapon.GetRange(), DetectRange) : DetectRange;
 
     /// <summary>The target at that index, or the last one if there are fewer.</summary>
     public ITarget? GetTarget(int index) => foundTargets.Count > 0 ? foundTargets[Math.Min(index, foundTargets.Count - 1)] : null;
@@ -75,7 +75,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
             return;
 
         hadTarget = !hadTarget;
-        Listeners.Call(OnTargetFound, Actor, CurrentTarget);
+        Listeners.Call(OnTargetFound, CurrentActor, CurrentTarget);
     }
 
     protected override void OnEnabled() =>
@@ -90,11 +90,11 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     private void FindTargets()
     {
         foundTargets.Clear();
-        threats.Clear();
-        others.Clear();
-        hidden.Clear();
+        targetsThreat.Clear();
+        targetsNonThreat.Clear();
+        tempTargets.Clear();
 
-        Vector2 middle = Actor.GetMidPos();
+        Vector2 middle = CurrentActor.GetMidPos();
         if (DirectTargetMainActor)
         {
             if (GameController.Instance?.GetMainActor() is { } hero && Vector2.Distance(middle, hero.GetMidPos()) < DetectRange)
@@ -102,7 +102,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
         }
         else
         {
-            Physics.OverlapCircle(Actor.WeaponHandler?.GetCurrentAttackPoint().Position ?? middle, Range, colliders, TargetMask);
+            Physics.OverlapCircle(CurrentActor.WeaponHandler?.GetCurrentAttackPoint().Position ?? middle, Range, colliders, TargetMask);
             foreach (Collider collider in colliders)
                 if (collider.Object.FindAbove<ITarget>() is { } target)
                     Sort(target, middle);
@@ -110,10 +110,10 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
         if (FindWeak(middle) is { } weak)
             foundTargets.Add(weak);
-        foundTargets.AddRange(threats);
-        foundTargets.AddRange(others);
+        foundTargets.AddRange(targetsThreat);
+        foundTargets.AddRange(targetsNonThreat);
         if (foundTargets.Count == 0)
-            foundTargets.AddRange(hidden);
+            foundTargets.AddRange(tempTargets);
     }
 
     private void Sort(ITarget target, Vector2 middle)
@@ -124,11 +124,11 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
         Vector2 way = middle - target.GetMidPos();
         if (Physics.Ray(target.GetMidPos(), way, WallMask) != null)
         {
-            hidden.Add(target);
+            tempTargets.Add(target);
             return;
         }
 
-        List<ITarget> list = target.IsThreat ? threats : others;
+        List<ITarget> list = target.IsThreat ? targetsThreat : targetsNonThreat;
         int place = list.Count;
         while (place > 0 && Distance(list[place - 1], middle) > Distance(target, middle))
             place--;
@@ -137,7 +137,7 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
 
     private bool IsValid(ITarget target)
     {
-        if (target == Actor || target.IsDead || !target.CanFocusOn || (target.GetCharacterType() & TargetType) == 0)
+        if (target == CurrentActor || target.IsDead || !target.CanFocusOn || (target.GetCharacterType() & TargetType) == 0)
             return false;
         if (OnlyInSight && !Camera.Main.Area.Contains(target.GetMidPos()))
             return false;
@@ -149,13 +149,13 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
     private ITarget? FindWeak(Vector2 middle)
     {
         ITarget? weakest = null;
-        foreach (ITarget threat in threats)
+        foreach (ITarget threat in targetsThreat)
             if (weakest == null || threat.GetHealthPoint() < weakest.GetHealthPoint())
                 weakest = threat;
 
-        return weakest != null && weakest != threats[0]
-            && weakest.GetHealthPoint() < Actor.GetHealthPoint()
-            && Distance(weakest, middle) < Distance(threats[0], middle) + WeakBonus
+        return weakest != null && weakest != targetsThreat[0]
+            && weakest.GetHealthPoint() < CurrentActor.GetHealthPoint()
+            && Distance(weakest, middle) < Distance(targetsThreat[0], middle) + WeakBonus
             ? weakest
             : null;
     }

@@ -26,13 +26,13 @@ internal static class Snowstack
 
     private static SceneObject Create()
     {
-        SpawnEnemyByDeadState split = new() { IdEnemy = BallId, NumberChild = new("[{0}]Split_Amount"), HpChild = new("[{0}]Split_Hp"), Vfx = SplitEffect };
+        SpawnEnemyByDeadState split = new() { IdEnemy = BallId, NumberChild = new("[{0}]Split_Amount"), HpChild = new("[{0}]Split_Hp"), VFX = SplitEffect };
         EnemyTemplate boss = EnemyFamilies.Boss(Body, Hops(), Bowl());
 
         return (boss with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Snowstack/Voice") },
-            States = [.. boss.States, new ActorDeadState { Callbacks = [split] }],
+            States = [.. boss.States, new ActorDeadState { ListStateEnterCallback = [split] }],
             Children = [new SceneObject("Impacts") { Components = [new BossImpacts(Grounding, "base")] }],
         }).Build();
     }

@@ -31,7 +31,7 @@ public sealed class SporeGate : CharacterObjectBase
 
         return new SceneObject
         {
-            Components = [new SporeGate(), new AutoCastSkill(), new SkillEngine(new MultiTaskSkill(0) { Cooldown = new("[{0}]Gate_Interval"), Steps = [hunter] })],
+            Components = [new SporeGate(), new AutoCastSkill(), new SkillEngine(new MultiTaskSkill(0) { CooldownSkillValue = new("[{0}]Gate_Interval"), Steps = [hunter] })],
             Children = [Turning("mire-shots/gate", 25, order: -2), Turning("mire-shots/gate.swirl", -260, order: -1), mouth],
         };
     }

@@ -24,7 +24,7 @@ public sealed class ButtonController : Widget, IPointerListener
     private readonly FlowGroup waits = new();
     private Func<int>? castsLeft;
     private double lastStep;
-    private bool isInUse;
+    private bool inUseMask;
     private bool isPressed;
 
     public ButtonController(string picture, float size, params Key[] keys)
@@ -44,7 +44,7 @@ public sealed class ButtonController : Widget, IPointerListener
 
     private InputController Controller => field ??= (InputController)Parent!;
 
-    private bool CanTrigger => Controller.HasControl && !isInUse && !coolDownMask.IsCoolingDown;
+    private bool CanTrigger => Controller.ENABLED && !inUseMask && !coolDownMask.IsCoolingDown;
 
     /// <summary>Shows the button.</summary>
     public void Register(ControlAction action)
@@ -54,17 +54,17 @@ public sealed class ButtonController : Widget, IPointerListener
         castsLeft = action.CastsLeft;
         casts.IsVisible = castsLeft != null;
         SetActive(true);
-        if (action.CoolDown is not { } coolDown)
+        if (action.CoolDownConfig is not { } coolDown)
             return;
 
         coolDownMask.StartCoolDown(coolDown.Skill);
-        waits.Run(HideWhenEmpty(coolDown));
+        waits.Run(CheckForDeactivate(coolDown));
     }
 
     /// <summary>A skill's button disappears with its last action.</summary>
     public void Deregister(ControlAction action)
     {
-        if (actions.Remove(action) && actions.Count == 0 && action.CoolDown != null)
+        if (actions.Remove(action) && actions.Count == 0 && action.CoolDownConfig != null)
             SetActive(false);
     }
 
@@ -77,8 +77,8 @@ public sealed class ButtonController : Widget, IPointerListener
         for (int i = 0; i < actions.Count; i++)
         {
             actions[i].OnTriggered?.Invoke();
-            if (actions[i].CoolDown is { } coolDown)
-                waits.Run(ShowRest(coolDown));
+            if (actions[i].CoolDownConfig is { } coolDown)
+                waits.Run(CheckForCoolDown(coolDown));
         }
     }
 
@@ -121,23 +121,23 @@ public sealed class ButtonController : Widget, IPointerListener
     protected override void OnRefresh()
     {
         press.Scale = new Vector2(isPressed ? 0.92f : 1);
-        picture.Tint = isInUse ? Kit.Disabled : Color.White;
+        picture.Tint = inUseMask ? Kit.Disabled : Color.White;
     }
 
     protected override void OnDisabled() => Release();
 
     protected override void OnDestroyed() => waits.Stop();
 
-    private async Task ShowRest(CoolDownConfig coolDown)
+    private async Task CheckForCoolDown(CoolDownConfig coolDown)
     {
-        isInUse = true;
+        inUseMask = true;
         try
         {
-            await waits.Until(coolDown.IsDone);
+            await waits.Until(coolDown.TriggerCoolDownCondition);
         }
         finally
         {
-            isInUse = false;
+            inUseMask = false;
         }
 
         // The cooldown of a removed caster would never end.
@@ -145,9 +145,9 @@ public sealed class ButtonController : Widget, IPointerListener
             coolDownMask.StartCoolDown(coolDown.Skill);
     }
 
-    private async Task HideWhenEmpty(CoolDownConfig coolDown)
+    private async Task CheckForDeactivate(CoolDownConfig coolDown)
     {
-        await waits.Until(() => coolDown.IsEmpty() || !IsRegistered(coolDown));
+        await waits.Until(() => coolDown.DeactivateCondition() || !IsRegistered(coolDown));
         if (IsRegistered(coolDown))
             SetActive(false);
     }
@@ -156,7 +156,7 @@ public sealed class ButtonController : Widget, IPointerListener
     {
         foreach (ControlAction action in actions)
         {
-            if (action.CoolDown == coolDown)
+            if (action.CoolDownConfig == coolDown)
                 return true;
         }
 

@@ -10,7 +10,7 @@ public sealed record ControlAction
     /// <summary>The name of the picture on the button, "" for the button's own.</summary>
     public string Texture { get; init; } = "";
 
-    public CoolDownConfig? CoolDown { get; init; }
+    public CoolDownConfig? CoolDownConfig { get; init; }
 
     /// <summary>The remaining casts, to be shown on the button; null for a skill without a limit.</summary>
     public Func<int>? CastsLeft { get; init; }
@@ -18,9 +18,9 @@ public sealed record ControlAction
 
 /// <summary>Lets a button show the state of the skill that it casts.</summary>
 /// <param name="Skill">The skill whose cooldown is shown.</param>
-/// <param name="IsDone">Whether the cast is over, so that the cooldown is shown.</param>
-/// <param name="IsEmpty">Whether no cast is left, so that the button disappears.</param>
-public sealed record CoolDownConfig(ISkill Skill, Func<bool> IsDone, Func<bool> IsEmpty)
+/// <param name="TriggerCoolDownCondition">Whether the cast is over, so that the cooldown is shown.</param>
+/// <param name="DeactivateCondition">Whether no cast is left, so that the button disappears.</param>
+public sealed record CoolDownConfig(ISkill Skill, Func<bool> TriggerCoolDownCondition, Func<bool> DeactivateCondition)
 {
     /// <summary>Creates the configuration for a skill of this actor; null if it has no such skill.</summary>
     public static CoolDownConfig? Of(ActorBase actor, int skillId = 0) => actor.SkillEngine.GetSkill(skillId) is { } skill

@@ -26,7 +26,7 @@ public sealed class InputController : Overlay
     public MovePad MovePad { get; } = new();
 
     /// <summary>While false, the pad, keys and buttons do nothing.</summary>
-    public bool HasControl { get; private set; } = true;
+    public bool ENABLED { get; private set; } = true;
 
     /// <param name="onMove">Called in each step with direction and strength.</param>
     /// <param name="onStop">Called when the player releases the pad.</param>
@@ -62,10 +62,10 @@ public sealed class InputController : Overlay
     /// <summary>Control may be taken and given back while the display is hidden.</summary>
     protected override void OnCreated()
     {
-        Listen(EventKey.EnableControl, () => HasControl = true);
+        Listen(EventKey.EnableControl, () => ENABLED = true);
         Listen(EventKey.DisableControl, () =>
         {
-            HasControl = false;
+            ENABLED = false;
             MovePad.LetGo();
             foreach (ButtonController button in buttons)
                 button.LetGo();

@@ -69,7 +69,7 @@ public sealed class MovePad : Widget, IDragListener
     /// <summary>The newest finger controls the pad.</summary>
     public void OnPointerDown(Press press)
     {
-        if (!Controller.HasControl)
+        if (!Controller.ENABLED)
             return;
 
         isPlayedByKeys = false;
@@ -97,7 +97,7 @@ public sealed class MovePad : Widget, IDragListener
     /// <summary>Read in the fixed step, so that the hero reacts in the same step.</summary>
     protected override void OnFixedUpdate(float step)
     {
-        if (!Controller.HasControl)
+        if (!Controller.ENABLED)
             return;
 
         if (finger != null)

@@ -14,41 +14,41 @@ public sealed class Portal : RoomExit, ITriggerListener
     private bool isEntered;
 
     /// <summary>Whether the stage ends with a card choice.</summary>
-    public required bool IsBuffPortal { get; init; }
+    public required bool BuffPortal { get; init; }
 
     /// <summary>The opening feedback. The portal pulls the hero in when it has ended.</summary>
-    public required Feedback ActiveFeedback { get; init; }
+    public required Feedback ActiveFb { get; init; }
 
-    public required Feedback TriggerFeedback { get; init; }
+    public required Feedback TriggerFb { get; init; }
 
     /// <summary>Sends <c>PlayerTeleported</c>.</summary>
-    public required Feedback TeleportFeedback { get; init; }
+    public required Feedback TeleportFb { get; init; }
 
     protected override float OpenDelay => 1.5f;
 
     public void OnTriggerStay(Collider other)
     {
-        if (!IsOpen || isEntered || ActiveFeedback.IsPlaying)
+        if (!IsOpen || isEntered || ActiveFb.IsPlaying)
             return;
 
         if (other.Find<ActorBase>() is { IsDead: false } actor && actor == GameController.Instance?.GetMainActor())
             Run(Take(actor));
     }
 
-    protected override void Open() => ActiveFeedback.Play();
+    protected override void Open() => ActiveFb.Play();
 
     private async Task Take(ActorBase hero)
     {
         isEntered = true;
         using (hero.Locks.Controls.Hold())
         {
-            TriggerFeedback.Play();
+            TriggerFb.Play();
             Messenger.Broadcast(EventKey.TriggerPortal);
             await PullIn(hero);
         }
 
-        await Until(() => !TeleportFeedback.IsPlaying);
-        Messenger.Broadcast(EventKey.StageFinish, IsBuffPortal);
+        await Until(() => !TeleportFb.IsPlaying);
+        Messenger.Broadcast(EventKey.StageFinish, BuffPortal);
     }
 
     private async Task PullIn(ActorBase hero)
@@ -61,7 +61,7 @@ public sealed class Portal : RoomExit, ITriggerListener
         hero.AnimationHandler?.SetJump(0);
         body.MoveTo(Position + Eye, PullSeconds);
         await Until(body.ScaleTo(size * SmallestSize, PullSeconds).With(Ease.InBack));
-        TeleportFeedback.Play();
+        TeleportFb.Play();
         body.LocalScale = size;
     }
 }

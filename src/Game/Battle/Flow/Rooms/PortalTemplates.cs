@@ -67,7 +67,7 @@ public static class PortalTemplates
                 trigger,
                 teleport,
                 hum,
-                new Portal { IsBuffPortal = isBuffPortal, ActiveFeedback = active, TriggerFeedback = trigger, TeleportFeedback = teleport },
+                new Portal { BuffPortal = isBuffPortal, ActiveFb = active, TriggerFb = trigger, TeleportFb = teleport },
             ],
             Children = [model, sign],
         };

@@ -4,11 +4,11 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Starts slow motion for a while when the hero touches it.</summary>
-public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback activeFb, Feedback deactivateFb) : Component
+public sealed class IceBlock(SpriteGraphic baseSR, Feedback idleFb, Feedback activeFb, Feedback deactivateFb) : Component
 {
     private const string Fresh = "room-objects/ice";
 
-    private static readonly Curve Ramp = new((0, 0), (0.2f, 1));
+    private static readonly Curve MoveCurve = new((0, 0), (0.2f, 1));
 
     private readonly ValueConfigSearch slowRate = new("[IceBlock]SlowRate");
     private readonly ValueConfigSearch timeSlow = new("[IceBlock]TimeSlow");
@@ -18,12 +18,12 @@ public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback ac
 
     public static SceneObject Create()
     {
-        SpriteGraphic picture = RoomObject.Picture(Fresh);
-        SceneObject model = RoomObject.Holding(picture);
+        SpriteGraphic baseSR = RoomObject.Picture(Fresh);
+        SceneObject model = RoomObject.Holding(baseSR);
         Feedback idle = RoomObject.Pulse(model);
-        Feedback active = new() { Steps = [RoomObject.Show("VFX_Ice_Broken", picture, 0.5f), new FxAudioPlayer("Room/SlowTime")] };
+        Feedback active = new() { Steps = [RoomObject.Show("VFX_Ice_Broken", baseSR, 0.5f), new FxAudioPlayer("Room/SlowTime")] };
         Feedback deactivate = new() { Steps = [new TweenStep(() => model.PunchScale(-0.2f, 0.3f))] };
-        IceBlock block = new(picture, idle, active, deactivate);
+        IceBlock block = new(baseSR, idle, active, deactivate);
 
         return new SceneObject
         {
@@ -40,7 +40,7 @@ public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback ac
 
         IsActive = true;
         secondsLeft = timeSlow.FloatValue;
-        SlowMotion.RampTo(slowRate.FloatValue, Ramp);
+        SlowMotion.RampTo(slowRate.FloatValue, MoveCurve);
         Messenger.Broadcast(EventKey.FreezeTime, true);
         activeFb.Play();
         idleFb.Stop();
@@ -49,13 +49,13 @@ public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback ac
     public void Release()
     {
         RestoreTime();
-        picture.Sprite = Sprites.Get("room-objects/ice.used");
+        baseSR.Sprite = Sprites.Get("room-objects/ice.used");
         deactivateFb.Play();
     }
 
     protected override void OnEnabled()
     {
-        picture.Sprite = Sprites.Get(Fresh);
+        baseSR.Sprite = Sprites.Get(Fresh);
         idleFb.Play();
         Listen(EventKey.StageFinish, _ => Release());
     }
@@ -77,7 +77,7 @@ public sealed class IceBlock(SpriteGraphic picture, Feedback idleFb, Feedback ac
     private void RestoreTime()
     {
         IsActive = false;
-        SlowMotion.RampTo(1, Ramp);
+        SlowMotion.RampTo(1, MoveCurve);
         Messenger.Broadcast(EventKey.FreezeTime, false);
     }
 }

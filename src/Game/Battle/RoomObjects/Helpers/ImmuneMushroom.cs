@@ -10,7 +10,7 @@ public sealed class ImmuneMushroom(SpriteGraphic picture, Feedback readyFb, Feed
     private const string Asleep = "room-objects/mushroom.asleep";
     private const float FirstGrowthSeconds = 2;
 
-    private static readonly Curve Growth = new((0, 0.3f), (0.9f, 0.8f), (1, 1));
+    private static readonly Curve GrowCurve = new((0, 0.3f), (0.9f, 0.8f), (1, 1));
 
     private readonly ValueConfigSearch growTime = new("[Mushroom]GrowTime");
     private readonly ValueConfigSearch immuneTime = new("[Mushroom]ImmuneTime");
@@ -64,7 +64,7 @@ public sealed class ImmuneMushroom(SpriteGraphic picture, Feedback readyFb, Feed
 
         time += delta;
         IsReady = time >= growTime.FloatValue;
-        picture.Object.LocalScale = new Vector2(IsReady ? 1 : Growth.At(time / MathF.Max(growTime.FloatValue, delta)));
+        picture.Object.LocalScale = new Vector2(IsReady ? 1 : GrowCurve.At(time / MathF.Max(growTime.FloatValue, delta)));
         if (!IsReady)
             return;
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class SelfDestructHandler : Component
 {
     private float timer;
-    private bool hasWarned;
+    private bool activeEffect;
     private bool hasBurst;
 
     public ValueConfigSearch Seconds { get; init; } = new();
@@ -18,7 +18,7 @@ public sealed class SelfDestructHandler : Component
 
     private BulletBase Bullet => field ??= Get<BulletBase>();
 
-    protected override void OnEnabled() => (timer, hasWarned, hasBurst) = (0, false, false);
+    protected override void OnEnabled() => (timer, activeEffect, hasBurst) = (0, false, false);
 
     protected override void OnFixedUpdate(float step)
     {
@@ -26,9 +26,9 @@ public sealed class SelfDestructHandler : Component
             return;
 
         timer += GameTime.Delta;
-        if (!hasWarned && timer >= Seconds.FloatValue - TimeUntilExplode.FloatValue)
+        if (!activeEffect && timer >= Seconds.FloatValue - TimeUntilExplode.FloatValue)
         {
-            hasWarned = true;
+            activeEffect = true;
             Effect?.Play();
         }
 

@@ -25,7 +25,7 @@ public sealed class HeroGameplayDataModel
             .SetHero(user.HeroCurrent)
             .SetHeroLevel(hero.Level)
             .SetHeroStar(hero.Star)
-            .SetEquipments([.. Worn().OrderBy(item => item.Type)])
+            .SetEquipments([.. GetEquipmentsModel().OrderBy(item => item.Type)])
             .Build();
     }
 
@@ -84,7 +84,7 @@ public sealed class HeroGameplayDataModel
 
     public EquipmentModel? GetEquipment(EEquipment type) => equipmentModels.GetValueOrDefault(type);
 
-    private static IEnumerable<EquipmentModel> Worn() =>
+    private static IEnumerable<EquipmentModel> GetEquipmentsModel() =>
         from save in DataManager.Save.Inventory.Saves
         where save.IsEquipped
         let row = save.GetEquipment()

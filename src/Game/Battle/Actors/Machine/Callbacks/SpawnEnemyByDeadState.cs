@@ -18,7 +18,7 @@ public sealed class SpawnEnemyByDeadState : IStateEnterCallback, ISummoner
     /// <summary>A child's health as a share of the dying actor's health stat.</summary>
     public ValueConfigSearch HpChild { get; init; } = new("", 1);
 
-    public string Vfx { get; init; } = "VFX_Boss_3_1_Death";
+    public string VFX { get; init; } = "VFX_Boss_3_1_Death";
 
     string ISummoner.SummonedId => IdEnemy;
 
@@ -30,7 +30,7 @@ public sealed class SpawnEnemyByDeadState : IStateEnterCallback, ISummoner
             return;
 
         Vector2 middle = actor.GetMidPos();
-        GameObjectSpawner.Get<EffectAbstract>(Vfx).Active(middle, actor.Object.LocalScale.X);
+        GameObjectSpawner.Get<EffectAbstract>(VFX).Active(middle, actor.Object.LocalScale.X);
         float? health = DependHpOnParent ? actor.GetStatValue(StatKey.Hp) * HpChild.For(actor.Object) : null;
         BattleFlows.Current.Run(new Offspring(actor, IdEnemy, health).Scatter(count, () => middle + Dice.InDisc * Scatter));
     }

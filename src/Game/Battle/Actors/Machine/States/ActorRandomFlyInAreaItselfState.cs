@@ -9,7 +9,7 @@ public sealed class ActorRandomFlyInAreaItselfState : ActorRandomFlyState
     /// <summary>The spawner still scales and moves the actor after its machine is initialised.</summary>
     private const float CentreDelay = 0.2f;
 
-    private Vector2? centre;
+    private Vector2? centerPos;
 
     /// <summary>Width and height of the zone.</summary>
     public required ValueConfigSearch AreaItself { get; init; }
@@ -30,6 +30,6 @@ public sealed class ActorRandomFlyInAreaItselfState : ActorRandomFlyState
     private Vector2 FixZone()
     {
         LegitZoneSize = AreaItself.SetId(Character.Object.TemplateId).Vector2Value;
-        return centre ??= Character.GetMidPos();
+        return centerPos ??= Character.GetMidPos();
     }
 }

@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>Walks a little, rests, and walks again to a random side.</summary>
 public sealed class ActorRandomMoveState : BaseState
 {
-    private float walked;
-    private float rested;
-    private Vector2 direction;
+    private float timeCtrRandomMove;
+    private float timeCtrRestWhenReach;
+    private Vector2 targetRandomDirectionMove;
 
     /// <summary>Looped while the actor is in the air; empty for none.</summary>
     public string FallAnim { get; init; } = "";
@@ -21,7 +21,7 @@ public sealed class ActorRandomMoveState : BaseState
     public override void Enter()
     {
         base.Enter();
-        (walked, rested, IsFinishedRandomMove) = (0, 0, true);
+        (timeCtrRandomMove, timeCtrRestWhenReach, IsFinishedRandomMove) = (0, 0, true);
     }
 
     public override void Execute()
@@ -36,17 +36,17 @@ public sealed class ActorRandomMoveState : BaseState
 
     private void Walk()
     {
-        walked += GameTime.Delta;
-        if (walked >= TimeRandomMove)
-            (walked, IsFinishedRandomMove) = (0, true);
-        Mover.Move(direction);
+        timeCtrRandomMove += GameTime.Delta;
+        if (timeCtrRandomMove >= TimeRandomMove)
+            (timeCtrRandomMove, IsFinishedRandomMove) = (0, true);
+        Mover.Move(targetRandomDirectionMove);
     }
 
     private void Rest()
     {
         Mover.Stop();
-        rested += GameTime.Delta;
-        if (rested >= TimeRestWhenReach)
+        timeCtrRestWhenReach += GameTime.Delta;
+        if (timeCtrRestWhenReach >= TimeRestWhenReach)
             BeginWalk();
     }
 
@@ -58,5 +58,5 @@ public sealed class ActorRandomMoveState : BaseState
         BeginWalk();
     }
 
-    private void BeginWalk() => (rested, IsFinishedRandomMove, direction) = (0, false, Steering.RandomSide());
+    private void BeginWalk() => (timeCtrRestWhenReach, IsFinishedRandomMove, targetRandomDirectionMove) = (0, false, Steering.RandomSide());
 }

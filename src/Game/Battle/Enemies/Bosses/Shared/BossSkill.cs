@@ -20,7 +20,7 @@ public class BossSkill : MultiTaskSkill
     {
         Name = name;
         from = new($"[{{0}}]{name}_From", 0);
-        Cooldown = new($"[{{0}}]{name}_Cooldown", 0);
+        CooldownSkillValue = new($"[{{0}}]{name}_Cooldown", 0);
         Steps =
         [
             new ActorLookAtTargetTask(),

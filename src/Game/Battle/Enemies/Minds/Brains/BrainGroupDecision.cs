@@ -1,27 +1,27 @@
 namespace Game.Battle;
 
 /// <summary>Folds several decisions into one answer, starting from false. Every entry is evaluated, so all their effects happen.</summary>
-public sealed class BrainGroupDecision(params IReadOnlyList<BrainGroupDecision.DecisionOperator> operators) : BrainDecision
+public sealed class BrainGroupDecision(params IReadOnlyList<BrainGroupDecision.DecisionOperator> decisionOperators) : BrainDecision
 {
     public enum BooleanOperator
     {
-        And = 0,
-        Or = 1,
+        AND = 0,
+        OR = 1,
 
         /// <summary>The entry replaces the result so far.</summary>
-        None = 2,
+        NONE = 2,
     }
 
     public override bool Decide(ActorBase actor)
     {
         bool result = false;
-        for (int i = 0; i < operators.Count; i++)
+        for (int i = 0; i < decisionOperators.Count; i++)
         {
-            bool value = operators[i].Decision.Decide(actor) != operators[i].IsNot;
-            result = operators[i].Operator switch
+            bool value = decisionOperators[i].Decision.Decide(actor) != decisionOperators[i].IsNot;
+            result = decisionOperators[i].Operator switch
             {
-                BooleanOperator.And => result && value,
-                BooleanOperator.Or => result || value,
+                BooleanOperator.AND => result && value,
+                BooleanOperator.OR => result || value,
                 _ => value,
             };
         }

@@ -6,7 +6,7 @@ public sealed class GraphState : BaseGraphState
     public List<StateAction> Actions { get; init; } = [];
 
     /// <summary>Shared with the running copies, and open to additions so that states can point at each other.</summary>
-    public List<GraphTransition> Transitions { get; init; } = [];
+    public List<Transition> Transitions { get; init; } = [];
 
     public override BaseGraphState Init(StateMachineHandler handler) =>
         new GraphState { Id = Id, Name = Name, Actions = Actions.ConvertAll(action => action.Init(handler)), Transitions = Transitions };
@@ -22,7 +22,7 @@ public sealed class GraphState : BaseGraphState
     {
         foreach (StateAction action in Actions)
             action.Execute(handler);
-        foreach (GraphTransition transition in Transitions)
+        foreach (Transition transition in Transitions)
             transition.Execute(handler);
     }
 

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Winds up, then charges to where the shared target stood. Fails without a target.</summary>
 public sealed class MoveTowardTargetAction : ActorNode
 {
-    private const float LongestCharge = 2.5f;
+    private const float ChaseDuration = 2.5f;
 
     private ClipEntry? windUp;
     private Vector2? position;
@@ -40,7 +40,7 @@ public sealed class MoveTowardTargetAction : ActorNode
         isCharging = true;
 
         chaseTimer += delta;
-        return SuccessOrRunning(HasArrivedAt(goal) || chaseTimer > LongestCharge);
+        return SuccessOrRunning(HasArrivedAt(goal) || chaseTimer > ChaseDuration);
     }
 
     protected override void OnEnded()

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>A question that a state graph asks about its actor.</summary>
-public abstract class GraphDecision
+public abstract class Decision
 {
     public abstract bool Decide(StateMachineHandler handler);
 }
 
 /// <summary>The actor's sensor has a target.</summary>
-public sealed class CollideWithTarget : GraphDecision
+public sealed class CollideWithTarget : Decision
 {
     public override bool Decide(StateMachineHandler handler) => handler.Actor.FindClosestTarget() != null;
 }
 
 /// <summary>The actor's sensor has a target within a range.</summary>
-public sealed class TargetInSight(float range) : GraphDecision
+public sealed class TargetInSight(float range) : Decision
 {
     public override bool Decide(StateMachineHandler handler) =>
         handler.Actor.FindClosestTarget() is { } target && Vector2.Distance(handler.Position, target.GetPosition()) < range;
