@@ -35,7 +35,7 @@ public sealed class TechnologyTests : IDisposable
         HierarchicalSkillTree tree = new();
         SkillNode root = new(0, level: 0, maxLevel: 2, isAllocated: true);
         SkillNode leaf = new(1, level: 0, maxLevel: 1, isAllocated: false);
-        leaf.Require(root, levelRequire: 2);
+        leaf.RequiredNode(root, levelRequire: 2);
         Array.ForEach([root, leaf], tree.AddNode);
 
         Assert.Equal([(true, false), (true, true), (false, true)], Enumerable.Range(0, 3).Select(_ => (tree.UpgradeNode(root), leaf.IsAllocated)));

@@ -6,9 +6,9 @@ namespace Game.Meta;
 /// <summary>Supplies the mine's tools: the first ones, refills by ad, and the picks that come back with time.</summary>
 public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet, PlayerContext player) : Service
 {
-    private readonly ValueConfigSearch rechargeSeconds = new("Time_Recharge_Hoek", 600);
+    private readonly ValueConfigSearch timeRecharge_Hoek_Origin = new("Time_Recharge_Hoek", 600);
     private readonly ValueConfigSearch firstUnits = new("[Quagmire]First_Units", "5;2;2");
-    private readonly ValueConfigSearch unitsPerAd = new("[Quagmire]Ad_Units", "1;1;1");
+    private readonly ValueConfigSearch adsClaimValue = new("[Quagmire]Ad_Units", "1;1;1");
 
     /// <summary>The start of the running interval; null until the time away has been counted.</summary>
     private DateTime? intervalStart;
@@ -16,10 +16,10 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
     public int CapacityHoek => (int)player.PlayerData.Stats.GetValue(StatKey.HoekStorage);
 
     /// <summary>The seconds in which one pick comes back; 0 or less when none ever does.</summary>
-    public int Interval => (int)((1 - (decimal)player.PlayerData.Stats.GetValue(StatKey.HoekReduceTime)) * rechargeSeconds.IntValue);
+    public int TimeRecharge_Hoek => (int)((1 - (decimal)player.PlayerData.Stats.GetValue(StatKey.HoekReduceTime)) * timeRecharge_Hoek_Origin.IntValue);
 
     /// <summary>The whole seconds until the next pick; -1 while none is coming.</summary>
-    public int TimeCooldownRecharge => IsFull || Interval <= 0 || intervalStart is not { } start ? -1 : Math.Clamp(Interval - (int)SecondsSince(start), 1, Interval);
+    public int TimeCooldownRecharge => IsFull || TimeRecharge_Hoek <= 0 || intervalStart is not { } start ? -1 : Math.Clamp(TimeRecharge_Hoek - (int)SecondsSince(start), 1, TimeRecharge_Hoek);
 
     private double Picks => wallet.GetResource(EResource.Hoek);
 
@@ -27,7 +27,7 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
 
     public int AdsLeft(EQuagmireBooster booster) => save.GetLeftAdBooster(booster);
 
-    public int UnitsPerAd(EQuagmireBooster booster) => (int)unitsPerAd.FloatsArray.ElementAtOrDefault((int)booster);
+    public int AdsClaimValue(EQuagmireBooster booster) => (int)adsClaimValue.FloatsArray.ElementAtOrDefault((int)booster);
 
     /// <summary>Call it when the ad has paid out. Returns what was credited.</summary>
     public List<LootParams> RefillByAd(EQuagmireBooster booster)
@@ -36,7 +36,7 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
             return [];
 
         save.WatchAds(booster);
-        return Rewards.Grant(LootParams.Of(booster.GetResource(), UnitsPerAd(booster)));
+        return Rewards.Grant(LootParams.Of(booster.GetResource(), AdsClaimValue(booster)));
     }
 
     public override void OnInit() => player.Initialized += () => intervalStart = null;
@@ -50,7 +50,7 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
 
         if (IsFull)
             KeepFull();
-        else if (Interval > 0)
+        else if (TimeRecharge_Hoek > 0)
             Recharge();
     }
 
@@ -78,16 +78,16 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
             RestartInterval();
 
         double seconds = SecondsSince(intervalStart ?? save.LastTimeClaimHoek);
-        if (Picks + seconds / Interval >= CapacityHoek)
+        if (Picks + seconds / TimeRecharge_Hoek >= CapacityHoek)
         {
             KeepFull();
             save.Save();
         }
         else if (intervalStart == null)
         {
-            intervalStart = UtcClock.Now.AddSeconds(-(seconds % Interval));
+            intervalStart = UtcClock.Now.AddSeconds(-(seconds % TimeRecharge_Hoek));
         }
-        else if (seconds >= Interval)
+        else if (seconds >= TimeRecharge_Hoek)
         {
             RestartInterval();
             Rewards.Grant(LootParams.Of(EResource.Hoek, 1));

@@ -12,12 +12,12 @@ public sealed class UITalentPanel : Panel
     private const float FlightSeconds = 0.5f;
 
     private readonly TalentService service;
-    private readonly ScrollList<TalentEntity> cards;
+    private readonly ScrollList<TalentEntity> scrollView;
 
     public UITalentPanel(TalentService service)
     {
         this.service = service;
-        cards = new ScrollList<TalentEntity>
+        scrollView = new ScrollList<TalentEntity>
         {
             Size = new Vector2(1392, 710),
             At = new Vector2(0, 26),
@@ -34,7 +34,7 @@ public sealed class UITalentPanel : Panel
         {
             Children =
             [
-                new Image("talents/book") { Size = new Vector2(1560, 850), At = new Vector2(0, 4), Children = [cards], Components = [new UITweenFadeMove { Offset = new Vector2(0, -200) }] },
+                new Image("talents/book") { Size = new Vector2(1560, 850), At = new Vector2(0, 4), Children = [scrollView], Components = [new UITweenFadeMove { Offset = new Vector2(0, -200) }] },
                 new Stack { At = new Vector2(0, -474), Children = [.. CreateButtons()], Components = [new UITweenFadeMove { Offset = new Vector2(0, -160) }] },
                 new UIScreenBar(EResource.Gold, EResource.Gem),
             ],
@@ -49,10 +49,10 @@ public sealed class UITalentPanel : Panel
     }
 
     /// <summary>Lets a picked talent fly from a point of the screen to its card, which shows the new level on arrival.</summary>
-    public async Task Receive(TalentEntity talent, Vector2 from)
+    public async Task EffectUpgrade(TalentEntity talent, Vector2 from)
     {
-        cards.ScrollTo(talent.Id);
-        if (cards.FindRow(talent.Id) is not UITalentItem card)
+        scrollView.ScrollTo(talent.Id);
+        if (scrollView.FindRow(talent.Id) is not UITalentItem card)
             return;
 
         Sprite? icon = ResourcesLoader.GetSprite(AtlasName.Talent, talent.StatKey);

@@ -12,22 +12,22 @@ public sealed class UITalentUpgradePanel : Panel
     private const float PickedSeconds = 0.5f;
 
     private readonly TalentService service;
-    private readonly UITalentUpgradeViewItem[] reels;
-    private UITalentPanel? book;
+    private readonly UITalentUpgradeViewItem[] talentItems;
+    private UITalentPanel? parentPanel;
     private bool isWaitingForPick;
     private Action? handOver;
 
     public UITalentUpgradePanel(TalentService service)
     {
         this.service = service;
-        reels = [.. Enumerable.Range(0, TalentService.BoardSize).Select(_ => new UITalentUpgradeViewItem(service, () => isWaitingForPick, PickThis))];
+        talentItems = [.. Enumerable.Range(0, TalentService.BoardSize).Select(_ => new UITalentUpgradeViewItem(service, () => isWaitingForPick, PickThis))];
         Add(new Veil(), index: 0);
         Add(new Veil(), index: 0);
         Content = new Overlay
         {
             Children =
             [
-                new Image("talents/shrine") { Size = new Vector2(1400, 940), At = new Vector2(0, 56), Children = [.. reels], Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }] },
+                new Image("talents/shrine") { Size = new Vector2(1400, 940), At = new Vector2(0, 56), Children = [.. talentItems], Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }] },
                 new Row { At = new Vector2(0, -474), Spacing = Kit.Gap, IsShown = () => isWaitingForPick && service.CanReroll, Children = [.. CreateRerolls()], Components = [new UIFadeOnEnable { Duration = 0.2f }] },
                 new UIScreenBar(EResource.Gem),
             ],
@@ -37,7 +37,7 @@ public sealed class UITalentUpgradePanel : Panel
 
     public void Show(UITalentPanel parent)
     {
-        book = parent;
+        parentPanel = parent;
         Show();
         Run(Play());
     }
@@ -59,13 +59,13 @@ public sealed class UITalentUpgradePanel : Panel
     {
         isWaitingForPick = false;
         List<TalentEntity> board = service.Board;
-        for (int i = 0; i < reels.Length; i++)
+        for (int i = 0; i < talentItems.Length; i++)
         {
-            reels[i].SetActive(i < board.Count);
-            reels[i].At = new Vector2((i - 1) * ReelPitch, 0);
+            talentItems[i].SetActive(i < board.Count);
+            talentItems[i].At = new Vector2((i - 1) * ReelPitch, 0);
         }
 
-        await Task.WhenAll(board.Zip(reels).Select(static (pair, i) => pair.Second.Spin(pair.First, duration: 1 + 0.5f * i, fillers: 16 + 2 * i)));
+        await Task.WhenAll(board.Zip(talentItems).Select(static (pair, i) => pair.Second.Spin(pair.First, duration: 1 + 0.5f * i, fillers: 16 + 2 * i)));
         isWaitingForPick = true;
     }
 
@@ -76,7 +76,7 @@ public sealed class UITalentUpgradePanel : Panel
 
         isWaitingForPick = false;
         Vector2 from = reel.Celebrate();
-        handOver = () => book?.Run(book.Receive(talent, from));
+        handOver = () => parentPanel?.Run(parentPanel.EffectUpgrade(talent, from));
         TimeOut(PickedSeconds);
     }
 }

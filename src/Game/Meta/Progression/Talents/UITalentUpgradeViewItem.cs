@@ -9,14 +9,14 @@ public sealed class UITalentUpgradeViewItem : Widget
 {
     private readonly TalentService service;
     private readonly UITalentReel reel = new() { At = new Vector2(0, 50) };
-    private readonly Column info;
+    private readonly Column infoTalent;
     private TalentEntity? target;
     private (string Name, string Gain, string Level, string Description) texts = ("", "", "", "");
 
     public UITalentUpgradeViewItem(TalentService service, Func<bool> canPick, Action<UITalentUpgradeViewItem, TalentEntity> pick)
     {
         this.service = service;
-        info = new Column
+        infoTalent = new Column
         {
             At = new Vector2(0, -211),
             Width = 304,
@@ -33,7 +33,7 @@ public sealed class UITalentUpgradeViewItem : Widget
         Children =
         [
             reel,
-            info,
+            infoTalent,
             new UIBaseButton { Name = "ButtonPick", Key = "Talent/Pick", At = new Vector2(0, -362), Size = new Vector2(260, 80), IsEnabled = canPick, Clicked = Pick },
         ];
         reel.Clicked = Pick;
@@ -49,7 +49,7 @@ public sealed class UITalentUpgradeViewItem : Widget
     public async Task Spin(TalentEntity talent, float duration, int fillers)
     {
         target = talent;
-        info.SetActive(false);
+        infoTalent.SetActive(false);
         await reel.Spin([Filler(), talent, .. Enumerable.Range(0, fillers).Select(_ => Filler())], duration);
 
         int level = service.GetLevel(talent.Id);
@@ -58,7 +58,7 @@ public sealed class UITalentUpgradeViewItem : Widget
             talent.GetValueText(1),
             level == 0 ? LocalizeText.GetLocalize("Talent/New") : LocalizeText.GetLocalize("Common/Level", level),
             LocalizeText.GetLocalize($"Talent/{talent.StatKey}"));
-        info.SetActive(true);
+        infoTalent.SetActive(true);
     }
 
     /// <summary>Marks the reel as picked and returns its middle on the screen.</summary>

@@ -16,7 +16,7 @@ public sealed class TechSkillEntity
     public IReadOnlyList<TechSkillRequireNode> RequiredNode => field ??= [.. Required.Select(TechSkillRequireNode.Parse)];
 
     /// <summary>The node's steps, joined from the detail table.</summary>
-    public IReadOnlyList<TechSkillStep> Data { get; internal set; } = [];
+    public IReadOnlyList<TechSkillDetailEntity> Data { get; internal set; } = [];
 
     /// <summary>The node's distance from the root along its dependents.</summary>
     public int Layer { get; internal set; }

@@ -38,7 +38,7 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
     public float Progress => Duration > TimeSpan.Zero ? 1 - (float)(Remaining / Duration) : 1;
 
     /// <summary>The nodes of each column.</summary>
-    public IReadOnlyList<IReadOnlyList<SkillNode>> Layers => Tree.Layers;
+    public IReadOnlyList<IReadOnlyList<SkillNode>> Layers => Tree.LookupLayerNodes;
 
     private TechSkillTreeSystem Tree => tree ??= new TechSkillTreeSystem(table, save);
 

@@ -11,7 +11,7 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
 {
     private readonly Sprite normal = Sprites.Get("ui-kit-3/round.violet");
     private readonly Sprite selected = Sprites.Get("ui-kit-3/round.primary");
-    private readonly QuagmireBoosterShape shape;
+    private readonly QuagmireBoosterShape boosterData;
     private readonly QuagmireServices supply;
     private readonly Key key;
     private bool isSelected;
@@ -20,7 +20,7 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
 
     public UIButtonQuagmireBooster(QuagmireBoosterShape shape, QuagmireServices supply)
     {
-        (this.shape, this.supply) = (shape, supply);
+        (this.boosterData, this.supply) = (shape, supply);
         int number = (int)shape.Booster + 1;
         key = Engine.Key.Digit0 + number;
         isSelected = shape.Booster == EQuagmireBooster.Hoek;
@@ -44,13 +44,13 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
         UpdateOffer();
     }
 
-    private EResource Resource => shape.Booster.GetResource();
+    private EResource Resource => boosterData.Booster.GetResource();
 
     private double Owned => DataManager.Save.Resources.GetResource(Resource);
 
     protected override void OnEnabled()
     {
-        Listen(EventKey.QuagmireBoosterSelected, (EQuagmireBooster booster, QuagmireBoosterShape _) => isSelected = booster == shape.Booster);
+        Listen(EventKey.QuagmireBoosterSelected, (EQuagmireBooster booster, QuagmireBoosterShape _) => isSelected = booster == boosterData.Booster);
         Listen(EventKey.UpdateResource, _ => UpdateOffer());
         Listen(EventKey.Action_LoginNewDay, UpdateOffer);
     }
@@ -72,7 +72,7 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
     {
         if (Owned > 0)
             Select();
-        else if (supply.AdsLeft(shape.Booster) > 0)
+        else if (supply.AdsLeft(boosterData.Booster) > 0)
             WatchAd();
         else
             PanelManager.ShowNotice("Notice/Notice.FullAdOpen", translate: true, ENotice.OnlyYes);
@@ -85,13 +85,13 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
         batch.Image(isSelected ? selected : normal, Matrix3x2.Identity, DrawnArea.GrownBy(isSelected ? 0 : -10), Color.White);
     }
 
-    private void Select() => Messenger.Broadcast(EventKey.QuagmireBoosterSelected, shape.Booster, shape);
+    private void Select() => Messenger.Broadcast(EventKey.QuagmireBoosterSelected, boosterData.Booster, boosterData);
 
     private void UpdateOffer()
     {
         const int PerDay = ConstantValue.QuagmireBoosterAdDay;
-        string claimed = LocalizeText.GetLocalize("Quagmire/AdsClaimed", PerDay - supply.AdsLeft(shape.Booster), PerDay);
-        offer = $"{Resource.GetLocalize()} x{supply.UnitsPerAd(shape.Booster)}\n{claimed}";
+        string claimed = LocalizeText.GetLocalize("Quagmire/AdsClaimed", PerDay - supply.AdsLeft(boosterData.Booster), PerDay);
+        offer = $"{Resource.GetLocalize()} x{supply.AdsClaimValue(boosterData.Booster)}\n{claimed}";
     }
 
     private void WatchAd()
@@ -100,7 +100,7 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
             return;
 
         isWatching = true;
-        string place = $"rebooster_ad_{shape.Booster}";
+        string place = $"rebooster_ad_{boosterData.Booster}";
         Host.Current.Get<AdService>().ShowRewardedAd(place, OnAdEnded, place);
     }
 
@@ -108,7 +108,7 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
     {
         isWatching = false;
         if (isRewarded)
-            PanelManager.ShowRewards(supply.RefillByAd(shape.Booster), isLoot: false);
+            PanelManager.ShowRewards(supply.RefillByAd(boosterData.Booster), isLoot: false);
         else
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_NotAd, translate: true, ENotice.OnlyYes);
     }

@@ -3,8 +3,8 @@ namespace Game.Meta;
 /// <summary>Marks the cells that the selected tool would hit: green where it can be used, red where it cannot.</summary>
 public sealed class UIQuagmire_BoosterHighlight : Widget
 {
-    private readonly Sprite green = Sprites.Get("Quagmire/highlight.green");
-    private readonly Sprite red = Sprites.Get("Quagmire/highlight.red");
+    private readonly Sprite highlightGreen = Sprites.Get("Quagmire/highlight.green");
+    private readonly Sprite highlightRed = Sprites.Get("Quagmire/highlight.red");
     private (QuagmireBoosterShape Shape, GridCell Aim, bool IsValid)? shown;
 
     public void UpdateShape(QuagmireBoosterShape shape, GridCell aim, bool isValid) => shown = (shape, aim, isValid);
@@ -19,7 +19,7 @@ public sealed class UIQuagmire_BoosterHighlight : Widget
         for (int i = 0; i < shape.Positions.Count; i++)
         {
             if (shape.GetPosition(aim, i) is { IsInside: true } cell)
-                batch.Centered(isValid ? green : red, UIQuagmireBlocks.CentreOf(cell));
+                batch.Centered(isValid ? highlightGreen : highlightRed, UIQuagmireBlocks.CentreOf(cell));
         }
     }
 }

@@ -17,10 +17,10 @@ public sealed class UIQuagmire_Grid : Button, IPointerListener
     private readonly UIQuagmireFinds finds;
     private readonly UIQuagmire_BoosterHighlight highlight = new();
     private readonly UIQuagmireBoosterAnimation effects = new();
-    private QuagmireBoosterShape tool = QuagmireBoosterShape.Pick;
+    private QuagmireBoosterShape currentBoosterUsing = QuagmireBoosterShape.Pick;
     private GridCell? aim;
     private Vector2 lastPointer = PointerPixel;
-    private double lastDig = double.MinValue;
+    private double lastTime = double.MinValue;
 
     /// <summary>From a dig that adds rows until they are in sight; the picture and the rules disagree about positions meanwhile.</summary>
     private bool isScrolling;
@@ -44,7 +44,7 @@ public sealed class UIQuagmire_Grid : Button, IPointerListener
         Click();
     }
 
-    protected override void OnEnabled() => Listen(EventKey.QuagmireBoosterSelected, (EQuagmireBooster _, QuagmireBoosterShape shape) => tool = shape);
+    protected override void OnEnabled() => Listen(EventKey.QuagmireBoosterSelected, (EQuagmireBooster _, QuagmireBoosterShape shape) => currentBoosterUsing = shape);
 
     protected override void OnUpdate(float delta)
     {
@@ -52,26 +52,26 @@ public sealed class UIQuagmire_Grid : Button, IPointerListener
             ReadAim();
 
         if (aim is { } cell && !isScrolling && IsOnTop)
-            highlight.UpdateShape(tool, cell, mine.Validate(tool, cell) == EDigVerdict.Allowed);
+            highlight.UpdateShape(currentBoosterUsing, cell, mine.Validate(currentBoosterUsing, cell) == EDigVerdict.Allowed);
         else
             highlight.Clear();
     }
 
     protected override void OnClicked()
     {
-        if (aim is not { } cell || isScrolling || Shortage.Answer(new ResourceData(tool.Booster.GetResource(), 1)))
+        if (aim is not { } cell || isScrolling || Shortage.Answer(new ResourceData(currentBoosterUsing.Booster.GetResource(), 1)))
             return;
 
-        if (RealTime.Now - lastDig < ShortestPause)
+        if (RealTime.Now - lastTime < ShortestPause)
         {
             Logger.Log("Waiting for while...!!");
             return;
         }
 
-        lastDig = RealTime.Now;
-        if (mine.Dig(tool, cell) is { } result)
-            Run(PlayBack(tool, cell, result));
-        else if (mine.Validate(tool, cell) == EDigVerdict.OutOfReach)
+        lastTime = RealTime.Now;
+        if (mine.Dig(currentBoosterUsing, cell) is { } result)
+            Run(PlayBack(currentBoosterUsing, cell, result));
+        else if (mine.Validate(currentBoosterUsing, cell) == EDigVerdict.OutOfReach)
             Logger.Log("You cannot discovery this land!");
         else
             PanelManager.ShowToast(LocalizeText.GetLocalize("Quagmire/Notice.CannotAction"), seconds: 2);

@@ -53,7 +53,7 @@ public sealed class UITechnologyInfo_CanUpgrade : Column
         foreach (RequirementNode required in node.RequiredNodes)
         {
             string text = LocalizeText.GetLocalize("TechSkillTalent/Title_RequirementNode", service.GetEntity(required.RequireNode.Id)?.Title, required.LevelRequire);
-            Add(Line(text, TextStyle.Body with { Color = required.IsMet ? Kit.Good : Kit.Bad }));
+            Add(Line(text, TextStyle.Body with { Color = required.IsUnlockForThisNode ? Kit.Good : Kit.Bad }));
         }
     }
 }

@@ -30,14 +30,14 @@ public sealed class UITechnologyPanel : Panel
 
     public override void Show()
     {
-        Select(service.GetEntity(service.LastSkillUpgrade)?.Id ?? TechSkillTable.Root);
+        OnSelectTechSkill(service.GetEntity(service.LastSkillUpgrade)?.Id ?? TechSkillTable.Root);
         base.Show();
         container.FocusOn(currentId);
     }
 
     protected override void OnEnabled()
     {
-        Listen(EventKey.SelectTechSkill, Select);
+        Listen(EventKey.SelectTechSkill, OnSelectTechSkill);
         service.OnUpgradeTechSkillStart += OnUpgradeStart;
         service.OnUpgradeTechSkillDone += OnUpgradeDone;
         Undo(() =>
@@ -47,7 +47,7 @@ public sealed class UITechnologyPanel : Panel
         });
     }
 
-    private void Select(int id)
+    private void OnSelectTechSkill(int id)
     {
         currentId = id;
         if (service.GetEntity(id) is { } entity)
@@ -57,13 +57,13 @@ public sealed class UITechnologyPanel : Panel
     private void OnUpgradeStart(int id)
     {
         Sounds.Play("Research/Begin");
-        Select(id);
+        OnSelectTechSkill(id);
     }
 
     private void OnUpgradeDone(int id)
     {
         Sounds.Play("Research/Done");
-        Select(id);
+        OnSelectTechSkill(id);
         container.Celebrate(id);
     }
 }

@@ -27,10 +27,10 @@ public sealed class SkillNode(int id, int level, int maxLevel, bool isAllocated)
 
     public bool IsMaxLevel => CurrentLevel >= maxLevel;
 
-    public bool IsUnlockable => !IsAllocated && requiredNodes.TrueForAll(static requirement => requirement.IsMet);
+    public bool IsUnlockable => !IsAllocated && requiredNodes.TrueForAll(static requirement => requirement.IsUnlockForThisNode);
 
     /// <summary>Adds a requirement together with its reverse edge.</summary>
-    public void Require(SkillNode node, int levelRequire)
+    public void RequiredNode(SkillNode node, int levelRequire)
     {
         requiredNodes.Add(new RequirementNode(levelRequire, node));
         if (!node.dependentNodes.Contains(this))

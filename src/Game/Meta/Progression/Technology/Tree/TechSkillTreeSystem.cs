@@ -19,10 +19,10 @@ public sealed class TechSkillTreeSystem
         {
             GetNode(row.Id).Layer = row.Layer;
             foreach (TechSkillRequireNode required in row.RequiredNode)
-                GetNode(row.Id).Require(GetNode(required.Id), required.Level);
+                GetNode(row.Id).RequiredNode(GetNode(required.Id), required.Level);
         }
 
-        Layers = [.. table.Rows.GroupBy(static row => row.Layer, row => GetNode(row.Id)).OrderBy(static layer => layer.Key).Select(static layer => layer.ToArray())];
+        LookupLayerNodes = [.. table.Rows.GroupBy(static row => row.Layer, row => GetNode(row.Id)).OrderBy(static layer => layer.Key).Select(static layer => layer.ToArray())];
 
         // A node that the table has gained may require nodes that will never rise again.
         tree.UnlockAvailable();
@@ -30,7 +30,7 @@ public sealed class TechSkillTreeSystem
     }
 
     /// <summary>The nodes of each column, in table order.</summary>
-    public IReadOnlyList<IReadOnlyList<SkillNode>> Layers { get; }
+    public IReadOnlyList<IReadOnlyList<SkillNode>> LookupLayerNodes { get; }
 
     public SkillNode GetNode(int id) => tree.GetNode(id);
 

@@ -7,4 +7,4 @@ namespace Game.Meta;
 /// <param name="Modifier">What the level adds.</param>
 /// <param name="Cost">Its price.</param>
 /// <param name="Time">Its duration in seconds.</param>
-public sealed record TechSkillStep([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Amount] int Time);
+public sealed record TechSkillDetailEntity([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Amount] int Time);
