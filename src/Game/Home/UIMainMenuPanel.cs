@@ -164,7 +164,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         Children = [host.Create<UIResourceEnergyPanel>(), Counter(EResource.Gold), Counter(EResource.Gem)],
     };
 
-    private UIResourcePill Counter(EResource currency) => new(currency) { More = () => Run(LeaveFor<UIShopPanel>(shop => shop.Show(currency))) };
+    private UIResourcePanel Counter(EResource currency) => new(currency) { More = () => Run(LeaveFor<UIShopPanel>(shop => shop.Show(currency))) };
 
     private UIBaseButton Settings() => new()
     {

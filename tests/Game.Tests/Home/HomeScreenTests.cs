@@ -68,7 +68,7 @@ public sealed class HomeScreenTests
 
         DataManager.Save.Get<TutorialsSave>().CompleteTutorial();
         Assert.True(trial.Validate());
-        Assert.NotNull(trial.Avatar);
+        Assert.NotNull(trial.AvatarImg);
     }
 
     [Fact]

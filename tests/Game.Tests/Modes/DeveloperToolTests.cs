@@ -74,7 +74,7 @@ public sealed class DeveloperToolTests : IDisposable
         Tap("CheatAdd");
         resource.Close();
         UICheatAddItemPanel items = Open<UICheatAddItemPanel>();
-        (items.Id.Value, items.Level.Value, items.Amount.Value) = ("Kunai", "4", "3");
+        (items.InputId.Value, items.LevelId.Value, items.Amount.Value) = ("Kunai", "4", "3");
         Tap("CheatAdd");
         Open<UICheatUnlockHero>().FindBelow<UICheatChoice<EHero>>()!.Value = EHero.NinjaHero;
         Tap("CheatUnlock");
@@ -92,9 +92,9 @@ public sealed class DeveloperToolTests : IDisposable
         string folder = Directory.CreateTempSubdirectory("gatebreakers").FullName;
         int enemies = DataManager.Base.Enemy.Size;
 
-        AssertRefused<UICheatResource>("CheatAdd", static panel => panel.Amount.Value = "many");
-        AssertRefused<UICheatAddItemPanel>("CheatAdd", static panel => panel.Id.Value = "Spoon");
-        AssertRefused<UICheatAddItemPanel>("CheatAdd", static panel => (panel.Id.Value, panel.Level.Value) = ("Kunai", "999"));
+        AssertRefused<UICheatResource>("CheatAdd", static panel => panel.InputResource.Value = "many");
+        AssertRefused<UICheatAddItemPanel>("CheatAdd", static panel => panel.InputId.Value = "Spoon");
+        AssertRefused<UICheatAddItemPanel>("CheatAdd", static panel => (panel.InputId.Value, panel.LevelId.Value) = ("Kunai", "999"));
         AssertRefused<UICheatPanel>("CheatJoin", static panel => panel.FindBelow<UIJoinDungeonCheat>()!.DungeonInput.Value = $"{DataManager.Base.Dungeon.Size}");
         AssertRefused<UICheatUpdateCSV>("CheatUpdatecustom", panel => panel.Folder.Value = folder);
         Directory.Delete(folder);

@@ -20,7 +20,7 @@ public sealed class NetworkTimeTests
         Thread answering = new(() => Answer(server, new byte[48], new byte[3], TimeAnswer())) { IsBackground = true };
         answering.Start();
 
-        NtpDateTime clock = new(new TimeSettings { Server = address, Port = port }, new SimulatedFailures(host.Storage), new Online());
+        NtpDateTime clock = new(new TimeSettings { NtpServer = address, Port = port }, new SimulatedFailures(host.Storage), new Online());
         Assert.Equal(UtcClock.Now, clock.NowUtc);
         Assert.True(host.RunUntil(() => clock.IsSynchronized || Rest(), atMost: 600));
 

@@ -12,7 +12,7 @@ internal sealed class Playground : Panel
     public Playground()
     {
         OverrideBack = true;
-        Gold = new UIResourcePill(EResource.Gold) { Anchor = Anchor.Top };
+        Gold = new UIResourcePanel(EResource.Gold) { Anchor = Anchor.Top };
         Content = new Overlay
         {
             Children =
@@ -46,7 +46,7 @@ internal sealed class Playground : Panel
         };
     }
 
-    public UIResourcePill Gold { get; }
+    public UIResourcePanel Gold { get; }
 
     private static UIBaseButton Button(string text, Action clicked) => new() { Text = () => text, Clicked = clicked };
 

@@ -14,7 +14,7 @@ internal sealed class RewardPage : UIContentTab
         "Equipment;Common;MainWeapon;-1", "Equipment;Rare;Drone;-1", "Equipment;Legendary;Boot;-1", "Equipment;Ultimate;Armor;-1", "EquipmentBox;Epic;Helmet;2",
     ];
 
-    private readonly UIResourcePill gold = new(EResource.Gold);
+    private readonly UIResourcePanel gold = new(EResource.Gold);
 
     public RewardPage()
     {

@@ -27,7 +27,7 @@ internal sealed class MoneyPanel : Panel
                 Spacing = 28,
                 Children =
                 [
-                    new Row { Spacing = 48, Children = [.. SampleProducts.All.Select(static sample => new UIResourcePill(sample.Resource))] },
+                    new Row { Spacing = 48, Children = [.. SampleProducts.All.Select(static sample => new UIResourcePanel(sample.Resource))] },
                     new Row { Spacing = Kit.Gap, Children = [.. SampleProducts.All.Select(static sample => Product(sample.Package.Id, sample.Resource, $"{sample.Amount}")), AdOffer()] },
                     new Row { Spacing = 12, Children = [.. Services.Select(FailureSwitch)] },
                     new Row { Spacing = Kit.Gap, Align = Align.End, Children = [.. Actions()] },

@@ -48,7 +48,7 @@ public sealed class UIGuildActivityPanel : BaseGuildDialog
                     Text = () => $"{((double)OwnGuild.GuildPoint).AsScore()}",
                     Components = [new UITweenFadeMove { Offset = new Vector2(0, 160) }],
                 },
-                new UIResourcePill(EResource.Gem) { Anchor = Anchor.TopRight, Margin = new Edges(0, 34, 350, 0), Components = [new UITweenFadeMove { Offset = new Vector2(0, 160) }] },
+                new UIResourcePanel(EResource.Gem) { Anchor = Anchor.TopRight, Margin = new Edges(0, 34, 350, 0), Components = [new UITweenFadeMove { Offset = new Vector2(0, 160) }] },
                 new UIGuildHonorPointPanel(),
             ],
         };

@@ -18,7 +18,7 @@ public sealed class UIMapItem : Widget
 
     private readonly DungeonSave dungeons = DataManager.Save.Dungeon;
     private readonly List<UIMapBossVisual> mapBossVisuals = [];
-    private readonly FilledText best = new(LocalizeKey.CommonKey._Best);
+    private readonly FilledText bestCleanedTxt = new(LocalizeKey.CommonKey._Best);
     private readonly GateArch arch;
     private readonly string nameKey;
     private readonly int stageCount;
@@ -47,7 +47,7 @@ public sealed class UIMapItem : Widget
             Margin = new Edges(0, 0, 0, -16),
             Size = new Vector2(300, 56),
             IsShown = () => dungeons.CurrentDungeon == DungeonId,
-            Children = [new Label { Text = () => best.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
+            Children = [new Label { Text = () => bestCleanedTxt.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
         });
 
         Add(WorldsButton());

@@ -45,7 +45,7 @@ public sealed class UIMiniMapPanel : Widget
     public float Floor { get; set => Place(field = value); }
 
     /// <summary>The index of the selected gate.</summary>
-    public int CurrentIndex { get; private set; }
+    public int CurrentDungeonId { get; private set; }
 
     public IReadOnlyList<UIMapItem> Items => m_Items;
 
@@ -71,7 +71,7 @@ public sealed class UIMiniMapPanel : Widget
     public void SelectCurrent()
     {
         Select(Math.Clamp(m_DungeonSave.CurrentDungeon, 0, Math.Max(m_Items.Count - 2, 0)));
-        ScrollToDungeon(m_Items[CurrentIndex].DungeonId);
+        ScrollToDungeon(m_Items[CurrentDungeonId].DungeonId);
     }
 
     public void NextOnClicked() => Page(1);
@@ -107,7 +107,7 @@ public sealed class UIMiniMapPanel : Widget
         IconSize = 64,
         FacesLeft = way < 0,
         Clicked = way > 0 ? NextOnClicked : PreviousOnClicked,
-        IsShown = () => CurrentIndex + way >= 0 && CurrentIndex + way < m_Items.Count,
+        IsShown = () => CurrentDungeonId + way >= 0 && CurrentDungeonId + way < m_Items.Count,
     };
 
     private void Place(float floor)
@@ -132,14 +132,14 @@ public sealed class UIMiniMapPanel : Widget
             return;
 
         float fadeOut = way > 0 ? 0.15f : 0.2f;
-        Select(Math.Clamp(CurrentIndex + way, 0, m_Items.Count - 1));
-        Bring(CurrentIndex, 0, fadeOut, fadeOut);
-        moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentIndex * Distance, StepSeconds, x => scroll.Shift = new Vector2(x, 0)));
+        Select(Math.Clamp(CurrentDungeonId + way, 0, m_Items.Count - 1));
+        Bring(CurrentDungeonId, 0, fadeOut, fadeOut);
+        moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentDungeonId * Distance, StepSeconds, x => scroll.Shift = new Vector2(x, 0)));
     }
 
     private void Select(int index)
     {
-        CurrentIndex = index;
+        CurrentDungeonId = index;
         liveData.CurrentDungeon = index;
         Messenger.Broadcast(EventKey.SelectMap, m_Items[index].DungeonId);
     }

@@ -15,7 +15,7 @@ public sealed class UINewDungeonPanel : Panel
 
     private readonly Row bosses = new() { Spacing = 28 };
     private readonly Image gate = new() { Size = new Vector2(330) };
-    private readonly UINewBuffList cards = new();
+    private readonly UINewBuffList buffCardHolder = new();
     private int dungeonId;
     private bool canClose;
 
@@ -52,8 +52,8 @@ public sealed class UINewDungeonPanel : Panel
                     new Column
                     {
                         Spacing = 10,
-                        IsShown = () => cards.Items.Count > 0,
-                        Children = [new Label { Key = "Common/Title_New_Cards", Style = TextStyle.Title }, cards],
+                        IsShown = () => buffCardHolder.Items.Count > 0,
+                        Children = [new Label { Key = "Common/Title_New_Cards", Style = TextStyle.Title }, buffCardHolder],
                     },
                     new UIBaseButton { Name = "ButtonNewDungeon", Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 260, IsEnabled = () => canClose, Clicked = Close },
                 ],
@@ -64,7 +64,7 @@ public sealed class UINewDungeonPanel : Panel
     public void Show(int dungeon)
     {
         dungeonId = dungeon;
-        cards.Show(dungeon);
+        buffCardHolder.Show(dungeon);
         gate.Show(ResourcesLoader.GetSprite(AtlasName.DungeonIcon, dungeon + 1));
         foreach (DungeonWorldStageEntity stage in DataManager.Base.DungeonWorld.Get(dungeon)?.Stages ?? [])
             bosses.Add(Portrait(stage));

@@ -7,9 +7,9 @@ namespace Game.Home;
 public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes, DataFeatures features) : NotifyCondition
 {
     /// <summary>The portrait of the hero, or the picture of the gun.</summary>
-    public Sprite? Avatar { get; private set; }
+    public Sprite? AvatarImg { get; private set; }
 
-    public string Text { get; private set; } = "";
+    public string TryNewTxt { get; private set; } = "";
 
     public override bool Validate()
     {
@@ -25,8 +25,8 @@ public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes,
         if (!heroes.CanTriedHero() || heroes.GetRecommendHero() is not (not EHero.None and var hero))
             return false;
 
-        Avatar = ResourcesLoader.GetSprite(AtlasName.Hero, hero);
-        Text = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewHero);
+        AvatarImg = ResourcesLoader.GetSprite(AtlasName.Hero, hero);
+        TryNewTxt = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewHero);
         return true;
     }
 
@@ -35,8 +35,8 @@ public sealed class ButtonPlayNotifyNewTrial(UserSave user, TryHeroSaves heroes,
         if (features.RecommendedGun?.Invoke() is not { } gun || DataManager.Base.Equipment.GetEntity(gun) is not { } row)
             return false;
 
-        Avatar = ResourcesLoader.GetSprite(AtlasName.Equipment, row.Id);
-        Text = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewWeapon);
+        AvatarImg = ResourcesLoader.GetSprite(AtlasName.Equipment, row.Id);
+        TryNewTxt = LocalizeText.GetLocalize(LocalizeKey.CommonKey._TryNewWeapon);
         return true;
     }
 }

@@ -53,7 +53,7 @@ public sealed class UIButtonPlay : UIBaseButton
         else if (!levels.CanStart(GameMode.Normal))
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._LevelFailed, translate: true, ENotice.OnlyYes);
         else
-            levels.Run(Play(dungeon));
+            levels.Run(PlayAction(dungeon));
     }
 
     private static Widget Trial(ButtonPlayNotifyNewTrial trial) => new()
@@ -73,14 +73,14 @@ public sealed class UIButtonPlay : UIBaseButton
                     {
                         Spacing = 10,
                         Margin = new Edges(16, 4, 22, 8),
-                        Children = [new Image { Size = new Vector2(64), Sprite = () => trial.Avatar?.Name }, new Label { Text = () => trial.Text, Style = TextStyle.Label }],
+                        Children = [new Image { Size = new Vector2(64), Sprite = () => trial.AvatarImg?.Name }, new Label { Text = () => trial.TryNewTxt, Style = TextStyle.Label }],
                     },
                 ],
             },
         ],
     };
 
-    private async Task Play(int dungeon)
+    private async Task PlayAction(int dungeon)
     {
         saves.User.PlaySession();
         Messenger.Broadcast(EventKey.Action_PlayDungeon);

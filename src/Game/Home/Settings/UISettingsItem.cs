@@ -19,7 +19,7 @@ public sealed class UISettingsItem : UIListRow
             new Image { Size = new Vector2(64), Sprite = () => $"Common/Icon{settingButton}" },
             new Label { Key = TitleOf(settingButton), Style = TextStyle.Button with { Size = 32 }, Grow = 1, TextAlign = new Vector2(0, 0.5f) },
             new Label { Text = () => LocalizeText.GetLocalize(IsOn(settingButton) ? LocalizeKey.CommonKey._On : LocalizeKey.CommonKey._Off), Style = TextStyle.Label, Width = 70 },
-            new UIToggle { Name = $"Switch{settingButton}", IsOn = () => IsOn(settingButton), Switched = isOn => Change(settingButton, isOn) },
+            new UIToggle { Name = $"Switch{settingButton}", IsOn = () => IsOn(settingButton), Switched = isOn => OnChangeClicked(settingButton, isOn) },
         ];
     }
 
@@ -33,7 +33,7 @@ public sealed class UISettingsItem : UIListRow
         _ => generalSave.IsHDR,
     };
 
-    private void Change(ESettingButton setting, bool isOn)
+    private void OnChangeClicked(ESettingButton setting, bool isOn)
     {
         switch (setting)
         {

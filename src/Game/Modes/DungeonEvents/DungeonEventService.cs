@@ -32,10 +32,10 @@ public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEvent
 
     public DungeonEventSave SaveOf(EDungeonEvent type) => progress.Saves[type];
 
-    public bool PlayFree(EDungeonEvent type) => CanStart(type) && SaveOf(type).FreeLeftDay > 0 && Join(type, free: 1, ads: 0);
+    public bool PlayFree(EDungeonEvent type) => CanStart(type) && SaveOf(type).FreeLeftDay > 0 && JoinDungeonEvent(type, free: 1, ads: 0);
 
     /// <summary>To be called when the ad has been watched.</summary>
-    public bool PlayByAd(EDungeonEvent type) => CanStart(type) && SaveOf(type).AdLeftDay > 0 && Join(type, free: 0, ads: 1);
+    public bool PlayByAd(EDungeonEvent type) => CanStart(type) && SaveOf(type).AdLeftDay > 0 && JoinDungeonEvent(type, free: 0, ads: 1);
 
     /// <summary>Buys a play for the row's energy, also when no free play is left. No screen offers it while that price is 0.</summary>
     public bool PlayByEnergy(EDungeonEvent type)
@@ -44,11 +44,11 @@ public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEvent
             return false;
 
         ResourceData price = new(EResource.Energy, SaveOf(type).Config!.Energy);
-        return wallet.TryPay(price) && Join(type, free: 1, ads: 0, price);
+        return wallet.TryPay(price) && JoinDungeonEvent(type, free: 1, ads: 0, price);
     }
 
     /// <summary>Starts a play without spending anything; for developers.</summary>
-    public bool PlayTest(EDungeonEvent type) => CanStart(type) && Join(type, free: 0, ads: 0);
+    public bool PlayTest(EDungeonEvent type) => CanStart(type) && JoinDungeonEvent(type, free: 0, ads: 0);
 
     private static EventKey PlayEventOf(EDungeonEvent type) => type switch
     {
@@ -61,7 +61,7 @@ public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEvent
 
     private bool CanStart(EDungeonEvent type) => levels.CanStart(GameMode.DungeonEvent) && IsPlayable(type) && SaveOf(type).Config != null;
 
-    private bool Join(EDungeonEvent type, int free, int ads, params ResourceData[] price)
+    private bool JoinDungeonEvent(EDungeonEvent type, int free, int ads, params ResourceData[] price)
     {
         DungeonEventSave save = SaveOf(type);
         save.FreeLeftDay -= free;

@@ -15,7 +15,7 @@ public sealed class NtpDateTime : Owner, IDateTime
     public NtpDateTime(TimeSettings settings, SimulatedFailures failures, IInternetChecker network)
     {
         (this.settings, this.failures, this.network) = (settings, failures, network);
-        if (settings.Server != "")
+        if (settings.NtpServer != "")
             Run(Synchronize());
     }
 
@@ -40,7 +40,7 @@ public sealed class NtpDateTime : Owner, IDateTime
                 if (!await failures.Request(EService.Time))
                     throw new IOException("The answer makes no sense.");
 
-                Take(await NtpRequest.Send(settings.Server, settings.Port));
+                Take(await NtpRequest.Send(settings.NtpServer, settings.Port));
             }
             catch (Exception error) when (error is SocketException or IOException)
             {

@@ -11,7 +11,7 @@ public sealed class UIPrivacyPanel : Panel
 
     public UIPrivacyPanel(Host host, CloudFolder cloud, WebSettings web, TimeSettings time, ConnectivitySettings connectivity)
     {
-        string addresses = string.Join(", ", ((string[])[time.Server, .. connectivity.Addresses, HostOf(web.ApiUrl), HostOf(web.LogWebhook)]).Where(static address => address != ""));
+        string addresses = string.Join(", ", ((string[])[time.NtpServer, .. connectivity.Addresses, HostOf(web.ApiUrl), HostOf(web.LogWebhook)]).Where(static address => address != ""));
         string outgoing = addresses == "" ? LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._NothingLeaves) : LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._Contacts, addresses);
 
         Content = new UIWindow

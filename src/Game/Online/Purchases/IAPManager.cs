@@ -53,7 +53,7 @@ public sealed partial class IAPManager(
         Request request = new(onPurchaseComplete);
         requests.Add(productId, request);
         WaitingPanel.Show();
-        Run(Buy(productId, context, request));
+        Run(BuyProductWithId(productId, context, request));
     }
 
     public override void OnInit()
@@ -64,7 +64,7 @@ public sealed partial class IAPManager(
         Init(DataManager.Base.IapConfig.Rows);
     }
 
-    private async Task Buy(string productId, string context, Request request)
+    private async Task BuyProductWithId(string productId, string context, Request request)
     {
         if (!IsInitialized && !isStarting)
         {

@@ -8,7 +8,7 @@ namespace Game.Online;
 /// </summary>
 public sealed class RemoteConfigHandler(CloudStartup cloud, ICloudConfig server, ConfigDataHandler data) : Service
 {
-    private CloudConfigProvider? provider;
+    private CloudConfigProvider? configProvider;
 
     /// <summary>The values have been applied, whether or not the fetch succeeded.</summary>
     public bool IsReady { get; private set; }
@@ -16,28 +16,28 @@ public sealed class RemoteConfigHandler(CloudStartup cloud, ICloudConfig server,
     public event Action? OnFetchSuccess;
 
     /// <summary>Null until the cloud services are ready.</summary>
-    public IConfigValue? GetValue(string key) => provider?.GetValue(key);
+    public IConfigValue? GetValue(string key) => configProvider?.GetValue(key);
 
     public override void OnInit() => cloud.WhenReady(Connect);
 
     private void Connect()
     {
         RemoteConfigServiceSettings settings = RemoteConfigServiceSettings.Instance;
-        provider = new CloudConfigProvider(server, new ConfigPlayerPrefCache());
-        provider.OnFetchSuccess += () =>
+        configProvider = new CloudConfigProvider(server, new ConfigPlayerPrefCache());
+        configProvider.OnFetchSuccess += () =>
         {
             Apply();
             OnFetchSuccess?.Invoke();
         };
-        provider.OnFetchError += Apply;
-        provider.OnSetDefaultComplete += settings.AutomateFetching ? provider.Fetch : Apply;
-        provider.SetDefaultValues(ConfigBlueprint.From(settings.Configs));
+        configProvider.OnFetchError += Apply;
+        configProvider.OnSetDefaultComplete += settings.AutomateFetching ? configProvider.Fetch : Apply;
+        configProvider.SetDefaultValues(ConfigBlueprint.From(settings.Configs));
     }
 
     private void Apply()
     {
-        data.ApplyFeatures(provider!.GetValue(RemoteConfigKey.game_feature).String);
-        data.ApplyData(provider.GetValue(RemoteConfigKey.sdk_config).String);
+        data.ApplyFeatures(configProvider!.GetValue(RemoteConfigKey.game_feature).String);
+        data.ApplyData(configProvider.GetValue(RemoteConfigKey.sdk_config).String);
         IsReady = true;
     }
 }

@@ -28,7 +28,7 @@ public sealed class OpenStorePage(StoreSettings settings)
     /// <summary>The page of the game in the store.</summary>
     public void OpenPage() => Open(settings.StorePage + Uri.EscapeDataString(settings.PackageId));
 
-    public void OpenSupport() => Open(settings.SupportPage);
+    public void ContactSupport() => Open(settings.SupportPage);
 
     /// <summary>Only web addresses are opened, because the system would run a file.</summary>
     private static bool IsPage(string address) =>

@@ -32,7 +32,7 @@ public sealed class UIScreenBar : Widget
                 Anchor = Anchor.TopRight,
                 Margin = new Edges(0, 34, 40, 0),
                 Spacing = 60,
-                Children = [.. currencies.Select(static currency => new UIResourcePill(currency))],
+                Children = [.. currencies.Select(static currency => new UIResourcePanel(currency))],
             },
         ];
     }

@@ -60,7 +60,7 @@ public class UIBuffChoicePanel : Panel
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
                 new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [rerollButton, adRerollButton] },
                 new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquipped.Count > 0 },
-                new UIResourcePill(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
+                new UIResourcePanel(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
             ],
         };
     }

@@ -16,30 +16,30 @@ public sealed class UICheatAddItemPanel : Panel
         this.tables = tables;
         Content = CheatKit.Window(
             "Add Item",
-            CheatKit.Line("Id", Id),
+            CheatKit.Line("Id", InputId),
             CheatKit.Line("Rarity", rarity),
-            CheatKit.Line("Level", Level),
+            CheatKit.Line("Level", LevelId),
             CheatKit.Line("Amount", Amount),
             new UIButtonCheat("Add", AddItems) { IsDefault = true });
     }
 
-    public UITextInput Id { get; } = CheatKit.Input(EquipmentTable.StarterGun);
+    public UITextInput InputId { get; } = CheatKit.Input(EquipmentTable.StarterGun);
 
-    public UITextInput Level { get; } = CheatKit.Input("Level", "0");
+    public UITextInput LevelId { get; } = CheatKit.Input("Level", "0");
 
     public UITextInput Amount { get; } = CheatKit.Input("Amount", "1");
 
     private void AddItems()
     {
         Close();
-        if (!tables.Equipment.Has(Id.Value))
+        if (!tables.Equipment.Has(InputId.Value))
         {
-            CheatKit.Refuse($"There is no item \"{Id.Value}\".");
+            CheatKit.Refuse($"There is no item \"{InputId.Value}\".");
             return;
         }
 
         int maxLevel = tables.EquipmentRarity.Require(rarity.Value).MaxLevel;
-        if (CheatKit.TryReadNumber(Level.Value, 0, maxLevel, out int level) && CheatKit.TryReadNumber(Amount.Value, 1, MostCopies, out int amount))
-            Rewards.Grant(Enumerable.Range(0, amount).Select(_ => new LootParams(ELootType.Equipment, new EquipmentData(Id.Value, rarity.Value, level))));
+        if (CheatKit.TryReadNumber(LevelId.Value, 0, maxLevel, out int level) && CheatKit.TryReadNumber(Amount.Value, 1, MostCopies, out int amount))
+            Rewards.Grant(Enumerable.Range(0, amount).Select(_ => new LootParams(ELootType.Equipment, new EquipmentData(InputId.Value, rarity.Value, level))));
     }
 }

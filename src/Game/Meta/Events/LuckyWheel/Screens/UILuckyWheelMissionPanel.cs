@@ -13,7 +13,7 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
     public UILuckyWheelMissionPanel(LuckyWheelService wheel, LuckyWheelMissionService missions, LuckyWheelMissionTable table) : base(wheel)
     {
         this.missions = missions;
-        UIResourcePill keys = new(EResource.WindKey);
+        UIResourcePanel keys = new(EResource.WindKey);
         Widget list = new() { Size = new Vector2(1000, 740), Children = [new UIGoalList(table.Rows.Select(GoalOf), landing: keys)] };
         Content = new UIWindow
         {

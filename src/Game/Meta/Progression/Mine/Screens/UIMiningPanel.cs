@@ -26,7 +26,7 @@ public sealed class UIMiningPanel : Panel
 
         UIScreenBar bar = new(Counted);
         bar.Add(new UIResourceHoekPanel(supply, wallet) { Anchor = Anchor.TopLeft, Margin = new Edges(220, 34, 0, 0) });
-        UIQuagmireFinds finds = Add(new UIQuagmireFinds(Counted.Zip(bar.FindAllBelow<UIResourcePill>(withInactive: true)).ToDictionary()));
+        UIQuagmireFinds finds = Add(new UIQuagmireFinds(Counted.Zip(bar.FindAllBelow<UIResourcePanel>(withInactive: true)).ToDictionary()));
         Content = new Overlay
         {
             Children =

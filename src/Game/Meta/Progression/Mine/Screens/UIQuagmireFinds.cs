@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>Lets the finds of the mine fly to their counters, which wait for them.</summary>
-public sealed class UIQuagmireFinds(IReadOnlyDictionary<EResource, UIResourcePill> counters) : Component
+public sealed class UIQuagmireFinds(IReadOnlyDictionary<EResource, UIResourcePanel> counters) : Component
 {
     private const int Icons = 5;
 
@@ -22,14 +22,14 @@ public sealed class UIQuagmireFinds(IReadOnlyDictionary<EResource, UIResourcePil
         Sprite? icon = ResourcesLoader.GetSprite(AtlasName.Resources, find.Resource);
         Sounds.Play("Mine/Find");
         UIHelper.FloatText($"+{find.Value.TruncateValue()}", from, sprite: icon);
-        if (!counters.TryGetValue(find.Resource, out UIResourcePill? counter))
+        if (!counters.TryGetValue(find.Resource, out UIResourcePanel? counter))
             return;
 
         for (int i = 0; i < Icons; i++)
             Run(Fly(icon, from + Dice.InDisc * 40, counter, delay: 0.5f + 0.1f * i));
     }
 
-    private static async Task Fly(Sprite? icon, Vector2 from, UIResourcePill counter, float delay)
+    private static async Task Fly(Sprite? icon, Vector2 from, UIResourcePanel counter, float delay)
     {
         using (counter.Hold())
             await UIHelper.FloatIcon(icon, from, counter.IconPlace, scale: 0.6f, isMoveSimple: true, delay: delay);

@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>Shows how much of a currency the player has. It counts up smoothly, and waits for flying icons to arrive.</summary>
-public sealed class UIResourcePill : UIPill
+public sealed class UIResourcePanel : UIPill
 {
     private const float Speed = 9;
 
@@ -13,7 +13,7 @@ public sealed class UIResourcePill : UIPill
     private double shown;
     private int holds;
 
-    public UIResourcePill(EResource resource)
+    public UIResourcePanel(EResource resource)
     {
         this.resource = resource;
         Sprite? picture = ResourcesLoader.GetSprite(AtlasName.Resources, resource);
@@ -69,7 +69,7 @@ public sealed class UIResourcePill : UIPill
             shown = owned - shown < 0.5 ? owned : shown + (owned - shown) * (1 - Math.Exp(-Speed * delta));
     }
 
-    private sealed class Holder(UIResourcePill pill) : IDisposable
+    private sealed class Holder(UIResourcePanel pill) : IDisposable
     {
         private bool isDisposed;
 
