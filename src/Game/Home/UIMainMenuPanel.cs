@@ -13,6 +13,7 @@ namespace Game.Home;
 public sealed class UIMainMenuPanel : Panel, IHomeScreen
 {
     private readonly Overlay areaBehind = new() { Anchor = Anchor.Fill };
+    private readonly Overlay areaMid;
     private readonly Overlay areaFront = new() { Anchor = Anchor.Fill, TouchMode = TouchMode.Transparent };
     private readonly Fill fadeBlackScreenMap = new(Kit.Veil) { Alpha = 0, TouchMode = TouchMode.Blocked };
     private readonly List<UIButtonFeature> buttonFeatures = [];
@@ -33,6 +34,8 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon);
         areaBehind.Add(MainMenuGate);
 
+        areaMid = new Overlay { Anchor = Anchor.Fill, Children = [Card(host), Counters(host), Settings(), .. Features(host.Get<HomeButtons>()), Play()] };
+
         Add(new Image("ui-kit-4/shade.top") { Anchor = Anchor.TopEdge, Height = 190, IsStretched = true }, index: 0);
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
         Add(new Image("ui-kit-4/glow") { Anchor = Anchor.Bottom, Size = new Vector2(1000, 360), At = new Vector2(0, -57), IsStretched = true, IsShown = () => CanPlay }, index: 2);
@@ -41,16 +44,19 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
             Children =
             [
                 areaBehind,
-                new Overlay
-                {
-                    Name = "AreaMid",
-                    Anchor = Anchor.Fill,
-                    Children = [Card(host), Counters(host), Settings(), .. Features(host.Get<HomeButtons>()), Play()],
-                },
+                areaMid,
                 fadeBlackScreenMap,
                 areaFront,
             ],
         };
+    }
+
+    /// <summary>The layers of the screen.</summary>
+    public enum EArea
+    {
+        Behind,
+        Mid,
+        Front,
     }
 
     /// <summary>The gates.</summary>
@@ -88,6 +94,14 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
 
     public void SetToCurrentMap() => MainMenuGate.SelectCurrent();
 
+    /// <summary>Moves a widget to another layer. It keeps its position.</summary>
+    public void SetArea(Widget target, EArea area) => (area switch
+    {
+        EArea.Behind => areaBehind,
+        EArea.Mid => areaMid,
+        _ => areaFront,
+    }).Add(target);
+
     /// <summary>Presents the dungeon that the player has reached as if it were new; for developers.</summary>
     public void TestNewDungeon()
     {
@@ -122,7 +136,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         UIMapItem? gate = MainMenuGate.GetCurrentMap();
         try
         {
-            areaFront.Add(MainMenuGate);
+            SetArea(MainMenuGate, EArea.Front);
             gate?.EnterBosses();
             await Wait(2);
             await Until(fadeBlackScreenMap.FadeTo(0, 0.4f));
@@ -132,7 +146,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
             if (IsAlive)
             {
                 fadeBlackScreenMap.Alpha = 0;
-                areaBehind.Add(MainMenuGate);
+                SetArea(MainMenuGate, EArea.Behind);
                 gate?.HoldBosses(isHeld: false);
             }
         }

@@ -35,6 +35,7 @@ public sealed class MineTests : IDisposable
 
         Assert.Equal(broken, result?.Hits.Count(block => block.Hp < 1));
         Assert.Equal(broken == null ? units : units - 1, Owned(booster.GetResource()));
+        Assert.Equal(booster, booster.GetResource().GetBooster());
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class TechnologyTests : IDisposable
         game.Restart(secondsLater: 360);
         Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 15).Where(Research.HasNotify));
         Assert.Equal((140, 1.1f), (Owned(EResource.Quagmire), game.Player.Stats.GetValue(StatKey.QuagmireMul)));
-        Assert.Equal([1, 3, 3, 1, 3, 3, 1], Research.Layers.Select(layer => layer.Count));
+        Assert.Equal([1, 3, 3, 1, 3, 3, 1], Enumerable.Range(0, Research.GetHeight()).Select(layer => Research.GetLayers(layer).Count));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class ProgressionMonth(ulong seed)
         TechSkillTalentService research = host.Get<TechSkillTalentService>();
         PlayerStat stats = PlayerStat.Default;
         DataManager.Features.HeroLayers.ForEach(layer => layer.Apply(stats));
-        if (research.Layers.SelectMany(static layer => layer).OrderBy(static node => node.CurrentLevel).FirstOrDefault(node => research.UpgradeNode(node.Id)) is { } started)
+        if (Enumerable.Range(0, research.GetHeight()).SelectMany(research.GetLayers).OrderBy(static node => node.CurrentLevel).FirstOrDefault(node => research.UpgradeNode(node.Id)) is { } started)
         {
             FinishedWhileClosed++;
             stats.RemoveModifiersFromSource(EStatSource.TechSkillTalent);

@@ -22,11 +22,30 @@ public sealed class TutorialTracking : EventTracking
     public string? stepName { get; init; }
 }
 
+public sealed class BattleEndTracking : EventTracking
+{
+    internal const string EventName = "battle_end";
+
+    public string? battleType { get; init; }
+    public string? battleId { get; init; }
+    public int stage { get; init; }
+    public int result { get; init; }
+    public int playTime { get; init; }
+    public string? heroUsed { get; init; }
+    public int remainingHp { get; init; }
+    public string? battleData { get; init; }
+}
+
 public sealed class PurchaseClickTracking : EventTracking
 {
     internal const string EventName = "purchase_click";
 
     public string? productId { get; init; }
+}
+
+public sealed class EarnResourceTracking : EventTracking
+{
+    internal const string EventName = "earn_resource";
 }
 
 public sealed class BuyResourceTracking : EventTracking

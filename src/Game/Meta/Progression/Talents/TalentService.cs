@@ -7,7 +7,7 @@ namespace Game.Meta;
 /// Sells boards of three random talents and raises the one that the player picks. A board is saved together with its payment
 /// and stays until the pick.
 /// </summary>
-public sealed class TalentService(TalentTable table, TalentCostTable prices, TalentsSave save, ResourcesSave wallet, PlayerContext player)
+public sealed class TalentService(TalentTable table, TalentCostTable tableCost, TalentsSave save, ResourcesSave wallet, PlayerContext player)
     : HeroLayerService(EStatSource.Talent, player)
 {
     public const int BoardSize = 3;
@@ -20,7 +20,7 @@ public sealed class TalentService(TalentTable table, TalentCostTable prices, Tal
     public IReadOnlyList<TalentEntity> Talents => table.Rows;
 
     /// <summary>The price of the next board; null when nothing is left to buy.</summary>
-    public ResourceData? CostUnlockTalent => CountOpen() > 0 ? prices.Get(save.Time)?.Cost : null;
+    public ResourceData? CostUnlockTalent => CountOpen() > 0 ? tableCost.Get(save.Time)?.Cost : null;
 
     public ResourceData RerollCost => field ??= new ResourceData(rerollCost.StringValue);
 

@@ -34,11 +34,11 @@ public sealed class UITalentUpgradeViewItem : Widget
         [
             reel,
             infoTalent,
-            new UIBaseButton { Name = "ButtonPick", Key = "Talent/Pick", At = new Vector2(0, -362), Size = new Vector2(260, 80), IsEnabled = canPick, Clicked = Pick },
+            new UIBaseButton { Name = "ButtonPick", Key = "Talent/Pick", At = new Vector2(0, -362), Size = new Vector2(260, 80), IsEnabled = canPick, Clicked = PickThisTalentOnClicked },
         ];
-        reel.Clicked = Pick;
+        reel.Clicked = PickThisTalentOnClicked;
 
-        void Pick()
+        void PickThisTalentOnClicked()
         {
             if (target != null)
                 pick(this, target);

@@ -6,5 +6,5 @@ namespace Game.Meta;
 /// <param name="Id">The node.</param>
 /// <param name="Modifier">What the level adds.</param>
 /// <param name="Cost">Its price.</param>
-/// <param name="Time">Its duration in seconds.</param>
-public sealed record TechSkillDetailEntity([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Amount] int Time);
+/// <param name="UpgradeTime">Its duration in seconds.</param>
+public sealed record TechSkillDetailEntity([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Column("Time"), Amount] int UpgradeTime);

@@ -32,5 +32,5 @@ public sealed class TechSkillEntity
     /// <summary>The price of the research that starts from a level.</summary>
     public ResourceData GetCost(int level) => Data[level].Cost;
 
-    public TimeSpan GetTime(int level) => TimeSpan.FromSeconds(Data[level].Time);
+    public TimeSpan GetTime(int level) => TimeSpan.FromSeconds(Data[level].UpgradeTime);
 }

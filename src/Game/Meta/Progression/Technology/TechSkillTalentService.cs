@@ -37,9 +37,6 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
     /// <summary>How much of the running research is done, from 0 to 1.</summary>
     public float Progress => Duration > TimeSpan.Zero ? 1 - (float)(Remaining / Duration) : 1;
 
-    /// <summary>The nodes of each column.</summary>
-    public IReadOnlyList<IReadOnlyList<SkillNode>> Layers => Tree.LookupLayerNodes;
-
     private TechSkillTreeSystem Tree => tree ??= new TechSkillTreeSystem(table, save);
 
     private TimeSpan Remaining => IsUpgrading && save.TimeUpgradeDone > UtcClock.Now ? save.TimeUpgradeDone - UtcClock.Now : TimeSpan.Zero;
@@ -49,6 +46,12 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
     public TechSkillEntity? GetEntity(int id) => table.Get(id);
 
     public SkillNode GetNode(int id) => Tree.GetNode(id);
+
+    /// <summary>The number of columns.</summary>
+    public int GetHeight() => Tree.LookupLayerNodes.Count;
+
+    /// <summary>The nodes of one column.</summary>
+    public IReadOnlyList<SkillNode> GetLayers(int layer) => Tree.LookupLayerNodes[layer];
 
     /// <summary>Whether the player can start a research of any node.</summary>
     public bool HasNotify()
@@ -105,7 +108,7 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
 
     public override IEnumerable<AttributeStatModifier> GetModifiers() =>
         from node in table.Rows
-        let level = save.Tree.GetSkill(node.Id)?.CurrentLevel ?? 0
+        let level = save.Tree.GetLevel(node.Id)
         where level > 0 && node.MaxLevel > 0
         select node.GetLevel(level);
 

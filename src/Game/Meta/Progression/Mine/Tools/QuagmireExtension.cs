@@ -11,4 +11,12 @@ public static class QuagmireExtension
         EQuagmireBooster.Bomb => EResource.Bomb,
         _ => EResource.Hoek,
     };
+
+    /// <summary>The tool that spends the resource; the pick for any other resource.</summary>
+    public static EQuagmireBooster GetBooster(this EResource resource) => resource switch
+    {
+        EResource.Drill => EQuagmireBooster.Drill,
+        EResource.Bomb => EQuagmireBooster.Bomb,
+        _ => EQuagmireBooster.Hoek,
+    };
 }

@@ -17,13 +17,14 @@ public sealed class UITechSkillWires : Widget
 
     public UITechSkillWires(TechSkillTalentService service, Func<int> currentId)
     {
-        IReadOnlyList<IReadOnlyList<SkillNode>> layers = service.Layers;
-        Width = layers.Count * Pitch.X;
-        foreach ((int column, IReadOnlyList<SkillNode> nodes) in layers.Index())
+        int columns = service.GetHeight();
+        Width = columns * Pitch.X;
+        for (int column = 0; column < columns; column++)
         {
+            IReadOnlyList<SkillNode> nodes = service.GetLayers(column);
             foreach ((int row, SkillNode node) in nodes.Index())
             {
-                Vector2 place = new(column - (layers.Count - 1) / 2f, (nodes.Count - 1) / 2f - row);
+                Vector2 place = new(column - (columns - 1) / 2f, (nodes.Count - 1) / 2f - row);
                 items[node.Id] = Add(new UITechSkillItem(service, node.Id, currentId) { At = place * Pitch + new Vector2(0, 14) });
             }
         }

@@ -10,10 +10,7 @@ public sealed class TechSkillTreeSystem
     {
         this.save = save;
         foreach (TechSkillEntity row in table.Rows)
-        {
-            TechSkillSave? entry = save.Tree.GetSkill(row.Id);
-            tree.AddNode(new SkillNode(row.Id, Math.Clamp(entry?.CurrentLevel ?? 0, 0, row.MaxLevel), row.MaxLevel, entry != null));
-        }
+            tree.AddNode(new SkillNode(row.Id, Math.Clamp(save.Tree.GetLevel(row.Id), 0, row.MaxLevel), row.MaxLevel, save.Tree.HasUnlockSkill(row.Id)));
 
         foreach (TechSkillEntity row in table.Rows)
         {
@@ -48,9 +45,9 @@ public sealed class TechSkillTreeSystem
 
     private void SaveUnlocked()
     {
-        foreach (SkillNode node in tree.UnlockedNodes.Where(node => save.Tree.GetSkill(node.Id) == null))
+        foreach (SkillNode node in tree.UnlockedNodes.Where(node => !save.Tree.HasUnlockSkill(node.Id)))
         {
-            save.Tree.Skills.Add(new TechSkillSave { Id = node.Id });
+            save.Tree.UnlockSkill(node.Id);
             save.Save();
         }
     }
