@@ -36,6 +36,10 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal((0.25f, 60), (stats.GetValue(StatKey.CritDmg), stats.GetValue(StatKey.Dmg)));
         Assert.True(worn.TryGetLineAffix(ERarity.Rare, out string line) && line != "");
 
+        worn.ClearBaseAffix();
+        worn.ClearBaseAffix(ERarity.Rare);
+        Assert.Equal((0.1f, 0), (stats.GetValue(StatKey.FireRate), stats.GetValue(StatKey.CritDmg)));
+
         handler.Unequip(EEquipment.MainWeapon);
         Assert.All(stats.GetAllStat().Values, stat => Assert.Empty(stat.AttributeModifiers));
     }

@@ -36,8 +36,7 @@ public class UIInventorySlot : UIBaseButton
         Add(notiObject);
     }
 
-    /// <summary>Raised with the slot and its icon.</summary>
-    public event Action<UIInventorySlot, UIGeneralBaseIcon>? OnItemClick;
+    public event InventorySlotOnClickItem? OnItemClick;
 
     public UIGeneralBaseIcon? Item { get; private set; }
 

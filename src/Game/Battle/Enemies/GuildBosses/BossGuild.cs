@@ -97,17 +97,23 @@ public class BossGuild : EnemyBoss
         if (Lives.Get(DeathTime) is not { } life)
             return;
 
-        EnemyEntity row = DataManager.Base.Enemy.Require(Object.TemplateId);
-        ReplaceGrowth(StatKey.Dmg, row.DmgGrown * life.Level);
-        ReplaceGrowth(StatKey.Hp, row.HpGrown * life.Level);
+        GetEnemyStat(Object.TemplateId, life.Level, Stats);
         Stats.SetBaseValue(StatKey.BossGuildLevel, life.Skin);
         Stats.CalculateStats();
         HealthHandler?.SetMaxHealth((int)GetStatValue(StatKey.Hp));
     }
 
-    private void ReplaceGrowth(StatKey stat, float growth)
+    /// <summary>Replaces what the levels have added to damage and health by the growth of another level.</summary>
+    private void GetEnemyStat(string id, int enemyLevel, IStatGroup stats)
     {
-        Stats.GetStat(stat)?.ClearModifiers();
-        Stats.AddModifier(stat, new StatModifier(EStatMod.Flat, growth), this);
+        EnemyEntity row = DataManager.Base.Enemy.Require(id);
+        Replace(StatKey.Dmg, row.DmgGrown);
+        Replace(StatKey.Hp, row.HpGrown);
+
+        void Replace(StatKey stat, float growth)
+        {
+            stats.GetStat(stat)?.ClearModifiers();
+            stats.AddModifier(stat, new StatModifier(EStatMod.Flat, growth * enemyLevel), this);
+        }
     }
 }

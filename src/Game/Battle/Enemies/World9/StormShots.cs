@@ -20,7 +20,7 @@ internal static class StormShots
     {
         Add(Knife, () => EnemyShots.Straight(EnemyShots.Picture("storm-shots/knife")));
         Add(Bolt, () => EnemyShots.Straight(EnemyShots.Picture("storm-shots/bolt")));
-        Add(Feather, () => EnemyShots.Straight(EnemyShots.Picture("storm-shots/feather")));
+        Add(Feather, () => EnemyShots.Shot(new Enemy9003BulletSkill2(), new AutoMoveObjectDirect(), EnemyShots.Picture("storm-shots/feather")));
         Add(Gust, () => EnemyShots.Straight(EnemyShots.Spinning("storm-shots/gust", 420)));
         Add(Hail, () => EnemyShots.Straight(EnemyShots.Spinning("storm-shots/hail", 240)));
         Add(Vane, ReturningKnife);

@@ -71,6 +71,16 @@ public sealed class EquippableItem
     /// <summary>Does nothing if the rarity has a line already.</summary>
     public void AddBaseAffix(ERarity line, BaseAffix affix) => lineAffixes.TryAdd(line, affix);
 
+    /// <summary>Takes the extra affixes from the wearer. They stay in the list and apply again when the item is next put on.</summary>
+    public void ClearBaseAffix()
+    {
+        foreach (BaseAffix affix in baseAffixes)
+            affix.OnRemoveFromItem(this);
+    }
+
+    /// <summary>Takes the line of a rarity from the wearer.</summary>
+    public void ClearBaseAffix(ERarity line) => lineAffixes[line].OnRemoveFromItem(this);
+
     public void ApplySaveData(EquipmentSave save)
     {
         EquipmentSave = save;
