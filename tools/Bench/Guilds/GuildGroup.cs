@@ -82,7 +82,7 @@ internal sealed class GuildGroup : BenchGroup
         report.AtMost($"the hall of 30 is filled {where}", Fill<UIGuildHallPanel>(game, null, static hall =>
             hall.Roster.Members.Count == Guild.MaxMembers && hall.FindBelow<UIGuildActivityMessagesView>()!.Count == Guild.MaxMembers), aim, "s");
         report.AtMost($"the leaderboard of 30 is filled {where}", Fill<UIGuildActivityPanel>(game, static panel => panel.Show(EGuildActivity.Leaderboard), static panel =>
-            panel.FindBelow<UIGuildActivityLeaderboard_Page>()!.Ranking.Count == Guild.MaxMembers), aim, "s");
+            panel.FindBelow<UIGuildActivityLeaderboard_Page>()!.Members.Count == Guild.MaxMembers), aim, "s");
         report.AtMost($"the hero choice of 30 is filled {where}", Fill<UIGuildEventHeroBorrowPanel>(game, ShowToday, static panel => panel.IsFilled), aim, "s");
     }
 

@@ -11,7 +11,7 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
     private readonly Func<Guild> guild;
     private readonly GuildRoster roster;
     private Dictionary<string, int> points = [];
-    private List<MemberModel> ranking = [];
+    private List<MemberModel> members = [];
     private Guild? readFor;
     private bool isReading;
     private int rankedVersion;
@@ -29,16 +29,16 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
                     Anchor = Anchor.Fill,
                     Margin = new Edges(240, 84, 240, 16),
                     Spacing = new Vector2(6),
-                    Items = () => ranking,
+                    Items = () => members,
                     ReusedRow = slot => new UIGuildActivityLeaderBoard_Item(slot, guild),
                 },
                 new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(guilds)) { IsShown = () => guild().GuildMembers.Count == 1 },
-                UIGuildKit.Spinner(() => isReading && ranking.Count == 0),
+                UIGuildKit.Spinner(() => isReading && members.Count == 0),
             ],
         });
     }
 
-    public IReadOnlyList<MemberModel> Ranking => ranking;
+    public IReadOnlyList<MemberModel> Members => members;
 
     protected override void OnEnabled() => (readFor, isReading) = (null, false);
 
@@ -80,7 +80,7 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
     private void Rank()
     {
         rankedVersion = roster.Version;
-        ranking =
+        members =
         [
             .. roster.Members.Where(member => points.ContainsKey(member.PlayerId))
                 .Select(member => new MemberModel(member, points[member.PlayerId]))

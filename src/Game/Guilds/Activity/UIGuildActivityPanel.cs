@@ -10,12 +10,12 @@ namespace Game.Guilds;
 /// <summary>The guild's weekly activity, with tabs for crates, milestones, leaderboard, events and shop.</summary>
 public sealed class UIGuildActivityPanel : BaseGuildDialog
 {
-    private readonly UITabControl tabs;
+    private readonly UITabControl tabControl;
 
     public UIGuildActivityPanel(GuildRewards rewards)
     {
         UIHeader title = new() { Anchor = Anchor.Top, At = new Vector2(0, -12), MinWidth = 520, Components = [new UITweenFadeMove { Offset = new Vector2(0, 160) }] };
-        tabs = new UITabControl
+        tabControl = new UITabControl
         {
             Anchor = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f)),
             Width = 1840,
@@ -31,13 +31,13 @@ public sealed class UIGuildActivityPanel : BaseGuildDialog
                 (new UIGuildActivityButton(EGuildActivity.GuildShop), new UIGuildActivityGuildShop_Page()),
             ],
         };
-        tabs.Add(new UIGuildWeekClock { Anchor = Anchor.TopRight, Margin = new Edges(0, 8, 20, 0) });
+        tabControl.Add(new UIGuildWeekClock { Anchor = Anchor.TopRight, Margin = new Edges(0, 8, 20, 0) });
         Add(new UITimberHall(), index: 0);
         Content = new Overlay
         {
             Children =
             [
-                tabs,
+                tabControl,
                 new UIScreenBar(),
                 title,
                 new UIPill
@@ -57,6 +57,6 @@ public sealed class UIGuildActivityPanel : BaseGuildDialog
     public void Show(EGuildActivity tab)
     {
         Show();
-        tabs.SetTab((int)tab);
+        tabControl.SetTab((int)tab);
     }
 }

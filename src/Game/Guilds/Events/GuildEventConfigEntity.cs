@@ -11,7 +11,8 @@ public sealed class GuildEventConfigEntity
     public int Id { get; init; }
 
     /// <summary>The elements of the heroes that deal extra damage to the event's boss. The event's card suggests the first.</summary>
-    public List<EHeroElement> Counter { get; init; } = [];
+    [Column("Counter")]
+    public List<EHeroElement> HeroCounter { get; init; } = [];
 
     /// <summary>The number of plays with a borrowed hero per day.</summary>
     [Amount]
@@ -20,5 +21,5 @@ public sealed class GuildEventConfigEntity
     [RefersTo<GuildEventDungeonTable>]
     public int DungeonId { get; init; }
 
-    public bool IsCounter(EHero hero) => DataManager.Base.Hero.Get(hero) is { } row && Counter.Contains(row.Element);
+    public bool IsCounter(EHero hero) => DataManager.Base.Hero.Get(hero) is { } row && HeroCounter.Contains(row.Element);
 }

@@ -10,7 +10,7 @@ public sealed class GuildEventConfigTable : DataTable<int, GuildEventConfigEntit
         foreach (GuildEventConfigEntity row in Rows)
         {
             check.Require(row, row.DungeonId == row.Id, "its DungeonId must be its Id, since the battle finds its event by it");
-            check.Require(row, row.Counter.Count > 0, "its Counter names no element");
+            check.Require(row, row.HeroCounter.Count > 0, "its Counter names no element");
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class UIBossGuildTimerPanel : Panel
     private const float HurrySeconds = 10;
     private const float FlightTime = 1.8f;
 
-    private readonly UIPill clock;
+    private readonly UIPill timerLeft;
     private readonly UIPill points;
     private int shownPoints;
     private bool isEnd;
@@ -22,7 +22,7 @@ public sealed class UIBossGuildTimerPanel : Panel
     {
         TouchMode = TouchMode.Transparent;
         IsPersistent = true;
-        clock = new UIPill { Name = "TimerLeft", Width = 230, Icon = static () => "guild-hud/clock", Text = TimeText };
+        timerLeft = new UIPill { Name = "TimerLeft", Width = 230, Icon = static () => "guild-hud/clock", Text = TimeText };
         points = new UIPill { Name = "Points", Width = 150, Icon = static () => PointIcon, Text = () => $"{shownPoints}" };
         Content = new Row
         {
@@ -33,7 +33,7 @@ public sealed class UIBossGuildTimerPanel : Panel
             TouchMode = TouchMode.Transparent,
             // The boss's introduction is drawn below this panel.
             IsShown = static () => PanelManager.Instance?.Top is GameUIPanel,
-            Children = [clock, points],
+            Children = [timerLeft, points],
         };
     }
 
@@ -62,7 +62,7 @@ public sealed class UIBossGuildTimerPanel : Panel
         SecondsLeft = MathF.Max(SecondsLeft - GameTime.Delta, 0);
         if (SecondsLeft is > 0 and <= HurrySeconds && MathF.Ceiling(SecondsLeft) < before)
         {
-            clock.Punch();
+            timerLeft.Punch();
             Sounds.Play("GuildEvent/Tick");
         }
     }

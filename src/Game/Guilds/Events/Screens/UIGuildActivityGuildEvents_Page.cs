@@ -27,7 +27,7 @@ public sealed class UIGuildActivityGuildEvents_Page : UIContentTab
     private void Arrange()
     {
         IReadOnlyList<GuildEventItem> sorted = events.GuildEvents;
-        if (sorted.SequenceEqual(holder.Children.OfType<UIGuildEventItem>().Select(static card => card.Event)))
+        if (sorted.SequenceEqual(holder.Children.OfType<UIGuildEventItem>().Select(static card => card.EventGuildData)))
             return;
 
         foreach (SceneObject card in holder.Children.ToArray())

@@ -12,16 +12,16 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
     private readonly GuildEventServices events;
     private readonly GuildCalls calls;
     private readonly UIGuildMemberMainProfile memberProfile;
-    private readonly FilledText borrowLeft = new("Guild/Title_BorrowLeft");
+    private readonly FilledText borrowLeftTime = new("Guild/Title_BorrowLeft");
     private List<GuildEventHero> myHeroes = [];
-    private List<GuildEventHero> friendHeroes = [];
+    private List<GuildEventHero> myFriendHeroes = [];
     private GuildEventItem? shown;
     private string whyNoFriends = "";
 
     public UIGuildEventHeroBorrowPanel(GuildEventServices events, GuildCalls calls)
     {
         (this.events, this.calls) = (events, calls);
-        memberProfile = new UIGuildMemberMainProfile { IsShown = () => Chosen != null };
+        memberProfile = new UIGuildMemberMainProfile { IsShown = () => CurrentModel != null };
         Widget stage = new()
         {
             Size = new Vector2(860, 760),
@@ -35,7 +35,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         };
     }
 
-    public GuildEventHero? Chosen { get; private set; }
+    public GuildEventHero? CurrentModel { get; private set; }
 
     /// <summary>The other members' heroes have been read, or the read has failed.</summary>
     public bool IsFilled { get; private set; }
@@ -68,7 +68,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         return new Widget
         {
             Anchor = Anchor.Fill,
-            IsShown = () => Chosen == null,
+            IsShown = () => CurrentModel == null,
             Children =
             [
                 new UIHeroPedestal(nobody) { Anchor = Anchor.Bottom, At = new Vector2(0, 40) },
@@ -84,8 +84,8 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         [
             Heading(static () => LocalizeText.GetLocalize("GuildEvent/MyHeroes"), static () => LocalizeText.GetLocalize("GuildEvent/OncePerDay")),
             new UIGuildEventHeroPlaceHolders(() => myHeroes, Portrait),
-            Heading(static () => LocalizeText.GetLocalize("GuildEvent/LentHeroes"), () => borrowLeft.With(Event.Event.AttemptAvailable)),
-            new UIGuildEventHeroPlaceHolders(() => friendHeroes, Portrait) { EmptyKey = () => whyNoFriends },
+            Heading(static () => LocalizeText.GetLocalize("GuildEvent/LentHeroes"), () => borrowLeftTime.With(Event.Event.AttemptAvailable)),
+            new UIGuildEventHeroPlaceHolders(() => myFriendHeroes, Portrait) { EmptyKey = () => whyNoFriends },
             new UIBaseButton
             {
                 Name = "ButtonPlayGuildEvent",
@@ -95,7 +95,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
                 Size = new Vector2(420, 110),
                 Margin = new Edges(0, 8, 0, 0),
                 IsDefault = true,
-                IsEnabled = () => Chosen != null,
+                IsEnabled = () => CurrentModel != null,
                 Clicked = OnPlayClicked,
             },
         ],
@@ -116,7 +116,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         Size = UIGuildEventHeroPlaceHolders.ItemSize,
         Children =
         [
-            new UIGuildEventHeroMemberItem(Event, hero, () => Chosen == hero) { Clicked = () => Select(hero), Anchor = Anchor.Top, At = new Vector2(0, -16) },
+            new UIGuildEventHeroMemberItem(Event, hero, () => CurrentModel == hero) { Clicked = () => Select(hero), Anchor = Anchor.Top, At = new Vector2(0, -16) },
             new Label { Text = () => hero.Caption, IsPlain = true, Style = TextStyle.Body with { Size = 22 }, Anchor = Anchor.Bottom, MaxWidth = 170 },
         ],
     };
@@ -129,13 +129,13 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
             return;
         }
 
-        Chosen = hero;
+        CurrentModel = hero;
         memberProfile.Show(hero.Loadout);
     }
 
     private void OnPlayClicked()
     {
-        if (Chosen is { } hero && events.Play(Event.Id, hero.Type, hero.Model) is not EGuildPlay.Allowed and var refusal)
+        if (CurrentModel is { } hero && events.Play(Event.Id, hero.Type, hero.Model) is not EGuildPlay.Allowed and var refusal)
             GuildCalls.ShowNotice(KeyOf(refusal));
     }
 
@@ -148,7 +148,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
             whyNoFriends = "GuildEvent/NoAttempts";
         else
         {
-            friendHeroes = await Await(calls.Ask(() => ReadHeroes(others)), float.PositiveInfinity) ?? [];
+            myFriendHeroes = await Await(calls.Ask(() => ReadHeroes(others)), float.PositiveInfinity) ?? [];
             whyNoFriends = "GuildEvent/NoLoadouts";
         }
 

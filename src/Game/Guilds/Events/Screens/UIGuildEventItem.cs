@@ -16,7 +16,7 @@ public sealed class UIGuildEventItem : Widget
 
     public UIGuildEventItem(GuildEventItem item)
     {
-        Event = item;
+        EventGuildData = item;
         Name = $"GuildEvent{item.Id}";
         Size = new Vector2(552, 736);
         Children =
@@ -40,17 +40,17 @@ public sealed class UIGuildEventItem : Widget
         ];
     }
 
-    public GuildEventItem Event { get; }
+    public GuildEventItem EventGuildData { get; }
 
-    private int PlaysLeft => Event.PlaysLeft(guilds.OwnGuild?.GuildMembers.Count ?? 0);
+    private int PlaysLeft => EventGuildData.PlaysLeft(guilds.OwnGuild?.GuildMembers.Count ?? 0);
 
     private Widget View() => new()
     {
         Size = ViewSize,
         Children =
         [
-            new Image($"guild-events/view.{Event.Id}") { Size = ViewSize },
-            new Image("guild-events/shutter") { Name = "Shutter", Size = ViewSize, IsShown = () => !Event.IsActive },
+            new Image($"guild-events/view.{EventGuildData.Id}") { Size = ViewSize },
+            new Image("guild-events/shutter") { Name = "Shutter", Size = ViewSize, IsShown = () => !EventGuildData.IsActive },
             new Plate(Kit.Pill)
             {
                 Anchor = Anchor.BottomRight,
@@ -62,7 +62,7 @@ public sealed class UIGuildEventItem : Widget
     };
 
     private Phrase TimeText() =>
-        $"{LocalizeText.GetLocalize(Event.IsActive ? "Common/Title_EndIn" : "Common/Title_StartIn")}{Event.TimeRemaining.AsCountdown(isLowerCase: true)}";
+        $"{LocalizeText.GetLocalize(EventGuildData.IsActive ? "Common/Title_EndIn" : "Common/Title_StartIn")}{EventGuildData.TimeRemaining.AsCountdown(isLowerCase: true)}";
 
     /// <summary>The stone of each element that counters the boss, the suggested one first.</summary>
     private Row Counter()
@@ -70,7 +70,7 @@ public sealed class UIGuildEventItem : Widget
         float bonus = new ValueConfigSearch("[GuildEvent]AddDamageWhenCounterHero", 0.3f).FloatValue;
         string text = LocalizeText.GetLocalize("Guild/Title_SuggestHero", MathF.Round(bonus * 100));
         Row row = new() { Height = 56, Spacing = 8 };
-        foreach (EHeroElement element in Event.Config.Counter)
+        foreach (EHeroElement element in EventGuildData.Config.HeroCounter)
         {
             if (DataManager.Base.Hero.Rows.FirstOrDefault(hero => hero.Element == element) is { } hero)
                 row.Add(new Image { Size = new Vector2(56) }).Show(ResourcesLoader.GetSprite(AtlasName.Resources, hero.StoneResource));
@@ -88,13 +88,13 @@ public sealed class UIGuildEventItem : Widget
             new Label { Name = "PlaysLeft", Text = () => attempts.With(PlaysLeft), Style = TextStyle.Label with { Size = 28 }, Size = new Vector2(240, 60) },
             new UIBaseButton
             {
-                Name = $"ButtonPlayEvent{Event.Id}",
+                Name = $"ButtonPlayEvent{EventGuildData.Id}",
                 Look = ButtonLook.Primary,
                 Key = "Event/Play",
                 Width = 260,
                 IsDefault = true,
-                IsEnabled = () => Event.IsActive && PlaysLeft > 0,
-                Clicked = () => PanelManager.Create<UIGuildEventHeroBorrowPanel>().Show(Event),
+                IsEnabled = () => EventGuildData.IsActive && PlaysLeft > 0,
+                Clicked = () => PanelManager.Create<UIGuildEventHeroBorrowPanel>().Show(EventGuildData),
             },
         ],
     };
