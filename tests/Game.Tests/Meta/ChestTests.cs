@@ -37,7 +37,7 @@ public sealed class ChestTests : IDisposable
     public void The_tenth_golden_chest_never_lowers_an_item()
     {
         ChestEntity chest = new(EChest.Golden, new ResourceData(EResource.Gem, 0), new ResourceData(EResource.None, 1), ChestEntity.None, 0);
-        chest.AddRow(new ChestRow { Id = "Kunai", Rarity = "Legendary", Weight = 1 });
+        chest.AddRow(new ChestEquipmentRow { Id = "Kunai", Rarity = "Legendary", Weight = 1 });
         SaveOf(EChest.Golden).OpenCount = 9;
 
         Assert.Equal(ERarity.Legendary, ((EquipmentData)Chests.OpenWithGems(chest)!.Rewards[0].Data!).Rarity);
@@ -169,7 +169,7 @@ public sealed class ChestTests : IDisposable
         LootParams[] loot = [.. resources.Select(static text => LootParams.Of(new ResourceData(text)))];
         UIChestRewardGoldenBossPanel reveal = PanelManager.Create<UIChestRewardGoldenBossPanel>();
 
-        reveal.Show(EChest.Golden, loot, [.. loot.Chunk(1)]);
+        reveal.SetReward(EChest.Golden, loot, [.. loot.Chunk(1)]);
 
         Assert.Equal(resources.Reverse().Take(strips), reveal.Scrollers.Select(static strip => $"{strip.Items[0].Loot}".Replace(' ', ';')));
         Assert.True(device.Host.RunUntil(() => reveal.IsGone, 8));

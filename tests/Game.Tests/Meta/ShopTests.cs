@@ -63,7 +63,7 @@ public sealed class ShopTests
         PanelManager.Open<UIShopPanel>();
         device.Press("TabCheckin");
         device.Press("ButtonClaim");
-        Assert.Null(checkin.Claim(isDoubled: true));
+        Assert.Null(checkin.ClaimX2());
         Assert.Equal((20, null), (device.Gems, GameDriver.Find("ButtonAd")));
 
         for (int day = 1; day < 7; day++)
@@ -71,7 +71,7 @@ public sealed class ShopTests
             DataManager.Save.NextDay();
             DataManager.Save.NextDay();
             Assert.Equal(day, checkin.CurrentDay);
-            checkin.Claim(isDoubled: true);
+            checkin.ClaimX2();
         }
 
         DataManager.Save.NextDay();

@@ -126,7 +126,7 @@ internal sealed class Regular : IDisposable
         Book("free gifts", $"wheel {day}", Wheel.ClaimBundleLogin());
 
         DateTime season = Wheel.TimeEndSeason;
-        foreach (LuckyWheelMissionStage stage in host.Get<LuckyWheelMissionTable>().Rows.SelectMany(static stages => stages))
+        foreach (LuckyWheelMissionStage stage in host.Get<LuckyWheelMissionTable>().Rows.SelectMany(static mission => mission.Stages))
             Book("wheel", $"{season} {stage.Mission} {stage.Id}", host.Get<LuckyWheelMissionService>().Claim(stage, season));
         while (Wheel.Spin(1) is { } spin)
             Book("wheel", $"turn {host.Get<LuckyWheelSave>().CurrentSpined}", spin.Loot);

@@ -77,7 +77,7 @@ internal sealed class ShopGroup : BenchGroup
         double WhileSpinning(Func<double> measure)
         {
             UIChestRewardGoldenPanel reveal = PanelManager.Create<UIChestRewardGoldenPanel>();
-            reveal.Show(opening.Chest, opening.Rewards, opening.RewardsRaw);
+            reveal.SetReward(opening.Chest, opening.Rewards, opening.RewardsRaw);
             host.Run(SecondsToSpin);
             double figure = measure();
             reveal.Deactivate();

@@ -102,7 +102,7 @@ internal sealed class Shopper : IKillablePlayer<Shopper>
             () => Reveal(chests.OpenWithAd(chest)),
             () => Show(host.Get<PackService>().Buy(dice.Pick(host.Get<OfferGoldTable>().Rows))),
             () => Show(energy.Buy(energy.Find(EResource.Energy)!)),
-            () => Show(host.Get<DailyCheckinService>().Claim(isDoubled: dice.Chance(0.5f))),
+            () => Show(dice.Chance(0.5f) ? host.Get<DailyCheckinService>().ClaimX2() : host.Get<DailyCheckinService>().Claim()),
             () => Show(host.Get<PlayGiftService>().Claim(dice.Pick(host.Get<PlayGiftTable>().Rows).Id)),
             () => Show(host.Get<PiggyBankServices>().ClaimFree()),
             () => Show(host.Get<SubscriptionService>().ClaimDaily()),

@@ -11,7 +11,7 @@ public readonly record struct ChestOdds(double LargestDeviation, int Faults)
     public static ChestOdds Measure(Host host, EChest kind, int count)
     {
         ChestEntity chest = host.Get<ChestService>().Find(kind)!;
-        Dictionary<ChestRow, int> drawn = chest.Rewards.Values.SelectMany(static group => group).ToDictionary(static row => row, static _ => 0);
+        Dictionary<ChestRewardBaseData, int> drawn = chest.Rewards.Values.SelectMany(static group => group).ToDictionary(static row => row, static _ => 0);
         int faults = 0;
         foreach ((int index, List<LootParams> loot) in Open(host, chest, count).Index())
         {
@@ -21,7 +21,7 @@ public readonly record struct ChestOdds(double LargestDeviation, int Faults)
                 continue;
             }
 
-            List<ChestRow> rows = [.. loot.Select(one => drawn.Keys.FirstOrDefault(row => Holds(row, one))).OfType<ChestRow>()];
+            List<ChestRewardBaseData> rows = [.. loot.Select(one => drawn.Keys.FirstOrDefault(row => Holds(row, one))).OfType<ChestRewardBaseData>()];
             rows.ForEach(row => drawn[row]++);
             faults += loot.Count == rows.Count && rows.Select(static row => row.RewardType).SequenceEqual(chest.Rewards.Keys) ? 0 : 1;
         }
@@ -53,14 +53,14 @@ public readonly record struct ChestOdds(double LargestDeviation, int Faults)
         _ => null,
     };
 
-    private static bool Holds(ChestRow row, LootParams loot) => loot.Data switch
+    private static bool Holds(ChestRewardBaseData row, LootParams loot) => (row, loot.Data) switch
     {
-        EquipmentData item => row.Id == item.IdString && row.Rarity == item.Rarity.ToString(),
-        ResourceData resource => row.Id == resource.Resource.ToString() && resource.Value >= row.Min && resource.Value <= row.Max,
+        (ChestEquipmentRewardData drop, EquipmentData item) => drop.IdEquipment == item.IdString && drop.Rarity == item.Rarity,
+        (ChestResourceRewardData drop, ResourceData resource) => drop.ResourceType == resource.Resource && resource.Value >= drop.Min && resource.Value <= drop.Max,
         _ => false,
     };
 
-    private static double Deviation(ChestRow row, List<ChestRow> group, Dictionary<ChestRow, int> drawn)
+    private static double Deviation(ChestRewardBaseData row, List<ChestRewardBaseData> group, Dictionary<ChestRewardBaseData, int> drawn)
     {
         double draws = group.Sum(other => drawn[other]);
         double share = row.Weight / group.Sum(static other => other.Weight);

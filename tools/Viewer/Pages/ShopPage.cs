@@ -60,6 +60,6 @@ internal sealed class ShopPage : Page
         where T : UIChestRewardBasePanel
     {
         LootParams[] loot = [.. resources.Select(static text => LootParams.Of(new ResourceData(text)))];
-        PanelManager.Create<T>().Show(chest, loot, [.. loot.Chunk(1)]);
+        PanelManager.Create<T>().SetReward(chest, loot, [.. loot.Chunk(1)]);
     }
 }

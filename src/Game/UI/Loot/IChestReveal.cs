@@ -12,5 +12,5 @@ public interface IChestReveal
     /// <param name="chest">The kind of chest.</param>
     /// <param name="rewards">All loot, merged.</param>
     /// <param name="rewardsRaw">The loot of each chest, or of each row of a boss's chest.</param>
-    void Show(EChest chest, IReadOnlyList<LootParams> rewards, IReadOnlyList<IReadOnlyList<LootParams>> rewardsRaw);
+    void SetReward(EChest chest, IReadOnlyList<LootParams> rewards, IReadOnlyList<IReadOnlyList<LootParams>> rewardsRaw);
 }

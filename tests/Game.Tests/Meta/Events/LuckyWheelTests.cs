@@ -53,11 +53,14 @@ public sealed class LuckyWheelTests
     }
 
     [Fact]
-    public void A_claim_belongs_to_its_stage_and_season()
+    public void Claims_and_bundles_belong_to_their_season()
     {
         using Device device = Start(keys: 0);
+        LuckyWheelSave save = device.Host.Get<LuckyWheelSave>();
+        Wheel.Grant(device.Host.Get<LuckyWheelBundleTable>().Rows[0]);
+        Assert.True(save.IsBuyShopBundle(0));
         LuckyWheelMissionService missions = device.Host.Get<LuckyWheelMissionService>();
-        List<LuckyWheelMissionStage> stages = device.Host.Get<LuckyWheelMissionTable>().Require(ELuckyWheelMission.Revive);
+        List<LuckyWheelMissionStage> stages = device.Host.Get<LuckyWheelMissionTable>().Require(ELuckyWheelMission.Revive).Stages;
         DateTime season = Wheel.TimeEndSeason;
         Array.ForEach([EventKey.Action_Revive, EventKey.Action_Revive], static action => Messenger.Broadcast(action));
 
@@ -65,7 +68,7 @@ public sealed class LuckyWheelTests
 
         device.Skip(TimeSpan.FromDays(21));
         Messenger.Broadcast(EventKey.Action_Revive);
-        Assert.Equal((1, 1), (missions.ProgressOf(ELuckyWheelMission.Revive), device.Host.Get<LuckyWheelSave>().CurrentSeason));
+        Assert.Equal((1, 1, false), (missions.ProgressOf(ELuckyWheelMission.Revive), save.CurrentSeason, save.IsBuyShopBundle(0)));
         Assert.Null(missions.Claim(stages[0], season));
         Assert.NotNull(missions.Claim(stages[0], Wheel.TimeEndSeason));
     }

@@ -42,7 +42,7 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
         PanelManager.Create(isSilver ? IChestReveal.SilverBossAddress : IChestReveal.GoldenBossAddress, panel =>
         {
             reveal = panel;
-            ((IChestReveal)panel).Show(isSilver ? EChest.Silver : EChest.Golden, LootHelper.Merge(LootOf(content)), content.RewardsRaw);
+            ((IChestReveal)panel).SetReward(isSilver ? EChest.Silver : EChest.Golden, LootHelper.Merge(LootOf(content)), content.RewardsRaw);
         });
         return reveal;
     }

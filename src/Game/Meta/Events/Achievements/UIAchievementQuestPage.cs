@@ -65,24 +65,11 @@ public sealed class UIAchievementQuestPage : UIContentTab
                 int index = Stage().Index;
                 return () => achievements.ReceiveAchievement(kind, index);
             },
-            Go = () => Locate(kind),
+            Go = () => AchievementQuestLocator.AchievementLocator(kind, panel),
             Stages = row.Achievements.Count,
             ClaimedStages = () => achievements.ReceivedOf(kind),
         };
 
         AchievementStageEntity Stage() => row.GetStage(achievements.ReceivedOf(kind));
-    }
-
-    private void Locate(EAchievement kind)
-    {
-        EHero hero = AchievementService.HeroOf(kind);
-        if (hero != EHero.None || kind == EAchievement.HeroLevel)
-            GoalLocator.ToHero(hero);
-        else if (kind is EAchievement.OpenChestSilver or EAchievement.OpenChestGolden or EAchievement.OpenChestHero)
-            GoalLocator.ToShop();
-        else if (kind == EAchievement.UpgradeEquipmentLevel)
-            GoalLocator.ToInventory();
-        else
-            panel.Close();
     }
 }

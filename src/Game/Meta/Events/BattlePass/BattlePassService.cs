@@ -42,12 +42,8 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
         int before = Level;
         save.Exp = Math.Max(save.Exp + exp, 0);
         save.Save();
-        if (Level <= before)
-            return;
-
-        if (before == 0)
-            save.ActiveBattlePass();
-        popups.EnQueue(new NotifyQueueBattlePassLevelUp(this, Level));
+        if (Level > before)
+            OnLevelChange(before, Level);
     }
 
     public EPrizeState StateOf(int level, EBattlePass track) =>
@@ -91,6 +87,13 @@ public sealed class BattlePassService(BattlePassTable table, BattlePassSaves sav
         save.CanClaimPremium = false;
         save.Save();
         return Rewards.Grant(DailyReward);
+    }
+
+    private void OnLevelChange(int oldLevel, int newLevel)
+    {
+        if (oldLevel == 0)
+            save.ActiveBattlePass();
+        popups.EnQueue(new NotifyQueueBattlePassLevelUp(this, newLevel));
     }
 
     private int? FirstClaimable(EBattlePass track)

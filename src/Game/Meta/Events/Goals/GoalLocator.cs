@@ -16,7 +16,7 @@ public static class GoalLocator
         PointAt(panel, home.GetPlayButton());
     });
 
-    public static void ToFeatureButton(EFeature feature) => FromHome((home, panel) => PointAt(panel, home.GetFeatureButton(feature)));
+    public static void ShowHandToEventButton() => FromHome(static (home, panel) => PointAt(panel, home.GetFeatureButton(EFeature.DungeonEvent)));
 
     public static void ToShop() => FromHome(static (_, panel) => panel.Run(panel.LeaveFor<UIShopPanel>(static shop => shop.Show(EResource.SilverKey))));
 

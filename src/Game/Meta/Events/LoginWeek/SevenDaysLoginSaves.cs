@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Core;
 using Game.Data;
 using Game.UI;
@@ -21,6 +22,13 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
 
     public bool IsClaimDay { get; set; }
 
+    /// <summary>The first week is over, and the later ones give more.</summary>
+    [JsonIgnore]
+    public bool IsActiveSpecialEvent => CurrentEvent > 0;
+
+    [JsonIgnore]
+    public bool IsClaimAllDay => CurrentDay >= SevenDaysLoginTable.Days;
+
     private static int LastWeek => Math.Max(Host.Current.Get<SevenDaysLoginTable>().Size - 1, 0);
 
     public override void Fix()
@@ -30,7 +38,7 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
         ProductBought.Clear();
 
         (CurrentEvent, CurrentDay) = (Math.Clamp(CurrentEvent, 0, LastWeek), Math.Max(CurrentDay, 0));
-        if (CurrentDay >= SevenDaysLoginTable.Days)
+        if (IsClaimAllDay)
             NextEvent();
     }
 
@@ -41,7 +49,8 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
             return;
 
         IsClaimDay = false;
-        if (++CurrentDay >= SevenDaysLoginTable.Days)
+        CurrentDay++;
+        if (IsClaimAllDay)
             NextEvent();
     }
 

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>The rules of the login week: the day's reward, the free gift, and which pack of bundles to show.</summary>
-public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLoginBundleTable packs, SevenDaysLoginSaves save, InventorySave inventory) : Service
+public sealed class SevenDaysLoginService(SevenDaysLoginTable loginTable, SevenDaysLoginBundleTable loginBundleTable, SevenDaysLoginSaves save, InventorySave inventory) : Service
 {
     private readonly ValueConfigSearch gift = new("[SevenDaysLogin]Login_Gem_Collect", "Resource;Gem;50");
 
@@ -12,10 +12,10 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLo
 
     public int CurrentDay => save.CurrentDay;
 
-    public bool IsWeek2OrMore => CurrentEvent > 0;
+    public bool IsWeek2OrMore => save.IsActiveSpecialEvent;
 
     /// <summary>The days of the current week.</summary>
-    public IReadOnlyList<SevenDaysLoginEntity> RewardSeason => weeks.Get(CurrentEvent) ?? [];
+    public IReadOnlyList<SevenDaysLoginEntity> RewardSeason => loginTable.Get(CurrentEvent)?.RewardDays ?? [];
 
     public bool CanClaim => !save.IsClaimDay;
 
@@ -23,7 +23,7 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLo
 
     public bool IsClaimedBundleLogin => save.IsClaimBundleLogin;
 
-    public bool IsBoughtAll => packs.Bundles.All(IsBought);
+    public bool IsBoughtAll => loginBundleTable.Bundles.All(IsBought);
 
     public EPrizeState StateOf(int day) => day > CurrentDay ? EPrizeState.Ahead : day == CurrentDay && CanClaim ? EPrizeState.Ready : EPrizeState.Claimed;
 
@@ -58,18 +58,18 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable weeks, SevenDaysLo
     }
 
     /// <summary>The first pack with something left to buy, otherwise the last.</summary>
-    public int GetCurrentPack() => packs.Bundles.FirstOrDefault(bundle => !IsBought(bundle))?.EventId ?? packs.Size - 1;
+    public int GetCurrentPack() => loginBundleTable.Bundles.FirstOrDefault(bundle => !IsBought(bundle))?.EventId ?? loginBundleTable.Size - 1;
 
     /// <summary>Of the packs with something left to buy, that of the first slot without an equipped Legendary item, otherwise the last.</summary>
     public int GetNeedPack()
     {
-        int need = packs.Size - 1;
+        int need = loginBundleTable.Size - 1;
         foreach (EEquipment slot in SevenDaysLoginBundleTable.SlotsByNeed)
         {
-            if (packs.PackOf(slot) is not { } pack || pack.TrueForAll(IsBought))
+            if (loginBundleTable.PackOf(slot) is not { } pack || pack.RewardBundles.TrueForAll(IsBought))
                 continue;
 
-            need = pack[0].EventId;
+            need = pack.EventId;
             if (!inventory.HasEquipment(ERarity.Legendary, slot, isEquip: true))
                 break;
         }

@@ -37,11 +37,11 @@ public sealed class UISevenDaysLoginBundlePanel : Panel
         base.Show();
     }
 
-    private UIButtonBundlePack Tab(List<SevenDaysLoginBundleEntity> pack)
+    private UIButtonBundlePack Tab(SevenDaysLoginBundleEventEntity pack)
     {
-        int id = pack[0].EventId;
+        int id = pack.EventId;
         Predicate<SevenDaysLoginBundleEntity> isBought = login.IsBought;
-        return new UIButtonBundlePack(pack[0].Tag, $"SevenDaysLogin/Pack_{id}", () => currentPack == id, () => pack.TrueForAll(isBought))
+        return new UIButtonBundlePack(pack.Tag, $"SevenDaysLogin/Pack_{id}", () => currentPack == id, () => pack.RewardBundles.TrueForAll(isBought))
         {
             Width = 240,
             Clicked = () => Select(id),
@@ -56,7 +56,7 @@ public sealed class UISevenDaysLoginBundlePanel : Panel
         currentPack = pack;
         foreach (SceneObject card in cards.Children.ToArray())
             card.Destroy();
-        foreach (SevenDaysLoginBundleEntity bundle in packs.Get(pack) ?? [])
+        foreach (SevenDaysLoginBundleEntity bundle in packs.Get(pack)?.RewardBundles ?? [])
             cards.Add(UIParcelCard.ForSale(bundle.Id, bundle.ProductId, bundle.Rewards, () => login.IsBought(bundle)));
     }
 }

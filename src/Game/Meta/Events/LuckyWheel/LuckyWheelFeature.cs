@@ -38,14 +38,17 @@ public sealed class LuckyWheelFeature : Feature
             return;
         }
 
-        LuckyWheelMissionService missions = host.Get<LuckyWheelMissionService>();
-        ResourcesSave wallet = host.Get<ResourcesSave>();
         host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => new UIButtonFeature(EFeature.LuckyWheel, new UITileButton())
         {
             IsShowOverride = false,
-            Components = [new LevelUnlockable("[LuckyWheel]Level_Unlock", 1)],
-            News = new LuckyWheelNotifyCondition(() =>
-                !wheel.IsClaimedBundleLogin || wheel.CanClaimCumulativeReward || missions.CanReceive || wallet.HasResource(EResource.WindKey, 1)),
+            Components =
+            [
+                new LevelUnlockable("[LuckyWheel]Level_Unlock", 1),
+                host.Create<LuckyWheelCondition_CanClaimBundleLogin>(),
+                host.Create<LuckyWheelCondition_CanClaimCumulativeReward>(),
+                host.Create<LuckyWheelNotifyCondition_CanClaimMission>(),
+            ],
+            News = host.Create<LuckyWheelNotifyCondition_HasWindKey>(),
             Open = static home => home.LeaveFor<UILuckyWheelPanel>(),
         });
     }

@@ -59,8 +59,7 @@ public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, Lucky
         return Rewards.Grant(stage.Reward);
     }
 
-    public LuckyWheelMissionStage CurrentOf(List<LuckyWheelMissionStage> stages) =>
-        stages[Math.Min(save.MissionsSave[stages[0].Mission].Received, stages.Count - 1)];
+    public LuckyWheelMissionStage CurrentOf(LuckyWheelMissionEntity mission) => mission.GetStage(save.MissionsSave[mission.Mission].Received);
 
     private void Count(EventKey action, ELuckyWheelMission mission) => Listen(action, () => save.IncreaseProgress(mission));
 }

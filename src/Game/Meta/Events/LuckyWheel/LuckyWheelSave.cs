@@ -26,6 +26,8 @@ public sealed class LuckyWheelSave : BaseDatasave
     /// <summary>The first season has begun.</summary>
     public bool IsActive { get; set; }
 
+    public bool IsLoginFirstTimeOfDay { get; set; }
+
     /// <summary>One id for each purchase of this season.</summary>
     public List<int> BundleShop { get; set; } = [];
 
@@ -45,6 +47,16 @@ public sealed class LuckyWheelSave : BaseDatasave
         (CumulativeSpinned, CumulativeClaimed, BundleShop, MissionsSave) = (0, [], [], []);
         Complete();
         IncreaseProgress(ELuckyWheelMission.Login);
+    }
+
+    public bool IsCumulativeClaimed(int id) => CumulativeClaimed.Contains(id);
+
+    public bool IsBuyShopBundle(int id) => BundleShop.Contains(id);
+
+    public void BuyShopBundle(int id)
+    {
+        BundleShop.Add(id);
+        Save();
     }
 
     public void IncreaseProgress(ELuckyWheelMission mission)

@@ -49,9 +49,12 @@ public sealed class LuckyWheelService(
     {
         // A restored save may have the feature without a season.
         ActivateIfUnlocked();
-        if (!save.IsActive || UtcClock.Now < TimeEndSeason)
-            return;
+        if (save.IsActive && UtcClock.Now >= TimeEndSeason)
+            NextSeason();
+    }
 
+    private void NextSeason()
+    {
         save.BeginSeason((save.CurrentSeason + 1) % LuckyWheelTable.Fields, UtcClock.Now.AddDays(SeasonDays));
         popups.EnQueue(new NotifyQueueMessage("new-season-luckywheel", LocalizeText.GetLocalize("LuckyWheel/NewSeason")));
     }
@@ -67,7 +70,7 @@ public sealed class LuckyWheelService(
     }
 
     public EPrizeState StateOf(LuckyWheelCumulativeEntity milestone) =>
-        save.CumulativeClaimed.Contains(milestone.Id) ? EPrizeState.Claimed : TurnsOfSeason >= milestone.Target ? EPrizeState.Ready : EPrizeState.Ahead;
+        save.IsCumulativeClaimed(milestone.Id) ? EPrizeState.Claimed : TurnsOfSeason >= milestone.Target ? EPrizeState.Ready : EPrizeState.Ahead;
 
     /// <summary>Null unless the milestone is reached and not claimed.</summary>
     public List<LootParams>? ClaimCumulative(LuckyWheelCumulativeEntity milestone)
@@ -93,8 +96,7 @@ public sealed class LuckyWheelService(
 
     public List<LootParams> Grant(LuckyWheelBundleEntity bundle)
     {
-        save.BundleShop.Add(bundle.Id);
-        save.Save();
+        save.BuyShopBundle(bundle.Id);
         return Rewards.Grant(bundle.Rewards);
     }
 

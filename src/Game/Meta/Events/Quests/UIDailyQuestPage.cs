@@ -55,26 +55,7 @@ public sealed class UIDailyQuestPage : UIContentTab
                 int day = quests.Day;
                 return () => quests.ReceiveMission(quest.Id, day);
             },
-            Go = () => Locate(quest.Type),
+            Go = () => DailyQuestLocator.MissionLocator(quest.Type, panel),
         };
-    }
-
-    private void Locate(EMissionDaily kind)
-    {
-        switch (kind)
-        {
-            case EMissionDaily.PlayDungeonGold or EMissionDaily.PlayDungeonScroll or EMissionDaily.PlayDungeonStone:
-                GoalLocator.ToResourceDungeons();
-                break;
-            case EMissionDaily.OpenChestSilver or EMissionDaily.OpenChestGolden or EMissionDaily.OpenChestHero:
-                GoalLocator.ToShop();
-                break;
-            case EMissionDaily.UpgradeEquipment:
-                GoalLocator.ToInventory();
-                break;
-            default:
-                panel.Close();
-                break;
-        }
     }
 }

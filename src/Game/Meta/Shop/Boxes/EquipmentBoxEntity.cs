@@ -18,6 +18,11 @@ public sealed class EquipmentBoxEntity
     [Column("Ids")]
     public List<int> EquipmentIds { get; init; } = [];
 
+    public bool IsRandom => BoxType == EEquipmentBoxType.Random;
+
+    /// <summary>The slot of its pieces; a random box has none.</summary>
+    public EEquipment? Equipment => IsRandom ? null : EnumText.Parse<EEquipment>(BoxType.ToString());
+
     /// <summary>The text key of its name.</summary>
     public string NameKey => $"EquipmentBox/{BoxType}_{Rarity}";
 

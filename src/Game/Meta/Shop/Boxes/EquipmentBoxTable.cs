@@ -26,6 +26,7 @@ public sealed class EquipmentBoxTable : DataTable<int, EquipmentBoxEntity>
         {
             check.RequireContent(box, nameof(box.BoxType), ContentKind.Text, box.NameKey);
             check.RequireContent(box, nameof(box.BoxType), ContentKind.Text, box.DescriptionKey);
+            check.Require(box, box.IsRandom || box.EquipmentIds.TrueForAll(id => check.Tables.Equipment.GetEntity(id)?.Type == box.Equipment), $"a piece is no {box.Equipment}");
         }
 
         foreach ((object row, string column, LootParams loot) in check.AllLoot())

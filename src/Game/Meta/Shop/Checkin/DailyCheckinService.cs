@@ -16,7 +16,12 @@ public sealed class DailyCheckinService(DailyCheckinTable table, DailyCheckinSav
     public IReadOnlyList<LootParams> RewardsOf(int day) => table.Get(day)?.Rewards ?? [];
 
     /// <summary>Null when today's reward has been claimed.</summary>
-    public List<LootParams>? Claim(bool isDoubled)
+    public List<LootParams>? Claim() => Claim(isDoubled: false);
+
+    /// <summary>The same for twice the reward, after an ad.</summary>
+    public List<LootParams>? ClaimX2() => Claim(isDoubled: true);
+
+    private List<LootParams>? Claim(bool isDoubled)
     {
         if (!CanClaim)
             return null;

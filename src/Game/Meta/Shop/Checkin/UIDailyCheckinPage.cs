@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Data;
 using Game.Online;
 using Game.UI;
 
@@ -35,7 +36,7 @@ public sealed class UIDailyCheckinPage : UIContentTab
         Height = 96,
         Children =
         [
-            new UIBaseButton { Name = "ButtonClaim", Key = "Common/Claim", MinWidth = 300, IsDefault = true, IsShown = () => checkin.CanClaim, Clicked = () => Claim(isDoubled: false) },
+            new UIBaseButton { Name = "ButtonClaim", Key = "Common/Claim", MinWidth = 300, IsDefault = true, IsShown = () => checkin.CanClaim, Clicked = () => Show(checkin.Claim()) },
             new UIAdButton
             {
                 Place = "daily_checkin",
@@ -44,15 +45,15 @@ public sealed class UIDailyCheckinPage : UIContentTab
                 Look = ButtonLook.Primary,
                 MinWidth = 300,
                 IsShown = () => checkin.CanClaim,
-                Rewarded = () => Claim(isDoubled: true),
+                Rewarded = () => Show(checkin.ClaimX2()),
             },
             new Label { Name = "Claimed", Key = "Shop/ComeBack", Style = TextStyle.Title, IsShown = () => !checkin.CanClaim },
         ],
     };
 
-    private void Claim(bool isDoubled)
+    private void Show(List<LootParams>? claimed)
     {
-        if (checkin.Claim(isDoubled) is { Count: > 0 } loot && IsAlive && FindAbove<Panel>() is { IsOpen: true } shop)
+        if (claimed is { Count: > 0 } loot && IsAlive && FindAbove<Panel>() is { IsOpen: true } shop)
             shop.Delay(SecondsToPopup, () => PanelManager.ShowRewards(loot, isLoot: false));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ChestEntity(EChest type, ResourceData currencyCost, Resource
     public int MaxRewardDay => maxRewardDay;
 
     /// <summary>The drops by group, in the order in which the table first names each group.</summary>
-    public OrderedDictionary<EChestReward, List<ChestRow>> Rewards { get; } = [];
+    public OrderedDictionary<EChestReward, List<ChestRewardBaseData>> Rewards { get; } = [];
 
     /// <summary>False when its first row is wrong; the shop leaves it out then.</summary>
     public bool IsSold { get; init; } = true;
@@ -44,10 +44,10 @@ public sealed class ChestEntity(EChest type, ResourceData currencyCost, Resource
         _ => Type,
     };
 
-    public void AddRow(ChestRow row)
+    public void AddRow(ChestEquipmentRow row)
     {
         Rewards.TryAdd(row.RewardType, []);
-        Rewards[row.RewardType].Add(row);
+        Rewards[row.RewardType].Add(row.CreateReward());
     }
 
     /// <summary>The content of one chest: a drop of each group, by weight.</summary>

@@ -17,7 +17,7 @@ public static class ChestPresentation
             _ => PanelManager.Create<UIChestRewardHero10Panel>(),
         };
         reveal.OnClosed += () => PresentHero(opening);
-        reveal.Show(opening.Chest, opening.Rewards, opening.RewardsRaw);
+        reveal.SetReward(opening.Chest, opening.Rewards, opening.RewardsRaw);
     }
 
     private static void PresentHero(ChestOpening opening)

@@ -76,8 +76,7 @@ public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSa
         save.OpenTime++;
         saves.Save();
 
-        for (int i = 0; i < chest.NumberOpen; i++)
-            Messenger.Broadcast(EventOf(chest.Single));
+        OpenChestMission(chest);
         return new ChestOpening(chest.Type, credited);
     }
 
@@ -102,10 +101,16 @@ public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSa
         return loot;
     }
 
-    private static EventKey EventOf(EChest single) => single switch
+    /// <summary>Counts each opened chest for quests and achievements.</summary>
+    private static void OpenChestMission(ChestEntity chest)
     {
-        EChest.Silver => EventKey.Action_OpenSilverChest,
-        EChest.Golden => EventKey.Action_OpenGoldenChest,
-        _ => EventKey.Action_OpenHeroChest,
-    };
+        EventKey opened = chest.Single switch
+        {
+            EChest.Silver => EventKey.Action_OpenSilverChest,
+            EChest.Golden => EventKey.Action_OpenGoldenChest,
+            _ => EventKey.Action_OpenHeroChest,
+        };
+        for (int i = 0; i < chest.NumberOpen; i++)
+            Messenger.Broadcast(opened);
+    }
 }

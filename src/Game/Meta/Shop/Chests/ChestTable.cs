@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>The shop's chests. A wrong drop is left out, and so is a chest whose first row is wrong.</summary>
-public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestRow>
+public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestEquipmentRow>
 {
     private EChest current;
 
@@ -13,7 +13,7 @@ public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestRow>
         current = EChest.Silver;
     }
 
-    protected override void Add(ChestRow row, TableReader reader)
+    protected override void Add(ChestEquipmentRow row, TableReader reader)
     {
         if (EnumText.TryParse(row.Chest, out EChest named))
             current = named;
@@ -24,7 +24,7 @@ public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestRow>
         Require(current).AddRow(row);
     }
 
-    private ChestEntity CreateChest(ChestRow first, TableReader reader)
+    private ChestEntity CreateChest(ChestEquipmentRow first, TableReader reader)
     {
         EResource key = EnumText.TryParse(first.Key, out EResource named) ? named : EResource.None;
         string? problem = ProblemOfChest(first);
@@ -36,7 +36,7 @@ public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestRow>
         };
     }
 
-    private string? ProblemOfChest(ChestRow first)
+    private string? ProblemOfChest(ChestEquipmentRow first)
     {
         if (!EnumText.TryParse(first.Key, out EResource key))
             return $"its Key \"{first.Key}\" is no resource; write None for a chest without a key";
@@ -47,7 +47,7 @@ public sealed class ChestTable : DataTable<EChest, ChestEntity, ChestRow>
         return first.Gem is 0 or < ChestEntity.None ? "Gem must be a price or -1" : null;
     }
 
-    private static string? ProblemOfDrop(ChestRow row, EquipmentTable equipment)
+    private static string? ProblemOfDrop(ChestEquipmentRow row, EquipmentTable equipment)
     {
         if (row.RewardType == EChestReward.Equipment)
         {

@@ -30,7 +30,7 @@ public abstract class UIChestBase : UIShopNiche
         Padding = new Edges(14, 8, 16, 20),
         IsShown = isShown,
         Price = () => Entity.CurrencyCost,
-        Clicked = () => Press(Chests.OpenWithGems, Entity.CurrencyCost),
+        Clicked = OpenViaGemOnClicked,
     };
 
     /// <summary>Counts down to the guaranteed find. Silver chests have none.</summary>
@@ -45,6 +45,8 @@ public abstract class UIChestBase : UIShopNiche
             Children = [new Label { Text = () => text.With(Chests.ChestsToGuarantee(Entity)), Style = TextStyle.Label, Margin = new Edges(32, 0, 32, 8) }],
         };
     }
+
+    private void OpenViaGemOnClicked() => Press(Chests.OpenWithGems, Entity.CurrencyCost);
 
     /// <summary>Opens the chest in the given way, unless this is the second half of a double click.</summary>
     protected void Press(Func<ChestEntity, ChestOpening?> open, ResourceData price)

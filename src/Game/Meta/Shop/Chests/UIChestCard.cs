@@ -44,7 +44,8 @@ public sealed class UIChestCard : UIChestBase
 
     private bool IsInLesson => Entity.Type == EChest.Silver && HoldsKey && ChestLesson.IsDue;
 
-    private bool IsCoolingDown => Chests.AdCooldown(Entity) > TimeSpan.Zero;
+    /// <summary>The pause between two ads is over.</summary>
+    private bool IsEndAd => Chests.AdCooldown(Entity) == TimeSpan.Zero;
 
     private UIBaseButton CreateButtonKey(ResourcesSave wallet)
     {
@@ -70,7 +71,7 @@ public sealed class UIChestCard : UIChestBase
         Size = ButtonSize with { X = 140 },
         Padding = new Edges(10, 8, 12, 20),
         Text = () => $"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
-        IsShown = () => Entity.HasAd && !IsCoolingDown && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
+        IsShown = () => Entity.HasAd && IsEndAd && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
         MayShow = MayShowAd,
         Rewarded = OpenViaAdsOnClicked,
         Failed = OfferKeys,
@@ -80,7 +81,7 @@ public sealed class UIChestCard : UIChestBase
     {
         Name = "AdCountdown",
         Size = ButtonSize with { X = 140 },
-        IsShown = () => IsCoolingDown && Chests.HasAdsLeft(Entity) && !IsInLesson,
+        IsShown = () => !IsEndAd && Chests.HasAdsLeft(Entity) && !IsInLesson,
         Children =
         [
             new Label { Key = "Common/Title_FreeIn", Style = TextStyle.Body with { Size = 20 }, At = new Vector2(2, 15), MaxWidth = 122 },

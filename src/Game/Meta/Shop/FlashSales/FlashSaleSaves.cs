@@ -11,6 +11,12 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
     /// <summary>The starter pack has been presented, so its home button is shown.</summary>
     public bool ShowStarterPack { get; set; }
 
+    public bool ShowDroneEpic { get; set; }
+    public bool ShowArmorEpic { get; set; }
+    public bool ShowHelmetEpic { get; set; }
+    public bool ShowNecklaceEpic { get; set; }
+    public bool ShowBootEpic { get; set; }
+
     /// <summary>A sale has started since the shop's page of sales was last opened.</summary>
     public bool IsNoti { get; set; }
 

@@ -5,9 +5,9 @@ using Game.UI;
 namespace Game.Meta;
 
 /// <summary>The card of a gem or gold pack: the amount, a heap that grows with it, the first-time bonus and the price.</summary>
-public sealed class UIOfferBaseItem : UIShopNiche
+public abstract class UIOfferBaseItem : UIShopNiche
 {
-    public UIOfferBaseItem(OfferBaseEntity pack, PackService packs, Color light, UIBaseButton buy)
+    protected UIOfferBaseItem(OfferBaseEntity pack, PackService packs, Color light, UIBaseButton buy)
         : base(light)
     {
         Name = $"{pack.Resource}Pack{pack.Id}";

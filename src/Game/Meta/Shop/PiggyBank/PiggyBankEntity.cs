@@ -30,5 +30,11 @@ public sealed class PiggyBankEntity : IPaidOffer
 
     public TimeSpan TimeReset => TimeSpan.FromSeconds(TimeValue);
 
-    public LootParams RewardOf(EPiggyBank kind) => LootParams.Of(Type, kind switch { EPiggyBank.FREE => Value, EPiggyBank.AD => ValueAd, _ => ValuePurchase });
+    public ResourceData BaseValue => new(Type, Value);
+
+    public ResourceData AdValue => new(Type, ValueAd);
+
+    public ResourceData PurchaseValue => new(Type, ValuePurchase);
+
+    public LootParams RewardOf(EPiggyBank kind) => LootParams.Of(kind switch { EPiggyBank.FREE => BaseValue, EPiggyBank.AD => AdValue, _ => PurchaseValue });
 }

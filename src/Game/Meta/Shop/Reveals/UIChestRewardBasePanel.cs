@@ -72,7 +72,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
 
     private RevealPace Pace => Chest is EChest.Golden10 or EChest.Hero10 ? RevealPace.Ten : RevealPace.Single;
 
-    public void Show(EChest chest, IReadOnlyList<LootParams> rewards, IReadOnlyList<IReadOnlyList<LootParams>> rewardsRaw)
+    public void SetReward(EChest chest, IReadOnlyList<LootParams> rewards, IReadOnlyList<IReadOnlyList<LootParams>> rewardsRaw)
     {
         (Chest, Rewards, RewardsRaw) = (chest, rewards, rewardsRaw);
         Show();
@@ -147,6 +147,11 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
                 StartScroller();
         });
         uiChest.AddAnimation(0, "open_idle", isLoop: true);
+        AppearEffectBottom();
+    }
+
+    private void AppearEffectBottom()
+    {
         Delay(0.5f, CurrencyReward.Appear);
         Delay(1.5f, OtherReward.Appear);
     }
@@ -154,17 +159,17 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     private void StartScroller()
     {
         hasStarted = true;
-        float seconds = FXChestScroller.RunOutSeconds;
+        float totalAnimationTime = FXChestScroller.RunOutSeconds;
         for (int i = 0; i < scrollers.Count; i++)
         {
             scrollers[i].StartScroll(startDelays[i]);
-            seconds = MathF.Max(seconds, startDelays[i] + scrollers[i].TimeStop + FXChestScroller.RunOutSeconds);
+            totalAnimationTime = MathF.Max(totalAnimationTime, startDelays[i] + scrollers[i].TimeStop + FXChestScroller.RunOutSeconds);
         }
 
-        CurrencyReward.Run(CurrencyReward.RunIncreaseReward(seconds));
-        OtherReward.Run(OtherReward.RunIncreaseReward(seconds));
+        CurrencyReward.Run(CurrencyReward.RunIncreaseReward(totalAnimationTime));
+        OtherReward.Run(OtherReward.RunIncreaseReward(totalAnimationTime));
         rattle.Play();
-        Delay(seconds - FXChestScroller.RunOutSeconds / 2, rattle.Stop);
+        Delay(totalAnimationTime - FXChestScroller.RunOutSeconds / 2, rattle.Stop);
     }
 
     private void EndSounds()

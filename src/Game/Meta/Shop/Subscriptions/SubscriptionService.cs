@@ -39,8 +39,7 @@ public sealed class SubscriptionService(SubscriptionTable table, SubscriptionSav
     public List<LootParams> Grant(SubscriptionEntity row)
     {
         List<LootParams> open = TakeOpenDailyRewards();
-        save.Get(row.Type).Activate(row.Duration);
-        ApplySubscription();
+        ActiveSubscription(row);
         return Rewards.Grant([row.Reward, .. row.RewardDaily, .. open]);
     }
 
@@ -55,6 +54,12 @@ public sealed class SubscriptionService(SubscriptionTable table, SubscriptionSav
         save.CanReward = false;
         save.Save();
         return open;
+    }
+
+    private void ActiveSubscription(SubscriptionEntity row)
+    {
+        save.Get(row.Type).Activate(row.Duration);
+        ApplySubscription();
     }
 
     private void ApplySubscription()

@@ -23,9 +23,9 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
         };
     }
 
-    private Goal GoalOf(List<LuckyWheelMissionStage> stages)
+    private Goal GoalOf(LuckyWheelMissionEntity entity)
     {
-        ELuckyWheelMission mission = stages[0].Mission;
+        ELuckyWheelMission mission = entity.Mission;
         return new Goal
         {
             Name = $"{mission}",
@@ -43,34 +43,9 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
                 LuckyWheelMissionStage stage = Stage();
                 return () => missions.Claim(stage, SeasonEnd) != null;
             },
-            Go = () => Go(mission),
+            Go = () => LuckyWheelMissionLocator.Locator(mission, this),
         };
 
-        LuckyWheelMissionStage Stage() => missions.CurrentOf(stages);
-    }
-
-    private void Go(ELuckyWheelMission mission)
-    {
-        switch (mission)
-        {
-            case ELuckyWheelMission.Login:
-                PanelManager.ShowNotice("Notice/Notice.PleaseComebackInNextDay", translate: true);
-                break;
-            case ELuckyWheelMission.PlayDungeon or ELuckyWheelMission.ClaimBuff or ELuckyWheelMission.Revive:
-                GoalLocator.ShowHandToPlayButton();
-                break;
-            case ELuckyWheelMission.PlayDungeonGold or ELuckyWheelMission.PlayDungeonStone or ELuckyWheelMission.PlayDungeonScroll:
-                GoalLocator.ToFeatureButton(EFeature.DungeonEvent);
-                break;
-            case ELuckyWheelMission.OpenSilverChest:
-                GoalLocator.ToShop();
-                break;
-            case ELuckyWheelMission.UpgradeTalent:
-                GoalLocator.ToTalents();
-                break;
-            case ELuckyWheelMission.WatchAds:
-                Close();
-                break;
-        }
+        LuckyWheelMissionStage Stage() => missions.CurrentOf(entity);
     }
 }

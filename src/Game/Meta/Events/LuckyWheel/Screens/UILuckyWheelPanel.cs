@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.UI;
 
@@ -160,18 +161,18 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         Components = [new UITweenFadeMove { Offset = new Vector2(-220, 0) }],
         Children =
         [
-            SideButton<UILuckyWheelMissionPanel>("Missions", "features/Quest", () => missions.CanReceive),
-            SideButton<UILuckyWheelShopBundlePanel>("Bundles", "play-gifts/parcel.2", () => !service.IsClaimedBundleLogin),
+            SideButton<UILuckyWheelMissionPanel>("Missions", "features/Quest", new LuckyWheelNotifyCondition_CanClaimMission(missions)),
+            SideButton<UILuckyWheelShopBundlePanel>("Bundles", "play-gifts/parcel.2", new LuckyWheelCondition_CanClaimBundleLogin(service)),
         ],
     };
 
-    private UIMenuButton SideButton<T>(string name, string picture, Func<bool> hasNews) where T : Panel => new()
+    private UIMenuButton SideButton<T>(string name, string picture, NotifyCondition news) where T : Panel => new()
     {
         Name = $"Button{name}",
         Picture = () => picture,
         Title = $"Events/{name}",
         IsEnabled = () => !IsSpinning,
-        Components = [new LuckyWheelNotifyCondition(hasNews)],
+        Components = [news],
         Children = [new UIBadge()],
         Clicked = static () => PanelManager.Open<T>(),
     };

@@ -1,10 +1,9 @@
-using Game.Core;
 using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>One weighted drop. The first row of a chest also holds its prices and its ad rules.</summary>
-public sealed class ChestRow : IWeightable
+/// <summary>A row of the table with one drop. The first row of a chest also holds its prices and its ad rules.</summary>
+public sealed class ChestEquipmentRow
 {
     /// <summary>A text that names no chest continues the chest of the row above.</summary>
     public string Chest { get; init; } = "";
@@ -32,8 +31,7 @@ public sealed class ChestRow : IWeightable
     [Amount]
     public float Weight { get; init; }
 
-    /// <summary>A new loot, with a newly drawn amount.</summary>
-    public LootParams Draw() => RewardType == EChestReward.Equipment
-        ? new LootParams(ELootType.Equipment, new EquipmentData(Id, EnumText.Parse<ERarity>(Rarity), level: 0))
-        : LootParams.Of(EnumText.Parse<EResource>(Id), Dice.Range(Min, Max + 1));
+    public ChestRewardBaseData CreateReward() => RewardType == EChestReward.Equipment
+        ? new ChestEquipmentRewardData(Id, EnumText.Parse<ERarity>(Rarity), Weight)
+        : new ChestResourceRewardData(RewardType, EnumText.Parse<EResource>(Id), Min, Max, Weight);
 }
