@@ -130,7 +130,7 @@ public sealed partial class TowerHallModeService(
             return null;
 
         missions.ClaimMission(mission);
-        return Rewards.Grant(row.Reward);
+        return Rewards.Grant(row.Rewards);
     }
 
     private bool StartWork(EBuilding type, EBuildingState from, EBuildingState to)

@@ -6,14 +6,14 @@ namespace Game.Modes;
 /// <summary>The floors of the tower: the stages of dungeon 0, each with the challenge in the same position of the stage table.</summary>
 public sealed class TowerDungeonTable : DungeonTable
 {
-    private ChallengeData[] challenges = [];
+    private ChallengeData[] challenge = [];
     private TowerChallengeTable rows = new();
     private BossIntroTable introductions = new();
 
     public DungeonEntity Floors => Get(0) ?? new DungeonEntity(0);
 
     /// <summary>The challenge as the table has it; <see cref="TowerService.ChallengeOf"/> gives the one that is played.</summary>
-    public ChallengeData GetChallenge(int floor) => challenges[floor];
+    public ChallengeData GetChallenge(int floor) => challenge[floor];
 
     /// <summary>Why a floor's challenge cannot be played; null if it can.</summary>
     public string? FindProblem(int floor, Func<string, bool> hasSprite)
@@ -22,7 +22,7 @@ public sealed class TowerDungeonTable : DungeonTable
         if (rows.Get(floor) is not { } row || row.Stage != stage)
             return $"it plays {stage}, which is not row {floor + 1} of TowerStage";
 
-        ChallengeData data = challenges[floor];
+        ChallengeData data = challenge[floor];
         return data.Challenge switch
         {
             _ when !data.IsKnownKind => $"\"{row.Challenge}\" is no rule",
@@ -37,12 +37,12 @@ public sealed class TowerDungeonTable : DungeonTable
     protected internal override void Link(TableReader reader)
     {
         (rows, introductions) = (reader.Tables.Get<TowerChallengeTable>(), reader.Tables.BossIntro);
-        challenges = [.. Floors.Stages.Select((_, floor) => new ChallengeData(rows.Get(floor)?.Challenge ?? "", floor))];
+        challenge = [.. Floors.Stages.Select((_, floor) => new ChallengeData(rows.Get(floor)?.Challenge ?? "", floor))];
     }
 
     protected internal override void Check(TableCheck check)
     {
-        for (int floor = 0; floor < challenges.Length; floor++)
+        for (int floor = 0; floor < challenge.Length; floor++)
         {
             if (FindProblem(floor, sprite => check.Exists(ContentKind.Sprite, sprite)) is { } problem)
                 check.Report(this, $"floor {floor + 1}: {problem}");

@@ -26,7 +26,7 @@ public sealed class MinionAlly : Component, IInteractable
 
     public Color Tint => figure.Tint;
 
-    public static SceneObject Create() => new() { Layer = InteractiveMgr.Layer, Components = [new MinionAlly(), new BoxCollider { IsTrigger = true }] };
+    public static SceneObject Create() => new() { Layer = InteractiveMgr.LayerInteractive, Components = [new MinionAlly(), new BoxCollider { IsTrigger = true }] };
 
     public static MinionAlly Spawn(EnemySkinEntity skin)
     {

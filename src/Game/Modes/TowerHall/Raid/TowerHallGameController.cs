@@ -15,13 +15,13 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     private const float SecondsOfGrace = 0.2f;
 
     private readonly ValueConfigSearch timeLimit = new("[TowerHall]TimePlayPvp", 180);
-    private readonly MonoGroupNpcSpawnPoint posts = new();
-    private DungeonSessionSave session = new(BaseDatasave.NotSave);
-    private DungeonEntity? dungeon;
+    private readonly MonoGroupNpcSpawnPoint groupNpc = new();
+    private DungeonSessionSave sessionSave = new(BaseDatasave.NotSave);
+    private DungeonEntity? towerHallMapEntity;
     private Character? player;
     private Character? drone;
     private GameUIPanel? hud;
-    private int picksOwed;
+    private int buffPickCount;
     private bool isFighting;
 
     public OpponentData Opponent { get; private set; } = null!;
@@ -34,7 +34,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     private Character Player => player ?? throw new InvalidOperationException("The raid has no hero yet.");
 
-    private TowerHallModeManager Camp => field ??= Get<TowerHallModeManager>();
+    private TowerHallModeManager TowerHallManager => field ??= Get<TowerHallModeManager>();
 
     private LevelBuilderBase LevelBuilder => field ??= Get<LevelBuilderBase>();
 
@@ -49,9 +49,9 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     public override ActorBase? GetDroneActor() => drone;
 
-    public override DungeonSessionSave GetSession() => session;
+    public override DungeonSessionSave GetSession() => sessionSave;
 
-    public override DungeonEntity? GetDungeonEntity() => dungeon;
+    public override DungeonEntity? GetDungeonEntity() => towerHallMapEntity;
 
     public override LevelBuilderBase GetLevelBuilder() => LevelBuilder;
 
@@ -59,8 +59,8 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     public override Task SetPlaySession(DungeonSessionSave save)
     {
-        session = save;
-        session.Mode = GameMode.TowerHall;
+        sessionSave = save;
+        sessionSave.Mode = GameMode.TowerHall;
         return Task.CompletedTask;
     }
 
@@ -74,7 +74,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         SecondsLeft = timeLimit.IntValue;
 
         Listen(EventKey.SelectBuff, () => Run(this.ChooseCard(EPickBuffType.Normal)));
-        Listen(EventKey.PickBuffDone, _ => picksOwed--);
+        Listen(EventKey.PickBuffDone, _ => buffPickCount--);
         Listen(EventKey.StageStart, OnGameStart);
         Listen(EventKey.DroneSpawn, spawned => drone = spawned);
         Listen(EventKey.DestroyBuilding, OnDestroyBuilding);
@@ -92,10 +92,10 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     {
         Map map = LevelBuilder.SetUp(MapAddress);
         LevelBuilder.SetUpBackGround(map.CreateBackdrop(world: 1));
-        Camp.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
+        TowerHallManager.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
         Opponent.SetPosition(RaidCamp.PostsOf(map));
-        dungeon = SetupEntity();
-        picksOwed = Math.Max(dungeon.GetBuffStage(0), 1);
+        towerHallMapEntity = SetupEntity();
+        buffPickCount = Math.Max(towerHallMapEntity.GetBuffStage(0), 1);
 
         Rooms.PlaceHero(Player, map);
         RaiseStageReady(GameMode.TowerHall, 0, 0, EDungeonEvent.None);
@@ -121,7 +121,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
             return;
 
         StopBattle();
-        RaidOutcome outcome = Outcome = new RaidOutcome(Opponent, session.GetLoots());
+        RaidOutcome outcome = Outcome = new RaidOutcome(Opponent, sessionSave.GetLoots());
         await Wait(SecondsBeforeResult);
         SoundController.Instance?.StopMusic();
         PanelManager.Create<UITowerHallEndGamePanel>().Show(outcome);
@@ -163,7 +163,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         {
             MonoNpcSpawnPoint post = new() { Id = minion.Id, SpawnPoint = ESpawnPoint.P1 + index };
             post.SetPosition(minion.Position);
-            posts.AddNpcSpawnPoint(post);
+            groupNpc.AddNpcSpawnPoint(post);
             wave.AddEnemy(new EnemyWaveEntity { Enemy = minion.Enemy, EnemyLevel = level, SpawnPoint = post.SpawnPoint });
         }
 
@@ -181,10 +181,10 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         await Until(static () => !LevelStarter.Instance.IsBusy);
 
         // The loop is bounded, because a choice without any card left closes without a pick.
-        for (int left = picksOwed; left > 0 && picksOwed > 0; left--)
+        for (int left = buffPickCount; left > 0 && buffPickCount > 0; left--)
             await this.ChooseCard(EPickBuffType.Normal);
 
-        SpawnHandler.SetUp(posts, dungeon!.GetStage(0).RoomRandom[0]);
+        SpawnHandler.SetUp(groupNpc, towerHallMapEntity!.GetStage(0).RoomRandom[0]);
         Get<Feedback>().Play();
     }
 
@@ -217,7 +217,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         foreach (StealResourceProperty steal in buildings.LevelOf(Opponent.MapSave.GetBuilding(EBuilding.Hall)).Properties.OfType<StealResourceProperty>())
         {
             if (steal.Resource.Data is ResourceData whole)
-                session.AddLoot(LootParams.Of(whole.Resource, Math.Ceiling(whole.Value * fallen / all) - Math.Ceiling(whole.Value * (fallen - 1) / all)));
+                sessionSave.AddLoot(LootParams.Of(whole.Resource, Math.Ceiling(whole.Value * fallen / all) - Math.Ceiling(whole.Value * (fallen - 1) / all)));
         }
 
         Messenger.Broadcast(EventKey.DestroyBuildingStar, building.GetMidTransform());

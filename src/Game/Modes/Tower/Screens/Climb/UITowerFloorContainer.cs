@@ -12,7 +12,7 @@ public sealed class UITowerFloorContainer : Overlay
     private const float KeySpeed = 1500;
 
     private readonly TowerService tower;
-    private readonly ScrollList<int> scroller;
+    private readonly ScrollList<int> dynamicScroller;
     private readonly UITowerSky sky;
     private readonly Image roof = new("Tower/roof") { Anchor = Anchor.Top };
     private readonly UITowerBotFloorItem gate = new() { Anchor = Anchor.Top };
@@ -25,7 +25,7 @@ public sealed class UITowerFloorContainer : Overlay
     {
         this.tower = tower;
         int[] rows = [.. Enumerable.Range(-SpareRows, tower.FloorCount + 2 * SpareRows).Reverse()];
-        scroller = new ScrollList<int>
+        dynamicScroller = new ScrollList<int>
         {
             Name = "Floors",
             Anchor = Anchor.Fill,
@@ -34,11 +34,11 @@ public sealed class UITowerFloorContainer : Overlay
             ShowsThumb = false,
             ReusedRow = slot => new UITowerFloorItem(tower, slot, open),
         };
-        sky = new UITowerSky(() => scroller.Range.Y - scroller.Offset.Y, () => scroller.Range.Y);
+        sky = new UITowerSky(() => dynamicScroller.Range.Y - dynamicScroller.Offset.Y, () => dynamicScroller.Range.Y);
         places = (roof.AddEffect(), gate.AddEffect(), hero.AddEffect());
         hero.Show(DataManager.Save.User.HeroCurrent);
         Anchor = Anchor.Fill;
-        Children = [sky, roof, gate, scroller, hero];
+        Children = [sky, roof, gate, dynamicScroller, hero];
     }
 
     protected override void OnUpdate(float delta)
@@ -47,8 +47,8 @@ public sealed class UITowerFloorContainer : Overlay
         if (direction == 0 || PanelManager.Instance?.Top != Parent)
             return;
 
-        scroller.Stop();
-        scroller.Offset = scroller.Clamped(scroller.Offset + new Vector2(0, direction * KeySpeed * delta));
+        dynamicScroller.Stop();
+        dynamicScroller.Offset = dynamicScroller.Clamped(dynamicScroller.Offset + new Vector2(0, direction * KeySpeed * delta));
     }
 
     protected override void OnRefresh()
@@ -72,12 +72,12 @@ public sealed class UITowerFloorContainer : Overlay
     private int RowOf(int floor) => tower.FloorCount - 1 + SpareRows - floor;
 
     /// <summary>How far the upper edge of a storey lies above that of the screen.</summary>
-    private float TopOf(int floor) => scroller.Offset.Y - RowOf(floor) * UITowerFloorItem.RowSize.Y;
+    private float TopOf(int floor) => dynamicScroller.Offset.Y - RowOf(floor) * UITowerFloorItem.RowSize.Y;
 
     /// <summary>The view starts one storey lower and glides up.</summary>
     private void ClimbTo(int floor)
     {
-        scroller.ScrollTo(RowOf(floor - 1));
-        scroller.GlideTo(scroller.OffsetTo(RowOf(floor)));
+        dynamicScroller.ScrollTo(RowOf(floor - 1));
+        dynamicScroller.GlideTo(dynamicScroller.OffsetTo(RowOf(floor)));
     }
 }

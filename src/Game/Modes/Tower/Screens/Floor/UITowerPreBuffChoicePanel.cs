@@ -19,13 +19,13 @@ public sealed class UITowerPreBuffChoicePanel : Panel
     private const float SecondsWhenFull = 0.5f;
 
     private readonly TowerService tower;
-    private readonly UITowerStageBuffWishlist wishlist;
+    private readonly UITowerStageBuffWishlist wishlistBuff;
     private readonly UIBuffItem[] buffItems = [.. Enumerable.Range(1, Slots).Select(static number => new UIBuffItem(EPickBuffType.Normal, number) { SendEvent = false })];
 
     public UITowerPreBuffChoicePanel(TowerService tower)
     {
         this.tower = tower;
-        wishlist = new UITowerStageBuffWishlist(tower, socketWidth: 132) { At = new Vector2(0, -440) };
+        wishlistBuff = new UITowerStageBuffWishlist(tower, socketWidth: 132) { At = new Vector2(0, -440) };
         FilledText title = new("Tower/PickCard");
         Add(new Veil { Top = Kit.Veil.WithAlpha(0.96f), Bottom = Color.Hex("2A1B5E").WithAlpha(0.96f) }, index: 0);
         Add(new CardKeys(buffItems, () => PanelManager.Instance?.Top == this));
@@ -37,7 +37,7 @@ public sealed class UITowerPreBuffChoicePanel : Panel
                 new UISunburst { Size = new Vector2(3000), Light = static () => ElementShades.Physical.Base.WithAlpha(0.2f) },
                 new UIRibbon { Text = () => title.With(Math.Min(ShownCount + 1, TowerGameSaves.WishlistSize), TowerGameSaves.WishlistSize), At = new Vector2(0, 454) },
                 new Row { Spacing = 56, At = new Vector2(0, 32), Children = [.. buffItems] },
-                wishlist,
+                wishlistBuff,
                 new UIScreenBar(),
             ],
         };
@@ -45,7 +45,7 @@ public sealed class UITowerPreBuffChoicePanel : Panel
 
     public IReadOnlyList<UIBuffItem> Cards => buffItems;
 
-    private int ShownCount => tower.Wishlist.Count - wishlist.Arriving;
+    private int ShownCount => tower.Wishlist.Count - wishlistBuff.Arriving;
 
     public override void Show()
     {
@@ -82,10 +82,10 @@ public sealed class UITowerPreBuffChoicePanel : Panel
 
     private async Task Continue(UIBuffItem picked)
     {
-        UITowerStageBuffItem socket = wishlist.BuffItems[tower.Wishlist.Count - 1];
-        wishlist.Arriving = 1;
+        UITowerStageBuffItem socket = wishlistBuff.BuffItems[tower.Wishlist.Count - 1];
+        wishlistBuff.Arriving = 1;
         await Fly(picked, socket);
-        wishlist.Arriving = 0;
+        wishlistBuff.Arriving = 0;
         socket.Punch();
         Sounds.Play("Tower/Socket");
 

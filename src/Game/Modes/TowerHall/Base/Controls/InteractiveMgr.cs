@@ -7,7 +7,7 @@ namespace Game.Modes;
 public sealed class InteractiveMgr(EventMgr events) : MonoSingleton<InteractiveMgr>
 {
     /// <summary>The physics layer of everything that can be picked up.</summary>
-    public const int Layer = LayerId.Pickup;
+    public const int LayerInteractive = LayerId.Pickup;
 
     /// <summary>A figure from the tray is held by its middle.</summary>
     private static readonly Vector2 TrayGrip = new(0, 0.5f);
@@ -76,7 +76,7 @@ public sealed class InteractiveMgr(EventMgr events) : MonoSingleton<InteractiveM
     private void Pick(Vector2 point)
     {
         found.Clear();
-        Physics.OverlapPoint(point, found, 1 << Layer);
+        Physics.OverlapPoint(point, found, 1 << LayerInteractive);
         if (found.Count > 0 && found.MinBy(static collider => collider.Position.Y) is { } hit && hit.Object.FindAbove<IInteractable>() is { } picked)
             SetInteractable(picked, point - hit.Position);
     }

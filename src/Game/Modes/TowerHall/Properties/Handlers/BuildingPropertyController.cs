@@ -6,27 +6,27 @@ namespace Game.Modes;
 /// <summary>Keeps a handler for each property of a building's current level and updates them every few frames.</summary>
 public sealed class BuildingPropertyController(TowerHallModeService service, ResourcesSave wallet) : Component, IBatchUpdate
 {
-    private readonly List<BuildingPropertyHandler> handlers = [];
-    private BuildingEntity? entity;
-    private BuildingSave? save;
+    private readonly List<BaseBuildingPropertyHandler> propertyHandler = [];
+    private BuildingEntity? buildingEntity;
+    private BuildingSave? buildingSave;
 
-    public IReadOnlyList<BuildingPropertyHandler> Handlers => handlers;
+    public IReadOnlyList<BaseBuildingPropertyHandler> Handlers => propertyHandler;
 
     /// <summary>The handlers' sign with the highest priority.</summary>
     public EBuildingSign Sign { get; private set; }
 
     public void Setup(BuildingEntity building, BuildingSave record)
     {
-        (entity, save) = (building, record);
-        handlers.Clear();
-        handlers.AddRange(building.LevelAt(record.Level).Properties.Select(property => CreateHandler(record, property)).OfType<BuildingPropertyHandler>());
+        (buildingEntity, buildingSave) = (building, record);
+        propertyHandler.Clear();
+        propertyHandler.AddRange(building.LevelAt(record.Level).Properties.Select(property => CreateHandler(record, property)).OfType<BaseBuildingPropertyHandler>());
         BatchUpdate();
     }
 
     public void BatchUpdate()
     {
         Sign = EBuildingSign.None;
-        foreach (BuildingPropertyHandler handler in handlers)
+        foreach (BaseBuildingPropertyHandler handler in propertyHandler)
         {
             handler.OnUpdate();
             Sign = handler.Sign > Sign ? handler.Sign : Sign;
@@ -49,7 +49,7 @@ public sealed class BuildingPropertyController(TowerHallModeService service, Res
         UpdateSlicer.Instance?.DeregisterSlicedUpdate(this);
     }
 
-    private BuildingPropertyHandler? CreateHandler(BuildingSave record, BuildingProperty property) => property switch
+    private BaseBuildingPropertyHandler? CreateHandler(BuildingSave record, BuildingProperty property) => property switch
     {
         IdleResourceProperty idle => new IdleResourcePropertyHandler(record, idle, service),
         MaxIdleTimeProperty maxTime => new MaxIdleTimePropertyHandler(record, maxTime),
@@ -60,7 +60,7 @@ public sealed class BuildingPropertyController(TowerHallModeService service, Res
 
     private void OnUpgraded(EBuilding type)
     {
-        if (entity?.Type == type)
-            Setup(entity, save!);
+        if (buildingEntity?.Type == type)
+            Setup(buildingEntity, buildingSave!);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Modes;
 
-public sealed class MaxIdleTimePropertyHandler(BuildingSave save, MaxIdleTimeProperty data) : BuildingPropertyHandler(save)
+public sealed class MaxIdleTimePropertyHandler(BuildingSave save, MaxIdleTimeProperty data) : BaseBuildingPropertyHandler(save)
 {
     protected override EBuildingSign FindSign() => Save.IdleTime.TotalSeconds > data.MaxTime ? EBuildingSign.Full : EBuildingSign.None;
 }
