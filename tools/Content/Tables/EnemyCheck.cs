@@ -76,7 +76,7 @@ internal static class EnemyCheck
         }
 
         bool waitsForEvent = enemy.FindBelow<WeaponHandler>()?.WeaponDatas.Any(data => data.Weapon is EnemyWeapon { EventTriggerShot: true }) == true;
-        if (waitsForEvent && poses is not Enemy5AnimationHandler && !skeleton.HasEvent(poses.AttackAnim, StepAnimation.AttackEvent))
-            yield return $"its weapon needs the event \"{StepAnimation.AttackEvent}\", which \"{poses.AttackAnim}\" lacks";
+        if (waitsForEvent && poses is not Enemy5AnimationHandler && !skeleton.HasEvent(poses.AttackAnim, StepAnimation.ATTACK_TRACKING))
+            yield return $"its weapon needs the event \"{StepAnimation.ATTACK_TRACKING}\", which \"{poses.AttackAnim}\" lacks";
     }
 }

@@ -21,7 +21,7 @@ public static class RangeExhibits
         ["Reflect"] = (215, 2, () => Ball(new HitActionReflectBackToOrigin())),
         ["Return"] = (215, -1, () => Ball(new HitActionMoveBackOrigin { BackSpeedMul = Value(2) })),
         ["Freeze"] = (188, 1, () => Ball(new HitActionSetStatus { Status = EStatus.Freeze, DurationStatus = Value(2) })),
-        ["Pattern"] = (215, 1, () => Ball(new HitActionShotByPattern { PatternTemplate = EnemyShots.StarOfEight, Bullet = Kind(EnemyShots.Burr) })),
+        ["Pattern"] = (215, 1, () => Ball(new HitActionShotByPattern { PatternPrefab = EnemyShots.StarOfEight, Bullet = Kind(EnemyShots.Burr) })),
         ["Explode"] = (215, 1, () => Ball(new HitActionSpawnExplode(new(EnemyShots.Explosion, Value(1.5f), Value(2))))),
         ["Ring"] = (215, 1, () => Ball(new HitActionSpreadBullet
         {

@@ -52,7 +52,7 @@ public static class BuffTemplates
                 WaveEffect = CardEffects.PoisonWave,
                 Total = new("Buff_PoisonImprove_Total", 2),
                 Duration = new("Buff_PoisonImprove_Duration", 10),
-                TickRate = new("Buff_PoisonImprove_Tickrate", 1),
+                Tickrate = new("Buff_PoisonImprove_Tickrate", 1),
                 DamageMultiply = new("Buff_PoisonImprove_DamageMultiply", 0.08f),
             },
         ]);

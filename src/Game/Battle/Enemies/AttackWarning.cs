@@ -81,7 +81,7 @@ public sealed class AttackWarning(params string[] points) : Graphic
     {
         if (name == "scrape")
             GameObjectSpawner.Get<EffectAbstract>("VFX_SmokeJumpTouchGround").Active(Position);
-        if (name != StepAnimation.AttackEvent)
+        if (name != StepAnimation.ATTACK_TRACKING)
             return;
 
         entry.Speed = 1;

@@ -67,8 +67,8 @@ public static class EnemyShots
         Add(HomingBall, () => Pointing(Picture("enemy-shots/homing")));
         Add(Burr, () => Straight(Spinning("enemy-shots/burr", 260)));
         Add(ThrownBall, () => Thrown(Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), Picture("effects/shot.enemy"))));
-        Add(Bomb, () => Shot(new BombObject { DamageExplodeTemplate = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
-        Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = "VFX_Enemy_Blast" }] });
+        Add(Bomb, () => Shot(new BombObject { DamageExplodePrefab = Explosion }, new AutoMoveObjectDirect(), Spinning("enemy-shots/nut", 200)));
+        Add(Explosion, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VFX_Explode = "VFX_Enemy_Blast" }] });
         Add(PoisonBall, () => Straight(Picture("enemy-shots/poison")));
         Add(Puddle, () => PoisonPuddle(new PuddleGraphic("enemy-shots/puddle")));
         Add(Ring, () => TurningRing(RingBall));
@@ -102,7 +102,7 @@ public static class EnemyShots
                 bullet,
                 mover,
                 new CircleCollider(radius) { IsTrigger = true },
-                new InvokeHitByTrigger { HitEffect = Impact, PassesWalls = passesWalls },
+                new InvokeHitByTrigger { VFX_IMPACT = Impact, PassesWalls = passesWalls },
                 Lifetime(),
             ],
             Children = [picture],
@@ -117,7 +117,7 @@ public static class EnemyShots
         Shot(new BulletSimpleDamageObject(), new AutoMoveObjectDirect { ChangeRightDirection = true }, picture, radius);
 
     /// <summary>A spinning shot that flies in an arc and lands on the floor or on its target's ledge.</summary>
-    public static SceneObject Lobbed(string sprite, float radius, HitAction? landing = null)
+    public static SceneObject Lobbed(string sprite, float radius, BaseHitTriggerAction? landing = null)
     {
         SceneObject shot = Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), Spinning(sprite, 300), radius);
         shot.Add(new Body());
@@ -163,7 +163,7 @@ public static class EnemyShots
 
     public static SceneObject TurningRing(string bullet) => new()
     {
-        Components = [new CirclePatternBulletSpawner { ItemTemplate = bullet }, new AutoRotateObject(), new AutoMoveObjectDirect()],
+        Components = [new CirclePatternBulletSpawner { ItemPrefabs = bullet }, new AutoRotateObject(), new AutoMoveObjectDirect()],
     };
 
     /// <summary>The hub hurts nobody; its trigger is there for walls only.</summary>
@@ -172,11 +172,11 @@ public static class EnemyShots
         Layer = LayerId.EnemyProjectile,
         Components =
         [
-            new Enemy17CircleBall { ItemTemplate = WheelBall },
+            new Enemy17CircleBall { ItemPrefabs = WheelBall },
             new AutoRotateObject(),
             new AutoMoveObjectDirect(),
             new CircleCollider(BallRadius) { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = Impact, IgnoreLayerMask = Layers.HeroHitBox },
+            new InvokeHitByTrigger { VFX_IMPACT = Impact, IgnoreLayerMask = Layers.HeroHitBox },
             Lifetime(),
         ],
     };
@@ -191,7 +191,7 @@ public static class EnemyShots
             [
                 new PoisonObject(),
                 new BoxCollider(1.8f, 0.5f) { IsTrigger = true },
-                new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+                new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
                 new AutoDestroyObject(),
                 picture,
             ],
@@ -244,7 +244,7 @@ public static class EnemyShots
         {
             Components =
             [
-                new LaserEye { Lines = [line], StartGlow = start, EndGlow = end, LaserStartSFX = "Enemy/Shoot", LaserLoopSFX = "Boss/Beam", LaserEndSFX = "Boss/BeamEnd" },
+                new LaserEye { Lines = [line], StartPs = start, EndPS = end, LaserStartSFX = "Enemy/Shoot", LaserLoopSFX = "Boss/Beam", LaserEndSFX = "Boss/BeamEnd" },
                 new ObjectSoundHandler { PlayOnAwake = false },
                 line,
             ],
@@ -266,7 +266,7 @@ public static class EnemyShots
                 new LineSimpleControl { Points = ends },
                 new EdgeColliderByPoints { Points = ends },
                 new LineCollider { Width = 0.45f, IsTrigger = true },
-                new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+                new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
                 Lifetime(),
                 BeamLine(),
             ],

@@ -18,7 +18,7 @@ public sealed class RoomObjectsFeature : Feature
         Add(ERoomObject.Mushroom, ImmuneMushroom.Create);
         Add(ERoomObject.IceBlock, IceBlock.Create);
         AddForEachWorld(ERoomObject.SpiderNet, SpiderTileNet.Create);
-        Add(ERoomObject.Angel, BonusBuffPoint.Create);
+        Add(ERoomObject.Angel, BonusBuffObject.Create);
         Add(ERoomObject.AdOffer, AdOfferObj.Create);
         templates.Add(SkyShooter.Address, SkyShooter.Create);
         templates.Add(SkyShooter.StormAddress, SkyShooter.CreateStorm);

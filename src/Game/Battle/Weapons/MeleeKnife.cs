@@ -74,7 +74,7 @@ public sealed class MeleeKnife : WeaponBase, IDamageDealer
 
     private void OnEvent(string name)
     {
-        if (!isArmed || name != StepAnimation.AttackEvent)
+        if (!isArmed || name != StepAnimation.ATTACK_TRACKING)
             return;
 
         isArmed = false;

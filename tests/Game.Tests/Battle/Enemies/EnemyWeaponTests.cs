@@ -130,7 +130,7 @@ public sealed class EnemyWeaponTests : IDisposable
         SceneObject body = new()
         {
             Layer = LayerId.EnemyProjectile,
-            Components = [new ActorBodyAttack(), new InvokeHitByTrigger { HitEffect = "", PassesWalls = true }, new BoxCollider(1, 2) { IsTrigger = true }],
+            Components = [new ActorBodyAttack(), new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true }, new BoxCollider(1, 2) { IsTrigger = true }],
         };
         Character enemy = duel.Spawn(pushes ? Holding(null) : Holding(null) with { Contact = null, Children = [body] }, 0.5f);
 

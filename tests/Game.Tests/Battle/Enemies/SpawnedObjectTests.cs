@@ -52,7 +52,7 @@ public sealed class SpawnedObjectTests : IDisposable
         {
             SceneObject shot = duel.Host.Templates.Create(EnemyShots.Ball);
             if (isFigure)
-                shot.Add(new SpawnPatternBulletOnDespawn { PatternTemplate = EnemyShots.StarOfEight, MiniBullet = new(EnemyShots.Burr) { Velocity = 3 } });
+                shot.Add(new SpawnPatternBulletOnDespawn { PatternPrefab = EnemyShots.StarOfEight, MiniBullet = new(EnemyShots.Burr) { Velocity = 3 } });
             else
                 shot.Add(new SpawnCirclePatternBullet { Spawner = EnemyShots.Ring, SpawnAmount = 4, Bullet = new() { Velocity = 3 } });
             return shot;
@@ -131,7 +131,7 @@ public sealed class SpawnedObjectTests : IDisposable
         MoveParabolicPosition mover = Scenes.Current.Add(new SceneObject()).Add(new MoveParabolicPosition());
         mover.Move(new Stat(5), new Vector2(x, y));
         float top = 0;
-        duel.RunUntil(() => (top = MathF.Max(top, mover.Position.Y)) > 0 && mover.HasReachedTarget, 1);
+        duel.RunUntil(() => (top = MathF.Max(top, mover.Position.Y)) > 0 && mover.ReachTarget, 1);
 
         Assert.Equal(highest, top, 0.21);
     }

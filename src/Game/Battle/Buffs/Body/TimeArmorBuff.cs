@@ -9,18 +9,18 @@ public sealed class TimeArmorBuff : AbstractBuff
     private const float ScanInterval = 0.2f;
     private const int MaxColliders = 10;
 
-    private readonly ValueConfigSearch rangeAffect = new("Buff_TimeArmor_RangeAffect");
+    private readonly ValueConfigSearch timeArmorRangeAffect = new("Buff_TimeArmor_RangeAffect");
     private readonly List<Collider> colliders = [];
 
     // Speeds are kept rather than movers: a pooled mover gets a new speed with each flight.
     private readonly List<Stat> slowed = [];
 
     private StatModifier modifier = new();
-    private float sinceScan = ScanInterval;
+    private float timeCtr = ScanInterval;
 
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.SpeedMove];
 
-    public float Radius => rangeAffect.FloatValue;
+    public float Radius => timeArmorRangeAffect.FloatValue;
 
     public override void Play()
     {
@@ -30,13 +30,13 @@ public sealed class TimeArmorBuff : AbstractBuff
 
     protected override void OnTick(float dt)
     {
-        if (sinceScan >= ScanInterval)
+        if (timeCtr >= ScanInterval)
         {
-            sinceScan = 0;
+            timeCtr = 0;
             Scan();
         }
 
-        sinceScan += dt;
+        timeCtr += dt;
     }
 
     protected override void OnDisabled() => Release();

@@ -9,7 +9,7 @@ public sealed class BurningImproveBuff : StatusWaveBuff
 
     public ValueConfigSearch Duration { get; init; } = new("Buff_BurningImprove_Duration", 6);
 
-    public ValueConfigSearch TickRate { get; init; } = new("Buff_BurningImprove_Tickrate", 0.7f);
+    public ValueConfigSearch Tickrate { get; init; } = new("Buff_BurningImprove_Tickrate", 0.7f);
 
     public ValueConfigSearch DamageMultiply { get; init; } = new("Buff_BurningImprove_DamageMultiply", 0.06f);
 
@@ -20,6 +20,6 @@ public sealed class BurningImproveBuff : StatusWaveBuff
     {
         added.SetDmgMul(DamageMultiply.FloatValue);
         added.SetDuration(Duration.FloatValue);
-        added.SetCooldown(TickRate.FloatValue);
+        added.SetCooldown(Tickrate.FloatValue);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Slows enemies that are hit.</summary>
 public sealed class FreezeAttackBuff() : OnHitStatusBuff(EStatus.Freeze)
 {
-    private readonly ValueConfigSearch duration = new("Buff_FreezeAttack_Duration");
+    private readonly ValueConfigSearch freezeAttackDuration = new("Buff_FreezeAttack_Duration");
     private AttributeStatModifier[] slow = [];
 
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.SpeedMove];
@@ -15,7 +15,7 @@ public sealed class FreezeAttackBuff() : OnHitStatusBuff(EStatus.Freeze)
 
     protected override void SetUp(BaseStatus added)
     {
-        added.SetDuration(duration.FloatValue);
+        added.SetDuration(freezeAttackDuration.FloatValue);
         ((StatStatus)added).AddFreezeStat(slow);
     }
 }

@@ -7,14 +7,14 @@ public sealed class BubbleShieldBuff : AbstractBuff
 {
     private const float FirstShieldAfter = 1;
 
-    private readonly ValueConfigSearch cooldown = new("Buff_BubbleShield_Cooldown");
+    private readonly ValueConfigSearch bubbleShieldCooldown = new("Buff_BubbleShield_Cooldown");
     private float timeCtr;
 
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Time];
 
     private BubbleShieldObject Shield => field ??= Get<BubbleShieldObject>();
 
-    public override void Play() => timeCtr = cooldown.FloatValue - FirstShieldAfter;
+    public override void Play() => timeCtr = bubbleShieldCooldown.FloatValue - FirstShieldAfter;
 
     protected override void OnEnabled() => Listen(EventKey.BeforeHit, (_, defender, hit) =>
     {
@@ -27,7 +27,7 @@ public sealed class BubbleShieldBuff : AbstractBuff
 
     protected override void OnTick(float dt)
     {
-        if (Shield.IsUp || (timeCtr += dt) < cooldown.FloatValue)
+        if (Shield.IsUp || (timeCtr += dt) < bubbleShieldCooldown.FloatValue)
             return;
 
         timeCtr = 0;

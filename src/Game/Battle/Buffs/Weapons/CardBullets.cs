@@ -98,7 +98,7 @@ internal static class CardBullets
         Children = [picture],
     };
 
-    private static SceneObject Blast(string effect) => new() { Components = [new DamageExplode { LayerMask = Layers.EnemyHitBox, VfxExplode = effect }] };
+    private static SceneObject Blast(string effect) => new() { Components = [new DamageExplode { LayerMask = Layers.EnemyHitBox, VFX_Explode = effect }] };
 
     private static SceneObject Picture(string sprite, float spin = 0)
     {

@@ -27,7 +27,7 @@ public sealed class FlameThrowerObject(ActorBase caster) : Component
 
     private SoundSource Roar => field ??= Get<SoundSource>();
 
-    private Particles Jet => field ??= Get<Particles>();
+    private Particles FlameEff => field ??= Get<Particles>();
 
     protected override void OnDisabled() => isRoaring = false;
 
@@ -50,12 +50,12 @@ public sealed class FlameThrowerObject(ActorBase caster) : Component
         if (roars)
         {
             Roar.Play();
-            Jet.Play();
+            FlameEff.Play();
         }
         else
         {
             Roar.Stop();
-            Jet.Stop();
+            FlameEff.Stop();
         }
     }
 

@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>Mounts a flame on the owner's muzzle for as long as the card is held.</summary>
 public sealed class FlamethrowerBuff : AbstractBuff
 {
-    private readonly ValueConfigSearch duration = new("Buff_Flamethrower_Duration", 3);
-    private readonly ValueConfigSearch tickRate = new("Buff_Flamethrower_Tickrate", 0.25f);
-    private readonly ValueConfigSearch size = new("Buff_Flamethrower_Size", 3);
+    private readonly ValueConfigSearch flameAttackDuration = new("Buff_Flamethrower_Duration", 3);
+    private readonly ValueConfigSearch flameAttackTickrate = new("Buff_Flamethrower_Tickrate", 0.25f);
+    private readonly ValueConfigSearch flameAttackSize = new("Buff_Flamethrower_Size", 3);
     private FlameThrowerObject? flame;
 
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Cooldown, StatKey.DmgStatus];
@@ -17,9 +17,9 @@ public sealed class FlamethrowerBuff : AbstractBuff
         flame?.Object.Destroy();
         flame = new FlameThrowerObject(Caster)
         {
-            Length = size.FloatValue,
-            DurationFlameStatus = duration.FloatValue,
-            TickRateFlameStatus = tickRate.FloatValue,
+            Length = flameAttackSize.FloatValue,
+            DurationFlameStatus = flameAttackDuration.FloatValue,
+            TickRateFlameStatus = flameAttackTickrate.FloatValue,
             IntervalDmg = GetValue(StatKey.Cooldown),
             DmgMulFlameStatus = GetValue(StatKey.DmgStatus),
         };

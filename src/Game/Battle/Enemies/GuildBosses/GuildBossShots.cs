@@ -60,7 +60,7 @@ public static class GuildBossShots
     {
         Components =
         [
-            new CirclePatternBulletSpawner { ItemTemplate = bullet },
+            new CirclePatternBulletSpawner { ItemPrefabs = bullet },
             new AutoRotateObject(),
             new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = RingSeconds },
             .. more,

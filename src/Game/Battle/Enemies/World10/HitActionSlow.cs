@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Slows the actor that its object hits for a while. An actor that is slowed already is not slowed further.</summary>
-public sealed class HitActionSlow : HitAction
+public sealed class HitActionSlow : BaseHitTriggerAction
 {
     /// <summary>The share of the speed that is taken.</summary>
     public ValueConfigSearch SlowRate { get; init; } = new("[{0}]SlowRate");

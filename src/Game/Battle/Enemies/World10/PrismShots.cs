@@ -37,7 +37,7 @@ internal static class PrismShots
 
     public static SceneObject Picture(string name) => EnemyShots.Picture($"prism-shots/{name}");
 
-    private static SceneObject With(SceneObject shot, HitAction action)
+    private static SceneObject With(SceneObject shot, BaseHitTriggerAction action)
     {
         shot.Add(action);
         return shot;

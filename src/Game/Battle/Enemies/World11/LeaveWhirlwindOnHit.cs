@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Battle;
 
 /// <summary>Raises a whirlwind on the floor or ledge below the place where a lob has ended.</summary>
-public sealed class LeaveWhirlwindOnHit : HitAction
+public sealed class LeaveWhirlwindOnHit : BaseHitTriggerAction
 {
     /// <summary>The lob may have entered the ground already, so the search for it starts this far back.</summary>
     private const float BackSeconds = 0.04f;

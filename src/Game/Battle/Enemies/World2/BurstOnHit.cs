@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Lets a lobbed bullet explode where it lands, and sends its shards out in a half circle, from floor to floor.</summary>
-public sealed class BurstOnHit : HitAction
+public sealed class BurstOnHit : BaseHitTriggerAction
 {
     /// <summary>Keeps the outermost shards clear of the ground that they skim.</summary>
     private const float Lift = 0.45f;

@@ -24,7 +24,7 @@ internal static class World2Shots
         Add(Needle, () => EnemyShots.Straight(EnemyShots.Picture("world2-shots/needle")));
         Add(Shard, () => EnemyShots.Straight(EnemyShots.Spinning("world2-shots/shard", 500)));
         Add(PowderPot, () => EnemyShots.Shot(
-            new BombObject { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/pot", 160)));
+            new BombObject { DamageExplodePrefab = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Spinning("world2-shots/pot", 160)));
         Add(Brick, () => EnemyShots.Lobbed("world2-shots/brick", 0.25f, BurstOnHit.WithShards(Shard, new("[{0}]BlastRadius"))));
         Add(Pot, () => EnemyShots.Lobbed("world2-shots/pot", 0.22f, new BurstOnHit { Radius = new("[{0}]Pots_Radius") }));
         Add(Boulder, () => EnemyShots.Lobbed("world2-shots/boulder", 0.4f, BurstOnHit.WithShards(Shard, new("[{0}]Boulder_Radius"))));

@@ -17,7 +17,7 @@ public sealed class BowlTask : AnimatedAttackTask
         float side = SideOf(target);
         Vector2 start = Caster.Position + Hand with { X = Hand.X * side };
         Face(side);
-        SpawnVfxMuzzle(start);
+        SpawnVFXMuzzle(start);
 
         // Unlike an angle, a direction also mirrors the bullet, so that its picture rolls the right way round.
         BulletSimpleDamageObject ball = Bullet.Spawn(Caster, start, angle: null);

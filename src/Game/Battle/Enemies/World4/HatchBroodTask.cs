@@ -12,7 +12,7 @@ public sealed class HatchBroodTask : ActorSummonLimitAmountTask
     public override void Check(SkillCheck check)
     {
         base.Check(check);
-        check.Animation(Animation, StepAnimation.AttackEvent);
+        check.Animation(Animation, StepAnimation.ATTACK_TRACKING);
     }
 
     protected override async Task Act()

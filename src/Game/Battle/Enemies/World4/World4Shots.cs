@@ -58,7 +58,7 @@ internal static class World4Shots
         return shot;
     }
 
-    private static SceneObject Explosion(string effect) => new() { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = effect }] };
+    private static SceneObject Explosion(string effect) => new() { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VFX_Explode = effect }] };
 
     /// <summary>Fills a circle with radius 1; an explosion scales it to its own.</summary>
     private static Particles Cloud(Shades shades) => BattleEffects.Show(shades, false,

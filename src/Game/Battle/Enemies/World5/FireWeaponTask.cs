@@ -14,7 +14,7 @@ public sealed class FireWeaponTask : AnimatedAttackTask
 
         Vector2 muzzle = Pos.On(Caster);
         Weapons.GetCurrentAttackPoint().Position = muzzle;
-        SpawnVfxMuzzle(muzzle);
+        SpawnVFXMuzzle(muzzle);
         Attacker.Trigger((target.GetMidPos() - muzzle).Unit(), target);
     }
 }

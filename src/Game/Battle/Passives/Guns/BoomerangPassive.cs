@@ -6,10 +6,10 @@ namespace Game.Battle;
 /// <summary>From Epic on, leaves a shadow of the saw where an enemy stopped it.</summary>
 public sealed class BoomerangPassive : WeaponPassive
 {
-    private readonly ValueConfigSearch epicImpactPerSecond = new("[Boomerang]Shadow_Epic_ImpactPerSecond");
-    private readonly ValueConfigSearch epicDuration = new("[Boomerang]Shadow_Epic_Duration");
-    private readonly ValueConfigSearch epicDmgMul = new("[Boomerang]Shadow_Epic_DmgMul");
-    private readonly ValueConfigSearch legendaryDuration = new("[Boomerang]Shadow_Legendary_Duration");
+    private readonly ValueConfigSearch epicSubjutsuBoomerangDmgTickrate = new("[Boomerang]Shadow_Epic_ImpactPerSecond");
+    private readonly ValueConfigSearch epicSubjutsuBoomerangDuration = new("[Boomerang]Shadow_Epic_Duration");
+    private readonly ValueConfigSearch epicSubjutsuBoomerangDmgMul = new("[Boomerang]Shadow_Epic_DmgMul");
+    private readonly ValueConfigSearch legendarySubjutsuBoomerangDuration = new("[Boomerang]Shadow_Legendary_Duration");
 
     protected override void OnEnabled()
     {
@@ -28,11 +28,11 @@ public sealed class BoomerangPassive : WeaponPassive
         if (!IsEpic || thrower != Caster)
             return;
 
-        Raise(ShadowBoomerangImpactHandler.ImpactPerSecond, epicImpactPerSecond);
-        Raise(ShadowBoomerangImpactHandler.Duration, epicDuration);
-        Raise(ShadowBoomerangImpactHandler.DmgMultiply, epicDmgMul);
+        Raise(ShadowBoomerangImpactHandler.ImpactPerSecond, epicSubjutsuBoomerangDmgTickrate);
+        Raise(ShadowBoomerangImpactHandler.Duration, epicSubjutsuBoomerangDuration);
+        Raise(ShadowBoomerangImpactHandler.DmgMultiply, epicSubjutsuBoomerangDmgMul);
         if (IsLegendary)
-            Raise(ShadowBoomerangImpactHandler.Duration, legendaryDuration);
+            Raise(ShadowBoomerangImpactHandler.Duration, legendarySubjutsuBoomerangDuration);
 
         void Raise(int index, ValueConfigSearch by) => shadow[index].Stat.AddModifier(new StatModifier(EStatMod.Flat, by.FloatValue));
     }

@@ -7,8 +7,8 @@ public sealed class BunkerPassive : WeaponPassive
 {
     private readonly ValueConfigSearch fireRateAddValue = new("[FlameThrower]Bunker_FireRateAdd");
     private readonly ValueConfigSearch maxFireRateAdd = new("[FlameThrower]Bunker_MaxFireRateAdd");
-    private readonly ValueConfigSearch interval = new("[FlameThrower]Bunker_Interval");
-    private readonly ValueConfigSearch legendaryInterval = new("[FlameThrower]Bunker_Legendary_Interval");
+    private readonly ValueConfigSearch timeIncreaseFireRate = new("[FlameThrower]Bunker_Interval");
+    private readonly ValueConfigSearch legendaryTimeIncreaseFireRate = new("[FlameThrower]Bunker_Legendary_Interval");
     private readonly StatModifier fireRateAdd = new(EStatMod.Flat, 0);
     private float time;
 
@@ -23,7 +23,7 @@ public sealed class BunkerPassive : WeaponPassive
         }
 
         time += GameTime.Delta;
-        if (time >= (IsLegendary ? legendaryInterval : interval).FloatValue)
+        if (time >= (IsLegendary ? legendaryTimeIncreaseFireRate : timeIncreaseFireRate).FloatValue)
             (time, fireRateAdd.Value) = (0, MathF.Min(fireRateAdd.Value + fireRateAddValue.FloatValue, maxFireRateAdd.FloatValue));
     }
 }

@@ -10,33 +10,33 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ElectricBallistaPassive : WeaponPassive
 {
-    private const string Ball = "Bullet/ElectricBall";
+    private const string ElectricBallPrefab = "Bullet/ElectricBall";
 
-    private readonly ValueConfigSearch timeFullStack = new("[ElectricBallista]TimeFullStack", 6);
+    private readonly ValueConfigSearch defaultTimeFullStack = new("[ElectricBallista]TimeFullStack", 6);
     private readonly ValueConfigSearch epicTimeFullStack = new("[ElectricBallista]Epic_TimeFullStack", 5);
-    private readonly ValueConfigSearch size = new("[ElectricBallista]Ball_Size", 1);
-    private readonly ValueConfigSearch cooldown = new("[ElectricBallista]Ball_Cooldown", 0.5f);
-    private readonly ValueConfigSearch radius = new("[ElectricBallista]Ball_Radius", 3);
-    private readonly ValueConfigSearch maxTarget = new("[ElectricBallista]Ball_MaxTarget", 3);
-    private readonly ValueConfigSearch legendaryMaxTarget = new("[ElectricBallista]Ball_Legendary_MaxTarget", 5);
-    private readonly ValueConfigSearch dmgMul = new("[ElectricBallista]Ball_DmgMul", 0.25f);
-    private readonly ValueConfigSearch speed = new("[ElectricBallista]Ball_Speed", 3.5f);
-    private float charge;
-    private bool isCharging = true;
+    private readonly ValueConfigSearch sizeBallElectric = new("[ElectricBallista]Ball_Size", 1);
+    private readonly ValueConfigSearch defaultBallTimeCooldownEachReleaseThunder = new("[ElectricBallista]Ball_Cooldown", 0.5f);
+    private readonly ValueConfigSearch defaultBallRadiusAffect = new("[ElectricBallista]Ball_Radius", 3);
+    private readonly ValueConfigSearch defaultBallMaxTargetThunderAffect = new("[ElectricBallista]Ball_MaxTarget", 3);
+    private readonly ValueConfigSearch legendaryBallMaxTargetThunderAffect = new("[ElectricBallista]Ball_Legendary_MaxTarget", 5);
+    private readonly ValueConfigSearch defaultBallDmgMulThunder = new("[ElectricBallista]Ball_DmgMul", 0.25f);
+    private readonly ValueConfigSearch defaultBallSpeedMove = new("[ElectricBallista]Ball_Speed", 3.5f);
+    private float timeCurrentStack;
+    private bool canAddStack = true;
 
     public override void OnUpdate()
     {
-        if (!isCharging)
+        if (!canAddStack)
             return;
 
-        charge += GameTime.Delta;
-        if (charge >= (IsEpic ? epicTimeFullStack : timeFullStack).FloatValue && Caster.FindClosestTarget() != null)
+        timeCurrentStack += GameTime.Delta;
+        if (timeCurrentStack >= (IsEpic ? epicTimeFullStack : defaultTimeFullStack).FloatValue && Caster.FindClosestTarget() != null)
             Release();
     }
 
     protected override void OnCreated() => Listen(EventKey.StageStart, Recharge);
 
-    private void Recharge() => (charge, isCharging) = (0, true);
+    private void Recharge() => (timeCurrentStack, canAddStack) = (0, true);
 
     private void OnBallHit(Collider? touched, ITarget? target)
     {
@@ -46,20 +46,20 @@ public sealed class ElectricBallistaPassive : WeaponPassive
 
     private void Release()
     {
-        isCharging = false;
+        canAddStack = false;
         Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
         Vector2 direction = Caster.GetLookDirection();
 
-        ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(Ball, EPool.Projectile);
+        ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(ElectricBallPrefab, EPool.Projectile);
         ball.Object.Teleport(muzzle);
         ball.SetCaster(Caster);
-        ball.SetSize(size.FloatValue);
-        ball.Movement.Speed = new Stat(speed.FloatValue);
+        ball.SetSize(sizeBallElectric.FloatValue);
+        ball.Movement.Speed = new Stat(defaultBallSpeedMove.FloatValue);
         ball.Movement.SetMove(direction);
-        ball.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * dmgMul.FloatValue);
-        ball.MaxTarget = (IsLegendary ? legendaryMaxTarget : maxTarget).IntValue;
-        ball.Cooldown = cooldown.FloatValue;
-        ball.Radius = new Stat(radius.FloatValue);
+        ball.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * defaultBallDmgMulThunder.FloatValue);
+        ball.MaxTarget = (IsLegendary ? legendaryBallMaxTargetThunderAffect : defaultBallMaxTargetThunderAffect).IntValue;
+        ball.Cooldown = defaultBallTimeCooldownEachReleaseThunder.FloatValue;
+        ball.Radius = new Stat(defaultBallRadiusAffect.FloatValue);
         ball.Play();
         ball.Get<InvokeHitByTrigger>().OnTrigger += OnBallHit;
 

@@ -8,7 +8,7 @@ public sealed class GatlingGunPassive : WeaponPassive
     private readonly ValueConfigSearch stepIncreaseDmg = new("[GatlingGun]Epic_StepIncreaseDmg", 0.02f);
     private readonly ValueConfigSearch maxIncreaseDmg = new("[GatlingGun]Epic_MaxIncreaseDmg", 0.3f);
     private ActorBase? lastActorDefender;
-    private float focus;
+    private float focusFireStat;
 
     protected override void OnEnabled() => Listen(EventKey.BeforeHit, Focus);
 
@@ -17,9 +17,9 @@ public sealed class GatlingGunPassive : WeaponPassive
         if (Item == null || !IsEpic || attacker != Caster)
             return;
 
-        focus = defender == lastActorDefender ? MathF.Min(focus + stepIncreaseDmg.FloatValue, maxIncreaseDmg.FloatValue) : 0;
+        focusFireStat = defender == lastActorDefender ? MathF.Min(focusFireStat + stepIncreaseDmg.FloatValue, maxIncreaseDmg.FloatValue) : 0;
         lastActorDefender = defender;
-        if (focus > 0)
-            hit.Damage.BaseValue *= 1 + focus;
+        if (focusFireStat > 0)
+            hit.Damage.BaseValue *= 1 + focusFireStat;
     }
 }

@@ -7,18 +7,18 @@ namespace Game.Battle;
 /// <summary>After a number of shots, fires a beam that follows the aim. The gun pauses until shortly after it.</summary>
 public sealed class RailGunPassive : WeaponPassive
 {
-    private const string Beam = "Bullet/RailBeam";
-    private const string BeamThroughGround = "Bullet/RailBeamThroughGround";
+    private const string LaserNotThroughGround = "Bullet/RailBeam";
+    private const string LaserThroughGround = "Bullet/RailBeamThroughGround";
 
     /// <summary>A muzzle that moves further in one step belongs to a holder who turned round; the beam then jumps.</summary>
     private const float Turn = 0.6f;
 
     private readonly ValueConfigSearch maxStack = new("[RailGun]MaxStack", 6);
-    private readonly ValueConfigSearch dmgMul = new("[RailGun]Lazer_DmgMul", 0.23f);
-    private readonly ValueConfigSearch epicDmgMul = new("[RailGun]Lazer_Epic_DmgMul", 0.3f);
-    private readonly ValueConfigSearch dmgInterval = new("[RailGun]Lazer_DmgInterval", 0.1f);
-    private readonly ValueConfigSearch duration = new("[RailGun]Lazer_Duration", 1);
-    private readonly ValueConfigSearch wait = new("[RailGun]Lazer_WaitAfter", 0.5f);
+    private readonly ValueConfigSearch laserDmgMul = new("[RailGun]Lazer_DmgMul", 0.23f);
+    private readonly ValueConfigSearch epicLaserDmgMul = new("[RailGun]Lazer_Epic_DmgMul", 0.3f);
+    private readonly ValueConfigSearch laserDmgInterval = new("[RailGun]Lazer_DmgInterval", 0.1f);
+    private readonly ValueConfigSearch laserDuration = new("[RailGun]Lazer_Duration", 1);
+    private readonly ValueConfigSearch waitAfterReleaseLaser = new("[RailGun]Lazer_WaitAfter", 0.5f);
 
     private AttackHandler? gun;
     private RailGunEnergy? energy;
@@ -79,16 +79,16 @@ public sealed class RailGunPassive : WeaponPassive
     {
         currentStack = 0;
         gunLock = Caster.Locks.Gun.Hold();
-        restsUntil = Clock.Now + duration.FloatValue + wait.FloatValue;
+        restsUntil = Clock.Now + laserDuration.FloatValue + waitAfterReleaseLaser.FloatValue;
 
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
-        LaserObject beam = GameObjectSpawner.Get<LaserObject>(IsLegendary ? BeamThroughGround : Beam, EPool.Projectile);
+        LaserObject beam = GameObjectSpawner.Get<LaserObject>(IsLegendary ? LaserThroughGround : LaserNotThroughGround, EPool.Projectile);
         beam.Object.Teleport(muzzle.Position);
         beam.SetCaster(Caster);
         beam.SetMaxHit(-1);
         beam.Get<BeamGraphic>().Muzzle = muzzle.Find<FigurePoint>();
-        beam.Get<InvokeHitByTrigger>().SetIntervalTime(dmgInterval.FloatValue);
-        beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicDmgMul : dmgMul).FloatValue), duration.FloatValue);
+        beam.Get<InvokeHitByTrigger>().SetIntervalTime(laserDmgInterval.FloatValue);
+        beam.Play(0, new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsEpic ? epicLaserDmgMul : laserDmgMul).FloatValue), laserDuration.FloatValue);
         Point(beam);
         laser = beam.Ref();
     }

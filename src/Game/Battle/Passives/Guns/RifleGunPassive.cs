@@ -10,10 +10,10 @@ public sealed class RifleGunPassive : WeaponPassive
     private const string Rocket = "Bullet/Rocket";
     private const float Pause = 0.3f;
 
-    private readonly ValueConfigSearch shootNumberCounter = new("[RifleGun]Epic_ShootNumberCounter", 15);
-    private readonly ValueConfigSearch fireNumberRelease = new("[RifleGun]Epic_ShootFireNumberRelease", 3);
-    private readonly ValueConfigSearch epicDmgMul = new("[RifleGun]Epic_ShootFireDmgMul", 0.2f);
-    private readonly ValueConfigSearch legendaryDmgMul = new("[RifleGun]Legendary_ShootFireDmgMul", 0.35f);
+    private readonly ValueConfigSearch epicShootNumberCounter = new("[RifleGun]Epic_ShootNumberCounter", 15);
+    private readonly ValueConfigSearch epicShootFireNumberRelease = new("[RifleGun]Epic_ShootFireNumberRelease", 3);
+    private readonly ValueConfigSearch epicShootFireDmgMul = new("[RifleGun]Epic_ShootFireDmgMul", 0.2f);
+    private readonly ValueConfigSearch legendaryShootFireDmgMul = new("[RifleGun]Legendary_ShootFireDmgMul", 0.35f);
     private AttackHandler? gun;
     private int currentShoot;
 
@@ -32,13 +32,13 @@ public sealed class RifleGunPassive : WeaponPassive
 
     private void Count(Character shooter)
     {
-        if (IsEpic && shootNumberCounter.IntValue is > 0 and var every && ++currentShoot % every == 0)
+        if (IsEpic && epicShootNumberCounter.IntValue is > 0 and var every && ++currentShoot % every == 0)
             Run(Burst());
     }
 
     private async Task Burst()
     {
-        for (int i = 0; i < fireNumberRelease.IntValue; i++)
+        for (int i = 0; i < epicShootFireNumberRelease.IntValue; i++)
         {
             await Wait(Pause);
             if (Caster.FindClosestTarget() is not { } target)
@@ -53,7 +53,7 @@ public sealed class RifleGunPassive : WeaponPassive
         BulletSimpleDamageObject rocket = GameObjectSpawner.Get<BulletSimpleDamageObject>(Rocket, EPool.Projectile);
         rocket.Object.Teleport(Caster.WeaponHandler!.GetCurrentAttackPoint().Position);
         rocket.SetCaster(Caster);
-        rocket.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsLegendary ? legendaryDmgMul : epicDmgMul).FloatValue);
+        rocket.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsLegendary ? legendaryShootFireDmgMul : epicShootFireDmgMul).FloatValue);
         rocket.SetMaxHit(1);
         rocket.SetMaxHitToTarget(1);
         rocket.Movement.Speed = new Stat(WpEntity?.BulletVelocity ?? 0);

@@ -21,31 +21,31 @@ public abstract class WeaponStatusPassive(EStatus status) : WeaponPassive
 /// <summary>Burns enemies.</summary>
 public sealed class FireGunPassive() : WeaponStatusPassive(EStatus.Flame)
 {
-    private readonly ValueConfigSearch duration = new("[FireGun]Flame_Duration", 3);
-    private readonly ValueConfigSearch tickRate = new("[FireGun]Flame_Tickrate", 0.5f);
-    private readonly ValueConfigSearch dmgMul = new("[FireGun]Flame_DmgMul", 0.12f);
-    private readonly ValueConfigSearch epicDmgMul = new("[FireGun]Flame_Epic_DmgMul", 0.16f);
+    private readonly ValueConfigSearch flameStatusDuration = new("[FireGun]Flame_Duration", 3);
+    private readonly ValueConfigSearch flameStatusDmgTickrate = new("[FireGun]Flame_Tickrate", 0.5f);
+    private readonly ValueConfigSearch flameStatusDmgMul = new("[FireGun]Flame_DmgMul", 0.12f);
+    private readonly ValueConfigSearch epicFlameStatusDmgMul = new("[FireGun]Flame_Epic_DmgMul", 0.16f);
 
     protected override void Tune(BaseStatus status)
     {
-        status.SetDuration(duration.FloatValue);
-        status.SetCooldown(tickRate.FloatValue);
-        status.SetDmgMul((IsEpic ? epicDmgMul : dmgMul).FloatValue);
+        status.SetDuration(flameStatusDuration.FloatValue);
+        status.SetCooldown(flameStatusDmgTickrate.FloatValue);
+        status.SetDmgMul((IsEpic ? epicFlameStatusDmgMul : flameStatusDmgMul).FloatValue);
     }
 }
 
 /// <summary>Slows the movement and fire rate of ordinary enemies.</summary>
 public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
 {
-    private readonly ValueConfigSearch duration = new("[IcyGun]Freeze_Duration", 2);
-    private readonly ValueConfigSearch slow = new("[IcyGun]Freeze_Stat", -0.35f);
-    private readonly ValueConfigSearch epicSlow = new("[IcyGun]Freeze_Epic_Stat", -0.45f);
-    private readonly ValueConfigSearch legendarySlow = new("[IcyGun]Freeze_Legendary_Stat", -0.55f);
+    private readonly ValueConfigSearch freezeStatusDuration = new("[IcyGun]Freeze_Duration", 2);
+    private readonly ValueConfigSearch freezeStatusStat = new("[IcyGun]Freeze_Stat", -0.35f);
+    private readonly ValueConfigSearch epicFreezeStatusStat = new("[IcyGun]Freeze_Epic_Stat", -0.45f);
+    private readonly ValueConfigSearch legendaryFreezeStatusStat = new("[IcyGun]Freeze_Legendary_Stat", -0.55f);
     private AttributeStatModifier[] modifiers = [];
 
     public override void Play()
     {
-        float change = (IsLegendary ? legendarySlow : IsEpic ? epicSlow : slow).FloatValue;
+        float change = (IsLegendary ? legendaryFreezeStatusStat : IsEpic ? epicFreezeStatusStat : freezeStatusStat).FloatValue;
         modifiers =
         [
             new AttributeStatModifier(StatKey.SpeedMove, new StatModifier(EStatMod.PercentAdd, change)),
@@ -57,7 +57,7 @@ public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
 
     protected override void Tune(BaseStatus status)
     {
-        status.SetDuration(duration.FloatValue);
+        status.SetDuration(freezeStatusDuration.FloatValue);
         ((StatStatus)status).AddFreezeStat(modifiers);
     }
 }
@@ -65,17 +65,17 @@ public sealed class IcyGunPassive() : WeaponStatusPassive(EStatus.Freeze)
 /// <summary>Makes enemies bleed, from Epic on.</summary>
 public sealed class KunaiPassive() : WeaponStatusPassive(EStatus.Bleeding)
 {
-    private readonly ValueConfigSearch duration = new("[Kunai]Bleeding_Epic_Duration", 3);
-    private readonly ValueConfigSearch tickRate = new("[Kunai]Bleeding_Epic_Tickrate", 0.5f);
-    private readonly ValueConfigSearch epicDmgMul = new("[Kunai]Bleeding_Epic_DmgMul", 0.05f);
-    private readonly ValueConfigSearch legendaryDmgMul = new("[Kunai]Bleeding_Legendary_DmgMul", 0.08f);
+    private readonly ValueConfigSearch epicBleedingDuration = new("[Kunai]Bleeding_Epic_Duration", 3);
+    private readonly ValueConfigSearch epicBleedingTickrate = new("[Kunai]Bleeding_Epic_Tickrate", 0.5f);
+    private readonly ValueConfigSearch epicBleedingDmgMul = new("[Kunai]Bleeding_Epic_DmgMul", 0.05f);
+    private readonly ValueConfigSearch legendaryBleedingDmgMul = new("[Kunai]Bleeding_Legendary_DmgMul", 0.08f);
 
     protected override bool Affects(ActorBase defender) => IsEpic;
 
     protected override void Tune(BaseStatus status)
     {
-        status.SetDuration(duration.FloatValue);
-        status.SetCooldown(tickRate.FloatValue);
-        status.SetDmgMul((IsLegendary ? legendaryDmgMul : epicDmgMul).FloatValue);
+        status.SetDuration(epicBleedingDuration.FloatValue);
+        status.SetCooldown(epicBleedingTickrate.FloatValue);
+        status.SetDmgMul((IsLegendary ? legendaryBleedingDmgMul : epicBleedingDmgMul).FloatValue);
     }
 }

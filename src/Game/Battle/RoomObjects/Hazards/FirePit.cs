@@ -18,7 +18,7 @@ public sealed class FirePit(FirePit.Flames flames, Figure figure, ValueConfigSea
         SceneObject zone = new("Flames")
         {
             Layer = LayerId.EnemyProjectile,
-            Components = [flames, RoomObject.Zone(0.8f, 0.6f), new InvokeHitByTrigger { HitEffect = "VFX_FirePit_Burn", PassesWalls = true }],
+            Components = [flames, RoomObject.Zone(0.8f, 0.6f), new InvokeHitByTrigger { VFX_IMPACT = "VFX_FirePit_Burn", PassesWalls = true }],
         };
 
         figure.DrawLayer = DrawLayers.Hero + 1;

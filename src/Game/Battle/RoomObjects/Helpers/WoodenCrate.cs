@@ -9,7 +9,7 @@ public sealed class WoodenCrate(SpriteGraphic picture) : Character
 {
     private const float Size = 0.9f;
 
-    public string BrokenEffect { get; init; } = "VFX_Crate_Broken";
+    public string VFX_Broken { get; init; } = "VFX_Crate_Broken";
 
     /// <summary>The number of hits until it breaks.</summary>
     public int Health { get; private set; } = 3;
@@ -45,8 +45,8 @@ public sealed class WoodenCrate(SpriteGraphic picture) : Character
             return false;
 
         Health--;
-        if (BrokenEffect != "")
-            GameObjectSpawner.Get<EffectAbstract>(BrokenEffect).Active(Position + new Vector2(0, Size / 2));
+        if (VFX_Broken != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFX_Broken).Active(Position + new Vector2(0, Size / 2));
 
         if (Health < 1)
             Object.SetActive(false);

@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed class StepAnimation
 {
     /// <summary>The event at which a blow lands or a shot leaves.</summary>
-    public const string AttackEvent = "attack_tracking";
+    public const string ATTACK_TRACKING = "attack_tracking";
 
     /// <summary>The event at which a jump leaves the ground.</summary>
     public const string JumpEvent = "jump_tracking";
@@ -26,7 +26,7 @@ public sealed class StepAnimation
     public bool IsOver => Entry.IsDone;
 
     /// <summary>Calls back at each "attack_tracking" event.</summary>
-    public StepAnimation OnAttack(Action action) => On(AttackEvent, action);
+    public StepAnimation OnAttack(Action action) => On(ATTACK_TRACKING, action);
 
     /// <summary>Calls back at each event of that name. If the animation has none, the attack is given up.</summary>
     public StepAnimation On(string eventName, Action action)
@@ -58,7 +58,7 @@ public sealed class StepAnimation
     public FlowWait UntilOver(float atMost = float.PositiveInfinity) => step.Until(() => IsOver, atMost);
 
     /// <summary>Waits for the next event of that name. The result is false if the animation is over without it.</summary>
-    public async Task<bool> UntilEvent(string eventName = AttackEvent)
+    public async Task<bool> UntilEvent(string eventName = ATTACK_TRACKING)
     {
         bool hasCome = false;
         On(eventName, () => hasCome = true);

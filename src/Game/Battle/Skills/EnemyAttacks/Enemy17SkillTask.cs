@@ -47,7 +47,7 @@ public sealed class Enemy17SkillTask : AnimatedAttackTask
     private void Throw(Vector2 direction)
     {
         Enemy17CircleBall ball = SkillBullet.Place<Enemy17CircleBall>(CircleBallTemplate, ShotPos.On(Caster));
-        SpawnVfxMuzzle(ball.Position);
+        SpawnVFXMuzzle(ball.Position);
         ball.SetCaster(Caster);
         ball.SpawnItem(CircleAmount.IntFor(Caster), 1, Arm);
         ball.Movement.Speed = SkillBullet.SpeedOf(Caster, CircleMoveSpeed.For(Caster));

@@ -47,7 +47,7 @@ public sealed class Enemy18SkillTask : AnimatedAttackTask
     {
         currentAttackIndex++;
         Vector2 middle = Caster.GetMidPos();
-        SpawnVfxMuzzle(middle);
+        SpawnVFXMuzzle(middle);
         Bullet.Release(Caster, middle, angleToTarget);
 
         int side = NumberOfBulletSide.IntFor(Caster);

@@ -73,7 +73,7 @@ public sealed class Enemy20SkillTask : AnimatedAttackTask
             2 => (BulletVelocityCircle2, RotateSpeedCircle2),
             _ => (BulletVelocityCircle3, RotateSpeedCircle3),
         };
-        SpawnVfxMuzzle(Caster.GetMidPos());
+        SpawnVFXMuzzle(Caster.GetMidPos());
         ExpandingRing.Release(
             SkillBullet.Place<CirclePatternBulletSpawner>(CircleTemplate, Caster.GetMidPos()),
             Caster,

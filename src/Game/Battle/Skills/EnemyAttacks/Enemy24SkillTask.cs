@@ -15,7 +15,7 @@ public class Enemy24SkillTask : AnimatedAttackTask
     protected override void OnAttack()
     {
         Vector2 position = Pos.On(Caster);
-        SpawnVfxMuzzle(position);
+        SpawnVFXMuzzle(position);
         Bullet.Release(Caster, position, GetAngleToTarget(position));
     }
 }

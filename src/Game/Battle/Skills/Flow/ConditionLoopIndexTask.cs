@@ -10,7 +10,7 @@ public sealed class ConditionLoopIndexTask(int loopCount) : InstantSkillTask
             holder = holder.Parent;
 
         LoopTask loop = holder as LoopTask ?? throw GiveUp("stands in no loop");
-        if (loop.PassesLeft == loopCount)
+        if (loop.TotalLoop1 == loopCount)
             loop.CompleteNow();
     }
 }

@@ -13,22 +13,22 @@ public sealed class LoopTask : SkillTask
     public ValueConfigSearch DelayTime { get; init; } = 0;
 
     /// <summary>The index of the running step. A loop that was stopped in a pass goes on there when it begins again.</summary>
-    public int CurrentTaskId { get; set; }
+    public int CurrentTaskID { get; set; }
 
     /// <summary>Passes still to run, the current one included.</summary>
-    public int PassesLeft { get; set; }
+    public int TotalLoop1 { get; set; }
 
     public override IEnumerable<BaseTask> Children => Meanwhile.Concat(Tasks);
 
     protected override async Task Act()
     {
-        for (PassesLeft = TotalLoop.IntFor(Caster); PassesLeft > 0 && !IsCompleted; PassesLeft--)
+        for (TotalLoop1 = TotalLoop.IntFor(Caster); TotalLoop1 > 0 && !IsCompleted; TotalLoop1--)
         {
-            for (; CurrentTaskId < Tasks.Count && !IsCompleted; CurrentTaskId++)
-                await RunStep(Tasks[CurrentTaskId]);
+            for (; CurrentTaskID < Tasks.Count && !IsCompleted; CurrentTaskID++)
+                await RunStep(Tasks[CurrentTaskID]);
 
-            CurrentTaskId = 0;
-            if (PassesLeft > 1)
+            CurrentTaskID = 0;
+            if (TotalLoop1 > 1)
                 await Wait(DelayTime.For(Caster));
         }
     }

@@ -31,7 +31,7 @@ public sealed class ActorMeleeSkillTask : SkillTask
     /// <summary>Called after each hit on the hero.</summary>
     public Action? OnHit { get; init; }
 
-    public override void Check(SkillCheck check) => check.Animation(Animation, StepAnimation.AttackEvent);
+    public override void Check(SkillCheck check) => check.Animation(Animation, StepAnimation.ATTACK_TRACKING);
 
     protected override async Task Act() => await Play(Animation).OnAttack(Strike).UntilOver();
 

@@ -11,7 +11,7 @@ public sealed class ActorChargeAtTargetTask : SkillTask
     private const float ProbePause = 0.25f;
     private const float ProbeRadius = 0.5f;
 
-    private double lastProbe = double.NegativeInfinity;
+    private double checkObstacleTimer = double.NegativeInfinity;
 
     /// <summary>Seconds.</summary>
     public required ValueConfigSearch Duration { get; init; }
@@ -50,10 +50,10 @@ public sealed class ActorChargeAtTargetTask : SkillTask
 
     private bool DetectObstacle()
     {
-        if (Clock.Now - lastProbe < ProbePause)
+        if (Clock.Now - checkObstacleTimer < ProbePause)
             return false;
 
-        lastProbe = Clock.Now;
+        checkObstacleTimer = Clock.Now;
         Vector2 probe = Caster.GetMidPos() + (Mover.CurrentMove.X < 0 ? OffsetLeft : OffsetRight);
         return Physics.CircleCast(probe, ProbeRadius, Vector2.Zero, WallMask) != null;
     }

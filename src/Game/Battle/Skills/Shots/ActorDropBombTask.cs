@@ -30,7 +30,7 @@ public sealed class ActorDropBombTask : AnimatedAttackTask
     {
         BulletSimpleDamageObject bomb = Bomb.Spawn(Caster, DropPos.On(Caster), Down);
         bomb.Get<IRadiusRequire>().Radius = new Stat(ExplosionRadius.For(Caster));
-        SpawnVfxMuzzle(bomb.Position);
+        SpawnVFXMuzzle(bomb.Position);
         bomb.Play();
     }
 }

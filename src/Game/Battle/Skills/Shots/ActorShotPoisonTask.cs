@@ -68,7 +68,7 @@ public class ActorShotPoisonTask : AnimatedAttackTask
 
         ActorBase caster = Caster;
         BulletSimpleDamageObject bullet = Release(Pos.On(caster), victim);
-        SpawnVfxMuzzle(bullet.Position);
+        SpawnVFXMuzzle(bullet.Position);
 
         // Shared, so that a change of the caster's damage still counts for a shot in flight.
         bullet.DmgStat = caster.Stats.GetStat(StatKey.Dmg) ?? bullet.DmgStat;

@@ -16,7 +16,7 @@ public abstract class AnimatedAttackTask : SkillTask
     public string VFX_Name { get; init; } = "";
 
     /// <summary>The event without which the step could not attack; null if it needs none.</summary>
-    protected virtual string? RequiredEvent => StepAnimation.AttackEvent;
+    protected virtual string? RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {
@@ -41,7 +41,7 @@ public abstract class AnimatedAttackTask : SkillTask
     /// <summary>Any event of the attack animation.</summary>
     protected virtual void OnEventTracking(string eventName)
     {
-        if (eventName == StepAnimation.AttackEvent)
+        if (eventName == StepAnimation.ATTACK_TRACKING)
             OnAttack();
     }
 
@@ -55,7 +55,7 @@ public abstract class AnimatedAttackTask : SkillTask
     {
     }
 
-    protected virtual void SpawnVfxMuzzle(Vector2 position) => ShowEffect(VFX_Name, position);
+    protected virtual void SpawnVFXMuzzle(Vector2 position) => ShowEffect(VFX_Name, position);
 
     /// <summary>Plays the attack animation again a while after each blow, and returns when the last one is over.</summary>
     /// <param name="isLast">Asked after each blow.</param>

@@ -38,7 +38,7 @@ public class RangeShotCircleBulletTask : AnimationRequireSkillTask
     /// <summary>Rings released in this run.</summary>
     protected int Current { get; private set; }
 
-    protected override string RequiredEvent => StepAnimation.AttackEvent;
+    protected override string RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     private bool IsSpent => Current >= CircleNumber.IntFor(Caster);
 
@@ -66,7 +66,7 @@ public class RangeShotCircleBulletTask : AnimationRequireSkillTask
         if (IsSpent)
             return;
 
-        SpawnVfxMuzzle(Pos.On(Caster));
+        SpawnVFXMuzzle(Pos.On(Caster));
         EventShoot?.Invoke();
         Current++;
         ReleaseCircle();

@@ -19,7 +19,7 @@ public class RangeShotConeSide : AnimationRequireSkillTask
     /// <summary>False leaves each bullet turned as its template is.</summary>
     public bool BulletIsFocusTarget { get; init; } = true;
 
-    protected override string RequiredEvent => StepAnimation.AttackEvent;
+    protected override string RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     protected override Task Act() => StopWithoutMainActor() ? Task.CompletedTask : base.Act();
 

@@ -119,7 +119,7 @@ public class RangeShotTask : AnimatedAttackTask
     protected virtual BulletSimpleDamageObject ReleaseBullet(ShotPoint pos, float angle)
     {
         Vector2 position = pos.On(Caster);
-        SpawnVfxMuzzle(position);
+        SpawnVFXMuzzle(position);
         if (BulletAngleZone.For(Caster) is not 0 and float zone)
         {
             float room = zone - MathF.Abs(angle - GetAngleToTarget());

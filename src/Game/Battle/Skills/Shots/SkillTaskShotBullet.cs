@@ -16,7 +16,7 @@ public class SkillTaskShotBullet : AnimatedAttackTask
 
     protected override void OnAttack()
     {
-        SpawnVfxMuzzle(Muzzle);
+        SpawnVFXMuzzle(Muzzle);
         ReleaseBullet();
     }
 

@@ -8,7 +8,7 @@ public class ActorSummonTaskLimit : ActorSummonTask
 {
     private readonly List<ActorBase> miniEnemies = [];
     private bool isListening;
-    private bool isParentDead;
+    private bool isParentDie;
 
     public ValueConfigSearch MaxMiniEnemies { get; init; } = new("[{0}]MaxMiniEnemies");
 
@@ -55,7 +55,7 @@ public class ActorSummonTaskLimit : ActorSummonTask
     /// <summary>Counts a minion towards the limit, or removes it if the caster has died meanwhile.</summary>
     protected void Adopt(ActorBase mini)
     {
-        if (isParentDead)
+        if (isParentDie)
             mini.DeadForce();
         else
             miniEnemies.Add(mini);
@@ -64,10 +64,10 @@ public class ActorSummonTaskLimit : ActorSummonTask
     /// <summary>Any actor has died.</summary>
     protected virtual void MiniDie(ActorBase dead, ActorBase? attacker)
     {
-        if (dead != Runner.Caster || isParentDead)
+        if (dead != Runner.Caster || isParentDie)
             return;
 
-        isParentDead = true;
+        isParentDie = true;
         foreach (ActorBase mini in MiniEnemies.ToArray())
             mini.DeadForce();
         miniEnemies.Clear();

@@ -27,7 +27,7 @@ public static class GunBullets
         Add("Boomerang", Saw);
         Add("ShadowSaw", ShadowSaw);
         Add("SharkGun", Shark);
-        Add("SharkBlast", () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.EnemyHitBox, VfxExplode = "VFX_Shark_Splash" }] });
+        Add("SharkBlast", () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.EnemyHitBox, VFX_Explode = "VFX_Shark_Splash" }] });
         Add("Whirlpool", Whirl);
         Add("ElectricBall", Ball);
         Add("Rocket", Rocket);
@@ -116,7 +116,7 @@ public static class GunBullets
         [
             new ElectricBallObject(),
             new BoxCollider(0.5f, 0.5f) { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "" },
+            new InvokeHitByTrigger { VFX_IMPACT = "" },
             new BulletMoveForwardHandler(),
             new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = 2.4f },
         ],
@@ -130,7 +130,7 @@ public static class GunBullets
         [
             new BulletSimpleDamageObject(),
             Box(0.7f, 0.3f),
-            new InvokeHitByTrigger { HitEffect = "VFX_Impact_Fire" },
+            new InvokeHitByTrigger { VFX_IMPACT = "VFX_Impact_Fire" },
             new BulletMoveForwardHandler(),
             new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = 1.5f },
         ],
@@ -144,7 +144,7 @@ public static class GunBullets
         [
             new LaserObject { GoesThroughGround = goesThroughGround },
             new LineCollider { Width = 0.5f, IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "" },
+            new InvokeHitByTrigger { VFX_IMPACT = "" },
             new AutoDestroyObject(),
             new BeamGraphic(ElementShades.Ally) { DrawLayer = DrawLayers.Shots },
             Hum("Gun/RailBeam", playsAtOnce: true),

@@ -33,7 +33,7 @@ internal sealed class AttackCue
         }
 
         if (!cue.isRaised && cue.clip is not { IsInterrupted: true })
-            Logger.LogWarningOnce($"[Enemy] {holder.Object.Name}: the animation \"{cue.clip?.Name}\" has no event \"{StepAnimation.AttackEvent}\".");
+            Logger.LogWarningOnce($"[Enemy] {holder.Object.Name}: the animation \"{cue.clip?.Name}\" has no event \"{StepAnimation.ATTACK_TRACKING}\".");
         return cue.isRaised;
     }
 
@@ -55,5 +55,5 @@ internal sealed class AttackCue
             clip = entry;
     }
 
-    private void OnEvent(ClipEntry entry, string name) => isRaised |= name == StepAnimation.AttackEvent && (clip == null || entry == clip);
+    private void OnEvent(ClipEntry entry, string name) => isRaised |= name == StepAnimation.ATTACK_TRACKING && (clip == null || entry == clip);
 }

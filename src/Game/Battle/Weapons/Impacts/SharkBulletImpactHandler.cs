@@ -27,11 +27,11 @@ public sealed class SharkBulletImpactHandler : ExplodeImpactHandler
 
         lastBlast = now;
         ERarity rarity = gun.EquippableItem?.EquipmentRarity ?? ERarity.Common;
-        ExplodeDmgMul = gun.DmgExplosionMul.FloatValue;
-        ExplodeSize = (rarity >= ERarity.Epic ? gun.EpicRadiusExplosion : gun.RadiusExplosion).FloatValue;
+        ExplodeDmgMul = gun.Aoe_DmgExplosionMul.FloatValue;
+        ExplodeSize = (rarity >= ERarity.Epic ? gun.Epic_aoe_RadiusExplosion : gun.Aoe_RadiusExplosion).FloatValue;
         base.Impact(target);
 
         if (rarity >= ERarity.Legendary)
-            GameObjectSpawner.Get<Whirlpool>(Whirlpool.Address, EPool.Projectile).Open(Position, gun.LegendaryHoleDuration.FloatValue);
+            GameObjectSpawner.Get<Whirlpool>(Whirlpool.Address, EPool.Projectile).Open(Position, gun.Legendary_aoe_HoleDuration.FloatValue);
     }
 }

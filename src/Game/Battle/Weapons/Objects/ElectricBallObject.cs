@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>A ball that repeatedly strikes the targets around it with lightning.</summary>
 public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 {
-    private AttackCircleCast2D? circleCast;
+    private AttackCircleCast2D? attackCircleCast2D;
     private double nextStrike;
 
     /// <summary>The layers of its targets.</summary>
@@ -24,8 +24,8 @@ public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 
     public override void Play()
     {
-        circleCast = new AttackCircleCast2D(MaxTarget);
-        circleCast.OnSuccess += OnAttack;
+        attackCircleCast2D = new AttackCircleCast2D(MaxTarget);
+        attackCircleCast2D.OnSuccess += OnAttack;
         base.Play();
         Hit.SetIsFullTimeHit(true);
         nextStrike = Clock.Now;
@@ -38,7 +38,7 @@ public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
             return;
 
         nextStrike = Clock.Now + Cooldown;
-        circleCast?.DealDamage(Position, Vector2.Zero, Radius.Value, LayerMask);
+        attackCircleCast2D?.DealDamage(Position, Vector2.Zero, Radius.Value, LayerMask);
     }
 
     private void OnAttack(ActorBase target)

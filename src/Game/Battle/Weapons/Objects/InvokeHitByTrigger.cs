@@ -22,7 +22,7 @@ public class InvokeHitByTrigger : Component, ITriggerListener
     public event Action<Collider?, ITarget?>? OnTriggerWhenCollideAnything;
 
     /// <summary>The address of the effect; empty for none.</summary>
-    public string HitEffect { get; init; } = "VFX_BulletImpact";
+    public string VFX_IMPACT { get; init; } = "VFX_BulletImpact";
 
     /// <summary>Targets on these layers are not hit.</summary>
     public int IgnoreLayerMask { get; init; }
@@ -125,8 +125,8 @@ public class InvokeHitByTrigger : Component, ITriggerListener
         Listeners.Call(OnTrigger, collider, target);
         for (int i = 0; i < hitTriggerActions.Count; i++)
             hitTriggerActions[i].Action(collider);
-        if (HitEffect != "")
-            GameObjectSpawner.Get<EffectAbstract>(HitEffect).Active(Position);
+        if (VFX_IMPACT != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFX_IMPACT).Active(Position);
         if (isLast)
             End(collider);
     }

@@ -14,7 +14,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 
     private double lastHit = double.NegativeInfinity;
 
-    private SpriteGraphic Picture => field ??= Get<SpriteGraphic>();
+    private SpriteGraphic EffShield => field ??= Get<SpriteGraphic>();
 
     /// <summary>Spawn it at the actor's middle.</summary>
     public static SceneObject Create(ActorBase caster, float dmgDecreasePercent) => new("Shield")
@@ -28,7 +28,7 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
     protected override void OnLateUpdate(float delta)
     {
         float flash = (float)Math.Max(1 - (Clock.Now - lastHit) / FlashSeconds, 0);
-        Picture.Tint = Color.White.WithAlpha(MathF.Min(RestingAlpha + flash * 2, 1));
+        EffShield.Tint = Color.White.WithAlpha(MathF.Min(RestingAlpha + flash * 2, 1));
         Object.LocalScale = new Vector2(1 + flash * 0.3f);
     }
 

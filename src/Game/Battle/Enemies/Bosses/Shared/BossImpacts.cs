@@ -26,7 +26,7 @@ public sealed class BossImpacts(string blowClip, params string[] points) : Compo
     {
         switch (name)
         {
-            case StepAnimation.AttackEvent when entry.Name == blowClip:
+            case StepAnimation.ATTACK_TRACKING when entry.Name == blowClip:
                 foreach (ShotPoint point in points)
                     Show(GroundEffect, point.On(Boss) with { Y = Boss.Position.Y });
 

@@ -57,7 +57,7 @@ public static class BossObjects
         {
             Components =
             [
-                new CirclePatternBulletSpawner { ItemTemplate = ball },
+                new CirclePatternBulletSpawner { ItemPrefabs = ball },
                 new AutoRotateObject(),
                 new AutoMoveObjectDirect(),
                 new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = RingSeconds },
@@ -104,7 +104,7 @@ public static class BossObjects
             new LaserObject { Length = BeamLength },
             new LaserTracking { StartDelay = 0.3f },
             new LineCollider { Width = BeamWidth, IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
             new AutoDestroyObject(),
             new BossBeamGraphic { Width = BeamWidth, DrawLayer = DrawLayers.Shots },
         ],

@@ -33,7 +33,7 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
 
     protected override void OnAttack()
     {
-        SpawnVfxMuzzle(ShotPos.On(Caster));
+        SpawnVFXMuzzle(ShotPos.On(Caster));
         ReleaseBullet();
     }
 

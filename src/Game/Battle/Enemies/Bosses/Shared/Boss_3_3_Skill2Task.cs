@@ -45,7 +45,7 @@ public sealed class Boss_3_3_Skill2Task : AnimatedAttackTask
     protected override void OnAttack()
     {
         Vector2 muzzle = ShotPos.On(Caster);
-        SpawnVfxMuzzle(muzzle);
+        SpawnVFXMuzzle(muzzle);
         if (GetNearest() is { } target)
             LobMark.Show(Bullet.Throw(Caster, muzzle, target.GetPosition(), Elevation).Get<Body>(), GroundMask, MarkRadius.For(Caster));
         CompleteNow();

@@ -15,7 +15,7 @@ public sealed class GroundShockTask : SkillTask
     /// <summary>The factor of the caster's damage.</summary>
     public required ValueConfigSearch Dmg { get; init; }
 
-    public override void Check(SkillCheck check) => check.Animation(Animation, StepAnimation.AttackEvent);
+    public override void Check(SkillCheck check) => check.Animation(Animation, StepAnimation.ATTACK_TRACKING);
 
     protected override async Task Act() => await Play(Animation).OnAttack(Shock).UntilOver();
 

@@ -57,7 +57,7 @@ public class LaserAttackTask : AnimatedAttackTask
         if (!await charge.UntilEvent())
             return;
 
-        SpawnVfxMuzzle(Pos.On(Caster));
+        SpawnVFXMuzzle(Pos.On(Caster));
         EventShoot?.Invoke();
         if (GetNearest() is not { } target)
             return;

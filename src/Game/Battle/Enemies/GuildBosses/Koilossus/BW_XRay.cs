@@ -17,7 +17,7 @@ public sealed class BW_XRay : BulletSimpleDamageObject
         return new SceneObject
         {
             Layer = LayerId.EnemyProjectile,
-            Components = [cross, .. cross.bars, new InvokeHitByTrigger { HitEffect = "", PassesWalls = true }, new AutoRotateObject(), new AutoDestroyObject()],
+            Components = [cross, .. cross.bars, new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true }, new AutoRotateObject(), new AutoDestroyObject()],
             Children = [.. cross.rays.Select(static (ray, index) => new SceneObject("Ray") { LocalRotation = index * 90, Components = [ray] })],
         };
     }

@@ -29,7 +29,7 @@ public sealed class WaterPillar : BulletSimpleDamageObject
         [
             new WaterPillar(),
             new BoxCollider { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
             new WaterJetGraphic(),
         ],
     };

@@ -22,8 +22,8 @@ public sealed class BG_MetalSkill1 : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(Left.Clip, StepAnimation.AttackEvent);
-        check.Animation(Right.Clip, StepAnimation.AttackEvent);
+        check.Animation(Left.Clip, StepAnimation.ATTACK_TRACKING);
+        check.Animation(Right.Clip, StepAnimation.ATTACK_TRACKING);
     }
 
     protected override async Task Act()

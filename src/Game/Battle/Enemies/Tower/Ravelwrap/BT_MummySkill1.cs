@@ -41,7 +41,7 @@ public sealed class BT_MummySkill1 : SkillTask, ISummoner
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(Animation, StepAnimation.AttackEvent);
+        check.Animation(Animation, StepAnimation.ATTACK_TRACKING);
         check.Template(Vfx);
     }
 

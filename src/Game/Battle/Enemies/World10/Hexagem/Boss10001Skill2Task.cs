@@ -11,7 +11,7 @@ public sealed class Boss10001Skill2Task : AnimationRequireSkillTask
     /// <summary>A point of the world.</summary>
     public required Vector2 PositionCurse { get; init; }
 
-    protected override string? RequiredEvent => StepAnimation.AttackEvent;
+    protected override string? RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {

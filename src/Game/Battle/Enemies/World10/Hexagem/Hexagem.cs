@@ -74,7 +74,7 @@ internal static class Hexagem
             new AutoMoveObjectDirect(),
             new AutoRotateObject(),
             new CircleCollider(0.1f) { IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = BreakEffect, IgnoreLayerMask = Layers.HeroHitBox },
+            new InvokeHitByTrigger { VFX_IMPACT = BreakEffect, IgnoreLayerMask = Layers.HeroHitBox },
             new AutoDestroyObject { IsAutoDestroy = true, TimeDestroy = StarSeconds },
         ],
     };

@@ -43,7 +43,7 @@ public sealed class StarOfShardsTask : AnimatedAttackTask
         float aim = GetAngleToTarget(centre);
         Enemy10001BulletCircle carrier = SkillBullet.Place<Enemy10001BulletCircle>(CarrierTemplate, centre, aim);
 
-        SpawnVfxMuzzle(centre);
+        SpawnVFXMuzzle(centre);
         carrier.SetCaster(Caster);
         carrier.Movement.Speed = SkillBullet.SpeedOf(Caster, Velocity.For(Caster));
         carrier.Rotate.Speed = new Stat(RotateSpeed.For(Caster));

@@ -22,7 +22,7 @@ public sealed class Enemy10003Skill2Task : RangeShotTask
             Vector2 muzzle = pos.On(Caster);
             Vector2 aim = target.GetMidPos() + Vector2.UnitX * ((i - 1) * OffsetPositionX.For(Caster));
 
-            SpawnVfxMuzzle(muzzle);
+            SpawnVFXMuzzle(muzzle);
             LobMark.Show(Bullet.Throw(Caster, muzzle, aim).Get<Body>(), Layers.Solid, MarkRadius.For(Caster));
             await WaitBetweenShots();
         }

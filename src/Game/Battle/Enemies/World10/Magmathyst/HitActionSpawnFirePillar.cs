@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Raises a burning pillar where its bomb strikes floor or wall, at right angles to the surface. A bomb that hits an actor raises none.</summary>
-public sealed class HitActionSpawnFirePillar : HitAction
+public sealed class HitActionSpawnFirePillar : BaseHitTriggerAction
 {
     private const float StepBack = 1.2f;
     private const float RayLength = 100;

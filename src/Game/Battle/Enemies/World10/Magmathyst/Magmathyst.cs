@@ -87,7 +87,7 @@ internal static class Magmathyst
         [
             new BulletSimpleDamageObject(),
             new BoxCollider(0.6f, 1) { Offset = new Vector2(0, 0.5f), IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
             new AutoDestroyObject(),
             new FirePillarGraphic { DrawLayer = DrawLayers.Shots, Order = -3 },
         ],

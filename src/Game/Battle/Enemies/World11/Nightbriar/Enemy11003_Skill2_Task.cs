@@ -15,5 +15,5 @@ public sealed class Enemy11003_Skill2_Task : ActorShotPoisonTask
         return Task.CompletedTask;
     }
 
-    protected override void SpawnVfxMuzzle(Vector2 position) => base.SpawnVfxMuzzle(Caster.GetMidPos());
+    protected override void SpawnVFXMuzzle(Vector2 position) => base.SpawnVFXMuzzle(Caster.GetMidPos());
 }

@@ -38,7 +38,7 @@ public sealed class Enemy11002Skill1Task : RangeShotCircleBulletTask
 
     protected override void OnAttack()
     {
-        SpawnVfxMuzzle(Pos.On(Caster));
+        SpawnVFXMuzzle(Pos.On(Caster));
         ReleaseCircle();
     }
 

@@ -37,7 +37,7 @@ public sealed class Whirlwind : ITuningRows
         [
             new BulletSimpleDamageObject(),
             RoomObject.Zone(Extent.X, Extent.Y),
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
             new AutoDestroyObject(),
             new WhirlwindGraphic { DrawLayer = DrawLayers.Shots, Order = -3 },
         ],

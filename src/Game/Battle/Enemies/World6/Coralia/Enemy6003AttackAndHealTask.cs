@@ -30,7 +30,7 @@ public sealed class Enemy6003AttackAndHealTask : AnimatedAttackTask
 
         foreach (SceneObject muzzle in Pos)
         {
-            SpawnVfxMuzzle(muzzle.Position);
+            SpawnVFXMuzzle(muzzle.Position);
             if (GetNearest() == null)
                 CompleteNow();
             else

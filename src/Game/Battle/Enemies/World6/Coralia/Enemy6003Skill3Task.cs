@@ -47,7 +47,7 @@ public sealed class Enemy6003Skill3Task : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(AnimationSkillCharge, StepAnimation.AttackEvent);
+        check.Animation(AnimationSkillCharge, StepAnimation.ATTACK_TRACKING);
         check.Animation(AnimationSkillAttack);
         check.Animation(AnimationSkillIdle);
         check.Template(SpawnCircleObjectTemplate);

@@ -70,7 +70,7 @@ public sealed class Enemy6003SummonTask : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(AnimationSkill, StepAnimation.AttackEvent);
+        check.Animation(AnimationSkill, StepAnimation.ATTACK_TRACKING);
         check.Template($"Enemy/{EnemyId}");
         check.Template(VfxSummon);
     }

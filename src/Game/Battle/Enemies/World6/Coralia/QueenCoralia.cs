@@ -78,7 +78,7 @@ internal static class QueenCoralia
 
     private static SceneObject Ring() => new()
     {
-        Components = [new ObjectSpawnCharacterObjectCircle { ItemTemplate = Gate }, new AutoFollowObject(), new AutoRotateObject()],
+        Components = [new ObjectSpawnCharacterObjectCircle { ItemPrefabs = Gate }, new AutoFollowObject(), new AutoRotateObject()],
     };
 
     private sealed class CoralGate : CharacterObjectBase;

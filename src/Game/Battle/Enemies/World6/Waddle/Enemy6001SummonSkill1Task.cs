@@ -5,7 +5,7 @@ public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : Sk
 {
     public required string Animation { get; init; }
 
-    public string Event { get; init; } = StepAnimation.AttackEvent;
+    public string Event { get; init; } = StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {

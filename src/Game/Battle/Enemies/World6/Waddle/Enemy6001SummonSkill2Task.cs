@@ -15,7 +15,7 @@ public sealed class Enemy6001SummonSkill2Task : SkillTask
 
     public required string Animation { get; init; }
 
-    public string Event { get; init; } = StepAnimation.AttackEvent;
+    public string Event { get; init; } = StepAnimation.ATTACK_TRACKING;
 
     public string AnimationIdle { get; init; } = "idle";
 

@@ -23,7 +23,7 @@ public sealed class Enemy7001Skill2Task : AnimatedAttackTask
     protected override void OnAttack()
     {
         Vector2 position = Pos.On(Caster);
-        SpawnVfxMuzzle(position);
+        SpawnVFXMuzzle(position);
         if ((GetNearest() ?? MainActor) is not { } target)
             return;
 

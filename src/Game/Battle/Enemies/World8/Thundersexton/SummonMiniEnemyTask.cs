@@ -28,7 +28,7 @@ public sealed class SummonMiniEnemyTask : AnimationRequireSkillTask
 
     public ValueConfigSearch DistanceBtwEnemy { get; init; } = new("[{0}]Minions_Distance");
 
-    protected override string? RequiredEvent => RunOnStart ? null : StepAnimation.AttackEvent;
+    protected override string? RequiredEvent => RunOnStart ? null : StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {

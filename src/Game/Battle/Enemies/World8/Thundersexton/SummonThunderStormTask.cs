@@ -22,7 +22,7 @@ public sealed class SummonThunderStormTask : AnimationRequireSkillTask
     /// <summary>The share that is added to each hit of the caster.</summary>
     public ValueConfigSearch AffectDmgIncrease { get; init; } = new("[{0}]Storm_DmgIncrease");
 
-    protected override string RequiredEvent => StepAnimation.AttackEvent;
+    protected override string RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {

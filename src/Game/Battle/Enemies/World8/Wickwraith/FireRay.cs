@@ -19,7 +19,7 @@ public sealed class FireRay : CharacterDamageObject
         [
             new FireRay(),
             new BoxCollider(Size.X, Size.Y) { Offset = new Vector2(0, Size.Y / 2), IsTrigger = true },
-            new InvokeHitByTrigger { HitEffect = "", PassesWalls = true },
+            new InvokeHitByTrigger { VFX_IMPACT = "", PassesWalls = true },
             new AutoDestroyObject(),
             new FloorFlames { DrawLayer = DrawLayers.Hero + 1 },
         ],

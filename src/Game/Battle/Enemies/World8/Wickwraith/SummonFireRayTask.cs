@@ -25,7 +25,7 @@ public sealed class SummonFireRayTask : AnimationRequireSkillTask
 
     public int GroundMask { get; init; } = Layers.Ground;
 
-    protected override string RequiredEvent => StepAnimation.AttackEvent;
+    protected override string RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     private Vector2 Floor => new(0, Physics.Ray(Caster.GetMidPos(), -Vector2.UnitY * DeepestDrop, GroundMask)?.Point.Y ?? 0);
 

@@ -44,7 +44,7 @@ public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask
     /// <inheritdoc cref="RotateSpeedCircleLeftEye"/>
     public ValueConfigSearch RotateSpeedCircleRightEye { get; init; } = new("[{0}]Rays_RightTurnSpeed");
 
-    protected override string RequiredEvent => StepAnimation.AttackEvent;
+    protected override string RequiredEvent => StepAnimation.ATTACK_TRACKING;
 
     public override void Check(SkillCheck check)
     {
@@ -79,7 +79,7 @@ public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask
 
         for (int place = BulletAmount.IntFor(Caster); place > 0 && ray.Value is { } growing; place--)
         {
-            SpawnVfxMuzzle(eye.Position);
+            SpawnVFXMuzzle(eye.Position);
             BulletSimpleDamageObject bullet = ReleaseBullet(growing);
             growing.AddBullet(new Vector2(0, -BulletDistance.For(Caster) * place), bullet);
             bullet.Get<AutoDestroyObject>().SetDuration(delay * place + Duration.For(Caster));

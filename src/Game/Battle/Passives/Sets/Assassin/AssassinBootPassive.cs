@@ -6,28 +6,28 @@ namespace Game.Battle;
 /// <summary>Increases the speed for a while at the start of each stage, and from Legendary on also permanently.</summary>
 public sealed class AssassinBootPassive : SetPiecePassive
 {
-    private readonly ValueConfigSearch burstSpeed = new("[AssassinBoot]Epic_BurstSpeed");
-    private readonly ValueConfigSearch burstDuration = new("[AssassinBoot]Epic_BurstDuration");
-    private readonly ValueConfigSearch legendarySpeed = new("[AssassinBoot]Legendary_Speed");
-    private readonly StatModifier burst = new(EStatMod.PercentAdd, 0);
+    private readonly ValueConfigSearch epicIncreaseSpeedPercentAdd = new("[AssassinBoot]Epic_BurstSpeed");
+    private readonly ValueConfigSearch epicIncreaseSpeedDuration = new("[AssassinBoot]Epic_BurstDuration");
+    private readonly ValueConfigSearch legendaryIncreaseSpeedFlat = new("[AssassinBoot]Legendary_Speed");
+    private readonly StatModifier statSpeedPercentAddModifier = new(EStatMod.PercentAdd, 0);
     private Ref<EffectAbstract> trail;
-    private float secondsLeft;
+    private float currentDuration;
 
     public override void Play()
     {
         if (IsLegendary)
-            AddToWearer(StatKey.SpeedMove, new StatModifier(EStatMod.Flat, legendarySpeed.FloatValue));
+            AddToWearer(StatKey.SpeedMove, new StatModifier(EStatMod.Flat, legendaryIncreaseSpeedFlat.FloatValue));
         Restart();
     }
 
     public override void OnUpdate()
     {
-        if (secondsLeft <= 0)
+        if (currentDuration <= 0)
             return;
 
-        if (!Caster.Stats.HasModifier(StatKey.SpeedMove, burst))
+        if (!Caster.Stats.HasModifier(StatKey.SpeedMove, statSpeedPercentAddModifier))
             BeginBurst();
-        else if ((secondsLeft -= GameTime.Delta) <= 0)
+        else if ((currentDuration -= GameTime.Delta) <= 0)
             EndBurst();
     }
 
@@ -35,19 +35,19 @@ public sealed class AssassinBootPassive : SetPiecePassive
 
     protected override void OnDisabled() => EndBurst();
 
-    private void Restart() => secondsLeft = IsEpic ? burstDuration.FloatValue : 0;
+    private void Restart() => currentDuration = IsEpic ? epicIncreaseSpeedDuration.FloatValue : 0;
 
     private void BeginBurst()
     {
-        burst.Value = burstSpeed.FloatValue;
-        Caster.Stats.AddModifier(StatKey.SpeedMove, burst, this);
+        statSpeedPercentAddModifier.Value = epicIncreaseSpeedPercentAdd.FloatValue;
+        Caster.Stats.AddModifier(StatKey.SpeedMove, statSpeedPercentAddModifier, this);
         trail = ShowOnWearer(SetEffects.Haste).Ref();
     }
 
     private void EndBurst()
     {
-        secondsLeft = 0;
-        Caster.Stats.RemoveModifier(StatKey.SpeedMove, burst);
+        currentDuration = 0;
+        Caster.Stats.RemoveModifier(StatKey.SpeedMove, statSpeedPercentAddModifier);
         trail.Value?.Stop();
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Shortens the cooldowns of the wearer's drone, whichever of the two is created first.</summary>
 public sealed class BoneBootPassive : SetPiecePassive
 {
-    private readonly TierValue cooldownDecrease = new("[BoneBoot]Epic_CooldownDecrease", "[BoneBoot]Legendary_CooldownDecrease");
+    private readonly TierValue cooldownDroneDecrease = new("[BoneBoot]Epic_CooldownDecrease", "[BoneBoot]Legendary_CooldownDecrease");
     private readonly List<(Stat Cooldown, StatModifier Modifier)> shortened = [];
 
     public override void Play()
@@ -30,7 +30,7 @@ public sealed class BoneBootPassive : SetPiecePassive
 
         foreach (BaseSkill skill in skills.AllSkills)
         {
-            StatModifier modifier = new(EStatMod.PercentAdd, -cooldownDecrease.At(Rarity), this);
+            StatModifier modifier = new(EStatMod.PercentAdd, -cooldownDroneDecrease.At(Rarity), this);
             skill.AddModifierCooldown(modifier);
             shortened.Add((skill.GetCooldownStat(), modifier));
         }

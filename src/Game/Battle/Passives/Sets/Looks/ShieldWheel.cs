@@ -24,7 +24,7 @@ public sealed class ShieldWheel : Graphic
             return;
 
         float flash = (float)Math.Max(1 - (Clock.Now - lastHit) / FlashSeconds, 0);
-        float blink = Armor.SecondsLeft < BlinksFor ? 0.6f + 0.4f * MathF.Sin(Armor.SecondsLeft * 25) : 1;
+        float blink = Armor.CurrentDuration < BlinksFor ? 0.6f + 0.4f * MathF.Sin(Armor.CurrentDuration * 25) : 1;
         Matrix3x2 place = Matrix3x2.CreateScale(1.05f + flash * 0.12f)
             * Matrix3x2.CreateRotation((float)(Clock.Now * 0.7 % Math.Tau))
             * Matrix3x2.CreateTranslation(Object.DrawPosition);

@@ -6,25 +6,25 @@ namespace Game.Battle;
 public sealed class PirateArmorPassive : SetPiecePassive
 {
     private readonly TierValue share = new("[PirateArmor]Epic_VirtualHp", "[PirateArmor]Legendary_VirtualHp");
-    private readonly TierValue duration = new("[PirateArmor]Epic_Duration", "[PirateArmor]Legendary_Duration");
+    private readonly TierValue durationVirtualHp = new("[PirateArmor]Epic_Duration", "[PirateArmor]Legendary_Duration");
     private int virtualHp;
 
     /// <summary>0 while there is no shield.</summary>
-    public float SecondsLeft { get; private set; }
+    public float CurrentDuration { get; private set; }
 
     /// <summary>The remaining share of the shield.</summary>
-    public float Strength => SecondsLeft > 0 ? (Caster.HealthHandler?.GetArmor() ?? 0) / virtualHp : 0;
+    public float Strength => CurrentDuration > 0 ? (Caster.HealthHandler?.GetArmor() ?? 0) / virtualHp : 0;
 
     public override void Play() => virtualHp = (int)(share.At(Rarity) * Caster.GetStatValue(StatKey.Hp));
 
     public override void OnUpdate()
     {
-        if (SecondsLeft <= 0)
+        if (CurrentDuration <= 0)
             return;
 
-        if (Strength > 0 && SecondsLeft > TimeKeeper.Step)
+        if (Strength > 0 && CurrentDuration > TimeKeeper.Step)
         {
-            SecondsLeft -= TimeKeeper.Step;
+            CurrentDuration -= TimeKeeper.Step;
             return;
         }
 
@@ -38,8 +38,8 @@ public sealed class PirateArmorPassive : SetPiecePassive
 
     private void Raise()
     {
-        SecondsLeft = virtualHp > 0 ? duration.At(Rarity) : 0;
-        if (SecondsLeft <= 0)
+        CurrentDuration = virtualHp > 0 ? durationVirtualHp.At(Rarity) : 0;
+        if (CurrentDuration <= 0)
             return;
 
         Caster.HealthHandler?.SetArmor(virtualHp);
@@ -48,8 +48,8 @@ public sealed class PirateArmorPassive : SetPiecePassive
 
     private void Lower()
     {
-        if (SecondsLeft > 0)
+        if (CurrentDuration > 0)
             Caster.HealthHandler?.ResetArmor();
-        SecondsLeft = 0;
+        CurrentDuration = 0;
     }
 }

@@ -6,10 +6,10 @@ namespace Game.Battle;
 public class BombObject : BulletSimpleDamageObject, IRadiusRequire
 {
     /// <summary>The address of a template with a <see cref="DamageExplode"/>.</summary>
-    public required string DamageExplodeTemplate { get; init; }
+    public required string DamageExplodePrefab { get; init; }
 
     public Stat Radius { get; set; } = new(1);
 
     protected override void OnTriggerHit(Collider? collider, ITarget? target) =>
-        DamageExplode.SetOff(DamageExplodeTemplate, Position, Caster, Radius.Value, DmgStat.Value);
+        DamageExplode.SetOff(DamageExplodePrefab, Position, Caster, Radius.Value, DmgStat.Value);
 }

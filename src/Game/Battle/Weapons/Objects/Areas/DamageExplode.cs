@@ -9,13 +9,13 @@ public sealed class DamageExplode : Component
     private const int MostTargets = 10;
     private const float LifeSeconds = 3;
 
-    private readonly AttackCircleCast2D circleCast = new(MostTargets);
+    private readonly AttackCircleCast2D attackCircleCast = new(MostTargets);
     private double end = double.PositiveInfinity;
 
-    public DamageExplode() => circleCast.OnSuccess += OnSuccessAttack;
+    public DamageExplode() => attackCircleCast.OnSuccess += OnSuccessAttack;
 
     /// <summary>Shown with the radius as its size.</summary>
-    public string VfxExplode { get; init; } = "VFX_Train_Explode";
+    public string VFX_Explode { get; init; } = "VFX_Train_Explode";
 
     public required int LayerMask { get; init; }
 
@@ -46,8 +46,8 @@ public sealed class DamageExplode : Component
     {
         end = Clock.Now + LifeSeconds;
         Object.SetActive(true);
-        GameObjectSpawner.Get<EffectAbstract>(VfxExplode).Active(Position, SizeExplode);
-        circleCast.DealDamage(Position, Vector2.Zero, SizeExplode, LayerMask);
+        GameObjectSpawner.Get<EffectAbstract>(VFX_Explode).Active(Position, SizeExplode);
+        attackCircleCast.DealDamage(Position, Vector2.Zero, SizeExplode, LayerMask);
     }
 
     protected override void OnFixedUpdate(float step)

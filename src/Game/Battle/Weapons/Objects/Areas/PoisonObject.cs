@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class PoisonObject : CharacterObjectBase, IPoison
 {
     private object? source;
-    private bool isStarted;
+    private bool isStart;
 
     public Stat Dmg { get; set; } = new();
 
@@ -26,7 +26,7 @@ public sealed class PoisonObject : CharacterObjectBase, IPoison
     public override void Play()
     {
         base.Play();
-        isStarted = true;
+        isStart = true;
     }
 
     protected override void OnEnabled() => Get<InvokeHitByTrigger>().OnTrigger += OnTriggerHit;
@@ -34,13 +34,13 @@ public sealed class PoisonObject : CharacterObjectBase, IPoison
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        isStarted = false;
+        isStart = false;
         Get<InvokeHitByTrigger>().OnTrigger -= OnTriggerHit;
     }
 
     private void OnTriggerHit(Collider? collider, ITarget? target)
     {
-        if (!isStarted || target is not ActorBase actor || Caster is not { } caster || actor.GetCharacterType() == caster.GetCharacterType()
+        if (!isStart || target is not ActorBase actor || Caster is not { } caster || actor.GetCharacterType() == caster.GetCharacterType()
             || actor.StatusEngine.AddStatus(caster, EStatus.Poison, source ?? this) is not { } poison)
             return;
 

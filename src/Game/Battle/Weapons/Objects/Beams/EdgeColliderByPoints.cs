@@ -5,7 +5,7 @@ public sealed class EdgeColliderByPoints : Component
 {
     public required IReadOnlyList<SceneObject> Points { get; init; }
 
-    private LineCollider Edge => field ??= Get<LineCollider>();
+    private LineCollider ColliderTrigger => field ??= Get<LineCollider>();
 
-    protected override void OnLateUpdate(float delta) => (Edge.From, Edge.To) = (Points[0].LocalPosition, Points[1].LocalPosition);
+    protected override void OnLateUpdate(float delta) => (ColliderTrigger.From, ColliderTrigger.To) = (Points[0].LocalPosition, Points[1].LocalPosition);
 }

@@ -10,7 +10,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
     private readonly List<Hit> hits = [];
     private WeaponBase? weapon;
     private SceneObject? muzzle;
-    private float chargeLeft;
+    private float chargeTimer;
 
     public Vector2 Direction { get; set; } = Vector2.UnitX;
 
@@ -38,7 +38,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
 
     public void SetUp(WeaponBase weapon, SceneObject muzzle, float chargeTime)
     {
-        (this.weapon, this.muzzle, chargeLeft) = (weapon, muzzle, chargeTime);
+        (this.weapon, this.muzzle, chargeTimer) = (weapon, muzzle, chargeTime);
         Object.Teleport(muzzle.Position);
         endGlow.SetActive(false);
         startGlow.SetActive(true);
@@ -52,19 +52,19 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
 
         Position = muzzle.Position;
         Object.Forward = Direction;
-        chargeLeft -= GameTime.Delta;
-        if (chargeLeft > 0)
+        chargeTimer -= GameTime.Delta;
+        if (chargeTimer > 0)
             return;
 
         line.Length = Trace(weapon);
         endGlow.LocalPosition = new Vector2(line.Length, 0);
         if (!IsBurning)
-            Ignite();
+            LaserStart();
     }
 
     protected override void OnDisabled() => (IsBurning, line.IsOn, Target) = (false, false, null);
 
-    private void Ignite()
+    private void LaserStart()
     {
         IsBurning = line.IsOn = true;
         endGlow.SetActive(true);

@@ -23,10 +23,10 @@ public class LaserEye : Component
     public required IReadOnlyList<LineGraphic> Lines { get; init; }
 
     /// <summary>Shown at the eye while the beam is on.</summary>
-    public SceneObject? StartGlow { get; init; }
+    public SceneObject? StartPs { get; init; }
 
     /// <summary>Shown at the far end while the beam is on.</summary>
-    public SceneObject? EndGlow { get; init; }
+    public SceneObject? EndPS { get; init; }
 
     public Feedback? StartFb { get; init; }
 
@@ -119,8 +119,8 @@ public class LaserEye : Component
             line.Set(isOn ? [Position, End] : []);
         }
 
-        EndGlow?.Teleport(End);
-        EndGlow?.SetActive(isOn);
-        StartGlow?.SetActive(isOn);
+        EndPS?.Teleport(End);
+        EndPS?.SetActive(isOn);
+        StartPs?.SetActive(isOn);
     }
 }

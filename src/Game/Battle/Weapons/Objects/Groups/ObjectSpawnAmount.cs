@@ -13,7 +13,7 @@ public abstract class ObjectSpawnAmount<T> : CharacterObjectBase where T : Compo
     private bool isPlayed;
 
     /// <summary>The address of the template that the items are copies of.</summary>
-    public required string ItemTemplate { get; set; }
+    public required string ItemPrefabs { get; set; }
 
     /// <summary>The items that have not ended yet.</summary>
     public IReadOnlyList<T> Items => items.Living;
@@ -54,7 +54,7 @@ public abstract class ObjectSpawnAmount<T> : CharacterObjectBase where T : Compo
         T[] taken = new T[Math.Max(amount, 0)];
         for (int i = 0; i < taken.Length; i++)
         {
-            SceneObject item = GameObjectSpawner.Get(ItemTemplate, EPool.Projectile);
+            SceneObject item = GameObjectSpawner.Get(ItemPrefabs, EPool.Projectile);
             if (parent != null)
                 item.SetParent(parent);
             item.LocalRotation = firstAngle + i * 360f / amount;

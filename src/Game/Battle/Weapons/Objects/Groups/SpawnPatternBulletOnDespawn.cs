@@ -9,7 +9,7 @@ public sealed class SpawnPatternBulletOnDespawn : Component, IBeforeDestroyObjec
     private const float ProbeLength = 3;
 
     /// <summary>The address of a template with a <see cref="PatternBulletHellBase"/>.</summary>
-    public required string PatternTemplate { get; init; }
+    public required string PatternPrefab { get; init; }
 
     /// <summary>The template of the figure's bullets, with their size, damage, speed and hit limit.</summary>
     public required SkillBullet MiniBullet { get; init; }
@@ -21,7 +21,7 @@ public sealed class SpawnPatternBulletOnDespawn : Component, IBeforeDestroyObjec
 
         Vector2 behind = Position - Forward;
         Vector2 up = Physics.Ray(behind, Forward * ProbeLength, Layers.Ground | Layers.HitBox)?.Normal ?? Vector2.UnitY;
-        PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternTemplate, behind, GameUtility.GetAngle(up) - 90);
+        PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternPrefab, behind, GameUtility.GetAngle(up) - 90);
         pattern.Prepare(MiniBullet.Prefab, caster);
         pattern.Arm(MiniBullet, caster);
         pattern.Play();

@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Scatters a ring of bullets that start one unit from the centre and deal the caster's full damage once.</summary>
-public abstract class BulletRingAction : HitAction
+public abstract class BulletRingAction : BaseHitTriggerAction
 {
     /// <summary>The address of a template with a <see cref="BulletSimpleDamageObject"/>.</summary>
     public required string BulletTemplate { get; init; }

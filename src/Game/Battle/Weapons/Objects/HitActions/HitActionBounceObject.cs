@@ -5,10 +5,10 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Reflects its object off walls, a limited number of times in each flight.</summary>
-public sealed class HitActionBounceObject : HitAction
+public sealed class HitActionBounceObject : BaseHitTriggerAction
 {
     private Vector2 lastPosition;
-    private int bounces;
+    private int indexReflect;
     private int bouncedInStep;
 
     public required ValueConfigSearch MaxReflect { get; init; }
@@ -17,7 +17,7 @@ public sealed class HitActionBounceObject : HitAction
 
     public float RaycastDistance { get; init; } = 10;
 
-    protected override void OnEnabled() => BeforeEachPlay(() => (bounces, bouncedInStep, lastPosition) = (0, -1, Position));
+    protected override void OnEnabled() => BeforeEachPlay(() => (indexReflect, bouncedInStep, lastPosition) = (0, -1, Position));
 
     protected override void OnLateUpdate(float delta) => lastPosition = Position;
 
@@ -25,7 +25,7 @@ public sealed class HitActionBounceObject : HitAction
     {
         // A wall is made of several colliders; those that are touched in one step make one bounce.
         int step = Host.Current.Time.Steps;
-        if ((BounceLayer & 1 << collider.Object.Layer) == 0 || bouncedInStep == step || bounces >= MaxReflect.Clone().IntFor(caster))
+        if ((BounceLayer & 1 << collider.Object.Layer) == 0 || bouncedInStep == step || indexReflect >= MaxReflect.Clone().IntFor(caster))
             return;
 
         Vector2 way = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
@@ -34,7 +34,7 @@ public sealed class HitActionBounceObject : HitAction
         if (Physics.CircleCast(lastPosition, radius, way * RaycastDistance, BounceLayer) is not { } wall)
             return;
 
-        (bounces, bouncedInStep) = (bounces + 1, step);
+        (indexReflect, bouncedInStep) = (indexReflect + 1, step);
         Object.Forward = Vector2.Reflect(way, wall.Normal);
         Base.Movement.SetDirection(Vector2.Reflect(way, wall.Normal));
     }

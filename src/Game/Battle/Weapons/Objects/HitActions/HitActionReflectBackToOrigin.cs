@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Sends its object back the way it came.</summary>
-public class HitActionReflectBackToOrigin : HitAction
+public class HitActionReflectBackToOrigin : BaseHitTriggerAction
 {
     public bool IsBacking { get; private set; }
 

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Puts a status on every actor that its object hits, except the caster.</summary>
-public sealed class HitActionSetStatus : HitAction
+public sealed class HitActionSetStatus : BaseHitTriggerAction
 {
     public required EStatus Status { get; init; }
 

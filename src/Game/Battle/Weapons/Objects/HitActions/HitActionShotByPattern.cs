@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Bursts into a figure of bullets that is turned away from the surface that its object hit.</summary>
-public sealed class HitActionShotByPattern : HitAction
+public sealed class HitActionShotByPattern : BaseHitTriggerAction
 {
     /// <summary>The address of a template with a <see cref="PatternBulletHellBase"/>.</summary>
-    public required string PatternTemplate { get; init; }
+    public required string PatternPrefab { get; init; }
 
     public required SkillBullet Bullet { get; init; }
 
@@ -15,7 +15,7 @@ public sealed class HitActionShotByPattern : HitAction
         Vector2 behind = Position - Forward;
         float angle = Physics.Ray(behind, -Vector2.UnitY) != null ? 0 : Physics.Ray(behind, -Vector2.UnitX) != null ? -90 : 90;
 
-        PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternTemplate, Position, angle);
+        PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternPrefab, Position, angle);
         pattern.Prepare(Bullet.Prefab, caster);
         pattern.Arm(Bullet, caster);
         pattern.SetMaxHit(1);

@@ -37,7 +37,7 @@ public sealed class Boss10SkillLaserTask : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(AnimCharge, StepAnimation.AttackEvent);
+        check.Animation(AnimCharge, StepAnimation.ATTACK_TRACKING);
         check.Animation(AnimationReleaseLaser);
         check.Animation(AnimEnd);
         check.Template(VFX_Charge);

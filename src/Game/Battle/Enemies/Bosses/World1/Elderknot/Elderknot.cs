@@ -15,7 +15,7 @@ internal static class Elderknot
     {
         templates.Add("Enemy/Boss_10", Create);
         templates.Add(Ball, () => EnemyShots.Shot(new Boss10Skill2BallObject(), new AutoMoveObjectDirect(), EnemyShots.Picture("effects/shot.enemy")), isReused: true);
-        templates.Add(Ring, () => new SceneObject { Components = [new Boss10Skill2CircleBalls { ItemTemplate = Ball }] }, isReused: true);
+        templates.Add(Ring, () => new SceneObject { Components = [new Boss10Skill2CircleBalls { ItemPrefabs = Ball }] }, isReused: true);
         BattleEffects.Add(templates, Boss10GuitarStrumTask.VFX_GuitarStrum, BossEffects.Strum);
     }
 
@@ -30,7 +30,7 @@ internal static class Elderknot
     {
         CircleBallTemplate = Ring,
         Pos = "strings",
-        EventActionCb = [new(StepAnimation.AttackEvent, static strum => strum.SpawnBullet()), new(StepAnimation.AttackEvent, static strum => strum.Caster.PlaySound("Boss/Ring"))],
+        EventActionCb = [new(StepAnimation.ATTACK_TRACKING, static strum => strum.SpawnBullet()), new(StepAnimation.ATTACK_TRACKING, static strum => strum.Caster.PlaySound("Boss/Ring"))],
         Meanwhile = [new PlaySoundTask("Boss/Strum")],
     });
 

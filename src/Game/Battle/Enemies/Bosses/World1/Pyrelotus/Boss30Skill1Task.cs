@@ -30,8 +30,8 @@ public sealed class Boss30Skill1Task : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(Skill1First, StepAnimation.AttackEvent);
-        check.Animation(Skill1Shot, StepAnimation.AttackEvent);
+        check.Animation(Skill1First, StepAnimation.ATTACK_TRACKING);
+        check.Animation(Skill1Shot, StepAnimation.ATTACK_TRACKING);
         check.Animation(Idle);
         check.Template(Muzzle);
     }

@@ -37,7 +37,7 @@ public sealed class Boss30Skill2Task : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(SkillStart, StepAnimation.AttackEvent);
+        check.Animation(SkillStart, StepAnimation.ATTACK_TRACKING);
         check.Animation(SkillLoop);
         check.Animation(SkillEnd);
         check.Template(LotusTemplate);

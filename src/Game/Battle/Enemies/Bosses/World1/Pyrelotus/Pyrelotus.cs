@@ -16,7 +16,7 @@ internal static class Pyrelotus
         templates.Add("Enemy/Boss_30", Create);
         templates.Add(Fireball, BurningBall, isReused: true);
         templates.Add(Lotus, LotusMine.Create, isReused: true);
-        templates.Add(Lines, () => new SceneObject { Components = [new Boss30Skill3LaserPredict { ItemTemplate = BossObjects.Line }, new AutoRotateObject()] }, isReused: true);
+        templates.Add(Lines, () => new SceneObject { Components = [new Boss30Skill3LaserPredict { ItemPrefabs = BossObjects.Line }, new AutoRotateObject()] }, isReused: true);
         templates.Add(Beams, BeamCross, isReused: true);
     }
 
@@ -40,10 +40,10 @@ internal static class Pyrelotus
         new(2, "Laser", new Boss30Skill3Task { LasersPredictTemplate = Lines, LasersObject = Beams, BeltPos = "heart", Meanwhile = [new ActorSetLockMovementTask()] });
 
     private static SceneObject BurningBall() => EnemyShots.Shot(
-        new Boss30Skill1FireBall { DamageExplodeTemplate = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Picture("boss-objects/fireball"), radius: 0.34f);
+        new Boss30Skill1FireBall { DamageExplodePrefab = EnemyShots.Explosion }, new AutoMoveObjectDirect(), EnemyShots.Picture("boss-objects/fireball"), radius: 0.34f);
 
     private static SceneObject BeamCross() => new()
     {
-        Components = [new Boss30Skill3CircleLasers { ItemTemplate = BossObjects.Beam }, new AutoRotateObject(), new AutoDestroyObject()],
+        Components = [new Boss30Skill3CircleLasers { ItemPrefabs = BossObjects.Beam }, new AutoRotateObject(), new AutoDestroyObject()],
     };
 }

@@ -20,7 +20,7 @@ public sealed class Boss20Skill1Task : SkillTask
 
     public override void Check(SkillCheck check)
     {
-        check.Animation(AnimationDapDat, StepAnimation.AttackEvent);
+        check.Animation(AnimationDapDat, StepAnimation.ATTACK_TRACKING);
         check.Template(DamageEffTemplate);
     }
 

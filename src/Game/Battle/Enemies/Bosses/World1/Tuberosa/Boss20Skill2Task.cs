@@ -34,7 +34,7 @@ public sealed class Boss20Skill2Task : SkillTask
     {
         check.Animation(ChargeAnim1);
         check.Animation(ChargeAnim2);
-        check.Animation(Animation, StepAnimation.AttackEvent);
+        check.Animation(Animation, StepAnimation.ATTACK_TRACKING);
         check.Template($"Enemy/{PregnantEnemy}");
     }
 

@@ -37,7 +37,7 @@ public sealed class Boss20Skill3Task : SkillTask
         if (RunOnStart)
             return;
 
-        check.Animation(AnimationMainSkill, StepAnimation.AttackEvent);
+        check.Animation(AnimationMainSkill, StepAnimation.ATTACK_TRACKING);
         check.Template(EffSpin);
     }
 

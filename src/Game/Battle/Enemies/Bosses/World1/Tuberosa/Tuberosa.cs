@@ -21,7 +21,7 @@ internal static class Tuberosa
         templates.Add("Enemy/MiniBoss_20", Bulbling);
         templates.Add(Leaf, () => EnemyShots.Shot(new Boss20Skill3Leaf(), new AutoMoveObjectDirect(), EnemyShots.Picture("boss-objects/leaf"), radius: 0.26f), isReused: true);
         templates.Add(Bud, JumpingBud, isReused: true);
-        templates.Add(Quake, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VfxExplode = QuakeEffect }] }, isReused: true);
+        templates.Add(Quake, () => new SceneObject { Components = [new DamageExplode { LayerMask = Layers.HeroHitBox, VFX_Explode = QuakeEffect }] }, isReused: true);
         BattleEffects.Add(templates, QuakeEffect, BossEffects.Stomp);
     }
 

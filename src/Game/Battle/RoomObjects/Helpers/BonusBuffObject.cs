@@ -6,7 +6,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>The angel at her shrine. When the hero reaches her, the controls are blocked and a card choice opens.</summary>
-public sealed class BonusBuffPoint(SceneObject chest) : Component
+public sealed class BonusBuffObject(SceneObject chest) : Component
 {
     private const float EntranceDelay = 0.5f;
     private const float ChoiceDelay = 1;
@@ -47,7 +47,7 @@ public sealed class BonusBuffPoint(SceneObject chest) : Component
                 new ActivateStep(angel, isActive: false),
             ],
         };
-        BonusBuffPoint point = new(angel) { TriggerFb = greet, EndFb = leave };
+        BonusBuffObject point = new(angel) { TriggerFb = greet, EndFb = leave };
         point.StartFb = new Feedback
         {
             Steps =

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Something that a skill object does with each hit that its trigger counts. Without a caster it does nothing.</summary>
-public abstract class HitAction : Component, IHitTriggerAction
+public abstract class BaseHitTriggerAction : Component, IHitTriggerAction
 {
     protected CharacterObjectBase Base => field ??= Get<CharacterObjectBase>();
 
