@@ -13,13 +13,13 @@ public sealed class UIGuildActivityCrate_Item : Widget
     private const float RopeLine = 262;
 
     private readonly GuildRewards rewards = Host.Current.Get<GuildRewards>();
-    private readonly GuildActivityCrateEntity crate;
+    private readonly GuildActivityCrateEntity entity;
     private readonly Widget hanging;
     private EGoalState? shownState;
 
     public UIGuildActivityCrate_Item(GuildActivityCrateEntity crate, int previous, Func<Guild> guild)
     {
-        this.crate = crate;
+        entity = crate;
         Size = new Vector2(Pitch, 660);
         hanging = new Widget
         {
@@ -60,7 +60,7 @@ public sealed class UIGuildActivityCrate_Item : Widget
             Add(new Image("resources/GuildPoint") { Size = new Vector2(110), At = new Vector2(-Pitch + 12, RopeLine) });
     }
 
-    private EGoalState State => rewards.StateOf(crate);
+    private EGoalState State => rewards.StateOf(entity);
 
     /// <summary>The filled share of the section: 0 until the previous crate is reached, then the guild's points divided by this crate's target.</summary>
     public static float FillOf(int points, int previous, int target) => points >= target ? 1 : points < previous ? 0 : (float)points / target;
@@ -71,7 +71,7 @@ public sealed class UIGuildActivityCrate_Item : Widget
             Sounds.Play("Guild/Crate");
 
         shownState = State;
-        hanging.LocalRotation = (State == EGoalState.Claimable ? 4 : 1) * (float)Math.Sin(RealTime.Now * (State == EGoalState.Claimable ? 4 : 1.3) + crate.Id);
+        hanging.LocalRotation = (State == EGoalState.Claimable ? 4 : 1) * (float)Math.Sin(RealTime.Now * (State == EGoalState.Claimable ? 4 : 1.3) + entity.Id);
     }
 
     /// <summary>The section reaches from the previous crate's target to this one's.</summary>
@@ -83,14 +83,14 @@ public sealed class UIGuildActivityCrate_Item : Widget
         new Image("ui-kit-4/check") { Size = new Vector2(64), IsShown = () => State == EGoalState.Done },
         new UIBaseButton
         {
-            Name = $"ButtonClaimCrate{crate.Id}",
+            Name = $"ButtonClaimCrate{entity.Id}",
             Key = "Guild/Title_Open",
             Look = ButtonLook.Primary,
             Size = new Vector2(210, 84),
             IsDefault = true,
             IsFocusable = false,
             IsShown = () => State == EGoalState.Claimable,
-            Clicked = () => rewards.Claim(crate),
+            Clicked = () => rewards.Claim(entity),
         },
     ];
 }

@@ -6,16 +6,16 @@ namespace Game.Guilds;
 /// <summary>The week's crates on a progress bar, drawn as a rope, that the guild's points fill.</summary>
 public sealed class UIGuildActivityCrate_Page : UIContentTab
 {
-    private readonly GuildActivityCrateTable crates = Host.Current.Get<GuildActivityCrateTable>();
+    private readonly GuildActivityCrateTable table = Host.Current.Get<GuildActivityCrateTable>();
     private readonly UIGuildActivityCrate_Item[] items;
-    private readonly ScrollView view;
+    private readonly ScrollView scrollView;
     private readonly Func<Guild> guild;
 
     public UIGuildActivityCrate_Page(Func<Guild> guild)
     {
         this.guild = guild;
-        items = [.. crates.Rows.Select(crate => new UIGuildActivityCrate_Item(crate, crates.Get(crate.Id - 1)?.GuildPointRequire ?? 0, guild))];
-        view = new ScrollView
+        items = [.. table.Rows.Select(crate => new UIGuildActivityCrate_Item(crate, table.Get(crate.Id - 1)?.GuildPointRequire ?? 0, guild))];
+        scrollView = new ScrollView
         {
             Anchor = Anchor.Fill,
             Margin = new Edges(8, 84, 8, 12),
@@ -23,13 +23,13 @@ public sealed class UIGuildActivityCrate_Page : UIContentTab
             IsHorizontal = true,
             Content = new Row { Padding = new Edges(200, 0, 30, 0), Children = items },
         };
-        Add(new UIGuildAlcove("Guild/Title_Crate_Desc") { Children = [view] });
+        Add(new UIGuildAlcove("Guild/Title_Crate_Desc") { Children = [scrollView] });
     }
 
     /// <summary>Shows the first crate that is still locked.</summary>
     public override void Show()
     {
         base.Show();
-        Delay(0, () => view.Offset = view.Clamped(view.MiddleOf(items[Math.Min(crates.CountUnlocked(guild()), items.Length - 1)]) - view.ViewSize / 2));
+        Delay(0, () => scrollView.Offset = scrollView.Clamped(scrollView.MiddleOf(items[Math.Min(table.CountUnlocked(guild()), items.Length - 1)]) - scrollView.ViewSize / 2));
     }
 }

@@ -11,8 +11,8 @@ public sealed class UIGuildActivityMessagesView : Plate
     private static readonly string[] Icons = ["features/Guild", "guild-icons/members", "guild-icons/boot", "guild-icons/door", "guild-icons/cup"];
 
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
-    private readonly List<(string Icon, string Text)> entries = [];
-    private readonly ScrollList<(string Icon, string Text)> list;
+    private readonly List<(string Icon, string Text)> guildLogList = [];
+    private readonly ScrollList<(string Icon, string Text)> scrollView;
     private readonly string guildId;
     private bool hasNew;
 
@@ -20,11 +20,11 @@ public sealed class UIGuildActivityMessagesView : Plate
     {
         this.guildId = guildId;
         Size = new Vector2(520, 850);
-        list = new ScrollList<(string Icon, string Text)>
+        scrollView = new ScrollList<(string Icon, string Text)>
         {
             Anchor = Anchor.Fill,
             Margin = new Edges(58, 150, 50, 84),
-            Items = () => entries,
+            Items = () => guildLogList,
             ReusedRow = static slot => new Row
             {
                 Height = 84,
@@ -38,10 +38,10 @@ public sealed class UIGuildActivityMessagesView : Plate
         };
 
         // Every log begins with the founding of the guild, so an empty list is still loading.
-        Children = [new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) }, list, UIGuildKit.Spinner(() => entries.Count == 0 && guilds.IsOnline)];
+        Children = [new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) }, scrollView, UIGuildKit.Spinner(() => guildLogList.Count == 0 && guilds.IsOnline)];
     }
 
-    public int Count => entries.Count;
+    public int Count => guildLogList.Count;
 
     /// <summary>Empty for an unknown entry type, and unless the entry has one or two names.</summary>
     public static string TextOf(GuildLog entry) => Enum.IsDefined(entry.Type) && entry.Context.Count is 1 or 2
@@ -50,7 +50,7 @@ public sealed class UIGuildActivityMessagesView : Plate
 
     protected override void OnEnabled()
     {
-        entries.Clear();
+        guildLogList.Clear();
         if (guildId != "")
             guilds.GuildLogService.SubscribeUpdateLog(guildId, Added);
     }
@@ -67,8 +67,8 @@ public sealed class UIGuildActivityMessagesView : Plate
             return;
 
         hasNew = false;
-        list.AskForLayout();
-        list.ScrollTo(entries.Count - 1);
+        scrollView.AskForLayout();
+        scrollView.ScrollTo(guildLogList.Count - 1);
     }
 
     private void Added(GuildSnapshot snapshot)
@@ -76,7 +76,7 @@ public sealed class UIGuildActivityMessagesView : Plate
         if (snapshot.As<GuildLog>() is not { } entry)
             return;
 
-        entries.Add((Icons.ElementAtOrDefault((int)entry.Type) ?? "", TextOf(entry)));
+        guildLogList.Add((Icons.ElementAtOrDefault((int)entry.Type) ?? "", TextOf(entry)));
         hasNew = true;
     }
 }

@@ -9,7 +9,7 @@ public sealed class GuildEventHero(PlayType type, LoadoutModel loadout, string c
 {
     public PlayType Type => type;
 
-    public LoadoutModel Loadout => loadout;
+    public LoadoutModel LoadoutModel => loadout;
 
     public string Caption => caption;
 

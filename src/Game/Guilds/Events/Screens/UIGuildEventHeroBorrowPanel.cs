@@ -130,7 +130,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         }
 
         CurrentModel = hero;
-        memberProfile.Show(hero.Loadout);
+        memberProfile.Show(hero.LoadoutModel);
     }
 
     private void OnPlayClicked()

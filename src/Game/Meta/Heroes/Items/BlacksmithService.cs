@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Meta;
 
 /// <summary>Enhances and reverses the player's items. Each action checks, pays, gives and saves in one call, or changes nothing.</summary>
-public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wallet, BlackSmithUpgradeTable steps) : Service
+public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wallet, BlackSmithUpgradeTable blackSmithDb) : Service
 {
     internal ValueConfigSearch CostDown { get; set; } = new("[Equipment_Reverse_Down]Cost");
 
@@ -28,7 +28,7 @@ public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wall
 
     /// <summary>The row that prices the item's next level; null at the highest level of its rarity.</summary>
     public BlackSmithUpgradeEntity? NextStep(EquippableItem item) =>
-        Factory.CanEnhance(item) ? steps.GetResourceUpgradeEntity(item.EquipmentType, item.ItemLevel + 1) : null;
+        Factory.CanEnhance(item) ? blackSmithDb.GetResourceUpgradeEntity(item.EquipmentType, item.ItemLevel + 1) : null;
 
     /// <summary>The gold and the material of the next level; empty at the highest level.</summary>
     public ResourceData[] EnhancePrice(EquippableItem item) => NextStep(item) is { } step ? [step.GoldCost, step.MaterialCost] : [];
@@ -64,7 +64,7 @@ public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wall
     /// <summary>All that the item's levels have cost: gold first, then the materials.</summary>
     public ResourceData[] RefundOf(EquippableItem item)
     {
-        ResourceUpgradeEquipment paid = steps.GetResourceToLevel(item.EquipmentType, item.ItemLevel);
+        ResourceUpgradeEquipment paid = blackSmithDb.GetResourceToLevel(item.EquipmentType, item.ItemLevel);
         return [.. paid.Materials.Prepend(paid.Currency).Where(static amount => amount.Value > 0)];
     }
 

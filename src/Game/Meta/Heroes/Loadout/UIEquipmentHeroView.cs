@@ -11,7 +11,7 @@ public sealed class UIEquipmentHeroView : Widget
     private const float HeroHeight = 485;
 
     private readonly UserSave user;
-    private readonly Dictionary<EEquipment, UIInventoryEquipmentSlot> slots;
+    private readonly Dictionary<EEquipment, UIInventoryEquipmentSlot> slotEquipmentsUI;
     private readonly UIPlayerActor uiActor = new() { FigureHeight = HeroHeight };
     private readonly UIActor uiDrone = new() { FigureHeight = 100, Anchor = Anchor.Bottom, At = new Vector2(-262, 580) };
     private readonly WidgetEffect hover;
@@ -20,7 +20,7 @@ public sealed class UIEquipmentHeroView : Widget
     public UIEquipmentHeroView(UserSave user, LoadoutService loadout, BlacksmithService blacksmith)
     {
         this.user = user;
-        slots = Enum.GetValues<EEquipment>().ToDictionary(static type => type, type => new UIInventoryEquipmentSlot(type, loadout, blacksmith));
+        slotEquipmentsUI = Enum.GetValues<EEquipment>().ToDictionary(static type => type, type => new UIInventoryEquipmentSlot(type, loadout, blacksmith));
         hover = uiDrone.AddEffect();
         Size = new Vector2(1000, 850);
         Children =
@@ -45,7 +45,7 @@ public sealed class UIEquipmentHeroView : Widget
         ];
     }
 
-    public UIInventoryEquipmentSlot SlotOf(EEquipment type) => slots[type];
+    public UIInventoryEquipmentSlot SlotOf(EEquipment type) => slotEquipmentsUI[type];
 
     protected override void OnCreated() => Listen(EventKey.EquipItem, (_, _) => uiActor.Cheer());
 
@@ -54,7 +54,7 @@ public sealed class UIEquipmentHeroView : Widget
         if (uiActor.Hero != user.Hero)
             uiActor.Show(user.Hero);
 
-        string? drone = slots[EEquipment.Drone].Item?.Id;
+        string? drone = slotEquipmentsUI[EEquipment.Drone].Item?.Id;
         if (drone != shownDrone)
             ShowDrone(drone);
         hover.Shift = new Vector2(8 * (float)Math.Sin(RealTime.Now * 0.9), 12 * (float)Math.Sin(RealTime.Now * 1.6));

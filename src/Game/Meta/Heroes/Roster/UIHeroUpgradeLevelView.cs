@@ -31,19 +31,19 @@ internal sealed class UIHeroUpgradeLevelView : UIHeroUpgradeBase
                 Align = Align.Start,
                 Children =
                 [
-                    new UIRequirement(() => Next is { } step ? (step.CostType, step.CostValue) : default),
-                    new UIRequirement(() => (Entity.StoneResource, Next?.StoneValue ?? 0)),
+                    new UIRequirement(() => UpgradeData is { } step ? (step.CostType, step.CostValue) : default),
+                    new UIRequirement(() => (Entity.StoneResource, UpgradeData?.StoneValue ?? 0)),
                 ],
             },
             new LevelButton(hero) { Name = "ButtonLevelUp", Key = "Hero/LevelUp", Width = 280, Sound = null },
             new ButtonHeroUpgradeLevelNotifyCondition());
     }
 
-    protected override ResourceData[] Price => Next is { } step ? [step.Cost, step.Fragment] : [];
+    protected override ResourceData[] Price => UpgradeData is { } step ? [step.Cost, step.Fragment] : [];
 
-    protected override bool HasNextStep => Next != null;
+    protected override bool HasNextStep => UpgradeData != null;
 
-    private HeroLevelUpgradeEntity? Next => Heroes.NextLevel(Hero.Type);
+    private HeroLevelUpgradeEntity? UpgradeData => Heroes.NextLevel(Hero.Type);
 
     private int NextMilestone => Math.Min(milestones.Count(milestone => milestone.Level <= Hero.Level), milestones.Count - 1);
 
@@ -55,7 +55,7 @@ internal sealed class UIHeroUpgradeLevelView : UIHeroUpgradeBase
 
     protected override bool TryUpgrade()
     {
-        bool isMilestone = Next?.Milestone == true;
+        bool isMilestone = UpgradeData?.Milestone == true;
         if (!Heroes.LevelUp(Hero.Type))
             return false;
 

@@ -16,16 +16,16 @@ internal sealed class UIHeroUpgradeStarView : UIHeroUpgradeBase
                 Align = Align.Stretch,
                 Children = [.. Enumerable.Range(0, mostSteps).Select(StepRow)],
             },
-            new UIRequirement(() => (Entity.HeroResource, Next?.Fragment ?? 0)),
+            new UIRequirement(() => (Entity.HeroResource, UpgradeData?.Fragment ?? 0)),
             new UIBaseButton { Name = "ButtonStarUp", Key = "Hero/StarUp", Width = 280 },
             new ButtonHeroUpgradeStarNotifyCondition());
     }
 
-    protected override ResourceData[] Price => Next is { } step ? [step.HeroFragment] : [];
+    protected override ResourceData[] Price => UpgradeData is { } step ? [step.HeroFragment] : [];
 
-    protected override bool HasNextStep => Next != null;
+    protected override bool HasNextStep => UpgradeData != null;
 
-    private HeroStarUpgradeEntity? Next => Heroes.NextStar(Hero.Type);
+    private HeroStarUpgradeEntity? UpgradeData => Heroes.NextStar(Hero.Type);
 
     protected override bool TryUpgrade()
     {

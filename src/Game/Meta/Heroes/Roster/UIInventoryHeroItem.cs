@@ -17,8 +17,8 @@ public sealed class UIInventoryHeroItem : UIPortraitButton
         HeroType = hero.TypeHero;
         Name = $"Hero{HeroType}";
         Add(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, hero.StoneResource)?.Name, Anchor = Anchor.TopLeft, Size = new Vector2(size * 0.3f), At = new Vector2(-6, 8) });
-        Add(new Label { Text = () => $"Lv {Save.Level}", Style = TextStyle.Number, Anchor = Anchor.BottomLeft, At = new Vector2(12, size * 0.13f), IsShown = () => !IsLocked });
-        Add(new UIStarHolder(size * 0.18f) { StarsActive = () => Save.Star, Anchor = Anchor.Bottom, At = new Vector2(0, -size * 0.04f), IsShown = () => !IsLocked });
+        Add(new Label { Text = () => $"Lv {SaveEntity.Level}", Style = TextStyle.Number, Anchor = Anchor.BottomLeft, At = new Vector2(12, size * 0.13f), IsShown = () => !IsLocked });
+        Add(new UIStarHolder(size * 0.18f) { StarsActive = () => SaveEntity.Star, Anchor = Anchor.Bottom, At = new Vector2(0, -size * 0.04f), IsShown = () => !IsLocked });
         Add(new AnyActionCondition(HeroType));
         Add(new UIBadge());
     }
@@ -27,9 +27,9 @@ public sealed class UIInventoryHeroItem : UIPortraitButton
 
     public override bool IsSelected => list.Picked() == HeroType;
 
-    public override bool IsLocked => !Save.IsUnlocked;
+    public override bool IsLocked => !SaveEntity.IsUnlocked;
 
-    private HeroSave Save => DataManager.Save.User.HeroSaves[HeroType];
+    private HeroSave SaveEntity => DataManager.Save.User.HeroSaves[HeroType];
 
     protected override void Action()
     {

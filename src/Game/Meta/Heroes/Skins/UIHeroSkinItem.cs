@@ -9,12 +9,12 @@ namespace Game.Meta;
 /// <summary>The card of one skin: portrait, name, and its price or whether it is owned or worn.</summary>
 internal sealed class UIHeroSkinItem : UIBaseButton
 {
-    private readonly HeroSkinEntity skin;
+    private readonly HeroSkinEntity entity;
     private readonly UIHeroSkinPreviewView preview;
 
     public UIHeroSkinItem(HeroSkinEntity skin, HeroSkinService skins, UIHeroSkinPreviewView preview)
     {
-        (this.skin, this.preview) = (skin, preview);
+        (entity, this.preview) = (skin, preview);
         Name = $"Skin{skin.SkinId}";
         Look = ButtonLook.None;
         Size = new Vector2(284, 510);
@@ -54,19 +54,19 @@ internal sealed class UIHeroSkinItem : UIBaseButton
         });
     }
 
-    public bool IsSelected => preview.Skin == skin;
+    public bool IsSelected => preview.Skin == entity;
 
-    private bool IsWorn => preview.Hero.SkinEquipped == skin.SkinId;
+    private bool IsWorn => preview.HeroSave.SkinEquipped == entity.SkinId;
 
-    protected override void Action() => Messenger.Broadcast(EventKey.HeroSkinSelected, skin);
+    protected override void Action() => Messenger.Broadcast(EventKey.HeroSkinSelected, entity);
 
     private Widget Price()
     {
-        if (skin.IsIAP)
-            return new Label { Text = () => Host.Current.Get<IAPManager>().GetPriceFormat(skin.ProductId), Style = TextStyle.Label };
+        if (entity.IsIAP)
+            return new Label { Text = () => Host.Current.Get<IAPManager>().GetPriceFormat(entity.ProductId), Style = TextStyle.Label };
 
         UIIconText price = new();
-        price.Set(skin.Cost?.Data);
+        price.Set(entity.Cost?.Data);
         return price;
     }
 }

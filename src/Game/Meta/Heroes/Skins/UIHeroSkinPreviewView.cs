@@ -10,19 +10,19 @@ namespace Game.Meta;
 internal sealed class UIHeroSkinPreviewView : Widget
 {
     private readonly HeroSkinService skins;
-    private readonly UIPlayerActor actor;
+    private readonly UIPlayerActor uiActor;
     private string nameKey = "";
 
     public UIHeroSkinPreviewView(HeroSkinService skins)
     {
         this.skins = skins;
-        actor = new UIPlayerActor { FigureHeight = 420, Pose = "run/fight", Skin = () => Skin };
-        Pedestal = new UIHeroPedestal(actor) { Anchor = Anchor.Center.By(0.5f, 0), At = new Vector2(0, -280) };
+        uiActor = new UIPlayerActor { FigureHeight = 420, Pose = "run/fight", Skin = () => Skin };
+        Pedestal = new UIHeroPedestal(uiActor) { Anchor = Anchor.Center.By(0.5f, 0), At = new Vector2(0, -280) };
         Size = new Vector2(760, 1080);
         Children =
         [
             Pedestal,
-            new UIHeader { At = new Vector2(0, 420), MinWidth = 460, TitleText = () => Skin == null ? LocalizeText.GetLocalize(Hero.Type) : LocalizeText.GetLocalize(nameKey) },
+            new UIHeader { At = new Vector2(0, 420), MinWidth = 460, TitleText = () => Skin == null ? LocalizeText.GetLocalize(HeroSave.Type) : LocalizeText.GetLocalize(nameKey) },
             new Row
             {
                 At = new Vector2(0, -380),
@@ -50,20 +50,20 @@ internal sealed class UIHeroSkinPreviewView : Widget
 
     public UIHeroPedestal Pedestal { get; }
 
-    public HeroSave Hero { get; private set; } = new();
+    public HeroSave HeroSave { get; private set; } = new();
 
     /// <summary>The skin shown; null for the hero's default look.</summary>
     public HeroSkinEntity? Skin { get; private set; }
 
     private bool IsOwned => Skin != null && skins.IsUnlocked(Skin);
 
-    private bool IsWorn => Skin?.SkinId == Hero.SkinEquipped;
+    private bool IsWorn => Skin?.SkinId == HeroSave.SkinEquipped;
 
     public void Show(HeroSave hero)
     {
-        Hero = hero;
+        HeroSave = hero;
         Set(hero.GetSkinCurrent());
-        actor.Show(hero.Type);
+        uiActor.Show(hero.Type);
     }
 
     protected override void OnEnabled() => Listen(EventKey.HeroSkinSelected, Set);
@@ -72,13 +72,13 @@ internal sealed class UIHeroSkinPreviewView : Widget
 
     private void EquipSkinHeroClicked()
     {
-        if (Skin != null && skins.Equip(Hero.Type, Skin))
-            actor.PlayLevelUp();
+        if (Skin != null && skins.Equip(HeroSave.Type, Skin))
+            uiActor.PlayLevelUp();
     }
 
     private void UnEquipSkinOnClicked()
     {
-        skins.UnEquip(Hero.Type);
+        skins.UnEquip(HeroSave.Type);
         Set(null);
     }
 
@@ -90,7 +90,7 @@ internal sealed class UIHeroSkinPreviewView : Widget
 
     private void AnnouncePurchase()
     {
-        actor.PlayStarUp();
+        uiActor.PlayStarUp();
         Sounds.Play("Jingle/Reward");
         PanelManager.ShowNotice("Skin/You bought this skin success!", translate: true, ENotice.OnlyYes);
     }

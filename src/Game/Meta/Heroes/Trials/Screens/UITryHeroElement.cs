@@ -9,20 +9,20 @@ namespace Game.Meta;
 public class UITryHeroElement : UITrialCard
 {
     private readonly TrialService trials;
-    private readonly UIPlayerActor actor;
+    private readonly UIPlayerActor uiActor;
 
     public UITryHeroElement(TrialService trials, bool isOwner, float width = 500) : base(isOwner, TrialService.HeroAdPlace, width)
     {
         this.trials = trials;
         Stage.Add(new Image("heroes/shadow") { Anchor = Anchor.Bottom, At = new Vector2(0, 6), Size = new Vector2(200, 36) });
-        actor = Stage.Add(new UIPlayerActor { FigureHeight = Math.Min(280, width * 0.66f), Anchor = Anchor.Bottom, At = new Vector2(0, 22) });
+        uiActor = Stage.Add(new UIPlayerActor { FigureHeight = Math.Min(280, width * 0.66f), Anchor = Anchor.Bottom, At = new Vector2(0, 22) });
     }
 
-    public EHero HeroType => actor.Hero;
+    public EHero HeroType => uiActor.Hero;
 
     public bool LooksLeft
     {
-        init => actor.LooksLeft = value;
+        init => uiActor.LooksLeft = value;
     }
 
     public override bool IsAdRequire => !IsOwner && trials.IsAdRequired(HeroType);
@@ -31,5 +31,5 @@ public class UITryHeroElement : UITrialCard
 
     protected override string Description => HeroType == EHero.None ? "" : HeroType.GetPassiveDescription();
 
-    public void Init(EHero hero) => actor.Show(hero);
+    public void Init(EHero hero) => uiActor.Show(hero);
 }
