@@ -13,5 +13,8 @@ public static class GuildEvents
 
         /// <summary>The id of the picked region.</summary>
         public static EventKey<int> GuildRegion => new(30034);
+
+        /// <summary>The player has chosen this hero for a guild event.</summary>
+        public static EventKey<GuildEventHero> GuildEventSelectHero => new(30036);
     }
 }

@@ -27,6 +27,20 @@ public sealed class ToolkitTests
         Assert.Equal(text, cipher.Decrypt("key", "salt and pepper", cipher.Encrypt("key", "salt and pepper", text)));
         Assert.Equal(text, cipher.Decrypt(EncryptionType.AES_CBC_SHA_256, "key", "salt and pepper", secret));
         Assert.Null(cipher.Decrypt(EncryptionType.AES_CBC_SHA_256, "key", "salt and pepper", "0" + secret));
+        Assert.Equal(text, new AesCbcSha256Algorithm("key", "salt and pepper").Decrypt(secret));
+    }
+
+    [Fact]
+    public void Each_call_on_one_cipher_uses_the_next_key()
+    {
+        AesCbcAlgorithm sender = new("key", "salt and pepper");
+        AesCbcAlgorithm receiver = new("key", "salt and pepper");
+        string first = sender.Encrypt("");
+        string second = sender.Encrypt("");
+
+        Assert.EndsWith("==", first);
+        Assert.NotEqual(first, second);
+        Assert.Equal(("", ""), (receiver.Decrypt(first), receiver.Decrypt(second)));
     }
 
     [Fact]

@@ -118,6 +118,8 @@ public sealed class GuildTests : IDisposable
 
         Assert.Equal((guild, guild, bo), (guilds.UserSave.GuildId, guilds.OwnGuild?.GuildId, guilds.ActivityPackage.MemberId));
         Assert.Empty(Notices(game));
+        int points = 0;
+        guilds.ActivityListener.OnUpdateGuildPoint += own => points = own;
         game.IsCut = true;
         party.Run(0.1);
         guilds.DonateGuild(3);
@@ -125,6 +127,7 @@ public sealed class GuildTests : IDisposable
         party.Run(6);
         game.IsCut = false;
         Assert.True(game.Host.RunUntil(() => guilds is { ActivityPackage.GuildPoint: 3, Member.Level: > 1 }, 20));
+        Assert.Equal(3, points);
     }
 
     [Fact]

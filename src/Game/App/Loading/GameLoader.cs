@@ -104,6 +104,7 @@ internal sealed class GameLoader(
     {
         player.InitializePlayerData();
         services.StartServices();
+        player.ReInitPlayData();
         if (saves.Lost.Count > 0)
             memories.Remember(new SaveLostMemory());
         return Task.CompletedTask;

@@ -28,6 +28,9 @@ public static class FlowEvents
         /// <summary>The seconds until the next wave spawns, even if the current one is not defeated.</summary>
         public static EventKey<int> WaveCountDown => new(10019);
 
+        /// <summary>A wave and the seconds until it starts; -1 for no pause. Nothing raises it at present.</summary>
+        public static EventKey<DungeonWaveEntity, float> ShowCooldownWave => new(145);
+
         /// <summary>An enemy is about to be set up. Listeners may change its stats.</summary>
         public static EventKey<ActorBase, IStatGroup> SetupStatEnemy => new(30039);
 

@@ -1,10 +1,18 @@
 namespace Game.Core;
 
+/// <summary>A mark whose condition the <see cref="NotifyManager"/> checks regularly while it is registered.</summary>
+public interface INotifiable
+{
+    void Validate();
+    void Register();
+    void UnRegister();
+}
+
 /// <summary>
 /// The red dot of a button or row. It is shown while any <see cref="NotifyCondition"/> and all
 /// <see cref="AndOperatorCondition"/>s hold. The dot itself is the child named "Content".
 /// </summary>
-public class NotifiableMono : Component
+public class NotifiableMono : Component, INotifiable
 {
     private readonly List<NotifyCondition> conditions = [];
     private readonly List<AndOperatorCondition> andConditions = [];
@@ -30,6 +38,10 @@ public class NotifiableMono : Component
             Show(condition());
     }
 
+    public void Register() => NotifyManager.Instance.AddNotify(this);
+
+    public void UnRegister() => NotifyManager.Instance.RemoveNotify(this);
+
     protected override void OnEnabled()
     {
         conditions.Clear();
@@ -45,10 +57,9 @@ public class NotifiableMono : Component
         content?.SetActive(false);
         LastActive = false;
 
-        NotifyManager manager = NotifyManager.Instance;
-        manager.AddNotify(this);
-        Undo(() => manager.RemoveNotify(this));
-        manager.Validate(this);
+        Register();
+        Undo(UnRegister);
+        NotifyManager.Instance.Validate(this);
     }
 
     private bool HasReason()

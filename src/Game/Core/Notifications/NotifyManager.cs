@@ -5,8 +5,8 @@ public sealed class NotifyManager
 {
     private const int FramesBetween = 30;
 
-    private readonly List<NotifiableMono> allNotifies = [];
-    private readonly HashSet<NotifiableMono> failed = [];
+    private readonly List<INotifiable> allNotifies = [];
+    private readonly HashSet<INotifiable> failed = [];
 
     public NotifyManager(Host host) => host.Add(FramePhase.Tick, nameof(NotifyManager), _ => Tick());
 
@@ -14,9 +14,9 @@ public sealed class NotifyManager
 
     public int Count => allNotifies.Count;
 
-    public void AddNotify(NotifiableMono badge) => allNotifies.Add(badge);
+    public void AddNotify(INotifiable badge) => allNotifies.Add(badge);
 
-    public void RemoveNotify(NotifiableMono badge)
+    public void RemoveNotify(INotifiable badge)
     {
         allNotifies.Remove(badge);
         failed.Remove(badge);
@@ -33,7 +33,7 @@ public sealed class NotifyManager
     }
 
     /// <summary>A condition that throws leaves its dot unchanged and is logged only once.</summary>
-    internal void Validate(NotifiableMono badge)
+    internal void Validate(INotifiable badge)
     {
         try
         {
@@ -42,7 +42,7 @@ public sealed class NotifyManager
         catch (Exception error)
         {
             if (failed.Add(badge))
-                Logger.LogError(badge.Object.Name, error);
+                Logger.LogError((badge as Component)?.Object.Name ?? badge.GetType().Name, error);
         }
     }
 

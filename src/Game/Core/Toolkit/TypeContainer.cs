@@ -15,15 +15,15 @@ public sealed class InjectAttribute(string? name = null) : Attribute
 /// </summary>
 public sealed class TypeContainer
 {
-    private readonly Dictionary<(Type Base, string? Name), object> instances = [];
-    private readonly Dictionary<(Type Source, string? Name), Type> mappings = [];
-    private readonly Dictionary<(Type For, Type Base), Type> relations = [];
+    public Dictionary<(Type Base, string? Name), object> Instances { get; set; } = [];
+    public Dictionary<(Type Source, string? Name), Type> Mappings { get; set; } = [];
+    public Dictionary<(Type For, Type Base), Type> RelationshipMappings { get; set; } = [];
 
     public void Clear()
     {
-        instances.Clear();
-        mappings.Clear();
-        relations.Clear();
+        Instances.Clear();
+        Mappings.Clear();
+        RelationshipMappings.Clear();
     }
 
     /// <summary>Registers a type as its own implementation.</summary>
@@ -33,7 +33,7 @@ public sealed class TypeContainer
         Register(typeof(TSource), typeof(TTarget), name);
 
     /// <summary>Registers an implementation. Each request creates a new instance.</summary>
-    public void Register(Type source, Type target, string? name = null) => mappings[(source, name)] = target;
+    public void Register(Type source, Type target, string? name = null) => Mappings[(source, name)] = target;
 
     public void RegisterInstance<TBase>(TBase instance, string? name = null, bool injectNow = true) where TBase : class =>
         RegisterInstance(typeof(TBase), instance, name, injectNow);
@@ -41,7 +41,7 @@ public sealed class TypeContainer
     /// <summary>Registers an object that is returned for every request of the base type.</summary>
     public void RegisterInstance(Type baseType, object instance, string? name = null, bool injectNow = true)
     {
-        instances[(baseType, name)] = instance;
+        Instances[(baseType, name)] = instance;
 
         if (injectNow)
             Inject(instance);
@@ -51,7 +51,7 @@ public sealed class TypeContainer
     public void RegisterRelation<TFor, TBase, TConcrete>() where TConcrete : TBase =>
         RegisterRelation(typeof(TFor), typeof(TBase), typeof(TConcrete));
 
-    public void RegisterRelation(Type forType, Type baseType, Type concreteType) => relations[(forType, baseType)] = concreteType;
+    public void RegisterRelation(Type forType, Type baseType, Type concreteType) => RelationshipMappings[(forType, baseType)] = concreteType;
 
     public T? Resolve<T>(string? name = null, bool requireInstance = false, params object[] arguments) where T : class =>
         (T?)Resolve(typeof(T), name, requireInstance, arguments);
@@ -59,30 +59,30 @@ public sealed class TypeContainer
     /// <summary>Returns null when nothing is registered.</summary>
     public object? Resolve(Type baseType, string? name = null, bool requireInstance = false, params object[] arguments)
     {
-        if (instances.TryGetValue((baseType, name), out object? instance))
+        if (Instances.TryGetValue((baseType, name), out object? instance))
             return instance;
 
-        return !requireInstance && mappings.TryGetValue((baseType, name), out Type? target) ? CreateInstance(target, arguments) : null;
+        return !requireInstance && Mappings.TryGetValue((baseType, name), out Type? target) ? CreateInstance(target, arguments) : null;
     }
 
     public TBase? ResolveRelation<TFor, TBase>(params object[] arguments) where TBase : class =>
         (TBase?)ResolveRelation(typeof(TFor), typeof(TBase), arguments);
 
     public object? ResolveRelation(Type forType, Type baseType, params object[] arguments) =>
-        relations.TryGetValue((forType, baseType), out Type? concrete) ? CreateInstance(concrete, arguments) : null;
+        RelationshipMappings.TryGetValue((forType, baseType), out Type? concrete) ? CreateInstance(concrete, arguments) : null;
 
     public IEnumerable<T> ResolveAll<T>() => ResolveAll(typeof(T)).Cast<T>();
 
     /// <summary>Returns all named registrations of a type: first the objects, then a new instance of each implementation.</summary>
     public IEnumerable<object> ResolveAll(Type type)
     {
-        foreach (((Type key, string? name), object instance) in instances)
+        foreach (((Type key, string? name), object instance) in Instances)
         {
             if (key == type && !string.IsNullOrEmpty(name))
                 yield return instance;
         }
 
-        foreach (((Type source, string? name), Type target) in mappings)
+        foreach (((Type source, string? name), Type target) in Mappings)
         {
             if (type.IsAssignableFrom(source) && !string.IsNullOrEmpty(name))
                 yield return Inject(Activator.CreateInstance(target)!);
@@ -119,7 +119,7 @@ public sealed class TypeContainer
 
     public void InjectAll()
     {
-        foreach (object instance in instances.Values.ToArray())
+        foreach (object instance in Instances.Values.ToArray())
             Inject(instance);
     }
 

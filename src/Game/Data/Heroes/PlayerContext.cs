@@ -15,6 +15,9 @@ public sealed class PlayerContext : IPlayerContext
         private set;
     }
 
+    /// <summary>A stat of the current hero; 0 if it has none of this kind.</summary>
+    public float GetStatValue(StatKey key) => PlayerData.Stats.GetValue(key);
+
     public void AddExp(long exp) => PlayerData.ExpHandler.Add(exp);
 
     public void InitializePlayerData()
@@ -22,6 +25,9 @@ public sealed class PlayerContext : IPlayerContext
         PlayerData = Create();
         Listeners.Call(Initialized);
     }
+
+    /// <summary>Puts the current hero's stats into the player's stats again.</summary>
+    public void ReInitPlayData() => PlayerData.Init(PlayerData.HeroCurrent);
 
     private PlayerData Create()
     {

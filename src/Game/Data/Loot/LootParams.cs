@@ -28,18 +28,7 @@ public class LootParams
         LootFields fields = new(text, reader);
         DataRaw = text;
         Type = fields.Member<ELootType>(0);
-        Data = Type switch
-        {
-            ELootType.Null => NullData.Null,
-            ELootType.Resource => new ResourceData(fields),
-            ELootType.Equipment => new EquipmentData(fields),
-            ELootType.BuffCard => new BuffCardRewardData(),
-            ELootType.Hero => new HeroData(fields),
-            ELootType.Exp => new ExpData(fields),
-            ELootType.Require => new RequireData(fields),
-            ELootType.EquipmentBox => new EquipmentBoxData(fields),
-            _ => null,
-        };
+        Data = InitData(fields);
         if (Data is ResourceData resource)
             Type = resource.LootType;
         if (Data == null)
@@ -65,4 +54,17 @@ public class LootParams
     public void Multiply(float factor) => Data?.Multiply(factor);
 
     public override string ToString() => Data?.ToString() ?? "";
+
+    private ILootData? InitData(LootFields fields) => Type switch
+    {
+        ELootType.Null => NullData.Null,
+        ELootType.Resource => new ResourceData(fields),
+        ELootType.Equipment => new EquipmentData(fields),
+        ELootType.BuffCard => new BuffCardRewardData(),
+        ELootType.Hero => new HeroData(fields),
+        ELootType.Exp => new ExpData(fields),
+        ELootType.Require => new RequireData(fields),
+        ELootType.EquipmentBox => new EquipmentBoxData(fields),
+        _ => null,
+    };
 }

@@ -53,6 +53,8 @@ public sealed class GameGuildService : Service
 
     public IGuildActivityService GuildActivityService { get; } = Host.Current.Get<IGuildActivityService>();
 
+    public IChatService ChatService { get; } = Host.Current.Get<IChatService>();
+
     public GuildCacheSystem Cache { get; private set; } = new();
 
     public UserSave UserSave { get; }

@@ -7,6 +7,8 @@ public sealed class GuildActivityListener(GameGuildService service) : IDisposabl
 {
     private string? memberId;
 
+    public event Action<int>? OnUpdateGuildPoint;
+
     public event Action<int>? OnUpdateHonorPoint;
 
     public void StartListener()
@@ -25,9 +27,11 @@ public sealed class GuildActivityListener(GameGuildService service) : IDisposabl
 
     private void Changed(GuildSnapshot snapshot)
     {
-        int honour = service.ActivityPackage.GuildHonorPoint;
-        service.ActivityPackage = snapshot.As<GuildActivityPackage>() ?? new GuildActivityPackage(snapshot.Key);
-        if (service.ActivityPackage.GuildHonorPoint != honour)
-            Listeners.Call(OnUpdateHonorPoint, service.ActivityPackage.GuildHonorPoint);
+        GuildActivityPackage old = service.ActivityPackage;
+        GuildActivityPackage activity = service.ActivityPackage = snapshot.As<GuildActivityPackage>() ?? new GuildActivityPackage(snapshot.Key);
+        if (activity.GuildPoint != old.GuildPoint)
+            Listeners.Call(OnUpdateGuildPoint, activity.GuildPoint);
+        if (activity.GuildHonorPoint != old.GuildHonorPoint)
+            Listeners.Call(OnUpdateHonorPoint, activity.GuildHonorPoint);
     }
 }

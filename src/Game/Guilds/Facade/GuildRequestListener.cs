@@ -23,11 +23,19 @@ public sealed class GuildRequestListener
         if (led == guildId)
             return;
 
+        UnsubscribeGuildRequests();
+        if (led != null)
+            SubscribeGuildRequests(led);
+    }
+
+    private void SubscribeGuildRequests(string led) => service.RequestService.SubscribeRequestChange(guildId = led, Changed);
+
+    private void UnsubscribeGuildRequests()
+    {
         if (guildId != null)
             service.RequestService.UnsubscribeRequestChange(guildId, Changed);
+        guildId = null;
         Replace([]);
-        if ((guildId = led) != null)
-            service.RequestService.SubscribeRequestChange(guildId, Changed);
     }
 
     private void Changed(GuildSnapshot snapshot) => Replace(snapshot.As<RequestsToGuild>()?.Requests.Values.OrderBy(static request => request.RequestDate).ToArray() ?? []);

@@ -36,19 +36,21 @@ internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
         question.SetBackgroundClosable(false);
         question.SetDefaultAnswer(isYes: true);
         question.SetConfirmCallback(() => isAccepted = true);
-        question.SetCancelCallback(() => GiveUp(run));
+        question.SetCancelCallback(() => CancelBackToGame(run));
         await home.Until(() => question.IsGone);
 
         if (isAccepted)
-        {
-            await menu.HideByTransitions();
-            await levels.StartLevel(mode, run.CurrentDungeon, type);
-        }
-
+            await BackToLastGame(menu, run, mode, type);
         return isAccepted;
     }
 
-    private void GiveUp(DungeonSessionSave run)
+    private async Task BackToLastGame(Panel menu, DungeonSessionSave run, GameMode mode, EDungeonEvent type)
+    {
+        await menu.HideByTransitions();
+        await levels.StartLevel(mode, run.CurrentDungeon, type);
+    }
+
+    private void CancelBackToGame(DungeonSessionSave run)
     {
         EndTrial();
         run.Clear();

@@ -206,10 +206,15 @@ public sealed class MenuGameScene(
         if (features.Tutorial?.Invoke() == true)
             return;
 
-        if (queues.FlashSaleQueue.TryDequeue(out EFlashSale sale))
-            features.StartFlashSale?.Invoke(sale);
+        CheckFlashSale();
         if (isFree)
             await popups.Update();
+    }
+
+    private void CheckFlashSale()
+    {
+        if (queues.FlashSaleQueue.TryDequeue(out EFlashSale sale))
+            features.StartFlashSale?.Invoke(sale);
     }
 
     private async Task Announce(EFeature feature)

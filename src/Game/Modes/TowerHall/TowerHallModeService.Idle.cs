@@ -5,7 +5,7 @@ namespace Game.Modes;
 /// <summary>The output that buildings pile up in whole batches. Collecting forfeits a begun period and the time beyond the maximum.</summary>
 public sealed partial class TowerHallModeService
 {
-    private float IdleFactor => 1 + player.PlayerData.Stats.GetValue(StatKey.IncreaseAllResourceIdle);
+    private float IdleFactor => 1 + player.GetStatValue(StatKey.IncreaseAllResourceIdle);
 
     /// <summary>The number of batches that can be collected. 0 while the building is not built or is being upgraded.</summary>
     public int BatchesDue(BuildingSave building, IdleResourceProperty output)

@@ -9,6 +9,9 @@ public abstract class BaseCanvasProfile<T> : Component where T : CanvasProfile
 
     public T? CurrentProfile => FindClosestScreenSize(CurrentScreenAspect);
 
+    /// <summary>The greatest common divisor, which turns a window size into a ratio such as 16:9.</summary>
+    public static int GCD(int a, int b) => b == 0 ? a : GCD(b, a % b);
+
     /// <summary>The first of equally close profiles wins.</summary>
     public virtual T? FindClosestScreenSize(float aspect) => Profiles.MinBy(profile => MathF.Abs(profile.AspectRatio - aspect));
 

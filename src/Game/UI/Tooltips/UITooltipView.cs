@@ -59,10 +59,22 @@ public sealed class UITooltipView : Plate
 
     public void SetData(TooltipData data)
     {
-        this.data = data;
-        if (data.Description.Length > 0)
-            descriptionText.MaxWidth = data.Description.Length > LongText ? 460 : float.PositiveInfinity;
+        SetIcon(data.Icon);
+        SetHeader(data.Header);
+        SetDescription(data.Description);
         Show();
+    }
+
+    public void SetIcon(string? icon) => data = data with { Icon = icon };
+
+    public void SetHeader(string header) => data = data with { Header = header };
+
+    /// <summary>A long text is wrapped.</summary>
+    public void SetDescription(string description)
+    {
+        data = data with { Description = description };
+        if (description.Length > 0)
+            descriptionText.MaxWidth = description.Length > LongText ? 460 : float.PositiveInfinity;
     }
 
     /// <summary>Appears and stays for two seconds after the last call.</summary>

@@ -49,7 +49,7 @@ public sealed class IceMeteorBuff : AllyBuff
 
     private Character CreateShooter()
     {
-        IStatGroup stats = DroneStat.Default.SetBaseValue(StatKey.Dmg, Host.Current.Get<PlayerContext>().PlayerData.Stats.GetValue(StatKey.Dmg));
+        IStatGroup stats = DroneStat.Default.SetBaseValue(StatKey.Dmg, Host.Current.Get<PlayerContext>().GetStatValue(StatKey.Dmg));
         stats.AddModifier(StatKey.Dmg, new StatModifier(EStatMod.PercentAdd, DamageMultiplier.FloatValue), this);
 
         Character cloud = GameObjectSpawner.Get<Character>(Shooter, EPool.Permanent);

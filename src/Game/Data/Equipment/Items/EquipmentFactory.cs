@@ -103,6 +103,7 @@ public sealed class EquipmentFactory(
 
         item.UpRarity();
         ApplyRarityItem(item, item.EquipmentRarity);
+        Messenger.Broadcast(EventKey.UpRaritySuccess);
         return true;
     }
 

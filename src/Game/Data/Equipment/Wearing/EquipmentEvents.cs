@@ -11,10 +11,27 @@ public static class EquipmentEvents
 
         public static EventKey<EquippableItem> EnhanceSuccess => new(109);
 
+        /// <summary>An item has risen by a rarity.</summary>
+        public static EventKey UpRaritySuccess => new(110);
+
         public static EventKey SortItemRarity => new(119);
 
         /// <summary>The item of this record is back at level 0.</summary>
         public static EventKey<EquipmentSave> ReverseEquipment => new(136);
+
+        /// <summary>The player has picked this item for a merge.</summary>
+        public static EventKey<EquippableItem> RarityMerge_PickItem => new(120);
+
+        /// <summary>The item with this save id has left the merge bench.</summary>
+        public static EventKey<int> RarityMerge_UnPickItem => new(138);
+
+        /// <summary>The item with this save id is the main item of the merge.</summary>
+        public static EventKey<int> RarityMerge_PickMainItem => new(139);
+
+        public static EventKey RarityMerge_UnPickMainItem => new(140);
+
+        /// <summary>The merge bench has changed.</summary>
+        public static EventKey RarityMerge_UpdateView => new(141);
 
         /// <summary>A merge has replaced items of the bag.</summary>
         public static EventKey UpdateBag => new(143);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 
 namespace Game.Data;
@@ -23,18 +24,33 @@ public sealed class EquipmentInventory
     /// <summary>Changes whenever an item is added or removed, so that lists and counts know when to rebuild.</summary>
     public int Version { get; private set; }
 
-    private List<EquippableItem> Items => items ??= [.. save.Saves.Where(static record => record.GetEquipment() != null).Select(factory.Create)];
+    private List<EquippableItem> Items
+    {
+        get
+        {
+            if (items == null)
+                CreateAllEquipment();
+            return items;
+        }
+    }
 
     public EquippableItem? Find(int idSave) => Items.Find(item => item.IdSave == idSave);
 
     /// <summary>False for previews and borrowed items, for items that were merged away, and for those of a save that was replaced.</summary>
     public bool Owns(EquippableItem item) => Items.Contains(item);
 
-    /// <summary>Recreates all items, because tables or saves may have been replaced, and equips those that the player wears.</summary>
+    /// <summary>Creates the item of each record again, because tables or saves may have been replaced.</summary>
+    [MemberNotNull(nameof(items))]
+    public void CreateAllEquipment()
+    {
+        items = [.. save.Saves.Where(static record => record.GetEquipment() != null).Select(factory.Create)];
+        Version++;
+    }
+
+    /// <summary>Creates all items again, and equips those that the player wears.</summary>
     public IEquipmentHandler EquipSaved(IStatGroup stats)
     {
-        items = null;
-        Version++;
+        CreateAllEquipment();
         EquipmentHandler handler = new(stats);
         foreach (EquippableItem item in Items.FindAll(static item => item.EquipmentSave.IsEquipped))
             handler.Equip(item);

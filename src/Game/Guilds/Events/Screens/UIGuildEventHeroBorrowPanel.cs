@@ -52,6 +52,12 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         Run(LoadFriends());
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(EventKey.GuildEventSelectHero, OnSelected);
+    }
+
     private static string KeyOf(EGuildPlay refusal) => refusal switch
     {
         EGuildPlay.HeroPlayed => "Skin/You played this character before",
@@ -129,6 +135,11 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
             return;
         }
 
+        Messenger.Broadcast(EventKey.GuildEventSelectHero, hero);
+    }
+
+    private void OnSelected(GuildEventHero hero)
+    {
         CurrentModel = hero;
         memberProfile.Show(hero.LoadoutModel);
     }

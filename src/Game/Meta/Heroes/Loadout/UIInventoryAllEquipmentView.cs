@@ -58,6 +58,7 @@ public sealed class UIInventoryAllEquipmentView : UIInventoryBag
         Listen(EventKey.EquipItem, (_, _) => Invalidate());
         Listen(EventKey.UnEquipItem, _ => Invalidate());
         Listen(EventKey.EnhanceSuccess, _ => Invalidate());
+        Listen(EventKey.UpRaritySuccess, Invalidate);
         Listen(EventKey.ReverseEquipment, _ => Invalidate());
     }
 

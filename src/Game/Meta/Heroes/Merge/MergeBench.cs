@@ -2,12 +2,13 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>The items that are picked for a merge: the main item at position 0, then the materials. They stay in the inventory.</summary>
+/// <summary>
+/// The items that are picked for a merge: the main item at position 0, then the materials. They stay in the inventory.
+/// Changes are broadcast by the <c>RarityMerge</c> events.
+/// </summary>
 public sealed class MergeBench
 {
     private readonly EquippableItem?[] positions = new EquippableItem?[MergeService.Materials + 1];
-
-    public event Action? Changed;
 
     /// <summary>Null marks a free position.</summary>
     public IReadOnlyList<EquippableItem?> Positions => positions;
@@ -27,14 +28,13 @@ public sealed class MergeBench
     public bool IsLocked(EquippableItem item) => IsPicked(item) || SourceItem?.EquipmentSave.IsReadyMerge(item.EquipmentSave) == false;
 
     /// <summary>Puts the item at the first free position, if it may go there.</summary>
-    public bool Pick(EquippableItem item)
+    public void Pick(EquippableItem item)
     {
         if (IsMerging || IsFullItem || IsLocked(item) || item.EquipmentRarity >= ERarity.Ultimate)
-            return false;
+            return;
 
         Set(Array.IndexOf(positions, null), item);
-        Changed?.Invoke();
-        return true;
+        Messenger.Broadcast(EventKey.RarityMerge_UpdateView);
     }
 
     /// <summary>Frees a position. The materials leave with the main item.</summary>
@@ -49,7 +49,7 @@ public sealed class MergeBench
                 Set(i, null);
         }
 
-        Changed?.Invoke();
+        Messenger.Broadcast(EventKey.RarityMerge_UpdateView);
     }
 
     public void Clear()
@@ -60,8 +60,17 @@ public sealed class MergeBench
 
     private void Set(int position, EquippableItem? item)
     {
-        if ((item ?? positions[position])?.EquipmentSave is { } record)
-            (record.IsSourceCrafting, record.IsMaterialCrafting) = (item != null && position == 0, item != null && position > 0);
+        if ((item ?? positions[position])?.EquipmentSave is not { } record)
+            return;
+
+        (record.IsSourceCrafting, record.IsMaterialCrafting) = (item != null && position == 0, item != null && position > 0);
         positions[position] = item;
+
+        if (item == null)
+            Messenger.Broadcast(EventKey.RarityMerge_UnPickItem, record.IdSave);
+        if (position == 0 && item == null)
+            Messenger.Broadcast(EventKey.RarityMerge_UnPickMainItem);
+        else if (position == 0)
+            Messenger.Broadcast(EventKey.RarityMerge_PickMainItem, record.IdSave);
     }
 }

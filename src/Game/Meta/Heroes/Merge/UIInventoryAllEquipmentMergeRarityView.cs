@@ -11,8 +11,13 @@ public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, Mer
 
     protected internal override void OnSlotClick(EquippableItem item)
     {
-        if (!bench.Pick(item) && !bench.IsLocked(item) && item.EquipmentRarity >= ERarity.Ultimate)
+        if (bench.IsLocked(item))
+            return;
+
+        if (item.EquipmentRarity >= ERarity.Ultimate)
             PanelManager.ShowNotice("Notice/Notice.MergeRarityPickMaxRarity", translate: true, ENotice.OnlyYes);
+        else
+            Messenger.Broadcast(EventKey.RarityMerge_PickItem, item);
     }
 
     protected internal override void Decorate(UIInventorySlot slot, UIGeneralEquipmentIcon icon)

@@ -18,7 +18,6 @@ public sealed class UIMergeRarityView : Widget
         (this.bench, this.merge) = (bench, merge);
         anvil = new UIAnvil(bench) { Anchor = Anchor.Bottom };
         infoNewItem = new UIMergeRarityInfoNewItemView { Width = 620, At = new Vector2(0, -18), IsShown = () => bench.SourceItem != null };
-        bench.Changed += ShowBench;
         Size = new Vector2(1000, 1040);
         Children =
         [
@@ -52,11 +51,14 @@ public sealed class UIMergeRarityView : Widget
         ];
     }
 
+    protected override void OnCreated()
+    {
+        Listen(EventKey.RarityMerge_PickItem, bench.Pick);
+        Listen(EventKey.RarityMerge_UpdateView, ShowBench);
+    }
+
     private void ShowBench()
     {
-        if (!IsAlive)
-            return;
-
         anvil.ShowBench();
         resultSlot.FadeTo(bench.SourceItem == null ? 0 : 1, 0.2f);
         if (bench.SourceItem == null)

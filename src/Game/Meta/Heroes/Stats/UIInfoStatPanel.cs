@@ -38,7 +38,7 @@ public sealed class UIInfoStatPanel : Panel
 
         string ValueText()
         {
-            float value = player.PlayerData.Stats.GetValue(stat);
+            float value = player.GetStatValue(stat);
             // Damage and health are cut off as on the stat pills, so that both show the same number.
             if (value != shown.Value)
                 shown = (value, LocalizeText.GetLocalize($"Loadout/Value_{stat}", stat is StatKey.Dmg or StatKey.Hp ? MathF.Truncate(value) : value));

@@ -20,7 +20,7 @@ public class UIStatItem : Plate
         : this()
     {
         PlayerContext player = Host.Current.Get<PlayerContext>();
-        Follow = () => SetData(statKey, player.PlayerData.Stats.GetValue(statKey));
+        Follow = () => SetData(statKey, player.GetStatValue(statKey));
     }
 
     protected UIStatItem() : base(Kit.Pill)

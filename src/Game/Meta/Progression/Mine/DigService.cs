@@ -57,7 +57,7 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
             return;
 
         if (table.GetById(block.Id).Reward is { Data: not null and not NullData } find)
-            Rewards.Grant([find], find.Type == ELootType.Resource ? player.PlayerData.Stats.GetValue(StatKey.QuagmireMul) : 1);
+            Rewards.Grant([find], find.Type == ELootType.Resource ? player.GetStatValue(StatKey.QuagmireMul) : 1);
         Messenger.Broadcast(EventKey.QuagmireCellDeleted, block);
     }
 

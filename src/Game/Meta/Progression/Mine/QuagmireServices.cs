@@ -13,10 +13,10 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
     /// <summary>The start of the running interval; null until the time away has been counted.</summary>
     private DateTime? intervalStart;
 
-    public int CapacityHoek => (int)player.PlayerData.Stats.GetValue(StatKey.HoekStorage);
+    public int CapacityHoek => (int)player.GetStatValue(StatKey.HoekStorage);
 
     /// <summary>The seconds in which one pick comes back; 0 or less when none ever does.</summary>
-    public int TimeRecharge_Hoek => (int)((1 - (decimal)player.PlayerData.Stats.GetValue(StatKey.HoekReduceTime)) * timeRecharge_Hoek_Origin.IntValue);
+    public int TimeRecharge_Hoek => (int)((1 - (decimal)player.GetStatValue(StatKey.HoekReduceTime)) * timeRecharge_Hoek_Origin.IntValue);
 
     /// <summary>The whole seconds until the next pick; -1 while none is coming.</summary>
     public int TimeCooldownRecharge => IsFull || TimeRecharge_Hoek <= 0 || intervalStart is not { } start ? -1 : Math.Clamp(TimeRecharge_Hoek - (int)SecondsSince(start), 1, TimeRecharge_Hoek);

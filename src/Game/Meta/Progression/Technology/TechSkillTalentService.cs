@@ -32,7 +32,7 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
     public ResourceData? Exchange => new LootParams(exchange.StringValue).Data is ResourceData { Value: > 0 } price ? price : null;
 
     /// <summary>The time left as it is shown. The research stat scales it without moving the end.</summary>
-    public TimeSpan TimeLeftUpgrade => Remaining * (1 - player.PlayerData.Stats.GetValue(StatKey.ResearchReduceTime));
+    public TimeSpan TimeLeftUpgrade => Remaining * (1 - player.GetStatValue(StatKey.ResearchReduceTime));
 
     /// <summary>How much of the running research is done, from 0 to 1.</summary>
     public float Progress => Duration > TimeSpan.Zero ? 1 - (float)(Remaining / Duration) : 1;

@@ -6,15 +6,15 @@ namespace Game.Meta;
 /// <summary>Offers the subscriptions when a player without one comes home, once per session.</summary>
 internal sealed class SubscriptionPrompt(SubscriptionService subscriptions, ButtonFeatureSave features)
 {
-    private bool wasShown;
+    private bool isShowedSubscription;
 
     /// <summary>Completes when the pop-up closes; false when none was due.</summary>
     public async Task<bool> Show()
     {
-        if (wasShown || !features.IsUnlock(EFeature.Subscription) || subscriptions.IsActiveAny || PanelManager.Instance is not { } manager)
+        if (isShowedSubscription || !features.IsUnlock(EFeature.Subscription) || subscriptions.IsActiveAny || PanelManager.Instance is not { } manager)
             return false;
 
-        wasShown = true;
+        isShowedSubscription = true;
         UISubscriptionPanel panel = PanelManager.Open<UISubscriptionPanel>();
         await manager.Until(() => !panel.IsOpen);
         return true;
