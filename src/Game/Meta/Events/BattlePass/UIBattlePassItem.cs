@@ -58,18 +58,22 @@ internal sealed class UIBattlePassItem : Widget
         {
             Name = $"Button{track}{level}",
             At = new Vector2(0, isPremium ? LaneY - 10 : -LaneY - 10),
-            Clicked = () => Claim(track),
+            Clicked = isPremium ? PremiumOnClicked : FreeOnClicked,
         };
+    }
+
+    private void FreeOnClicked() => Claim(EBattlePass.Free);
+
+    private void PremiumOnClicked()
+    {
+        if (pass.IsPremium)
+            Claim(EBattlePass.Premium);
+        else
+            PanelManager.Open<UIGettingsBattlePassPanel>();
     }
 
     private void Claim(EBattlePass track)
     {
-        if (track == EBattlePass.Premium && !pass.IsPremium)
-        {
-            PanelManager.Open<UIGettingsBattlePassPanel>();
-            return;
-        }
-
         string refusal = pass.StateOf(level, track) switch
         {
             EPrizeState.Ahead => "Notice/Notice.BattlePass.NeedPlayToUnlockThis",

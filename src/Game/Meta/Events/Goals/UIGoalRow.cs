@@ -135,12 +135,12 @@ public sealed class UIGoalRow : Plate
         Claimed?.Invoke();
         Sounds.Play("Quest/Medal");
         if (Landing != null && paid.Data != null)
-            Fly(LootLook.Of(paid.Data).Picture, Landing);
+            DOAnimationResourceToTarget(LootLook.Of(paid.Data).Picture, Landing);
         if (IsDone)
             DropStamp();
     }
 
-    private void Fly(Sprite? picture, Widget landing)
+    private void DOAnimationResourceToTarget(Sprite? picture, Widget landing)
     {
         for (int i = 0; i < FlyingIcons; i++)
         {

@@ -22,16 +22,7 @@ public sealed class UITowerHallMainPanel : Panel
         {
             Children =
             [
-                new Column
-                {
-                    Name = "Missions",
-                    Anchor = Anchor.TopLeft,
-                    Margin = new Edges(32, UIScreenBar.Room + 18, 0, 0),
-                    Spacing = 10,
-                    Components = [new UITweenFadeMove { Offset = new Vector2(-420, 0) }],
-                    IsShown = () => HasOpenMission(missions),
-                    Children = [.. missions.Rows.Select(static row => new UITowerHallMissionItem(row))],
-                },
+                new UITowerHallMission(missions),
                 new Stack
                 {
                     Anchor = Anchor.BottomRight,
@@ -61,18 +52,7 @@ public sealed class UITowerHallMainPanel : Panel
     public override void OnBack()
     {
         if (!IsAside && !LevelStarter.Instance.IsBusy)
-            Run(GoHome());
-    }
-
-    private static bool HasOpenMission(TowerHallMissionTable table)
-    {
-        for (int i = 0; i < table.Rows.Count; i++)
-        {
-            if (!DataManager.Save.Get<TowerHallMissionSaves>().IsClaimed(table.Rows[i].Mission))
-                return true;
-        }
-
-        return false;
+            Run(BackToMenuOnClicked());
     }
 
     private Widget[] RaidButtons(TowerHallMapSave save)
@@ -114,7 +94,7 @@ public sealed class UITowerHallMainPanel : Panel
         }
     }
 
-    private async Task GoHome()
+    private async Task BackToMenuOnClicked()
     {
         await StepAside();
         TowerHallScene.LeaveTowerHall();

@@ -30,26 +30,7 @@ internal sealed class UILuckyWheelCumulativeView : Plate
             int from = index == 0 ? 0 : table.Rows[index - 1].Target;
             float x = StringStart + step * (index + 1);
             Add(new UIProgress { At = new Vector2(x - step / 2, 18), Width = step, Amount = () => (float)(wheel.TurnsOfSeason - from) / Math.Max(row.Target - from, 1) }, index: 0);
-            Add(Prize(wheel, row, x));
+            Add(new UILuckyWheelCumulativeItem(wheel, row) { At = new Vector2(x, 18) });
         }
-    }
-
-    private static Widget Prize(LuckyWheelService wheel, LuckyWheelCumulativeEntity row, float x) => new()
-    {
-        At = new Vector2(x, 18),
-        Children =
-        [
-            new UIPrizeButton(row.Reward, 112, ERarity.Rare, () => wheel.StateOf(row)) { Name = $"ButtonTurns{row.Target}", Clicked = () => Claim(wheel, row) },
-            new Label
-            {
-                Text = () => $"{wheel.TurnsOfSeason}/{row.Target}", Style = TextStyle.Number, At = new Vector2(0, -72), IsShown = () => wheel.StateOf(row) != EPrizeState.Claimed,
-            },
-        ],
-    };
-
-    private static void Claim(LuckyWheelService wheel, LuckyWheelCumulativeEntity row)
-    {
-        string refusal = wheel.StateOf(row) == EPrizeState.Claimed ? PrizeAnswers.AlreadyClaimed : "Notice/Notice.KeepSpinToGet";
-        PrizeAnswers.Show(wheel.ClaimCumulative(row), refusal);
     }
 }

@@ -65,8 +65,8 @@ public sealed class UITowerHallBuildingPanel : Panel
 
         View?.Destroy();
         View = holder.Add<Widget>(building.Save.IsWorking ? new UIBuildingTimerView(building, service)
-            : service.GoalOf(building.Type) is { } goal ? new UIBuildingUpgradeView(building, goal, service)
-            : new UIBuildingMaxLevelView(building));
+            : service.GoalOf(building.Type) is { } goal ? new UIBaseBuildingUpgradeView(building, goal, service)
+            : new UIBaseBuildingMaxLevelView(building));
     }
 
     private UIBaseButton CollectButton() => new()
@@ -86,11 +86,11 @@ public sealed class UITowerHallBuildingPanel : Panel
         Icon = static () => "ui-kit-4/boss.mask",
         IconSize = 56,
         IsShown = () => building is DefenseTowerBuilding { State: EBuildingState.Built },
-        Clicked = SetupArmy,
+        Clicked = SetupArmyOnClicked,
     };
 
     /// <summary>The setup needs a free view of the scene, so this panel closes and is reopened afterwards.</summary>
-    private void SetupArmy()
+    private void SetupArmyOnClicked()
     {
         TowerHallModeManager manager = TowerHallModeManager.Instance!;
         BuildingBase tower = building;

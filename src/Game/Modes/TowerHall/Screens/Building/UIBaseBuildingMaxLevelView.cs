@@ -3,9 +3,9 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>What a building does at its last level.</summary>
-public sealed class UIBuildingMaxLevelView : UIBuildingComponent
+public sealed class UIBaseBuildingMaxLevelView : UIBuildingComponent
 {
-    public UIBuildingMaxLevelView(BuildingBase building) => Children =
+    public UIBaseBuildingMaxLevelView(BuildingBase building) => Children =
     [
         new Row
         {

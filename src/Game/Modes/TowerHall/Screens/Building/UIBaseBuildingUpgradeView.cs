@@ -6,11 +6,11 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>What the construction or the next level brings, what it costs, and the button that starts it.</summary>
-public sealed class UIBuildingUpgradeView : UIBuildingComponent
+public sealed class UIBaseBuildingUpgradeView : UIBuildingComponent
 {
     private const float CostIconSize = 52;
 
-    public UIBuildingUpgradeView(BuildingBase building, BuildingLevel goal, TowerHallModeService service)
+    public UIBaseBuildingUpgradeView(BuildingBase building, BuildingLevel goal, TowerHallModeService service)
     {
         bool isNew = building.State == EBuildingState.NotBuild;
         Children =
