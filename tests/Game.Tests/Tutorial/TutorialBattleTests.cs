@@ -74,7 +74,7 @@ public sealed class TutorialBattleTests
 
         game.Host.SetPaused(true);
         game.Host.Run(1);
-        Assert.Equal((true, false, false), (Has("ButtonSettings"), Has("ButtonHome"), GameUIPanel.Instance!.PauseButton.IsSeen));
+        Assert.Equal((true, false, false), (Has("ButtonSettings"), Has("ButtonHome"), GameUIPanel.Instance!.PauseBtn.IsSeen));
 
         game.Restart();
         Assert.Equal(0, game.EnterTutorial().Stage);

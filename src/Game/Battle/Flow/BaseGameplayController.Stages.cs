@@ -53,7 +53,7 @@ public abstract partial class BaseGameplayController
         Rooms.PlaceHero(Player, map);
         PlaceDrone();
 
-        RaiseStageReady(GameModeData.GameMode, Dungeon, Stage, EventType);
+        SetStageReady(GameModeData.GameMode, Dungeon, Stage, EventType);
         Messenger.Broadcast(EventKey.EnterRoom, CurrentRoomType);
         SaveStage();
         SaveBestStage();
@@ -208,7 +208,7 @@ public abstract partial class BaseGameplayController
     private Map BuildRoom(DungeonRoomEntity room)
     {
         Map map = LevelBuilder.SetUp(string.Format(AddressableName.WorldMap, room.Map));
-        if (map.RoomType == ERoomType.Angel && GameModeData.AngelMap is { } angelMap)
+        if (map.RoomType == ERoomType.Angel && GameModeData.MapAngelGlobalRef is { } angelMap)
         {
             LevelBuilder.Destroy();
             map = LevelBuilder.SetUp(angelMap);

@@ -31,7 +31,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private SceneObject? target;
     private ActorBase? boss;
     private Vector2 manualOffset;
-    private Vector2 place;
+    private Vector2 newPos;
     private bool useThreshold = true;
 
     /// <summary>The area that the view never leaves.</summary>
@@ -66,8 +66,8 @@ public sealed class CameraController : MonoSingleton<CameraController>
     public void Jump()
     {
         if (target is { IsAlive: true })
-            place = new Vector2(target.Position.X + manualOffset.X, Height(target.Position.Y));
-        Camera.Main.Teleport(Rest + place);
+            newPos = new Vector2(target.Position.X + manualOffset.X, Height(target.Position.Y));
+        Camera.Main.Teleport(Rest + newPos);
     }
 
     /// <param name="size">Half the visible width in units.</param>
@@ -89,9 +89,9 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (IsBossAlive)
             WidenToFullHeight();
 
-        place.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - place.X) * FollowSpeed;
-        place.Y += (Height(target.Position.Y) - place.Y) * (IsBossAlive ? BossRiseSpeed : RiseSpeed);
-        Camera.Main.Position = Rest + place;
+        newPos.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - newPos.X) * FollowSpeed;
+        newPos.Y += (Height(target.Position.Y) - newPos.Y) * (IsBossAlive ? BossRiseSpeed : RiseSpeed);
+        Camera.Main.Position = Rest + newPos;
     }
 
     /// <summary>A window wider than 16:9 would cut off a flying boss, so the camera zooms out as far as the room allows.</summary>

@@ -134,7 +134,7 @@ public abstract class GameController : MonoSingleton<GameController>
 
     protected static void RaiseStageStart() => Stages.RaiseStarted();
 
-    protected static void RaiseStageReady(GameMode mode, int dungeon, int stage, EDungeonEvent type) => Stages.RaiseReady(mode, dungeon, stage, type);
+    protected static void SetStageReady(GameMode mode, int dungeon, int stage, EDungeonEvent type) => Stages.RaiseReady(mode, dungeon, stage, type);
 
     protected virtual void OnDie(ActorBase dead, ActorBase? attacker)
     {

@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed record GameModeData(GameMode GameMode)
 {
     /// <summary>The address of the map of all angel rooms. Null uses the map of the room's row.</summary>
-    public string? AngelMap { get; init; }
+    public string? MapAngelGlobalRef { get; init; }
 
     /// <summary>The world, counted from 1, whose landscape is the background of a dungeon.</summary>
     public Func<int, int> WorldOf { get; init; } = Backdrop.WorldOf;
@@ -16,9 +16,9 @@ public sealed record GameModeData(GameMode GameMode)
     public Func<int, Map, SceneObject> BackGround { get; init; } = static (world, map) => map.CreateBackdrop(world);
 
     /// <summary>The colour of a world's sky.</summary>
-    public Func<int, Color> ColorOf { get; init; } = Backdrop.ColorOf;
+    public Func<int, Color> WorldColor { get; init; } = Backdrop.ColorOf;
 
     public SceneObject GetBackGround(int dungeon, Map map) => BackGround(WorldOf(dungeon), map);
 
-    public Color GetWorldColor(int dungeon) => ColorOf(WorldOf(dungeon));
+    public Color GetWorldColor(int dungeon) => WorldColor(WorldOf(dungeon));
 }

@@ -20,7 +20,7 @@ public sealed class BossChest : Component
     public required EChest Type { get; init; }
 
     /// <summary>Ends with <see cref="ShowUI"/>.</summary>
-    private Feedback OpenFeedback => Get<Feedback>();
+    private Feedback OpenFb => Get<Feedback>();
 
     public static BossChest Drop(string address, Vector2 position)
     {
@@ -36,7 +36,7 @@ public sealed class BossChest : Component
             return;
 
         isOpened = true;
-        OpenFeedback.Play();
+        OpenFb.Play();
     }
 
     public void ShowUI() => Messenger.Broadcast(EventKey.BossChestTrigger, Type);

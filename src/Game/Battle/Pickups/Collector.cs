@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Picks up the collectables that touch its character while the character lives.</summary>
 public sealed class Collector : Component, ITriggerListener
 {
-    private const float Radius = 0.55f;
+    private const float DefaultRadius = 0.55f;
     private const float MagnetRadius = 1.9f;
 
     private Character? character;
@@ -19,7 +19,7 @@ public sealed class Collector : Component, ITriggerListener
         {
             Layer = LayerId.Collector,
             LocalPosition = middle,
-            Components = [collector, new CircleCollider { Radius = Radius, IsTrigger = true }],
+            Components = [collector, new CircleCollider { Radius = DefaultRadius, IsTrigger = true }],
             Children =
             [
                 new SceneObject("Magnet")

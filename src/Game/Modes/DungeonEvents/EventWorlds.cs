@@ -15,7 +15,7 @@ public static class EventWorlds
     public static GameModeData ModeData { get; } = new(GameMode.DungeonEvent)
     {
         WorldOf = static _ => WorldOf(DataManager.Save.Get<DungeonEventSessionSave>().Type),
-        ColorOf = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
+        WorldColor = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
     };
 
     /// <summary>The number under which an event's tiles, props and maps are filed.</summary>

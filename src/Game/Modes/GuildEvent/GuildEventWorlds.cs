@@ -15,7 +15,7 @@ public static class GuildEventWorlds
     public static GameModeData ModeData { get; } = new(GameMode.GuildEvent)
     {
         WorldOf = static dungeon => FirstWorld + dungeon,
-        ColorOf = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
+        WorldColor = static world => Skies.Find(SkyNames[world - FirstWorld])!.Middle,
     };
 
     /// <summary>Loads the pictures of an event's world and enemies, so that none is loaded during a fight.</summary>

@@ -13,7 +13,7 @@ public static class TowerWorld
     public static GameModeData ModeData { get; } = new(GameMode.Tower)
     {
         WorldOf = static _ => World,
-        ColorOf = static _ => SkyOf(EChallenge.Normal).Middle,
+        WorldColor = static _ => SkyOf(EChallenge.Normal).Middle,
     };
 
     public static Sky SkyOf(EChallenge challenge) => Skies.Find(challenge switch

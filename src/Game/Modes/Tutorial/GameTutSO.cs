@@ -39,7 +39,7 @@ public sealed class GameTutSO : Component
         ListenToPlayer();
 
         hud.SetActiveJumpButton(false);
-        hud.InputController.MovePad.Add(new HandTut(EHandTut.MovePad, Hint) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), At = MovePad.Rest });
+        hud.InputController.MovePad.Add(new HandTut(EHandTut.MovePad, Hint) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), At = MovePad.OriginPos });
         hud.InputController.GetButton(0).Add(new HandTut(EHandTut.JumpButton, Hint));
         Object.Add(TutorialKeyCaps.Above(gameController.GetMainActor()!, Hint));
     }

@@ -52,7 +52,7 @@ public sealed class TutorialGameController : GameController
         if (PanelManager.Instance == null)
             Scenes.Current.Add(PanelManager.CreateCanvas());
         hud = PanelManager.Create<GameUIPanel>();
-        hud.PauseButton.SetActive(false);
+        hud.PauseBtn.SetActive(false);
 
         // The prompts have the top of the screen to themselves.
         hud.FindBelow<UIStageInfo>(withInactive: true)?.SetActive(false);
@@ -86,7 +86,7 @@ public sealed class TutorialGameController : GameController
         SpawnHandler.SetUp(map.GroupNpcSpawn, row);
         Rooms.PlaceHero(player, map);
 
-        RaiseStageReady(GameMode.Tutorial, 0, 0, EDungeonEvent.None);
+        SetStageReady(GameMode.Tutorial, 0, 0, EDungeonEvent.None);
         Get<LessonCues>().Enter(map.Layout);
         return Task.CompletedTask;
     }

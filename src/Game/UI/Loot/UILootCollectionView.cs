@@ -10,9 +10,9 @@ public sealed class UILootCollectionView : ScrollView
     private const float Step = 0.05f;
 
     private readonly List<UIInventorySlot> lootItems = [];
-    private readonly Grid holder;
+    private readonly Grid lootParentHolder;
 
-    public UILootCollectionView() => Content = holder = new Grid
+    public UILootCollectionView() => Content = lootParentHolder = new Grid
     {
         Cell = new Vector2(128, 134),
         Spacing = new Vector2(Kit.Gap),
@@ -33,7 +33,7 @@ public sealed class UILootCollectionView : ScrollView
             if (loot.Data == null)
                 continue;
 
-            UIInventorySlot slot = UIHelper.GetUILootItem(loot.Data, holder);
+            UIInventorySlot slot = UIHelper.GetUILootItem(loot.Data, lootParentHolder);
             spawned?.Invoke(slot);
             lootItems.Add(slot);
             // Invisible slots take up space, so the layout does not change while they appear.

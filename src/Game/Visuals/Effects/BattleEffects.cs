@@ -120,7 +120,7 @@ public static class BattleEffects
 
     private static SceneObject Effect(Particles particles, string? sound) => new()
     {
-        Components = [particles, new NormalEffect { Clips = sound == null ? [] : [sound], LimitsSound = true }],
+        Components = [particles, new NormalEffect { Clips = sound == null ? [] : [sound], LimitSFX = true }],
     };
 
     internal static Particles Show(Shades shades, bool isOurs, params ParticleLayer[] layers) =>

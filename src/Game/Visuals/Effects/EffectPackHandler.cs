@@ -11,9 +11,9 @@ public sealed class EffectPackHandler : EffectAbstract
 
     public IReadOnlyList<string> Clips { get; init; } = [];
 
-    public float SoundVolume { get; init; } = 1;
+    public float SoundVol { get; init; } = 1;
 
-    private IReadOnlyList<Particles> All
+    private IReadOnlyList<Particles> PsList
     {
         get
         {
@@ -24,19 +24,19 @@ public sealed class EffectPackHandler : EffectAbstract
         }
     }
 
-    public override bool IsUsing() => All is [var first, ..] && first.IsPlaying;
+    public override bool IsUsing() => PsList is [var first, ..] && first.IsPlaying;
 
     public override EffectAbstract Active(Vector2 position, Vector2 size)
     {
         Object.Teleport(position);
 
-        foreach (Particles particles in All)
+        foreach (Particles particles in PsList)
             (particles.Area, particles.AreaPlace) = (size, new Vector2(0, size.Y / 2));
 
         Object.SetActive(true);
 
         if (Clips.Count > 0)
-            Sounds.Play(Dice.Pick(Clips), SoundVolume);
+            Sounds.Play(Dice.Pick(Clips), SoundVol);
 
         return this;
     }

@@ -11,7 +11,7 @@ public sealed class HealEffect : ParticleEffect
 
     private double end;
 
-    private TextGraphic? Text => field ??= Object.FindBelow<TextGraphic>(withInactive: true);
+    private TextGraphic? HealText => field ??= Object.FindBelow<TextGraphic>(withInactive: true);
 
     public override bool IsUsing() => GameTime.Now < end && Particles is { IsPlaying: true };
 
@@ -19,7 +19,7 @@ public sealed class HealEffect : ParticleEffect
     {
         Object.LocalScale = Vector2.One;
         Object.Teleport(position);
-        Text?.Set(text);
+        HealText?.Set(text);
         end = GameTime.Now + Longest;
         Start();
         return this;

@@ -11,7 +11,7 @@ public sealed class NormalEffect : ParticleEffect
     private const float UsualHeight = 1.7f;
 
     /// <summary>Whether the sound is limited to one in a short time, for effects that often appear together.</summary>
-    public bool LimitsSound { get; init; }
+    public bool LimitSFX { get; init; }
 
     /// <summary>A colour over the target figure.</summary>
     public Color Cover { get; init; } = Color.Clear;
@@ -75,7 +75,7 @@ public sealed class NormalEffect : ParticleEffect
         base.OnDisabled();
     }
 
-    protected override bool CanBeHeard() => !LimitsSound || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now);
+    protected override bool CanBeHeard() => !LimitSFX || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now);
 
     /// <summary>If two effects colour the same figure, the later one is shown until it ends.</summary>
     private void Lay(Figure? figure)

@@ -9,7 +9,7 @@ public abstract class ParticleEffect : EffectAbstract
     /// <summary>One of these sounds is played at random.</summary>
     public IReadOnlyList<string> Clips { get; init; } = [];
 
-    public float SoundVolume { get; init; } = 1;
+    public float SoundVol { get; init; } = 1;
 
     protected Particles? Particles => field ??= Object.FindBelow<Particles>(withInactive: true);
 
@@ -24,7 +24,7 @@ public abstract class ParticleEffect : EffectAbstract
             Object.SetActive(true);
 
         if (Clips.Count > 0 && CanBeHeard())
-            Sounds.Play(Dice.Pick(Clips), SoundVolume);
+            Sounds.Play(Dice.Pick(Clips), SoundVol);
     }
 
     protected virtual bool CanBeHeard() => true;

@@ -52,7 +52,7 @@ internal static class StatusEffects
         {
             templates.Add($"VFX_Status_{status}", () => new SceneObject
             {
-                Components = [create(), new NormalEffect { LimitsSound = true, Cover = Covers.GetValueOrDefault(status, Color.Clear) }],
+                Components = [create(), new NormalEffect { LimitSFX = true, Cover = Covers.GetValueOrDefault(status, Color.Clear) }],
             }, isReused: true);
         }
     }

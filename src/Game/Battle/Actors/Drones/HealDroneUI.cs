@@ -59,11 +59,11 @@ public sealed class HealDroneUI(SceneObject panel, TextGraphic amountText, IRead
             Run(panel.Shake(this, time: 0.15f, power: 5, scale: 0.15f));
     }
 
-    private void UpdateUI(int remaining)
+    private void UpdateUI(int remainingPoint)
     {
-        Remaining = remaining;
-        amountText.Set($"x{remaining}");
+        Remaining = remainingPoint;
+        amountText.Set($"x{remainingPoint}");
         for (int i = 0; i < bars.Count; i++)
-            bars[i].SetActive(i < remaining);
+            bars[i].SetActive(i < remainingPoint);
     }
 }

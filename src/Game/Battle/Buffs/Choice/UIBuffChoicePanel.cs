@@ -17,10 +17,10 @@ public class UIBuffChoicePanel : Panel
     /// <summary>Seconds for which only the picked card is shown before the panel closes.</summary>
     private const float PickSeconds = 0.3f;
 
-    private readonly ResourceData rerollCost = (ResourceData)new LootParams(new ValueConfigSearch("[Buff_Panel]Cost_Reroll", "Resource;Gem;50").StringValue).Data!;
+    private readonly ResourceData costReroll = (ResourceData)new LootParams(new ValueConfigSearch("[Buff_Panel]Cost_Reroll", "Resource;Gem;50").StringValue).Data!;
     private readonly EPickBuffType type;
     private readonly UIBuffItem[] cards;
-    private readonly UIBaseButton rerollButton;
+    private readonly UIBaseButton buttonReroll;
     private readonly UIAdButton adRerollButton;
     private bool isSettled;
     private bool isLeaving;
@@ -36,7 +36,7 @@ public class UIBuffChoicePanel : Panel
         OverrideBack = true;
         cards = [.. Enumerable.Range(1, Slots).Select(number => new UIBuffItem(type, number))];
 
-        rerollButton = new UIButtonReroll(rerollCost) { Clicked = OnRerollBuff };
+        buttonReroll = new UIButtonReroll(costReroll) { Clicked = OnRerollBuff };
         adRerollButton = new UIAdButton
         {
             Place = "pickbuffad",
@@ -58,9 +58,9 @@ public class UIBuffChoicePanel : Panel
                 new UISunburst { Size = new Vector2(3000), Light = () => light.WithAlpha(0.36f) },
                 new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
-                new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [rerollButton, adRerollButton] },
+                new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [buttonReroll, adRerollButton] },
                 new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquipped.Count > 0 },
-                new UIResourcePanel(rerollCost.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
+                new UIResourcePanel(costReroll.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
             ],
         };
     }
@@ -89,7 +89,7 @@ public class UIBuffChoicePanel : Panel
     public override void OnUpdate()
     {
         if (Input.WasPressed(Key.R) && TakesKeys)
-            rerollButton.Click();
+            buttonReroll.Click();
     }
 
     /// <summary>Draws a new row for gems.</summary>
@@ -98,13 +98,13 @@ public class UIBuffChoicePanel : Panel
         if (!CanReroll)
             return;
 
-        if (DataManager.Save.Resources.TryPay(rerollCost))
+        if (DataManager.Save.Resources.TryPay(costReroll))
             Reroll("gem");
         else
-            Shortage.Answer(rerollCost);
+            Shortage.Answer(costReroll);
     }
 
-    protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(Leave()));
+    protected override void OnCreated() => Listen(EventKey.PickBuffDone, _ => Run(OnPickBuffDone()));
 
     private void OnRerollBuffByAd()
     {
@@ -149,7 +149,7 @@ public class UIBuffChoicePanel : Panel
         isSettled = true;
     }
 
-    private async Task Leave()
+    private async Task OnPickBuffDone()
     {
         if (isLeaving)
             return;

@@ -12,10 +12,10 @@ public sealed class UIBuffItem : UIBuffItemBase
     private const float SpinDelay = 0.2f;
     private const float FocusScale = 0.06f;
 
-    private readonly UIJackpotStrip strip = new() { Anchor = Anchor.Fill, Margin = 22 };
-    private readonly Widget reel;
-    private readonly Widget face;
-    private readonly Label description = new() { Style = TextStyle.Body with { Size = 30, LineHeight = 1.2f }, Wraps = true };
+    private readonly UIJackpotStrip scrollViewJackpot = new() { Anchor = Anchor.Fill, Margin = 22 };
+    private readonly Widget scrollObject;
+    private readonly Widget mainObject;
+    private readonly Label buffDescriptionTxt = new() { Style = TextStyle.Body with { Size = 30, LineHeight = 1.2f }, Wraps = true };
     private readonly WidgetEffect entrance;
     private readonly WidgetEffect pose;
     private readonly WidgetEffect iconPose;
@@ -32,20 +32,20 @@ public sealed class UIBuffItem : UIBuffItemBase
         Name = $"Card{number}";
         HasFocusFrame = false;
         Size = new Vector2(440, 660);
-        Clicked = Pick;
+        Clicked = BuffOnClicked;
 
-        Icon.Size = new Vector2(196);
-        NameLabel.Style = TextStyle.Title with { Size = 46 };
-        NameLabel.Height = 66;
-        description.Grow = 1;
+        BuffIconImg.Size = new Vector2(196);
+        BuffNameTxt.Style = TextStyle.Title with { Size = 46 };
+        BuffNameTxt.Height = 66;
+        buffDescriptionTxt.Grow = 1;
 
-        reel = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, 28, 0, 0), Children = [strip] };
-        face = new Overlay { Children = [Outline, Layout(), NewTag(), new UIKeyCap($"{number}") { Anchor = Anchor.Bottom.By(0.5f, 0.6f), IsShown = () => HasKey }] };
-        Children = [reel, face];
+        scrollObject = new Plate(Kit.Panel) { Anchor = Anchor.Fill, Margin = new Edges(0, 28, 0, 0), Children = [scrollViewJackpot] };
+        mainObject = new Overlay { Children = [BuffOutlineImg, Layout(), NewTag(), new UIKeyCap($"{number}") { Anchor = Anchor.Bottom.By(0.5f, 0.6f), IsShown = () => HasKey }] };
+        Children = [scrollObject, mainObject];
 
         entrance = AddEffect();
         pose = AddEffect();
-        iconPose = Icon.AddEffect();
+        iconPose = BuffIconImg.AddEffect();
     }
 
     public EPickBuffType BuffType { get; }
@@ -60,14 +60,14 @@ public sealed class UIBuffItem : UIBuffItemBase
 
     public bool IsPicked { get; private set; }
 
-    public bool IsSpinning => reel.IsActive;
+    public bool IsSpinning => scrollObject.IsActive;
 
     private bool IsFocused => CanPick && Screens.Current.Focused == this;
 
     public override void SetInfo()
     {
         base.SetInfo();
-        description.Key = $"Buff_Description/{Entity.Type}";
+        buffDescriptionTxt.Key = $"Buff_Description/{Entity.Type}";
         valueLine = CardValues.Describe(Entity, Level);
     }
 
@@ -131,7 +131,7 @@ public sealed class UIBuffItem : UIBuffItemBase
 
     protected override void Draw(Batch batch)
     {
-        if (!face.IsActive)
+        if (!mainObject.IsActive)
             return;
 
         Color light = CardStyle.Of(Entity).Light;
@@ -153,7 +153,7 @@ public sealed class UIBuffItem : UIBuffItemBase
         Spacing = 6,
         Children =
         [
-            NameLabel,
+            BuffNameTxt,
             new Image("ui-kit-3/card.window")
             {
                 Height = 264,
@@ -168,11 +168,11 @@ public sealed class UIBuffItem : UIBuffItemBase
                         IsClipping = true,
                         Children = [new UISunburst { Size = new Vector2(520), Light = () => CardStyle.Of(Entity).Light.WithAlpha(0.7f) }],
                     },
-                    Icon,
+                    BuffIconImg,
                     new UICardStars(this, 58) { ShowsNext = true, Anchor = Anchor.Bottom.By(0.5f, 0.5f) },
                 ],
             },
-            description,
+            buffDescriptionTxt,
             new Label { Text = () => valueLine, Style = TextStyle.Label with { Size = 30, Color = Kit.Good }, Height = 44, IsShown = () => valueLine != "" },
         ],
     };
@@ -189,21 +189,21 @@ public sealed class UIBuffItem : UIBuffItemBase
     private async Task PresentJackpotBuff(float seconds)
     {
         ShowFace(false);
-        strip.Fill(Entity);
+        scrollViewJackpot.Fill(Entity);
         await Wait(SpinDelay);
-        await Until(Tweens.Count(this, 0, strip.Cards.Count - 1, seconds, offset => strip.Offset = offset).With(Ease.OutQuad));
+        await Until(Tweens.Count(this, 0, scrollViewJackpot.Cards.Count - 1, seconds, offset => scrollViewJackpot.Offset = offset).With(Ease.OutQuad));
         ShowFace(true);
         CanPick = !isFrozen;
     }
 
     private void ShowFace(bool isShown)
     {
-        face.SetActive(isShown);
-        reel.SetActive(!isShown);
+        mainObject.SetActive(isShown);
+        scrollObject.SetActive(!isShown);
     }
 
     /// <summary>Gives the card to the hero, once it has settled.</summary>
-    public void Pick()
+    public void BuffOnClicked()
     {
         if (!CanPick)
             return;

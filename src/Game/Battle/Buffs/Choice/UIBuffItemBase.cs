@@ -8,25 +8,25 @@ public abstract class UIBuffItemBase : Button
 {
     private string border = "ui-kit-3/card.BaseStat";
 
-    protected UIBuffItemBase() => Outline = new Plate { Picture = () => border, Anchor = Anchor.Fill };
+    protected UIBuffItemBase() => BuffOutlineImg = new Plate { Picture = () => border, Anchor = Anchor.Fill };
 
     /// <summary>0 if the run does not have the card.</summary>
     public int Level { get; set; }
 
     public BuffEntity Entity { get; private set; } = new();
 
-    protected Plate Outline { get; }
+    protected Plate BuffOutlineImg { get; }
 
-    protected Image Icon { get; } = new();
+    protected Image BuffIconImg { get; } = new();
 
-    protected Label NameLabel { get; } = new();
+    protected Label BuffNameTxt { get; } = new();
 
     public void SetEntity(BuffEntity entity) => Entity = entity;
 
     public virtual void SetInfo()
     {
-        Icon.Show(Entity.IconSprite);
-        NameLabel.Key = $"Buff_Name/{Entity.Type}";
+        BuffIconImg.Show(Entity.IconSprite);
+        BuffNameTxt.Key = $"Buff_Name/{Entity.Type}";
         border = CardStyle.Of(Entity).Border;
     }
 }

@@ -15,11 +15,11 @@ public sealed class UIActivatedBuffItem : UIBuffItemBase
         Clicked = () => PanelManager.Open<UITooltipPanel>(tooltip => tooltip.Show(new BuffData(Entity.Type)));
         Components = [new UIButtonSound(), new UIButtonScalable { ScaleFactorIn = 0.95f, ScaleFactorOut = 1.05f }];
 
-        Outline.Margin = new Edges(4, 0, 4, 44);
-        (Icon.Size, Icon.At) = (new Vector2(104), new Vector2(0, 12));
-        (NameLabel.Style, NameLabel.Anchor, NameLabel.Height) = (TextStyle.Number, Anchor.BottomEdge, 30);
+        BuffOutlineImg.Margin = new Edges(4, 0, 4, 44);
+        (BuffIconImg.Size, BuffIconImg.At) = (new Vector2(104), new Vector2(0, 12));
+        (BuffNameTxt.Style, BuffNameTxt.Anchor, BuffNameTxt.Height) = (TextStyle.Number, Anchor.BottomEdge, 30);
 
-        Children = [Outline, Icon, new UICardStars(this, 38) { At = new Vector2(0, -62) }, NameLabel];
+        Children = [BuffOutlineImg, BuffIconImg, new UICardStars(this, 38) { At = new Vector2(0, -62) }, BuffNameTxt];
     }
 
     public bool IsSpent { get; private set; }
@@ -28,7 +28,7 @@ public sealed class UIActivatedBuffItem : UIBuffItemBase
     {
         base.SetInfo();
         IsSpent = RunCards.Record?.BuffEquipped.GetValueOrDefault(Entity.Type) is { CanActiveAgain: false };
-        Icon.Tint = Outline.Tint = IsSpent ? Spent : Color.White;
-        Icon.IsGrey = Outline.IsGrey = IsSpent;
+        BuffIconImg.Tint = BuffOutlineImg.Tint = IsSpent ? Spent : Color.White;
+        BuffIconImg.IsGrey = BuffOutlineImg.IsGrey = IsSpent;
     }
 }

@@ -7,23 +7,23 @@ namespace Game.Battle;
 /// <summary>The cards of a run, in the order in which they were picked.</summary>
 public sealed class UIBuffCollectionView : Plate
 {
-    private readonly Grid grid = new() { Columns = 5, Cell = new Vector2(180, 236), Spacing = new Vector2(12, 4) };
-    private readonly List<UIActivatedBuffItem> items = [];
+    private readonly Grid contentParent = new() { Columns = 5, Cell = new Vector2(180, 236), Spacing = new Vector2(12, 4) };
+    private readonly List<UIActivatedBuffItem> listItems = [];
 
     public UIBuffCollectionView() : base(Kit.Well)
     {
         Size = new Vector2(1010, 560);
-        Add(new ScrollView { Anchor = Anchor.Fill, Margin = 8, Padding = new Edges(20, 4, 20, 12), Content = grid });
-        Add(new UIEmptyState("cards/AllIn", "Pause/NoCards") { IsShown = () => items.Count == 0 });
+        Add(new ScrollView { Anchor = Anchor.Fill, Margin = 8, Padding = new Edges(20, 4, 20, 12), Content = contentParent });
+        Add(new UIEmptyState("cards/AllIn", "Pause/NoCards") { IsShown = () => listItems.Count == 0 });
     }
 
-    public IReadOnlyList<UIActivatedBuffItem> Items => items;
+    public IReadOnlyList<UIActivatedBuffItem> Items => listItems;
 
     /// <summary>Replaces the list. Passives of heroes and items are left out.</summary>
     public void Show(BuffCollectionData data)
     {
-        items.ForEach(static item => item.Destroy());
-        items.Clear();
+        listItems.ForEach(static item => item.Destroy());
+        listItems.Clear();
 
         foreach ((EBuff type, BuffSave save) in data.BuffEquipped)
         {
@@ -33,7 +33,7 @@ public sealed class UIBuffCollectionView : Plate
             UIActivatedBuffItem item = new() { Name = $"{type}", Level = save.Level };
             item.SetEntity(entity);
             item.SetInfo();
-            items.Add(grid.Add(item));
+            listItems.Add(contentParent.Add(item));
         }
     }
 }

@@ -7,15 +7,15 @@ public sealed class UINewBuffPanel : Panel
 {
     public UINewBuffPanel()
     {
-        Content = new UIWindow { Title = "Common/Title_New_Cards", HasClose = true, Body = Cards };
+        Content = new UIWindow { Title = "Common/Title_New_Cards", HasClose = true, Body = ContentNewBuff };
         Veil!.Closes = true;
     }
 
-    public UINewBuffList Cards { get; } = new();
+    public UINewBuffList ContentNewBuff { get; } = new();
 
     public void Show(int dungeon)
     {
-        Cards.Show(dungeon);
+        ContentNewBuff.Show(dungeon);
         Show();
     }
 }

@@ -12,7 +12,7 @@ public class BossHealthBar : HealthBarBase
     private const float FadeSeconds = 0.4f;
 
     private readonly Sprite trough = Sprites.Get(Kit.BarTrough);
-    private readonly Sprite fill = Sprites.Get(Kit.BarHealth);
+    private readonly Sprite hpBar = Sprites.Get(Kit.BarHealth);
     private readonly Sprite mask = Sprites.Get("ui-kit-4/boss.mask");
     private readonly TextLayout nameText = new(TextStyle.Title with { Size = 40 });
     private readonly TextLayout healthText = new(TextStyle.Number with { Size = 28 });
@@ -72,7 +72,7 @@ public class BossHealthBar : HealthBarBase
     {
         Bounds inner = area.GrownBy(-Rim);
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
-        batch.Filled(fill, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
+        batch.Filled(hpBar, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
 
         foreach (HitDropEffect chunk in chunks)
             chunk.Draw(batch, inner);

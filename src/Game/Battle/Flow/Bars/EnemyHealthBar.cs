@@ -13,7 +13,7 @@ public class EnemyHealthBar : HealthBarBase
     private static readonly Color Lost = Color.Hex("FFE9E4");
 
     private readonly Sprite trough = Sprites.Get("ui-kit-4/foe.trough");
-    private readonly Sprite fill = Sprites.Get("ui-kit-4/foe.fill");
+    private readonly Sprite hpBar = Sprites.Get("ui-kit-4/foe.fill");
     private float recentShare = 1;
 
     protected override Vector2 Size => new(1, 0.146f);
@@ -26,7 +26,7 @@ public class EnemyHealthBar : HealthBarBase
         Bounds inner = area.GrownBy(-Rim);
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
         batch.Rectangle(Matrix3x2.Identity, new Bounds(inner.Min, inner.Min + inner.Size * new Vector2(recentShare, 1)), Lost);
-        batch.Filled(fill, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
+        batch.Filled(hpBar, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
     }
 
     protected override void OnLateUpdate(float delta) => recentShare = MathF.Max(Share, recentShare - FollowSpeed * delta);

@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class PlayerHealthBar : HealthBarBase
 {
-    private const int MinSegments = 5;
+    private const int Minimum = 5;
     private const float Gap = 0.03f;
     private const float Rim = 0.035f;
 
@@ -23,11 +23,11 @@ public sealed class PlayerHealthBar : HealthBarBase
     private readonly Sprite curseSign = Sprites.Get("curse-bar/rune");
     private readonly TextLayout healthText = new(TextStyle.Number);
 
-    public int Segments
+    public int TotalBar
     {
         get
         {
-            int segments = MinSegments;
+            int segments = Minimum;
 
             foreach (int marker in Markers)
                 segments += FullHealth >= marker ? 1 : 0;
@@ -36,7 +36,7 @@ public sealed class PlayerHealthBar : HealthBarBase
         }
     }
 
-    protected override Vector2 Size => new(Math.Clamp((float)Segments / MinSegments, 1.4f, 1.9f), 0.2f);
+    protected override Vector2 Size => new(Math.Clamp((float)TotalBar / Minimum, 1.4f, 1.9f), 0.2f);
 
     private CursedHealth? Curse => Actor.Find<CursedHealth>() is { IsCapped: true } curse ? curse : null;
 
@@ -46,7 +46,7 @@ public sealed class PlayerHealthBar : HealthBarBase
     {
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
         Bounds inner = area.GrownBy(-Rim);
-        int segments = Segments;
+        int segments = TotalBar;
         float share = Curse == null ? Share : Actor.GetHealthPoint() / FullHealth;
         float width = (inner.Size.X - Gap * (segments - 1)) / segments;
 

@@ -25,7 +25,7 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
     {
         Listen(EventKey.EnterRoom, _ => Reset());
         Listen(EventKey.BossChestSpawned, () => controls ??= battle.GetMainActor()?.Locks.Controls.Hold());
-        Listen(EventKey.BossChestTrigger, _ => Run(ShowContent()));
+        Listen(EventKey.BossChestTrigger, _ => Run(OnBossChestTrigger()));
         Listen(EventKey.BossChestHidden, OnBossChestHidden);
     }
 
@@ -47,7 +47,7 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
         return reveal;
     }
 
-    private async Task ShowContent()
+    private async Task OnBossChestTrigger()
     {
         Panel? panel = Content is { } content ? Reveal(content) : null;
         if (panel != null)

@@ -16,9 +16,9 @@ public sealed class DamageNumberHandler : Component
     /// <summary>Numbers start above the head, because an enemy's face shows its warnings.</summary>
     private static readonly Vector2 AboveBar = new(0, 0.3f);
 
-    private static readonly string[] Numbers = [.. Enum.GetNames<EDamage>().Select(kind => $"Number_{kind}")];
+    private static readonly string[] Prefabs = [.. Enum.GetNames<EDamage>().Select(kind => $"Number_{kind}")];
 
-    private readonly Dictionary<ActorBase, DamageInfo> sums = [];
+    private readonly Dictionary<ActorBase, DamageInfo> dict = [];
 
     protected override void OnEnabled()
     {
@@ -32,8 +32,8 @@ public sealed class DamageNumberHandler : Component
         if (hit.Defender is not { } defender)
             return;
 
-        DamageInfo before = sums.GetValueOrDefault(defender);
-        bool goesOn = Clock.Now - before.LastHit < DamageTextCoolDown;
+        DamageInfo before = dict.GetValueOrDefault(defender);
+        bool goesOn = Clock.Now - before.LastHitTime < DamageTextCoolDown;
         float damage = goesOn ? before.Damage + hit.Value : hit.Value;
 
         // A hit of another damage type gets a new number.
@@ -41,16 +41,16 @@ public sealed class DamageNumberHandler : Component
         if (number != null)
             number.Count((int)damage);
         else
-            number = ShowNew(hit, defender, (int)damage);
+            number = ShowDamage(hit, defender, (int)damage);
 
-        sums[defender] = new DamageInfo(damage, Clock.Now, hit.DamageType, number.Ref());
+        dict[defender] = new DamageInfo(damage, Clock.Now, hit.DamageType, number.Ref());
     }
 
-    private static FloatingNumber ShowNew(DamageSource hit, ActorBase defender, int damage)
+    private static FloatingNumber ShowDamage(DamageSource hit, ActorBase defender, int damage)
     {
         Vector2 middle = defender.GetMidPos();
         int direction = hit.Attacker is { } attacker && attacker.GetMidPos().X > middle.X ? -1 : 1;
-        FloatingNumber number = GameObjectSpawner.Get<FloatingNumber>(Numbers[(int)hit.DamageType]);
+        FloatingNumber number = GameObjectSpawner.Get<FloatingNumber>(Prefabs[(int)hit.DamageType]);
         number.Drift = new Vector2(1, 1.5f) * direction;
         number.Active((defender.HealthBarPlace?.Position ?? middle) + AboveBar, damage);
         if (defender is PlayerController && hit.DamageType == EDamage.Normal)
@@ -58,7 +58,7 @@ public sealed class DamageNumberHandler : Component
         return number;
     }
 
-    private void Forget(ActorBase dead, ActorBase? attacker) => sums.Remove(dead);
+    private void Forget(ActorBase dead, ActorBase? attacker) => dict.Remove(dead);
 
-    private readonly record struct DamageInfo(float Damage, double LastHit, EDamage Kind, Ref<FloatingNumber> Number);
+    private readonly record struct DamageInfo(float Damage, double LastHitTime, EDamage Kind, Ref<FloatingNumber> Number);
 }

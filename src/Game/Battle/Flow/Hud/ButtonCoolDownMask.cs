@@ -5,16 +5,16 @@ namespace Game.Battle;
 /// <summary>Covers a skill's button during the cooldown, and counts the seconds.</summary>
 public sealed class ButtonCoolDownMask : Widget
 {
-    private readonly Sprite mask = Sprites.Get("ui-kit-3/round.wait");
-    private readonly Label seconds;
+    private readonly Sprite maskImg = Sprites.Get("ui-kit-3/round.wait");
+    private readonly Label coolDownText;
     private ISkill? skill;
 
     public ButtonCoolDownMask()
     {
         Anchor = Anchor.Fill;
         IsVisible = false;
-        seconds = new Label { Anchor = Anchor.Center, Style = TextStyle.Title with { Size = 50 }, Text = () => $"{(int)Rest}" };
-        Add(seconds);
+        coolDownText = new Label { Anchor = Anchor.Center, Style = TextStyle.Title with { Size = 50 }, Text = () => $"{(int)Rest}" };
+        Add(coolDownText);
     }
 
     /// <summary>Played when the cooldown is over.</summary>
@@ -43,6 +43,6 @@ public sealed class ButtonCoolDownMask : Widget
     protected override void Draw(Batch batch)
     {
         if (skill != null)
-            batch.Filled(mask, Matrix3x2.Identity, DrawnArea, Rest / MathF.Max(skill.GetCoolDown(), 0.001f), FillWay.Clockwise, Color.White);
+            batch.Filled(maskImg, Matrix3x2.Identity, DrawnArea, Rest / MathF.Max(skill.GetCoolDown(), 0.001f), FillWay.Clockwise, Color.White);
     }
 }

@@ -38,7 +38,7 @@ public sealed class GameUIPanel : Panel
                     Spacing = 6,
                     Children = [new Label { Name = "StageText", Style = TextStyle.Button, Text = () => title, MaxWidth = 380 }, new UIStageRoad()],
                 },
-                PauseButton,
+                PauseBtn,
             ],
         };
     }
@@ -48,7 +48,7 @@ public sealed class GameUIPanel : Panel
 
     public InputController InputController { get; } = new();
 
-    public UIBaseButton PauseButton { get; } = new UIButtonMainGamePause { Anchor = Anchor.TopRight, At = new Vector2(-28, -24) };
+    public UIBaseButton PauseBtn { get; } = new UIButtonMainGamePause { Anchor = Anchor.TopRight, At = new Vector2(-28, -24) };
 
     public HitEffect HitEffect { get; } = new();
 

@@ -20,15 +20,15 @@ public sealed class MovePad : Widget, IDragListener
     private const float Fade = 3;
 
     /// <summary>Where the pad waits for a finger, from the lower left corner.</summary>
-    public static readonly Vector2 Rest = new(230, 210);
+    public static readonly Vector2 OriginPos = new(230, 210);
 
-    private readonly Sprite ring = Sprites.Get("ui-kit-3/stick.ring");
-    private readonly Sprite knob = Sprites.Get("ui-kit-3/stick.knob");
+    private readonly Sprite joystickPad = Sprites.Get("ui-kit-3/stick.ring");
+    private readonly Sprite joystick = Sprites.Get("ui-kit-3/stick.knob");
     private Action<Vector2, float>? onMoveChanged;
     private Action? onStop;
-    private Press? finger;
-    private Vector2 middle;
-    private Vector2 touched;
+    private Press? moveFinger;
+    private Vector2 touchStartPos;
+    private Vector2 touchPos;
     private float lastSide;
     private float rest = 1;
     private bool isKeyed;
@@ -61,7 +61,7 @@ public sealed class MovePad : Widget, IDragListener
     /// <summary>Ends the steering. A finger that is still down has to be lifted first.</summary>
     public void LetGo()
     {
-        finger = null;
+        moveFinger = null;
         isKeyed = false;
         onStop?.Invoke();
     }
@@ -73,22 +73,22 @@ public sealed class MovePad : Widget, IDragListener
             return;
 
         isPlayedByKeys = false;
-        finger = press;
-        middle = touched = FromScreen(press.At);
+        moveFinger = press;
+        touchStartPos = touchPos = FromScreen(press.At);
         press.Capture(this);
     }
 
-    public bool OnDragBegin(Press press) => press == finger;
+    public bool OnDragBegin(Press press) => press == moveFinger;
 
     public void OnDrag(Press press)
     {
-        if (press == finger)
-            touched = FromScreen(press.At);
+        if (press == moveFinger)
+            touchPos = FromScreen(press.At);
     }
 
     public void OnDragEnd(Press press)
     {
-        if (press == finger)
+        if (press == moveFinger)
             LetGo();
     }
 
@@ -100,7 +100,7 @@ public sealed class MovePad : Widget, IDragListener
         if (!Controller.ENABLED)
             return;
 
-        if (finger != null)
+        if (moveFinger != null)
             MoveByFinger();
         else
             MoveByKeys();
@@ -111,22 +111,22 @@ public sealed class MovePad : Widget, IDragListener
 
     protected override void Draw(Batch batch)
     {
-        Vector2 place = finger == null ? Rest : middle;
-        Vector2 way = finger == null ? Vector2.Zero : touched - middle;
+        Vector2 place = moveFinger == null ? OriginPos : touchStartPos;
+        Vector2 way = moveFinger == null ? Vector2.Zero : touchPos - touchStartPos;
         if (way.Length() > Threshold)
             way *= Threshold / way.Length();
 
-        Color tint = Color.White.WithAlpha(finger == null ? 0.65f * rest : 0.95f);
-        batch.Image(ring, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
-        batch.Image(knob, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(Knob)), tint);
+        Color tint = Color.White.WithAlpha(moveFinger == null ? 0.65f * rest : 0.95f);
+        batch.Image(joystickPad, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
+        batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(Knob)), tint);
     }
 
     private void MoveByFinger()
     {
-        Vector2 way = touched - middle;
+        Vector2 way = touchPos - touchStartPos;
         float length = way.Length();
         if (length > Threshold)
-            middle += way * Creep;
+            touchStartPos += way * Creep;
 
         Vector2 direction = length > 0.00001f ? way / length : Vector2.Zero;
         onMoveChanged?.Invoke(direction, MathF.Min(length, Threshold) / (Ring / 3));

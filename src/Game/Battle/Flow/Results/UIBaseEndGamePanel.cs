@@ -21,7 +21,7 @@ public abstract class UIBaseEndGamePanel : Panel
     {
         OverrideBack = true;
         Add(new Fill(Kit.Veil.WithAlpha(0.72f), Kit.Veil.WithAlpha(0.94f)) { Components = [new UITweenFadeMove()] }, index: 0);
-        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [SubscriptionButton(), ExtraGoldButton(), new UIButtonConfirmEndGame()] };
+        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ButtonSubscriptionNoAd(), ButtonGetExtraGold(), new UIButtonConfirmEndGame()] };
         Content = new Column
         {
             Spacing = 26,
@@ -48,7 +48,7 @@ public abstract class UIBaseEndGamePanel : Panel
         stand.Add(CreateStand());
         road.Add(CreateRoad());
         Show();
-        ListRewards();
+        SetupItemRewards();
         if (!IsWon)
             SoundController.Instance?.SoundData?.PlayLoseSFX();
     }
@@ -63,7 +63,7 @@ public abstract class UIBaseEndGamePanel : Panel
     protected virtual Widget CreateRoad() => new UIResultRoad(Outcome);
 
     /// <summary>Offers the subscription that skips ads, unless the player has it.</summary>
-    public static UIBaseButton SubscriptionButton() => new()
+    public static UIBaseButton ButtonSubscriptionNoAd() => new()
     {
         Name = "ButtonSubscriptionNoAd",
         Look = ButtonLook.Violet,
@@ -87,7 +87,7 @@ public abstract class UIBaseEndGamePanel : Panel
         };
     }
 
-    private UIAdButton ExtraGoldButton() => new()
+    private UIAdButton ButtonGetExtraGold() => new()
     {
         Name = "ButtonExtraGold",
         Place = "ui_end_game_get_extra",
@@ -100,11 +100,11 @@ public abstract class UIBaseEndGamePanel : Panel
         {
             Outcome.ClaimExtraGold();
             if (IsOpen)
-                ListRewards();
+                SetupItemRewards();
         },
     };
 
-    private void ListRewards()
+    private void SetupItemRewards()
     {
         lootView.Height = (Outcome.ItemRewards.Count > SlotsInRow ? 2 : 1) * RowPitch - 12;
         lootView.Show(Outcome.ItemRewards);

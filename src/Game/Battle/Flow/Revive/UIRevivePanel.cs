@@ -12,7 +12,7 @@ public sealed class UIRevivePanel : Panel
     private readonly ResourcesSave wallet;
     private readonly float total = new ValueConfigSearch("[Revive]Time", 3).FloatValue;
     private readonly ResourceData? gemCost = CostOf("[Revive]GemCost");
-    private readonly ResourceData? cardCost = CostOf("[Revive]ReviveCardCost");
+    private readonly ResourceData? reviveCost = CostOf("[Revive]ReviveCardCost");
     private readonly UIAdButton adButton;
     private float left;
     private bool isRevived;
@@ -21,10 +21,10 @@ public sealed class UIRevivePanel : Panel
     {
         this.wallet = wallet;
         left = total;
-        bool hasCard = cardCost != null && wallet.HasResource(cardCost);
+        bool hasCard = reviveCost != null && wallet.HasResource(reviveCost);
         adButton = new UIAdButton { Name = "ButtonAdRevive", Place = "revive", Key = "Revive/ByAd", MinWidth = 280, Height = 112, IsDefault = !hasCard, Rewarded = Revive };
         Row buttons = new() { Spacing = Kit.Gap, Children = [adButton] };
-        if ((hasCard ? cardCost : gemCost) is { } price)
+        if ((hasCard ? reviveCost : gemCost) is { } price)
             buttons.Add(PayButton(hasCard ? "ButtonCardRevive" : "ButtonGemRevive", price));
 
         Content = new UIWindow
@@ -51,10 +51,10 @@ public sealed class UIRevivePanel : Panel
     /// <summary>A card can limit the hero to one health point; the offer must not promise more then.</summary>
     private static string OfferKey => GameController.Instance?.GetMainActor()?.HealthHandler?.Ceiling == 1 ? "Revive/OfferOneHealth" : "Revive/Offer";
 
-    /// <param name="answer">Called exactly once, with true for a revive.</param>
-    public void Show(Action<bool> answer)
+    /// <param name="reviveCb">Called exactly once, with true for a revive.</param>
+    public void Show(Action<bool> reviveCb)
     {
-        OnClosed += () => answer(isRevived);
+        OnClosed += () => reviveCb(isRevived);
         Show();
     }
 

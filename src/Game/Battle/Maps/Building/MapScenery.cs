@@ -32,7 +32,7 @@ internal static class MapScenery
             : Backdrop.Create(world);
 
         foreach (IGrouping<EDepth, SceneryItem> layer in look.Scenery.GroupBy(item => item.Depth))
-            backdrop.Add(new SceneryLayer(layer.Key, look.Sky ?? Skies.Day, [.. layer]));
+            backdrop.Add(new BackGroundLayer(layer.Key, look.Sky ?? Skies.Day, [.. layer]));
         return backdrop;
     }
 

@@ -14,7 +14,7 @@ public sealed class IceTileBox(SpriteGraphic picture, Collider solid) : TileInst
     /// <summary>A little larger than the cell, so that it notices a body that rests against it.</summary>
     private const float SensorSize = 1.04f;
 
-    public EIceTileBox Ice { get; init; }
+    public EIceTileBox EIce { get; init; }
 
     /// <summary>Seconds from the touch until it vanishes.</summary>
     public float TimeDelay { get; init; } = 1;
@@ -22,7 +22,7 @@ public sealed class IceTileBox(SpriteGraphic picture, Collider solid) : TileInst
     /// <summary>Seconds from the touch until it no longer carries.</summary>
     public float TimeDelayCollider { get; init; } = 1;
 
-    public string BrokenEffect { get; init; } = "VFX_Ice_Broken";
+    public string VFX_Ice_Broken { get; init; } = "VFX_Ice_Broken";
 
     /// <summary>The cracks, from first to last.</summary>
     public IReadOnlyList<Sprite> Frames { get; init; } = [];
@@ -35,7 +35,7 @@ public sealed class IceTileBox(SpriteGraphic picture, Collider solid) : TileInst
         string sprite = $"world{world}-ground/ice";
         SpriteGraphic picture = new(ice == EIceTileBox.Fixed ? $"{sprite}.fixed" : sprite) { DrawLayer = DrawLayers.Ground };
         BoxCollider solid = new();
-        IceTileBox tile = new(picture, solid) { Ice = ice, Frames = [.. Enumerable.Range(1, 3).Select(frame => Sprites.Get($"{sprite}.crack.{frame}"))] };
+        IceTileBox tile = new(picture, solid) { EIce = ice, Frames = [.. Enumerable.Range(1, 3).Select(frame => Sprites.Get($"{sprite}.crack.{frame}"))] };
 
         return new SceneObject("Ice")
         {
@@ -51,7 +51,7 @@ public sealed class IceTileBox(SpriteGraphic picture, Collider solid) : TileInst
 
     public void OnTriggerBegin(Collider other)
     {
-        if (Ice == EIceTileBox.Fixed || IsBroken || other.Object.FindAbove<ActorBase>()?.Tagger.HasTag(ETag.Player) != true)
+        if (EIce == EIceTileBox.Fixed || IsBroken || other.Object.FindAbove<ActorBase>()?.Tagger.HasTag(ETag.Player) != true)
             return;
 
         IsBroken = true;
@@ -68,7 +68,7 @@ public sealed class IceTileBox(SpriteGraphic picture, Collider solid) : TileInst
             await Wait((TimeDelay - VanishSeconds) / Frames.Count);
         }
 
-        GameObjectSpawner.Get<EffectAbstract>(BrokenEffect).Active(Position);
+        GameObjectSpawner.Get<EffectAbstract>(VFX_Ice_Broken).Active(Position);
         await Wait(VanishSeconds);
         RemoveTile();
         Object.SetActive(false);

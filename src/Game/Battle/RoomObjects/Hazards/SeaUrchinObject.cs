@@ -17,7 +17,7 @@ public sealed class SeaUrchinObject(Figure figure, ValueConfigSearch dmg) : Comp
     public ECharacterType TargetType { get; init; } = ECharacterType.Player;
 
     /// <summary>Empty shows none.</summary>
-    public string ImpactEffect { get; init; } = "VFX_Urchin_Sting";
+    public string VFXImpact { get; init; } = "VFX_Urchin_Sting";
 
     /// <summary>Seconds of the angry animation after a sting.</summary>
     public float TimeEyeChange { get; init; } = 2;
@@ -63,8 +63,8 @@ public sealed class SeaUrchinObject(Figure figure, ValueConfigSearch dmg) : Comp
             return;
 
         (readyAt, calmAt) = (Clock.Now + timeInterval.FloatValue, Clock.Now + TimeEyeChange);
-        if (ImpactEffect != "")
-            GameObjectSpawner.Get<EffectAbstract>(ImpactEffect).Active(Position);
+        if (VFXImpact != "")
+            GameObjectSpawner.Get<EffectAbstract>(VFXImpact).Active(Position);
         target.GetHit(new DamageSource(null, target as ActorBase, dmg.FloatValue, target as IDamageDealer), target as IDamageDealer);
         figure.Play(0, "attack", loops: true);
     }

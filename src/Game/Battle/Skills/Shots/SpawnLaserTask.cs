@@ -48,27 +48,27 @@ public sealed class SpawnLaserTask : SkillTask
         int total = TotalLaser.IntFor(caster);
         int gap = Dice.Range(0, Math.Max(total - 1, 1));
         Ref<LaserEye>[] eyes = [.. Enumerable.Range(0, Math.Max(total, 0)).Select(index => PlaceEye(index).Ref())];
-        IEnumerable<LaserEye> beams = eyes.Where((_, index) => index != gap).Select(eye => eye.Value).OfType<LaserEye>();
+        IEnumerable<LaserEye> laserBeams = eyes.Where((_, index) => index != gap).Select(eye => eye.Value).OfType<LaserEye>();
         try
         {
-            ForEach(beams, Ready);
+            ForEach(laserBeams, Ready);
             await Wait(ReadyDuration.For(caster));
-            ForEach(beams, static beam => beam.HideAimLine());
+            ForEach(laserBeams, static beam => beam.HideAimLine());
             await Wait(DelayTime.For(caster));
-            ForEach(beams, static beam => beam.Fire());
+            ForEach(laserBeams, static beam => beam.Fire());
             await Wait(Duration.For(caster));
         }
         finally
         {
-            ForEach(beams, static beam => beam.HideAimLine());
-            ForEach(beams.Where(beam => beam.IsActivated), static beam => beam.Release());
+            ForEach(laserBeams, static beam => beam.HideAimLine());
+            ForEach(laserBeams.Where(beam => beam.IsActivated), static beam => beam.Release());
             caster.SkillWork.Run(RemoveLater(caster, eyes));
         }
     }
 
-    private static void ForEach(IEnumerable<LaserEye> beams, Action<LaserEye> action)
+    private static void ForEach(IEnumerable<LaserEye> laserBeams, Action<LaserEye> action)
     {
-        foreach (LaserEye beam in beams)
+        foreach (LaserEye beam in laserBeams)
             action(beam);
     }
 

@@ -118,7 +118,7 @@ public sealed class UIAdOfferPanel : Panel
 
     private async Task<bool> GetBuff()
     {
-        cards.ForEach(static card => card.Pick());
+        cards.ForEach(static card => card.BuffOnClicked());
         if (GameController.Instance?.GetSession() is { } run)
         {
             run.AngelPicks.AddRange(cards.Where(static card => card.IsPicked).Select(static card => card.Entity.Type));

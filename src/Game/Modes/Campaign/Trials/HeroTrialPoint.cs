@@ -13,7 +13,7 @@ public sealed class HeroTrialPoint : TrialPoint
     public const string Address = "HeroTrialPoint";
 
     private EHero recommendedHero;
-    private SceneObject? waiting;
+    private SceneObject? newPlayer;
 
     public void Prepare(BattleGameController battle, EHero hero)
     {
@@ -23,7 +23,7 @@ public sealed class HeroTrialPoint : TrialPoint
         figure.DrawLayer = DrawLayers.Pickups;
         if (battle.EquipmentHandler?.GetEquipment(EEquipment.MainWeapon) is { } gun)
             figure.Wear(gun.Id);
-        waiting = Display.Add(new SceneObject("Hero") { FacesLeft = true, Components = [figure] });
+        newPlayer = Display.Add(new SceneObject("Hero") { FacesLeft = true, Components = [figure] });
         figure.Play(0, "idle/normal", loops: true);
     }
 
@@ -45,7 +45,7 @@ public sealed class HeroTrialPoint : TrialPoint
             return false;
 
         Trials.TakeHero(hero);
-        waiting?.Destroy();
+        newPlayer?.Destroy();
         Sounds.Play("World/TrialTake");
         GameObjectSpawner.Get<EffectAbstract>("VFX_LevelUp").Active(Position);
         return true;

@@ -98,7 +98,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         buffPickCount = Math.Max(towerHallMapEntity.GetBuffStage(0), 1);
 
         Rooms.PlaceHero(Player, map);
-        RaiseStageReady(GameMode.TowerHall, 0, 0, EDungeonEvent.None);
+        SetStageReady(GameMode.TowerHall, 0, 0, EDungeonEvent.None);
         Messenger.Broadcast(EventKey.EnterRoom, map.RoomType);
         return Task.CompletedTask;
     }

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>Deactivates its object a configured number of seconds after each time it is enabled.</summary>
-public sealed class AutoDisableObjectViaConfig(ValueConfigSearch seconds) : Component
+public sealed class AutoDisableObjectViaConfig(ValueConfigSearch timeDestroyCf) : Component
 {
-    protected override void OnEnabled() => Delay(seconds.FloatValue, () => Object.SetActive(false));
+    protected override void OnEnabled() => Delay(timeDestroyCf.FloatValue, () => Object.SetActive(false));
 }

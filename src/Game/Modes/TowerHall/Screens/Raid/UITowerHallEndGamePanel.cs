@@ -32,7 +32,7 @@ public sealed class UITowerHallEndGamePanel : Panel
                 new UIRibbon { Text = () => LocalizeText.GetLocalize(outcome.Stars > 0 ? "TowerHall/Title_RaidWon" : "TowerHall/Title_RaidLost"), Margin = new Edges(0, 0, 0, 24) },
                 stars,
                 Summary(),
-                new Row { Spacing = 28, Children = [UIBaseEndGamePanel.SubscriptionButton(), ExtraSteelButton(), FinishButton()] },
+                new Row { Spacing = 28, Children = [UIBaseEndGamePanel.ButtonSubscriptionNoAd(), ExtraSteelButton(), FinishButton()] },
             ],
         };
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Visuals;
 
 /// <summary>One parallax layer of a room's landscape, coloured by the room's sky.</summary>
-public sealed class SceneryLayer : ViewGraphic
+public sealed class BackGroundLayer : ViewGraphic
 {
     private const float RestHeight = 3.2f;
 
@@ -14,13 +14,13 @@ public sealed class SceneryLayer : ViewGraphic
     private const float BackHaze = 0.3f;
 
     private readonly (Stamp Stamp, bool Repeats)[] items;
-    private readonly float follow;
+    private readonly float lerpRate;
     private readonly Color fill;
 
-    public SceneryLayer(EDepth depth, Sky sky, SceneryItem[] scenery)
+    public BackGroundLayer(EDepth depth, Sky sky, SceneryItem[] scenery)
     {
         // How far the layer follows the camera, its position on the sky's colour ramp, and its contrast.
-        (follow, float distance, float contrast, DrawLayer) = depth switch
+        (lerpRate, float distance, float contrast, DrawLayer) = depth switch
         {
             EDepth.Horizon => (0.92f, 0.35f, 0.6f, DrawLayers.Far + 1),
             EDepth.Far => (0.8f, 1.05f, 0.6f, DrawLayers.Far + 2),
@@ -33,7 +33,7 @@ public sealed class SceneryLayer : ViewGraphic
         Duotone greys = Duotone.Between(sky.ToneAt(distance + contrast), sky.ToneAt(distance - contrast));
         Duotone painted = depth == EDepth.Back
             ? new(Color.White, sky.ToneAt(distance).WithAlpha(BackHaze))
-            : new(Color.White, sky.ToneAt(distance / 2).WithAlpha(follow * 0.65f));
+            : new(Color.White, sky.ToneAt(distance / 2).WithAlpha(lerpRate * 0.65f));
         if (depth == EDepth.Light)
             greys = new Duotone(sky.Light, Color.Clear);
 
@@ -46,7 +46,7 @@ public sealed class SceneryLayer : ViewGraphic
 
     public override void Draw(Batch batch)
     {
-        Vector2 shift = ShiftOf(follow);
+        Vector2 shift = ShiftOf(lerpRate);
         Matrix3x2 space = Matrix3x2.CreateTranslation(shift);
         Bounds view = Camera.Main.DrawnArea.MovedBy(-shift);
         float time = (float)Clock.Now;
