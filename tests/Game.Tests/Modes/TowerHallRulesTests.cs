@@ -25,6 +25,10 @@ public sealed class TowerHallRulesTests : IDisposable
     [Fact]
     public void A_construction_is_paid_started_finished_and_rewarded_once()
     {
+        List<string> events = [];
+        Hall.OnBuildingDone += building => events.Add($"{building} done");
+        Hall.OnChangeProgressMission += (mission, progress) => events.Add($"{mission} {progress}");
+        Hall.OnClaimMission += mission => events.Add($"{mission} claimed");
         Assert.False(Hall.StartBuild(EBuilding.Hall));
         Give(EResource.Gold, 500);
 
@@ -35,6 +39,7 @@ public sealed class TowerHallRulesTests : IDisposable
 
         Assert.NotNull(Hall.ClaimMission(ETowerHallMission.BuildHall));
         Assert.Null(Hall.ClaimMission(ETowerHallMission.BuildHall));
+        Assert.Equal(["Hall done", "BuildHall 1", "BuildHall claimed"], events);
         Assert.Equal((300, 50, 1), (Wallet.GetResource(EResource.Gold), Wallet.GetResource(EResource.Gem), Map.GetBuilding(EBuilding.Hall).Level));
     }
 
@@ -120,7 +125,9 @@ public sealed class TowerHallRulesTests : IDisposable
         Give(EResource.Steel, 1_000_000);
 
         Assert.Equal(6000, Wallet.GetResource(EResource.Steel));
-        Assert.False(Hall.StartUpgrade(EBuilding.SteelQuarry) || Hall.HasNotify);
+        Assert.Equal((false, true), (Hall.StartUpgrade(EBuilding.SteelQuarry), Hall.HasNotify));
+        (Map.PlayFreeLeft, Map.PlayAdLeft) = (0, 0);
+        Assert.False(Hall.HasNotify);
     }
 
     [Fact]
@@ -163,6 +170,13 @@ public sealed class TowerHallRulesTests : IDisposable
         IReadOnlyList<TableProblem> problems = TableCheck.Run(tables, TableSource.Shipped.Replacing(table, right, wrong), static (_, _) => true);
 
         Assert.Contains(problems, problem => problem.Message.Contains(message, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_required_building_is_read_from_type_and_level()
+    {
+        Assert.Equal(new BuildingRequire(EBuilding.SteelQuarry, 4), BuildingRequire.Parse("SteelQuarry;4"));
+        Assert.Throws<FormatException>(static () => BuildingRequire.Parse("SteelQuarry"));
     }
 
     [Fact]

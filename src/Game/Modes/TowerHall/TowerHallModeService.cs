@@ -21,6 +21,11 @@ public sealed partial class TowerHallModeService(
 
     public event Action<EBuilding>? OnBuildingUpgradeDone;
 
+    /// <summary>Raised with the mission's new progress.</summary>
+    public event Action<ETowerHallMission, long>? OnChangeProgressMission;
+
+    public event Action<ETowerHallMission>? OnClaimMission;
+
     /// <summary>The time by which one reduction shortens the running work.</summary>
     public TimeSpan TimeReduce => TimeSpan.FromSeconds(Math.Max(timeReduce.IntValue, 0));
 
@@ -28,11 +33,14 @@ public sealed partial class TowerHallModeService(
 
     public double SteelCapacity => table.LevelOf(map.GetBuilding(EBuilding.SteelQuarry)).Find<MaxCapacityProperty>()?.Capacity ?? double.PositiveInfinity;
 
-    /// <summary>Whether something can be built, upgraded or collected, or work has ended.</summary>
+    /// <summary>Whether a raid can be started, something can be built, upgraded or collected, or work has ended.</summary>
     public bool HasNotify
     {
         get
         {
+            if ((map.PlayFreeLeft > 0 || map.PlayAdLeft > 0) && map.CanAttack)
+                return true;
+
             foreach (BuildingSave building in map.Buildings)
             {
                 if (building.State == EBuildingState.NotBuild || building.IsWorkOver || CanUpgrade(building.Type) || HasIdleClaimable(building.Type))
@@ -93,9 +101,9 @@ public sealed partial class TowerHallModeService(
         bool isNew = building.State == EBuildingState.Building;
         building.FinishWork(table.Require(type));
         map.Save();
-        if (isNew)
-            missions.AddProgress((ETowerHallMission)type, 1);
         Listeners.Call(isNew ? OnBuildingDone : OnBuildingUpgradeDone, type);
+        if (isNew)
+            IncreaseProgress((ETowerHallMission)type, 1);
         return true;
     }
 
@@ -121,6 +129,12 @@ public sealed partial class TowerHallModeService(
         return true;
     }
 
+    public void IncreaseProgress(ETowerHallMission mission, long amount)
+    {
+        missions.AddProgress(mission, amount);
+        Listeners.Call(OnChangeProgressMission, mission, missions.GetProgress(mission));
+    }
+
     public bool CanClaimMission(TowerHallMissionEntity row) => !missions.IsClaimed(row.Mission) && missions.GetProgress(row.Mission) >= row.Target;
 
     /// <returns>What was credited; null if the mission cannot be claimed.</returns>
@@ -130,7 +144,9 @@ public sealed partial class TowerHallModeService(
             return null;
 
         missions.ClaimMission(mission);
-        return Rewards.Grant(row.Rewards);
+        List<LootParams> credited = Rewards.Grant(row.Rewards);
+        Listeners.Call(OnClaimMission, mission);
+        return credited;
     }
 
     private bool StartWork(EBuilding type, EBuildingState from, EBuildingState to)

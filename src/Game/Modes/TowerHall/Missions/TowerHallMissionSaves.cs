@@ -7,6 +7,22 @@ public sealed class TowerHallMissionSaves() : BaseDatasave("TowerHallMission")
 {
     public Dictionary<ETowerHallMission, TowerHallMissionSave> Missions { get; set; } = [];
 
+    /// <summary>Whether no mission of the table is left to do.</summary>
+    public bool IsClaimedAll
+    {
+        get
+        {
+            IReadOnlyList<TowerHallMissionEntity> rows = DataManager.Base.Get<TowerHallMissionTable>().Rows;
+            for (int i = 0; i < rows.Count; i++)
+            {
+                if (!IsClaimed(rows[i].Mission))
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
     public long GetProgress(ETowerHallMission mission) => Missions.GetValueOrDefault(mission)?.Progress ?? 0;
 
     public bool IsClaimed(ETowerHallMission mission) => Missions.GetValueOrDefault(mission)?.IsClaimed == true;

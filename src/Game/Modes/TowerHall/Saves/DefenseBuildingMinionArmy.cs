@@ -17,6 +17,8 @@ public sealed record DefenseBuildingMinionArmy
 
     public float Y { get; init; }
 
+    public bool IsSetup { get; init; }
+
     [JsonIgnore]
     public Vector2 Position
     {

@@ -38,6 +38,10 @@ public sealed class TowerHallMapSave : BaseDatasave
     /// <summary>The id of the next started construction.</summary>
     public int LatestBuildProgressId { get; set; }
 
+    public int WinCount { get; set; }
+
+    public int LoseCount { get; set; }
+
     public int MaxFreePlay => maxFreePlay.IntValue;
 
     public int MaxAdPlay => maxAdPlay.IntValue;

@@ -9,23 +9,13 @@ internal sealed class UITowerHallMission : Column
 {
     public UITowerHallMission(TowerHallMissionTable table)
     {
+        TowerHallMissionSaves progress = DataManager.Save.Get<TowerHallMissionSaves>();
         Name = "Missions";
         Anchor = Anchor.TopLeft;
         Margin = new Edges(32, UIScreenBar.Room + 18, 0, 0);
         Spacing = 10;
-        IsShown = () => HasOpenMission(table);
+        IsShown = () => !progress.IsClaimedAll;
         Add(new UITweenFadeMove { Offset = new Vector2(-420, 0) });
         Children = [.. table.Rows.Select(static row => new UITowerHallMissionItem(row))];
-    }
-
-    private static bool HasOpenMission(TowerHallMissionTable table)
-    {
-        for (int i = 0; i < table.Rows.Count; i++)
-        {
-            if (!DataManager.Save.Get<TowerHallMissionSaves>().IsClaimed(table.Rows[i].Mission))
-                return true;
-        }
-
-        return false;
     }
 }
