@@ -16,11 +16,11 @@ public sealed class UIGuildCreate_RegionPanel : BaseGuildDialog
             Cell = new Vector2(400, 96),
             Spacing = new Vector2(Kit.Gap),
             Padding = new Edges(8, 16, 8, 0),
-            Children = [.. regions.Rows.Select(region => new UIBaseButton { Name = $"ButtonRegion{region.Id}", Look = ButtonLook.Violet, Text = () => region.Title, Clicked = () => Pick(region.Id) })],
+            Children = [.. regions.Rows.Select(region => new UIBaseButton { Name = $"ButtonRegion{region.Id}", Look = ButtonLook.Violet, Text = () => region.Title, Clicked = () => OnRegionClicked(region.Id) })],
         },
     };
 
-    private void Pick(int region)
+    private void OnRegionClicked(int region)
     {
         Messenger.Broadcast(EventKey.GuildRegion, region);
         Close();
