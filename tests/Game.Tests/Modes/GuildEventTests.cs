@@ -152,7 +152,7 @@ public sealed class GuildEventTests : IDisposable
     [Fact]
     public void The_final_defeat_of_the_boss_stops_the_clock_and_leads_to_a_victory_without_a_chest()
     {
-        int lives = Host.Get<DatabaseManager>().BossGuildConfig.Size;
+        int lives = Host.Get<DatabaseManager>().Guild.BossConfig.Size;
         FellBoss(lives - 1).Dead();
         Host.Run(1);
         float left = GuildRuns.Timer!.SecondsLeft;

@@ -9,12 +9,12 @@ namespace Content.Tables;
 internal static class GuildBossCheck
 {
     public static IEnumerable<string> Find(DatabaseManager tables, Templates templates) =>
-        from dungeon in tables.GuildEventDungeon.Rows
+        from dungeon in tables.Guild.Dungeon.Rows
         from stage in dungeon.Stages
         from room in stage.Stage.RoomRandom
         from row in room.Waves.Values.SelectMany(static wave => wave.EnemiesWave)
         where templates.Has($"Enemy/{row.Enemy}")
-        from problem in ProblemsOf(templates.Create($"Enemy/{row.Enemy}"), tables.BossGuildConfig.Rows)
+        from problem in ProblemsOf(templates.Create($"Enemy/{row.Enemy}"), tables.Guild.BossConfig.Rows)
         select $"[Enemy] {row.Enemy}: {problem}.";
 
     public static IEnumerable<string> ProblemsOf(SceneObject enemy, IEnumerable<BossGuildConfigEntity> lives)

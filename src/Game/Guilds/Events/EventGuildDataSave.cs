@@ -16,7 +16,7 @@ public sealed class EventGuildDataSave
     public void Reset()
     {
         SelectedHeroes.Clear();
-        AttemptAvailable = DataManager.Base.GuildEventConfig.Get(Id)?.Attempt ?? 0;
+        AttemptAvailable = DataManager.Base.Guild.EventTable.Get(Id)?.Attempt ?? 0;
     }
 
     public void AddHeroSelected(HeroSelectedData play) => SelectedHeroes.Add(play);

@@ -43,7 +43,7 @@ public sealed class GameGuildEventSaves() : BaseDatasave("GuildEvent")
     {
         entries.RemoveAll(static entry => entry?.SelectedHeroes == null);
         entries.ForEach(static entry => entry.SelectedHeroes.RemoveAll(static play => play == null));
-        foreach (GuildEventConfigEntity row in DataManager.Base.GuildEventConfig.Rows)
+        foreach (GuildEventConfigEntity row in DataManager.Base.Guild.EventTable.Rows)
         {
             if (!entries.Exists(entry => entry.Id == row.Id))
                 entries.Add(new EventGuildDataSave { Id = row.Id, AttemptAvailable = row.Attempt });

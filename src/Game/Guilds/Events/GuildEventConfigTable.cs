@@ -17,13 +17,3 @@ public sealed class GuildEventConfigTable : DataTable<int, GuildEventConfigEntit
 
 /// <summary>The stages of the guild events, by event.</summary>
 public sealed class GuildEventDungeonTable : DungeonTable;
-
-public static class GuildEventTables
-{
-    extension(DatabaseManager tables)
-    {
-        public GuildEventConfigTable GuildEventConfig => tables.Get<GuildEventConfigTable>();
-
-        public GuildEventDungeonTable GuildEventDungeon => tables.Get<GuildEventDungeonTable>();
-    }
-}

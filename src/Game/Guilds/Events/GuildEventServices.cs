@@ -17,7 +17,7 @@ public sealed class GuildEventServices(GameGuildEventSaves save, DatabaseManager
     public void InitEvent()
     {
         DeleteEvents();
-        events.AddRange(tables.GuildEventConfig.Rows.Select(row => new GuildEventItem(save, row)));
+        events.AddRange(tables.Guild.EventTable.Rows.Select(row => new GuildEventItem(save, row)));
     }
 
     public void DeleteEvents() => events.Clear();

@@ -32,7 +32,7 @@ public sealed class GuildEventGameController : BaseGameplayController
         guildAtStart = guilds.OwnGuild?.GuildId;
         await base.Initialize();
 
-        if (DataManager.Base.GuildEventConfig.Require(Dungeon).IsCounter(Hero))
+        if (DataManager.Base.Guild.EventTable.Require(Dungeon).IsCounter(Hero))
             modifierDamageIfCounter = new StatModifier(EStatMod.PercentAdd, counterBonus.FloatValue);
         Listen(EventKey.BossGuildDefeated, OnBossDefeated);
         Listen(EventKey.BeforeHit, OnBeforeHit);
@@ -44,7 +44,7 @@ public sealed class GuildEventGameController : BaseGameplayController
     {
         // Events have no best stage, so it is set to a value that is never beaten.
         DungeonSave progress = new(BaseDatasave.NotSave) { CurrentDungeon = Session.CurrentDungeon, BestStage = int.MaxValue };
-        SetGameplayData(new GameplayData(DataManager.Base.GuildEventDungeon.GetDungeon(Session.CurrentDungeon), Session, progress));
+        SetGameplayData(new GameplayData(DataManager.Base.Guild.Dungeon.GetDungeon(Session.CurrentDungeon), Session, progress));
     }
 
     protected override Task OnStartBattle() => Task.CompletedTask;

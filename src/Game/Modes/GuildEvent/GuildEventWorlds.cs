@@ -21,7 +21,7 @@ public static class GuildEventWorlds
     /// <summary>Loads the pictures of an event's world and enemies, so that none is loaded during a fight.</summary>
     public static void LoadPictures(int dungeon)
     {
-        if (DataManager.Base.GuildEventDungeon.Get(dungeon) is not { } stages)
+        if (DataManager.Base.Guild.Dungeon.Get(dungeon) is not { } stages)
             return;
 
         Sprites.Load($"world{ModeData.WorldOf(dungeon)}");

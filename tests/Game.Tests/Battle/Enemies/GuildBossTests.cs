@@ -28,7 +28,7 @@ public sealed class GuildBossTests : IDisposable
         Assert.True(((BossWater)boss).HitBox.Size.Y > firstHeight);
 
         EnemyEntity row = DataManager.Base.Enemy.Require("BossGuildWater");
-        Assert.Equal(row.BaseHp + row.HpGrown * DataManager.Base.BossGuildConfig.Require(1).Level, boss.GetHealthPoint());
+        Assert.Equal(row.BaseHp + row.HpGrown * DataManager.Base.Get<BossGuildConfigTable>().Require(1).Level, boss.GetHealthPoint());
 
         duel.Host.Run(3);
         duel.Kill(boss);

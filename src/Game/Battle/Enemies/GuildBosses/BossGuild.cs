@@ -31,7 +31,7 @@ public class BossGuild : EnemyBoss
     /// <summary>From a revive until it can be hurt.</summary>
     public bool IsRising { get; private set; }
 
-    private static BossGuildConfigTable Lives => DataManager.Base.BossGuildConfig;
+    private static BossGuildConfigTable Lives => DataManager.Base.Get<BossGuildConfigTable>();
 
     public override void Dead()
     {

@@ -13,11 +13,3 @@ public sealed class BossGuildConfigTable : DataTable<int, BossGuildConfigEntity>
 {
     protected internal override void Check(TableCheck check) => check.RequireRun(Rows, static life => life.Id, first: 0);
 }
-
-public static class BossGuildTables
-{
-    extension(DatabaseManager tables)
-    {
-        public BossGuildConfigTable BossGuildConfig => tables.Get<BossGuildConfigTable>();
-    }
-}

@@ -11,7 +11,7 @@ internal static class EquipmentLessons
 
     private static TutorialsSave Tutorials => DataManager.Save.Tutorial;
 
-    public static void PointAtBag(UIInventoryPanel screen)
+    public static void InProgressTutorial(UIInventoryPanel screen)
     {
         if (screen.InventoryView.Items.Count > 0)
             new HandStep(ETutorial.Learn_Equip, step: 2) { Button = () => screen.InventoryView.FindSlot(0), Finish = Tutorials.NextStep }.Begin(screen);

@@ -55,7 +55,7 @@ public sealed class UIInventoryPanel : Panel
         ShowPickedHeroStats();
         InventoryView.Show();
         base.Show();
-        EquipmentLessons.PointAtBag(this);
+        EquipmentLessons.InProgressTutorial(this);
     }
 
     protected override void OnCreated() => Listen(EventKey.UpdateHeroItemUI, _ => ShowPickedHeroStats());

@@ -28,9 +28,14 @@ public sealed class Enemy7001Skill2Task : AnimatedAttackTask
             return;
 
         float aim = GameUtility.GetAngle(position, target.GetMidPos());
+        BigStone.Release(Caster, position, aim);
+        ReleaseSmallBullet(position, aim);
+    }
+
+    private void ReleaseSmallBullet(Vector2 position, float aim)
+    {
         float offset = SmallStoneAngleOffset.For(Caster);
 
-        BigStone.Release(Caster, position, aim);
         for (int pair = 0; pair < SmallStoneNumberEachSide.IntFor(Caster); pair++, aim += offset)
         {
             SmallStone.Release(Caster, position, aim + offset);

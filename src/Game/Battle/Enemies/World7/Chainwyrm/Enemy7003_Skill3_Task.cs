@@ -36,20 +36,27 @@ public sealed class Enemy7003_Skill3_Task : Enemy7003WeaponTask
     protected override async Task Attack(ITarget target)
     {
         positions ??= Parse(DropPoints.BoundTo(Caster.Object).StringValue);
-        for (float time = 0; !IsCloseToAnyPoint(positions); time += GameTime.Delta)
-        {
-            if (time > RoundSeconds)
-                return;
-            await NextStep();
-        }
-
-        if (GetNearest() is { } current)
+        if (await WaitForDropPoint(positions) && GetNearest() is { } current)
             Trigger(DropPoint, current, -Vector2.UnitY);
     }
 
     /// <summary>What is no number becomes NaN, which is near nothing.</summary>
     private static float[] Parse(string list) =>
         [.. list.Split(',').Select(static piece => float.TryParse(piece, NumberStyles.Float, CultureInfo.InvariantCulture, out float x) ? x : float.NaN)];
+
+    /// <summary>False when a whole round has passed without a drop.</summary>
+    private async Task<bool> WaitForDropPoint(float[] listed)
+    {
+        for (float time = 0; !IsCloseToAnyPoint(listed); time += GameTime.Delta)
+        {
+            if (time > RoundSeconds)
+                return false;
+
+            await NextStep();
+        }
+
+        return true;
+    }
 
     private bool IsCloseToAnyPoint(float[] listed)
     {
