@@ -27,7 +27,7 @@ internal sealed partial class Records
     }
 
     public Task Put(Guild guild) => Change(ENode.Guild, guild.GuildId!, """
-        INSERT INTO guilds VALUES (@GuildId, @GuildPoint, @search, @json)
+        INSERT INTO guilds (id, points, search_text, json) VALUES (@GuildId, @GuildPoint, @search, @json)
         ON CONFLICT (id) DO UPDATE SET points = excluded.points, search_text = excluded.search_text, json = excluded.json
         """, new
     {
@@ -46,7 +46,7 @@ internal sealed partial class Records
     public Task<List<GuildRequest>> RequestsFrom(string playerId) => Requests("SELECT json FROM requests WHERE player_id = @playerId ORDER BY guild_id", new { playerId });
 
     public Task Put(GuildRequest request) => Change(ENode.GuildRequest, request.GuildId,
-        "INSERT INTO requests VALUES (@GuildId, @MemberId, @json) ON CONFLICT (guild_id, player_id) DO UPDATE SET json = excluded.json",
+        "INSERT INTO requests (guild_id, player_id, json) VALUES (@GuildId, @MemberId, @json) ON CONFLICT (guild_id, player_id) DO UPDATE SET json = excluded.json",
         new { request.GuildId, request.MemberId, json = GuildJson.Write(request) });
 
     public Task DeleteRequest(string playerId, string guildId) =>
@@ -74,7 +74,7 @@ internal sealed partial class Records
     {
         long number = await LastNumber(list) + 1;
         T entry = createEntry(number);
-        await Change(list.Node, list.Id, $"INSERT INTO {TableOf(list)} VALUES (@Id, @number, @json)", new { list.Id, number, json = GuildJson.Write(entry) });
+        await Change(list.Node, list.Id, $"INSERT INTO {TableOf(list)} (guild_id, number, json) VALUES (@Id, @number, @json)", new { list.Id, number, json = GuildJson.Write(entry) });
         return entry;
     }
 

@@ -20,7 +20,7 @@ internal sealed partial class Records
     }
 
     public Task Put(Member member) => Change(ENode.Member, member.PlayerId,
-        "INSERT INTO members VALUES (@PlayerId, @GuildId, @json) ON CONFLICT (id) DO UPDATE SET guild_id = excluded.guild_id, json = excluded.json",
+        "INSERT INTO members (id, guild_id, json) VALUES (@PlayerId, @GuildId, @json) ON CONFLICT (id) DO UPDATE SET guild_id = excluded.guild_id, json = excluded.json",
         new { member.PlayerId, member.GuildId, json = GuildJson.Write(member) });
 
     /// <summary>Orders the transactions that touch a player who may have no member record yet.</summary>
@@ -29,7 +29,7 @@ internal sealed partial class Records
     public Task<string?> LoadoutJson(string id) => Text("SELECT json FROM loadouts WHERE id = @id", new { id });
 
     public Task Put(string id, LoadoutModel loadout) => Change(ENode.Loadout, id,
-        "INSERT INTO loadouts VALUES (@id, @json) ON CONFLICT (id) DO UPDATE SET json = excluded.json", new { id, json = GuildJson.Write(loadout) });
+        "INSERT INTO loadouts (id, json) VALUES (@id, @json) ON CONFLICT (id) DO UPDATE SET json = excluded.json", new { id, json = GuildJson.Write(loadout) });
 
     /// <summary>The honour has a column of its own, because the weekly reset keeps it.</summary>
     public async Task<GuildActivityPackage?> Activity(string id, bool locks = false)
@@ -43,10 +43,10 @@ internal sealed partial class Records
     }
 
     public Task Put(GuildActivityPackage activity) => Change(ENode.GuildActivity, activity.MemberId!,
-        "INSERT INTO activities VALUES (@MemberId, @GuildHonorPoint, @json) ON CONFLICT (id) DO UPDATE SET honor = excluded.honor, week_json = excluded.week_json",
+        "INSERT INTO activities (id, honor, week_json) VALUES (@MemberId, @GuildHonorPoint, @json) ON CONFLICT (id) DO UPDATE SET honor = excluded.honor, week_json = excluded.week_json",
         new { activity.MemberId, activity.GuildHonorPoint, json = GuildJson.Write(activity) });
 
-    public Task CreateActivity(string id) => Change(ENode.GuildActivity, id, "INSERT INTO activities VALUES (@id, 0, NULL) ON CONFLICT DO NOTHING", new { id });
+    public Task CreateActivity(string id) => Change(ENode.GuildActivity, id, "INSERT INTO activities (id, honor) VALUES (@id, 0) ON CONFLICT DO NOTHING", new { id });
 
     public Task DeleteActivity(string id) => Change(ENode.GuildActivity, id, "DELETE FROM activities WHERE id = @id", new { id });
 

@@ -10,7 +10,7 @@ internal sealed partial class Records
         if (await connection.ExecuteAsync("UPDATE servers SET last_seen = @Ticks WHERE id = @id", new { id, now.Ticks }) > 0)
             return true;
 
-        await connection.ExecuteAsync("INSERT INTO servers VALUES (@id, @Ticks)", new { id, now.Ticks });
+        await connection.ExecuteAsync("INSERT INTO servers (id, last_seen) VALUES (@id, @Ticks)", new { id, now.Ticks });
         return false;
     }
 
@@ -24,7 +24,7 @@ internal sealed partial class Records
         connection.ExecuteAsync("DELETE FROM presences WHERE player_id = @playerId AND server_id NOT IN (SELECT id FROM servers)", new { playerId });
 
     public Task SetPresence(string playerId, string serverId, bool isPresent) => connection.ExecuteAsync(
-        isPresent ? "INSERT INTO presences VALUES (@playerId, @serverId) ON CONFLICT DO NOTHING" : "DELETE FROM presences WHERE player_id = @playerId AND server_id = @serverId",
+        isPresent ? "INSERT INTO presences (player_id, server_id) VALUES (@playerId, @serverId) ON CONFLICT DO NOTHING" : "DELETE FROM presences WHERE player_id = @playerId AND server_id = @serverId",
         new { playerId, serverId });
 
     public async Task<bool> IsPresent(string playerId) => await Text("SELECT server_id FROM presences WHERE player_id = @playerId LIMIT 1", new { playerId }) != null;

@@ -5,7 +5,7 @@ namespace GuildStore;
 
 /// <summary>
 /// All SQL, for both engines. Each write notes what it changed. A transaction locks a guild first, then members in the order
-/// of their ids.
+/// of their ids. Statements name their columns, so that a migration can add one with a default.
 /// </summary>
 internal sealed partial class Records(DbConnection connection, Database database, Changes changes)
 {
@@ -17,13 +17,13 @@ internal sealed partial class Records(DbConnection connection, Database database
     public Task<string?> KeyHash(string id) => Text("SELECT key_hash FROM players WHERE id = @id", new { id });
 
     /// <summary>Keeps the first hash if two connections register the same player at once.</summary>
-    public Task Register(string id, string hash) => connection.ExecuteAsync("INSERT INTO players VALUES (@id, @hash) ON CONFLICT DO NOTHING", new { id, hash });
+    public Task Register(string id, string hash) => connection.ExecuteAsync("INSERT INTO players (id, key_hash) VALUES (@id, @hash) ON CONFLICT DO NOTHING", new { id, hash });
 
     public async Task<Answer?> StoredAnswer(string playerId, string commandId) => GuildJson.Read<Answer>(
         await Text("SELECT json FROM answers WHERE player_id = @playerId AND command_id = @commandId", new { playerId, commandId }));
 
     public Task StoreAnswer(string playerId, string commandId, Answer answer, DateTime? expires) => connection.ExecuteAsync(
-        "INSERT INTO answers VALUES (@playerId, @commandId, @ticks, @json)", new { playerId, commandId, ticks = expires?.Ticks, json = GuildJson.Write(answer) });
+        "INSERT INTO answers (player_id, command_id, expires, json) VALUES (@playerId, @commandId, @ticks, @json)", new { playerId, commandId, ticks = expires?.Ticks, json = GuildJson.Write(answer) });
 
     public Task DeleteExpiredAnswers(DateTime now) => connection.ExecuteAsync("DELETE FROM answers WHERE expires < @Ticks", new { now.Ticks });
 

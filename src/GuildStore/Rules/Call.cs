@@ -32,7 +32,7 @@ internal sealed record Call(Records Records, string Player, GuildLimits Limits, 
         ClaimCrate claim => await this.ClaimCrate(claim.CrateId),
         ClaimMilestone claim => await this.ClaimMilestone(claim.MilestoneId),
         BuyShopItem buy => await this.BuyShopItem(buy.ItemId),
-        _ => throw new GuildRefusedException("The command is unknown."),
+        _ => throw new NotImplementedException($"{command.GetType().Name} has no rule."),
     };
 
     public async Task<Answer> Execute(Query query) => query switch
@@ -44,6 +44,6 @@ internal sealed record Call(Records Records, string Player, GuildLimits Limits, 
         ReadGuildPage read => Answer.With(await Records.GuildPage(Checks.Number(read.Start), Checks.Number(read.Limit, GuildLimits.GuildsPerRead))),
         SearchGuilds search => Answer.With(await Records.SearchGuilds(Checks.Text(search.Text, Limits.DescriptionLength))),
         ReadRequestsFrom read => Answer.With(await As(read.PlayerId).Records.RequestsFrom(Player)),
-        _ => throw new GuildRefusedException("The query is unknown."),
+        _ => throw new NotImplementedException($"{query.GetType().Name} has no rule."),
     };
 }
