@@ -11,7 +11,8 @@ public enum ETutorial
 /// <summary>The player's progress in the lessons on the home screen.</summary>
 public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 {
-    private const int LastStep = 2;
+    /// <summary>The step after the last one of the last lesson.</summary>
+    private const int EndStep = 2;
 
     /// <summary>Whether there are lessons left.</summary>
     public bool CanShowTutorial { get; set; } = true;
@@ -55,7 +56,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// <summary>Ends all lessons.</summary>
     public void CompleteTutorial()
     {
-        (CanShowTutorial, CurrentStep) = (false, LastStep);
+        (CanShowTutorial, CurrentStep) = (false, EndStep);
         Save();
     }
 
@@ -73,18 +74,20 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
             CanShowTutorial = false;
             foreach (ETutorial tutorial in Enum.GetValues<ETutorial>())
                 Complete(tutorial);
+            return;
         }
 
-        if (CurrentTutorial == ETutorial.Learn_Upgrade)
+        switch (CurrentTutorial, CurrentStep)
         {
-            if (CurrentStep == LastStep)
-                CanShowTutorial = false;
-            else if (CurrentStep == 1)
+            case (ETutorial.Learn_Equip, 2):
+                CurrentStep = 1;
+                break;
+            case (ETutorial.Learn_Upgrade, 1):
                 CurrentStep = 0;
-        }
-        else if (IsAt(ETutorial.Learn_Equip, LastStep))
-        {
-            CurrentStep = 1;
+                break;
+            case (ETutorial.Learn_Upgrade, EndStep):
+                CanShowTutorial = false;
+                break;
         }
     }
 }
