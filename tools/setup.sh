@@ -7,6 +7,14 @@ need_dotnet() {
   fi
 }
 
+# Said before a long build; the game itself says it too, when the display does not answer.
+need_display() {
+  if [[ $OSTYPE == linux* && -z ${DISPLAY:-} && " $* " != *" --help "* ]]; then
+    echo "Gatebreakers needs a display to open its window. Start it on a desktop, or under a virtual screen: xvfb-run ./play" >&2
+    exit 1
+  fi
+}
+
 # The SDK takes longer to find that nothing has changed than the game takes to start, so compare the dates of the files first.
 build_game() {
   need_dotnet
