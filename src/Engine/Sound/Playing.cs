@@ -22,9 +22,9 @@ public sealed class Playing
         stretch = clip.IsStream ? new float[2 * SampleCoder.PER_WORD] : [];
     }
 
-    public SoundClip Clip { get; }
+    public SoundClip Clip { get; private set; }
 
-    public SoundGroup Group { get; }
+    public SoundGroup Group { get; private set; }
 
     public bool Loops { get; }
 
@@ -40,6 +40,9 @@ public sealed class Playing
 
     public bool IsPlaying { get; internal set; }
 
+    /// <summary>Whether it may be used for another sound after its end, as nobody else refers to it.</summary>
+    internal bool IsReusable { get; init; }
+
     /// <summary>Whether the clock of its object is paused.</summary>
     internal bool IsHeld { get; set; }
 
@@ -54,6 +57,13 @@ public sealed class Playing
     }
 
     internal bool IsStopping { get; private set; }
+
+    /// <summary>Prepares an ended effect for another one.</summary>
+    internal void Reuse(SoundClip clip, SoundGroup group, float pitch)
+    {
+        (Clip, Group, Pitch, SecondsLeft) = (clip, group, pitch, clip.Seconds);
+        (place, gainLeft, IsStopping) = (0, -1, false);
+    }
 
     /// <summary>Adds its next samples. Called on the sound card's thread.</summary>
     internal void Mix(Span<float> output, bool isHeld)

@@ -16,6 +16,9 @@ internal sealed class SoundMixer(Playing?[] slots)
 
     public volatile bool IsHeld;
 
+    /// <summary>Held while the sounds are read.</summary>
+    public Lock Reading { get; } = new();
+
     /// <summary>An exception on the sound card's thread, where it would otherwise end the program.</summary>
     public volatile Exception? Failure;
 
@@ -23,21 +26,27 @@ internal sealed class SoundMixer(Playing?[] slots)
     {
         output.Clear();
 
-        for (int i = 0; i < slots.Length; i++)
+        lock (Reading)
         {
-            try
-            {
-                Volatile.Read(ref slots[i])?.Mix(output, IsHeld);
-            }
-            catch (Exception error)
-            {
-                Volatile.Write(ref slots[i], null);
-                Failure = error;
-            }
+            for (int i = 0; i < slots.Length; i++)
+                Mix(i, output);
         }
 
         Limit(output);
         Volatile.Write(ref fills, fills + 1);
+    }
+
+    private void Mix(int slot, Span<float> output)
+    {
+        try
+        {
+            Volatile.Read(ref slots[slot])?.Mix(output, IsHeld);
+        }
+        catch (Exception error)
+        {
+            Volatile.Write(ref slots[slot], null);
+            Failure = error;
+        }
     }
 
     /// <summary>Reduces the volume when many sounds together would be clipped.</summary>

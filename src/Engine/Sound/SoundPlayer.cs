@@ -14,6 +14,7 @@ public sealed class SoundPlayer : IDisposable
     private const double MinSecondsBetween = 0.03;
 
     private readonly Playing?[] slots = new Playing?[Slots];
+    private readonly Stack<Playing> reusable = [];
     private readonly Dictionary<SoundClip, double> lastStarts = [];
     private readonly SoundMixer mixer;
     private readonly TimeKeeper time;
@@ -41,20 +42,26 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>Sets the sound card.</summary>
     public void Use(ISoundDevice device) => card = new SoundCard(device, mixer);
 
+    /// <summary>Plays a sound that the caller can change and stop.</summary>
     public Playing Play(SoundClip clip, SoundGroup group, float volume, bool loops)
     {
-        float stray = loops ? 0 : clip.Entry.Stray;
-        Playing playing = new(clip, group, loops, 1 + dice.Range(-stray, stray)) { Volume = Math.Clamp(volume, 0, 1) };
+        Playing playing = new(clip, group, loops, loops ? 1 : Stray(clip)) { Volume = Math.Clamp(volume, 0, 1) };
 
-        if ((!loops && (!group.IsOn || IsTooMuch(clip))) || FreeSlot() is not { } slot)
-            return playing;
+        if (loops || CanPlayOnce(clip, group))
+            Start(playing);
 
-        if (card != null)
-            Load(clip);
-
-        playing.IsPlaying = true;
-        Volatile.Write(ref slots[slot], playing);
         return playing;
+    }
+
+    /// <summary>Plays a sound once, to its end. It makes no garbage.</summary>
+    public void PlayOnce(SoundClip clip, SoundGroup group, float volume, float pitch = 1, float pan = 0)
+    {
+        if (!CanPlayOnce(clip, group))
+            return;
+
+        Playing playing = GetReusable(clip, group, pitch * Stray(clip));
+        (playing.Volume, playing.Pan) = (Math.Clamp(volume, 0, 1), pan);
+        Start(playing);
     }
 
     /// <summary>Pauses all sounds until the handle is disposed, for example during an ad.</summary>
@@ -65,6 +72,34 @@ public sealed class SoundPlayer : IDisposable
     }
 
     public void Dispose() => card?.Dispose();
+
+    private float Stray(SoundClip clip) => 1 + dice.Range(-clip.Entry.Stray, clip.Entry.Stray);
+
+    private Playing GetReusable(SoundClip clip, SoundGroup group, float pitch)
+    {
+        // The sound card's thread may still read an effect that has just ended.
+        if (clip.IsStream || reusable.Count == 0 || !mixer.Reading.TryEnter())
+            return new Playing(clip, group, loops: false, pitch) { IsReusable = !clip.IsStream };
+
+        mixer.Reading.Exit();
+        Playing playing = reusable.Pop();
+        playing.Reuse(clip, group, pitch);
+        return playing;
+    }
+
+    private void Start(Playing playing)
+    {
+        int slot = Array.IndexOf(slots, null);
+
+        if (slot < 0)
+            return;
+
+        if (card != null)
+            Load(playing.Clip);
+
+        playing.IsPlaying = true;
+        Volatile.Write(ref slots[slot], playing);
+    }
 
     private void Release() => mixer.IsHeld = --holds > 0;
 
@@ -94,6 +129,9 @@ public sealed class SoundPlayer : IDisposable
 
         playing.IsPlaying = false;
         Volatile.Write(ref slots[slot], null);
+
+        if (playing.IsReusable)
+            reusable.Push(playing);
     }
 
     /// <summary>Effects are decoded at once. Music is read in the background and starts a moment later.</summary>
@@ -108,12 +146,16 @@ public sealed class SoundPlayer : IDisposable
             Logger.LogWarningOnce($"[Sound] \"{clip.Name}\" cannot be read; it is silent.");
     }
 
-    private bool IsTooMuch(SoundClip clip)
+    /// <summary>False if the sound has started a moment ago. Stops the oldest of too many.</summary>
+    private bool CanPlayOnce(SoundClip clip, SoundGroup group)
     {
+        if (!group.IsOn)
+            return false;
+
         double now = time.Now(TimeKind.Real);
 
         if (lastStarts.TryGetValue(clip, out double last) && now - last < MinSecondsBetween)
-            return true;
+            return false;
 
         lastStarts[clip] = now;
         Playing? oldest = null, oldestAlike = null;
@@ -143,13 +185,7 @@ public sealed class SoundPlayer : IDisposable
         else if (count >= OneShots)
             oldest!.Stop();
 
-        return false;
-    }
-
-    private int? FreeSlot()
-    {
-        int slot = Array.IndexOf(slots, null);
-        return slot < 0 ? null : slot;
+        return true;
     }
 
     private sealed class HeldSounds(SoundPlayer player) : IDisposable

@@ -44,6 +44,8 @@ public sealed class SoundSource : Component
 
     private static SoundPlayer Player => Host.Current.Sound;
 
+    private SoundGroup Group => IsMusic ? Player.Music : Player.Effects;
+
     /// <summary>Plays the clip from the start.</summary>
     public void Play()
     {
@@ -52,19 +54,15 @@ public sealed class SoundSource : Component
         if (Clip == null || !IsEnabled)
             return;
 
-        playing = Player.Play(Clip, IsMusic ? Player.Music : Player.Effects, IsMuted ? 0 : Volume, IsLooping);
+        playing = Player.Play(Clip, Group, IsMuted ? 0 : Volume, IsLooping);
         Tune(playing);
     }
 
     /// <summary>Plays another clip once. It is not cut off when the object is destroyed.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (clip == null || IsMuted)
-            return;
-
-        Playing shot = Player.Play(clip, IsMusic ? Player.Music : Player.Effects, volume * Volume, loops: false);
-        shot.Pan = Pan;
-        shot.Pitch *= Pitch;
+        if (clip != null && !IsMuted)
+            Player.PlayOnce(clip, Group, volume * Volume, Pitch, Pan);
     }
 
     public void Stop()

@@ -23,11 +23,15 @@ public static class Sounds
     }
 
     /// <summary>Plays an effect once, to its end. A null clip is ignored.</summary>
-    public static Playing? Play(SoundClip? clip, float volume = 1) =>
-        clip == null ? null : Player.Play(clip, Player.Effects, volume, loops: false);
+    /// <param name="pitch">1 is the original pitch, 2 an octave higher.</param>
+    public static void Play(SoundClip? clip, float volume = 1, float pitch = 1)
+    {
+        if (clip != null)
+            Player.PlayOnce(clip, Player.Effects, volume, pitch);
+    }
 
-    /// <inheritdoc cref="Play(SoundClip, float)"/>
-    public static Playing? Play(string name, float volume = 1) => Play(Find(name), volume);
+    /// <inheritdoc cref="Play(SoundClip, float, float)"/>
+    public static void Play(string name, float volume = 1, float pitch = 1) => Play(Find(name), volume, pitch);
 
     /// <inheritdoc cref="SoundPlayer.Hold"/>
     public static IDisposable Hold() => Player.Hold();

@@ -36,6 +36,25 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_played_again_starts_anew_without_garbage()
+    {
+        Listen();
+        long garbage = 0;
+
+        for (int i = 0; i < 3; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            host.Sound.PlayOnce(tone, host.Sound.Effects, 0.5f);
+            garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+
+            Assert.Equal(0.25f, card.Hear(0.45f), 0.01f);
+            host.Run(0.52);
+        }
+
+        Assert.Equal(0, garbage);
+    }
+
+    [Fact]
     public void Without_a_card_sounds_end_at_the_same_time()
     {
         Playing playing = host.Sound.Play(tone, host.Sound.Effects, 1, loops: false);

@@ -190,7 +190,7 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
             return;
         }
 
-        Sounds.Play("Gear/Enhance")?.Pitch = MathF.Pow(2, Scale[(currentItem!.ItemLevel - 1) % Scale.Length] / 12f);
+        Sounds.Play("Gear/Enhance", pitch: MathF.Pow(2, Scale[(currentItem!.ItemLevel - 1) % Scale.Length] / 12f));
         showcase.Celebrate();
         ShowNumbers();
         Shortage.QueueSales(blacksmith.EnhancePrice(currentItem!));

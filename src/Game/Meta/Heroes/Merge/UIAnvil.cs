@@ -113,7 +113,7 @@ public sealed class UIAnvil : Widget
     private async Task Strike(ERarity rarity, float pitch, float raiseFor)
     {
         await Swing(HammerRaisedTurn, HammerDownTurn, 0.1f, Ease.InQuad);
-        Sounds.Play("Gear/Hammer")?.Pitch = pitch;
+        Sounds.Play("Gear/Hammer", pitch: pitch);
         Impact(rarity);
         await Swing(HammerDownTurn, HammerRaisedTurn, raiseFor, Ease.InOutQuad);
     }

@@ -59,7 +59,7 @@ internal sealed class UIHeroUpgradeLevelView : UIHeroUpgradeBase
         if (!Heroes.LevelUp(Hero.Type))
             return false;
 
-        Sounds.Play("SFX/UI/sfx_upgrade")?.Pitch = MathF.Pow(2, (Hero.Level - 1) % LevelsPerScale / 12f);
+        Sounds.Play("SFX/UI/sfx_upgrade", pitch: MathF.Pow(2, (Hero.Level - 1) % LevelsPerScale / 12f));
         if (isMilestone)
             Sounds.Play("SFX/UI/sfx_star");
         if (NextMilestone >= 0)

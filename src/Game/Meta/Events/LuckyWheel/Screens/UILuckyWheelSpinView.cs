@@ -22,7 +22,7 @@ public sealed class UILuckyWheelSpinView : Widget
     private readonly WidgetEffect rotation;
     private readonly WidgetEffect flick;
     private readonly Particles stars;
-    private Playing? whirr;
+    private readonly SoundSource whirr = new() { Clip = Sounds.Find("SFX/UI/sfx_wheel") };
 
     public UILuckyWheelSpinView(LuckyWheelTable table)
     {
@@ -31,6 +31,7 @@ public sealed class UILuckyWheelSpinView : Widget
         Widget hinge = new() { At = new Vector2(0, 374), Size = new Vector2(140), Children = [new Image("wheel/pointer") { Size = new Vector2(105, 140), At = new Vector2(0, -22) }] };
         (rotation, flick) = (disc.AddEffect(), hinge.AddEffect());
         stars = Celebration.AddBurst(highlightReward, LampLight);
+        Components = [whirr];
         Children = [disc, new Image("wheel/hub") { Size = new Vector2(170) }, hinge];
     }
 
@@ -51,7 +52,7 @@ public sealed class UILuckyWheelSpinView : Widget
         float from = Angle %= 360;
         float to = NumberSpin * 360 + RestingAngle(target);
         double start = RealTime.Now;
-        whirr = Sounds.Play("SFX/UI/sfx_wheel");
+        whirr.Play();
         await Until(() => isSkipped() || Advance());
         if (!isSkipped())
             LightUp(target);
@@ -110,8 +111,7 @@ public sealed class UILuckyWheelSpinView : Widget
 
     private void LightUp(int target)
     {
-        whirr?.Stop();
-        whirr = null;
+        whirr.Stop();
         highlightReward.At = Towards(target * FieldDegrees) * PrizeRadius;
         highlightReward.SetActive(true);
         Sounds.Play("Events/Prize");
