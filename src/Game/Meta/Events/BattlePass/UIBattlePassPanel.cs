@@ -10,7 +10,7 @@ public sealed class UIBattlePassPanel : Panel
 {
     private readonly BattlePassService pass;
     private readonly ScrollView road;
-    private readonly FilledText seasonName = new("Common/Title_Season");
+    private readonly FilledText seasonTxt = new("Common/Title_Season");
     private readonly int season;
     private double brokenAt;
 
@@ -121,7 +121,7 @@ public sealed class UIBattlePassPanel : Panel
         Height = 150,
         Children =
         [
-            new Label { Text = () => seasonName.With(season + 1), Style = TextStyle.Huge with { Size = 64 }, Anchor = Anchor.TopLeft },
+            new Label { Text = () => seasonTxt.With(season + 1), Style = TextStyle.Huge with { Size = 64 }, Anchor = Anchor.TopLeft },
             new Widget { Anchor = Anchor.TopRight, At = new Vector2(0, -24), IsShown = () => pass.IsRunning, Children = [new UISeasonClock(() => pass.TimeEnd)] },
             new Label
             {

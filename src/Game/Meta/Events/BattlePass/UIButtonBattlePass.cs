@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>The home button of the pass: the season as its name, the level on a shield, and a bar to the next.</summary>
 internal sealed class UIButtonBattlePass : UITileButton
 {
-    private readonly FilledText season = new("Common/Title_Season");
+    private readonly FilledText seasonTxt = new("Common/Title_Season");
     private readonly BattlePassService pass;
 
     public UIButtonBattlePass(BattlePassService pass)
@@ -21,5 +21,5 @@ internal sealed class UIButtonBattlePass : UITileButton
         Add(new UIProgress(Kit.BarLevel) { Amount = () => pass.ProgressExp, Width = 200, LocalScale = new Vector2(0.5f), At = new Vector2(0, -34) });
     }
 
-    protected override void OnInit() => TitleText = () => season.With(pass.Season + 1);
+    protected override void OnInit() => TitleText = () => seasonTxt.With(pass.Season + 1);
 }

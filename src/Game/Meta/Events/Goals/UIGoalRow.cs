@@ -15,13 +15,13 @@ public sealed class UIGoalRow : Plate
     private static readonly TextStyle Handwriting = new() { Size = 29, Color = TextStyle.Ink };
 
     private readonly Goal goal;
-    private readonly UIIconText reward = new() { Width = 116 };
+    private readonly UIIconText rewardPanel = new() { Width = 116 };
     private readonly WidgetEffect stampFall;
     private Func<bool>? claimAfterAd;
     private LootParams? shownReward;
     private (long Progress, long Target) shown = (-1, -1);
-    private string title = "";
-    private string count = "";
+    private string titleTxt = "";
+    private string targetTxt = "";
 
     public UIGoalRow(Goal goal)
     {
@@ -36,7 +36,7 @@ public sealed class UIGoalRow : Plate
             Anchor = Anchor.Fill,
             Margin = new Edges(24, 8, 20, 12),
             Spacing = 16,
-            Children = [Emblem(), Progress(), reward, new Widget { Width = ButtonWidth, Children = [.. Buttons(), stamp] }],
+            Children = [Emblem(), Progress(), rewardPanel, new Widget { Width = ButtonWidth, Children = [.. Buttons(), stamp] }],
         });
         Follow();
     }
@@ -62,12 +62,12 @@ public sealed class UIGoalRow : Plate
     {
         (long progress, long target) = (goal.Progress(), goal.Target());
         if (target != shown.Target)
-            title = goal.Title(target);
+            titleTxt = goal.Title(target);
         if ((progress, target) != shown)
-            (shown, count) = ((progress, target), $"{progress.TruncateValue()}/{target.TruncateValue()}");
+            (shown, targetTxt) = ((progress, target), $"{progress.TruncateValue()}/{target.TruncateValue()}");
         if (goal.Reward() != shownReward)
-            reward.Set((shownReward = goal.Reward()).Data);
-        reward.IsVisible = !IsDone;
+            rewardPanel.Set((shownReward = goal.Reward()).Data);
+        rewardPanel.IsVisible = !IsDone;
     }
 
     private Widget Emblem() => HasStages
@@ -83,8 +83,8 @@ public sealed class UIGoalRow : Plate
             Align = Align.Stretch,
             Children =
             [
-                new Label { Text = () => title, Style = HasStages ? TextStyle.Label : Handwriting, MaxWidth = 340, TextAlign = new Vector2(0, 0.5f) },
-                new UIProgress { Amount = () => (float)shown.Progress / shown.Target, Text = () => IsDone ? "" : count },
+                new Label { Text = () => titleTxt, Style = HasStages ? TextStyle.Label : Handwriting, MaxWidth = 340, TextAlign = new Vector2(0, 0.5f) },
+                new UIProgress { Amount = () => (float)shown.Progress / shown.Target, Text = () => IsDone ? "" : targetTxt },
             ],
         };
         if (HasStages)
@@ -145,7 +145,7 @@ public sealed class UIGoalRow : Plate
         for (int i = 0; i < FlyingIcons; i++)
         {
             Vector2 spread = Vector2.Transform(new Vector2(0.25f + 0.06f * i, 0), Matrix3x2.CreateRotation(2.4f * i));
-            _ = UIHelper.FloatIcon(picture, reward.Position + spread, landing, time: 1.2f, scale: 0.6f, isEndEffect: i % 3 == 0, delay: 0.05f * i);
+            _ = UIHelper.FloatIcon(picture, rewardPanel.Position + spread, landing, time: 1.2f, scale: 0.6f, isEndEffect: i % 3 == 0, delay: 0.05f * i);
         }
     }
 

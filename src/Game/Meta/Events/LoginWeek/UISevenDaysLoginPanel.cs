@@ -7,7 +7,7 @@ namespace Game.Meta;
 public sealed class UISevenDaysLoginPanel : Panel
 {
     private readonly SevenDaysLoginService login;
-    private readonly Widget stones = new() { Anchor = Anchor.Fill };
+    private readonly Widget dayItems = new() { Anchor = Anchor.Fill };
     private readonly FilledText title = new("SevenDaysLogin/Title");
     private int week = -1;
 
@@ -22,24 +22,24 @@ public sealed class UISevenDaysLoginPanel : Panel
         {
             TitleText = () => title.With(login.CurrentEvent + 1),
             HasClose = true,
-            Body = new Widget { Size = new Vector2(1640, 760), Children = [new Image("login-week/pond"), stones, hint, BundleButton()] },
+            Body = new Widget { Size = new Vector2(1640, 760), Children = [new Image("login-week/pond"), dayItems, hint, BundleButton()] },
         };
-        LayStones();
+        SetupDayItems();
     }
 
-    public override void OnUpdate() => LayStones();
+    public override void OnUpdate() => SetupDayItems();
 
     /// <summary>Called again when a new week begins while the screen is open.</summary>
-    private void LayStones()
+    private void SetupDayItems()
     {
         if (week == login.CurrentEvent)
             return;
 
         week = login.CurrentEvent;
-        foreach (SceneObject stone in stones.Children.ToArray())
+        foreach (SceneObject stone in dayItems.Children.ToArray())
             stone.Destroy();
         foreach (SevenDaysLoginEntity day in login.RewardSeason.OrderBy(static day => day.Id % 2 == 0))
-            stones.Add(new UISevenDaysLoginItem(login, day));
+            dayItems.Add(new UISevenDaysLoginItem(login, day));
     }
 
     private UIMenuButton BundleButton() => new()

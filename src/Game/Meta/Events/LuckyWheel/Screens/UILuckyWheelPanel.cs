@@ -12,7 +12,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
 
     private readonly LuckyWheelService service;
     private readonly UILuckyWheelSpinView wheel;
-    private readonly FilledText turnsLeft = new("LuckyWheel/Title_Left");
+    private readonly FilledText numberLeftToGetSpecialTxt = new("LuckyWheel/Title_Left");
     private WheelSpin? shown;
     private bool isSkipped;
     private bool skipsAll = Preferences.Get(SkipPreference, 0) == 1;
@@ -122,7 +122,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
                 CreateClock(),
                 new Widget { Height = 230, Children = [UIPrizeButton.Rays(400), UILootSlot.Create(special.Reward.Data!, 200, hasTooltip: true)] },
                 new Label { Key = "LuckyWheel/Special", Style = TextStyle.Title },
-                new Label { Name = "TurnsLeft", Text = () => turnsLeft.With(service.TurnsToSpecial), Style = TextStyle.Label with { Color = TextStyle.Small.Color } },
+                new Label { Name = "TurnsLeft", Text = () => numberLeftToGetSpecialTxt.With(service.TurnsToSpecial), Style = TextStyle.Label with { Color = TextStyle.Small.Color } },
                 new Row { Spacing = Kit.Gap, Children = [SpinButton(1, ButtonLook.Secondary), SpinButton(10, ButtonLook.Primary)] },
                 new Row
                 {

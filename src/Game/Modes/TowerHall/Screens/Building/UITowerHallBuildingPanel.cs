@@ -9,7 +9,7 @@ namespace Game.Modes;
 public sealed class UITowerHallBuildingPanel : Panel
 {
     private readonly TowerHallModeService service;
-    private readonly UIBuildingPicture picture = new() { Size = new Vector2(560, 520) };
+    private readonly UIBuildingPicture buildingImage = new() { Size = new Vector2(560, 520) };
     private readonly Stack holder = new() { Grow = 1 };
     private BuildingBase building = null!;
     private (EBuildingState State, int Level) shown;
@@ -28,10 +28,10 @@ public sealed class UITowerHallBuildingPanel : Panel
             {
                 Spacing = 32,
                 Align = Align.Stretch,
-                Children = [new Column { Spacing = Kit.Gap, Align = Align.Stretch, Children = [picture, CollectButton(), SetupButton()] }, holder],
+                Children = [new Column { Spacing = Kit.Gap, Align = Align.Stretch, Children = [buildingImage, CollectButton(), SetupButton()] }, holder],
             },
         };
-        picture.Grow = 1;
+        buildingImage.Grow = 1;
         Add(new UIScreenBar(EResource.Gold, EResource.Steel, EResource.Gem));
     }
 
@@ -52,7 +52,7 @@ public sealed class UITowerHallBuildingPanel : Panel
 
         UpdateBuildingState();
         if (building.State == EBuildingState.Built)
-            Celebration.Burst(picture, TextStyle.Small.Color);
+            Celebration.Burst(buildingImage, TextStyle.Small.Color);
     }
 
     private void UpdateBuildingState()
@@ -61,7 +61,7 @@ public sealed class UITowerHallBuildingPanel : Panel
         title = LocalizeText.GetLocalize($"TowerHall/Title_Tower_{building.Type}");
         if (building.State is EBuildingState.Built or EBuildingState.Upgrading)
             title = LocalizeText.GetLocalize("TowerHall/Title_NameLevel", title, building.Level);
-        picture.Show(building);
+        buildingImage.Show(building);
 
         View?.Destroy();
         View = holder.Add<Widget>(building.Save.IsWorking ? new UIBuildingTimerView(building, service)

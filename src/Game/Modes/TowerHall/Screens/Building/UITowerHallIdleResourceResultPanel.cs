@@ -16,7 +16,7 @@ public sealed class UITowerHallIdleResourceResultPanel : Panel
     private readonly FilledText overflow = new("TowerHall/Title_SteelOverflow");
     private readonly FilledText doubledOverflow = new("TowerHall/Title_SteelOverflowDoubled");
     private EBuilding type;
-    private string idleTime = "";
+    private string idleTimeTxt = "";
     private bool isFull;
     private double steel;
 
@@ -38,7 +38,7 @@ public sealed class UITowerHallIdleResourceResultPanel : Panel
                         Children =
                         [
                             new Image("hall-parts/clock") { Size = new Vector2(56) },
-                            new Label { Name = "IdleTime", Text = () => idleTime, Style = TextStyle.Button },
+                            new Label { Name = "IdleTime", Text = () => idleTimeTxt, Style = TextStyle.Button },
                             new Label { Name = "MaxTime", Key = "TowerHall/Title_Full", Style = TextStyle.Button with { Color = Kit.Bad }, IsShown = () => isFull },
                         ],
                     },
@@ -60,7 +60,7 @@ public sealed class UITowerHallIdleResourceResultPanel : Panel
         TimeSpan idle = building.Save.IdleTime;
         TimeSpan most = TimeSpan.FromSeconds(building.CurrentLevel.Find<MaxIdleTimeProperty>()?.MaxTime ?? 0);
         isFull = idle > most;
-        idleTime = LocalizeText.GetLocalize("TowerHall/Title_IdleTime", (isFull ? most : idle).ConvertTimeToString(isLowerCase: true));
+        idleTimeTxt = LocalizeText.GetLocalize("TowerHall/Title_IdleTime", (isFull ? most : idle).ConvertTimeToString(isLowerCase: true));
 
         List<LootParams> loots = service.PreviewIdle(type);
         steel = RaidOutcome.SteelIn(loots);

@@ -12,8 +12,8 @@ public sealed class UITowerHallPvpPanel : Panel
 
     private readonly UIStarHolder stars;
     private TowerHallGameController raid = null!;
-    private string opponent = "";
-    private int launched;
+    private string opponentTxt = "";
+    private int currentStar;
 
     public UITowerHallPvpPanel()
     {
@@ -45,7 +45,7 @@ public sealed class UITowerHallPvpPanel : Panel
                         },
                     ],
                 },
-                new Label { Text = () => opponent, Style = TextStyle.Label },
+                new Label { Text = () => opponentTxt, Style = TextStyle.Label },
             ],
         };
     }
@@ -55,7 +55,7 @@ public sealed class UITowerHallPvpPanel : Panel
     public void Show(TowerHallGameController controller)
     {
         raid = controller;
-        opponent = LocalizeText.GetLocalize("TowerHall/Title_OpponentNameEndGame", raid.Opponent.Name);
+        opponentTxt = LocalizeText.GetLocalize("TowerHall/Title_OpponentNameEndGame", raid.Opponent.Name);
         Show();
         Listen(EventKey.DestroyBuildingStar, from => Run(FlyStar(from)));
     }
@@ -64,7 +64,7 @@ public sealed class UITowerHallPvpPanel : Panel
 
     private async Task FlyStar(SceneObject from)
     {
-        Widget place = (Widget)stars.Children[Math.Min(launched++, stars.Children.Count - 1)];
+        Widget place = (Widget)stars.Children[Math.Min(currentStar++, stars.Children.Count - 1)];
         await Wait(SecondsBeforeStar);
         Vector2 start = Screens.Current.FromWindow(Camera.Main.ToWindow(from.Position));
         await Await(UIHelper.FloatIcon(Sprites.Get("StarBuff/star_on"), start, place, time: 0.8f, scale: 1.6f), atMost: 2);

@@ -14,9 +14,9 @@ public sealed class UIDefenseTowerSetupPanel : Panel
     private const float TrayHeight = 176;
 
     private readonly TowerHallModeService service;
-    private readonly Row handles = new() { Spacing = 10 };
-    private readonly FilledText placed = new("TowerHall/Title_EnemyLeft");
-    private readonly FilledText unlocked = new("TowerHall/Title_MonsterUnlock_Count");
+    private readonly Row enemyPlaceHolder = new() { Spacing = 10 };
+    private readonly FilledText minionLeftTxt = new("TowerHall/Title_EnemyLeft");
+    private readonly FilledText minionUnlockTxt = new("TowerHall/Title_MonsterUnlock_Count");
     private DefenseTowerBuilding tower = null!;
     private int limit;
 
@@ -46,7 +46,7 @@ public sealed class UIDefenseTowerSetupPanel : Panel
         MinionSpawnProperty? allowed = tower.CurrentLevel.Find<MinionSpawnProperty>();
         limit = allowed?.MaxSpawnPerMap ?? 0;
         foreach (EnemySkinEntity skin in allowed?.Skins ?? [])
-            handles.Add(new UIButtonMinionPropertyDetail(skin) { IsEnabled = () => tower.CanAdd(skin), Taken = () => Take(skin), Chosen = () => PlaceNearTower(skin) });
+            enemyPlaceHolder.Add(new UIButtonMinionPropertyDetail(skin) { IsEnabled = () => tower.CanAdd(skin), Taken = () => Take(skin), Chosen = () => PlaceNearTower(skin) });
 
         Show();
         this.Listen<DropMinionAllyEventArgs>(OnDrop);
@@ -86,13 +86,13 @@ public sealed class UIDefenseTowerSetupPanel : Panel
                         [
                             new Label
                             {
-                                Name = "Count", Text = () => placed.With(tower.Minions.Count, limit), Style = TextStyle.Label, MaxWidth = 210,
+                                Name = "Count", Text = () => minionLeftTxt.With(tower.Minions.Count, limit), Style = TextStyle.Label, MaxWidth = 210,
                                 TintOf = () => tower.Minions.Count < limit ? Color.White : Kit.Bad,
                             },
-                            new Label { Text = () => unlocked.With(handles.Children.Count), Style = TextStyle.Small, MaxWidth = 210 },
+                            new Label { Text = () => minionUnlockTxt.With(enemyPlaceHolder.Children.Count), Style = TextStyle.Small, MaxWidth = 210 },
                         ],
                     },
-                    new ScrollView { Name = "MinionHolder", IsVertical = false, IsHorizontal = true, IsDraggable = false, Width = 600, Height = 126, Grow = 1, Content = handles },
+                    new ScrollView { Name = "MinionHolder", IsVertical = false, IsHorizontal = true, IsDraggable = false, Width = 600, Height = 126, Grow = 1, Content = enemyPlaceHolder },
                     new UIBaseButton { Name = "ButtonSave", Key = "TowerHall/Title_Save", Look = ButtonLook.Primary, Width = 200, IsDefault = true, Clicked = SaveSetup },
                 ],
             },
