@@ -156,7 +156,7 @@ public abstract class Character : ActorBase
 
         // Skills end first, so that the undos of their steps have put the actor back in its place.
         StopSkills();
-        GameObjectSpawner.Get<EffectAbstract>(DeathEffect).Active(GetMidPos());
+        PlayDeadEffect();
         PlayDeadSFX();
         if (ChangeDynamicWhenDie)
         {
@@ -230,6 +230,8 @@ public abstract class Character : ActorBase
     protected virtual void ReactToHit(DamageSource hit)
     {
     }
+
+    protected virtual void PlayDeadEffect() => GameObjectSpawner.Get<EffectAbstract>(DeathEffect).Active(GetMidPos());
 
     protected virtual void PlayDeadSFX()
     {

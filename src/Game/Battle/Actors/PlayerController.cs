@@ -45,11 +45,7 @@ public sealed class PlayerController : Character
     {
         base.SetUp();
         Tagger.AddTag(ETag.Player);
-
-        EBuff passive = HeroPassives.Of(Hero);
-        if (!BuffHandler.HasBuff(passive))
-            BuffHandler.Cast(passive, save: false);
-
+        AddBuffHero();
         LeaveController();
         controller = GameController.Instance;
         if (controller != null)
@@ -82,6 +78,14 @@ public sealed class PlayerController : Character
     {
         base.OnDestroyed();
         LeaveController();
+    }
+
+    /// <summary>Gives the hero its passive.</summary>
+    private void AddBuffHero()
+    {
+        EBuff passive = HeroPassives.Of(Hero);
+        if (!BuffHandler.HasBuff(passive))
+            BuffHandler.Cast(passive, save: false);
     }
 
     private void LeaveController()

@@ -139,6 +139,7 @@ public sealed class BuffHandler : Component, IBuffHandler
         {
             buff.BeforePlay();
             buff.Play();
+            buff.BuffData.PlayBuffCount++;
             return true;
         }
         catch (Exception error)

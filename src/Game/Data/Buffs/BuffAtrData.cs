@@ -26,6 +26,9 @@ public sealed class BuffAtrData
 
     public BuffEntity Entity { get; }
 
+    /// <summary>How often the card was played: once when taken, and again after each level-up.</summary>
+    public int PlayBuffCount { get; set; }
+
     public void Equip() => SetLevel(0);
 
     /// <summary>A level without stat changes leaves no modifiers.</summary>

@@ -18,7 +18,7 @@ public sealed class HeroStatData
     public IStatGroup HeroStat { get; } = PlayerStat.Default;
 
     /// <summary>The milestones of this hero that strengthen every hero.</summary>
-    internal IEnumerable<AttributeStatModifier> ModifierForAllHeroes => HeroLayers.Milestones(row, save.Level, forAll: true);
+    internal IReadOnlyList<AttributeStatModifier> ModifierForAllHeroes { get; private set; } = [];
 
     /// <summary>Applies the current level and stars. A lent hero has those of the picked one.</summary>
     internal void Apply()
@@ -26,6 +26,7 @@ public sealed class HeroStatData
         UserSave user = DataManager.Save.User;
         HeroSave progress = user.TryHeroCurrent == HeroType ? user.GetHeroCurrent() : save;
         HeroLayers.ApplyLevelAndStar(HeroStat, row, progress.Level, progress.Star);
+        ModifierForAllHeroes = [.. HeroLayers.Milestones(row, save.Level, forAll: true)];
     }
 
     /// <summary>Replaces what all heroes share. The modifiers are copied: each belongs to one stat.</summary>

@@ -4,6 +4,7 @@ namespace Game.Data;
 public sealed class PlayerData
 {
     private readonly Dictionary<EHero, HeroStatData> heroDatas;
+    private readonly List<AttributeStatModifier> modifierApplyToAllHero = [];
 
     public PlayerData(PlayerStat stats, EHero currentHero, IEquipmentHandler? equipmentHandler, ExpHandler expHandler)
     {
@@ -31,15 +32,14 @@ public sealed class PlayerData
     {
         foreach (HeroStatData hero in heroDatas.Values)
         {
+            RemoveStatModifierAllHero(hero.ModifierForAllHeroes);
             hero.Apply();
             foreach (IHeroLayer layer in DataManager.Features.HeroLayers)
                 layer.Apply(hero.HeroStat);
+            AddModifierForAllHero(hero.ModifierForAllHeroes);
         }
 
-        AttributeStatModifier[] shared = [.. heroDatas.Values.SelectMany(hero => hero.ModifierForAllHeroes)];
-        foreach (HeroStatData hero in heroDatas.Values)
-            hero.ApplyStatModifierAllHero(shared);
-
+        ApplyStatModifierAffectToAllHeroes();
         Init(HeroCurrent);
         Stats.GetStat(StatKey.Dmg)?.InvokeListeners();
         Stats.GetStat(StatKey.Hp)?.InvokeListeners();
@@ -54,6 +54,22 @@ public sealed class PlayerData
 
     /// <summary>Replaces the hero's part of the current stats; the equipment's part stays.</summary>
     public void Init(EHero hero) => Stats.ReplaceAllStatBySource(heroDatas[hero].HeroStat, EStatSource.SourceHero);
+
+    /// <summary>Adds modifiers to the list that all heroes share.</summary>
+    public void AddModifierForAllHero(IEnumerable<AttributeStatModifier> modifiers) => modifierApplyToAllHero.AddRange(modifiers);
+
+    public void RemoveStatModifierAllHero(IEnumerable<AttributeStatModifier> modifiers)
+    {
+        foreach (AttributeStatModifier modifier in modifiers)
+            modifierApplyToAllHero.Remove(modifier);
+    }
+
+    /// <summary>Gives every sheet the shared modifiers as they are now.</summary>
+    public void ApplyStatModifierAffectToAllHeroes()
+    {
+        foreach (HeroStatData hero in heroDatas.Values)
+            hero.ApplyStatModifierAllHero(modifierApplyToAllHero);
+    }
 
     /// <summary>Adds a modifier to the current stats and to every hero.</summary>
     public void AddModifier(AttributeStatModifier mod, string source = EStatSource.HeroModifierAll)

@@ -14,8 +14,14 @@ public sealed class BattleGameController : BaseGameplayController
     public override async Task PrepareLevel(int room)
     {
         await base.PrepareLevel(room);
-        if (Stage == 0 && !Session.IsTriedHero && !Session.IsTryGun)
-            PlaceTrialPoint(Trials.BeginRun());
+        if (Stage > 0 || Session.IsTriedHero || Session.IsTryGun)
+            return;
+
+        TrialOffer offer = Trials.BeginRun();
+        if (offer.Gun != null)
+            HandleWeaponTrial(offer.Gun);
+        else if (offer.Hero != EHero.None)
+            HandleHeroTrial(offer.Hero);
     }
 
     protected override void LoadMap() =>
@@ -24,12 +30,7 @@ public sealed class BattleGameController : BaseGameplayController
     /// <summary>Equips the trial gun of a resumed run again, without counting another trial.</summary>
     protected override Task LoadLastSave()
     {
-        if (Trials.LentGun is { } gun)
-        {
-            Logger.Log($"Weapon last save: {gun.IdNum}");
-            ChangeGun(gun);
-        }
-
+        LoadLastWeapon();
         return base.LoadLastSave();
     }
 
@@ -53,23 +54,32 @@ public sealed class BattleGameController : BaseGameplayController
         PanelManager.Create<UIBattleEndGamePanel>().Show(outcome);
     }
 
-    /// <summary>The point is a child of the map, so it goes with the room. A hero without a template gets no point.</summary>
-    private void PlaceTrialPoint(TrialOffer offer)
+    private void LoadLastWeapon()
     {
-        Templates templates = Host.Current.Templates;
-        if (LevelBuilder.CurrentMap is not { } map || map.GetPoint(ESpawnPoint.P0) is not { } place)
+        if (Trials.LentGun is not { } gun)
             return;
 
-        if (offer.Gun != null)
-            Place(AddressableName.TrialGunPoint).Get<TrialGunPoint>().SetUp(this, offer.Gun);
-        else if (offer.Hero != EHero.None && templates.Has(HeroTemplates.AddressOf(offer.Hero)))
-            Place(HeroTrialPoint.Address).Get<HeroTrialPoint>().Prepare(this, offer.Hero);
+        Logger.Log($"Weapon last save: {gun.IdNum}");
+        ChangeGun(gun);
+    }
 
-        SceneObject Place(string address)
-        {
-            SceneObject point = map.Object.Add(templates.Create(address));
-            point.Teleport(place.Position);
-            return point;
-        }
+    private void HandleWeaponTrial(EquipmentEntity gun) => PlaceTrialPoint(AddressableName.TrialGunPoint)?.Get<TrialGunPoint>().SetUp(this, gun);
+
+    /// <summary>A hero without a template gets no point.</summary>
+    private void HandleHeroTrial(EHero hero)
+    {
+        if (Host.Current.Templates.Has(HeroTemplates.AddressOf(hero)))
+            PlaceTrialPoint(HeroTrialPoint.Address)?.Get<HeroTrialPoint>().Prepare(this, hero);
+    }
+
+    /// <summary>The point is a child of the map, so it goes with the room.</summary>
+    private SceneObject? PlaceTrialPoint(string address)
+    {
+        if (LevelBuilder.CurrentMap is not { } map || map.GetPoint(ESpawnPoint.P0) is not { } place)
+            return null;
+
+        SceneObject point = map.Object.Add(Host.Current.Templates.Create(address));
+        point.Teleport(place.Position);
+        return point;
     }
 }

@@ -7,7 +7,7 @@ public sealed class ActorBehaviourHandler : Component
 
     public ActorBehaviourHandler(params ReadOnlySpan<CharacterBehaviour> behaviours)
     {
-        this.behaviourInstances = [.. behaviours];
+        behaviourInstances = [.. behaviours];
     }
 
     public ActorBase? Actor { get; private set; }

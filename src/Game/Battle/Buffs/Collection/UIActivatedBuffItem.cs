@@ -12,7 +12,7 @@ public sealed class UIActivatedBuffItem : UIBuffItemBase
     public UIActivatedBuffItem()
     {
         Size = new Vector2(180, 236);
-        Clicked = () => PanelManager.Open<UITooltipPanel>(tooltip => tooltip.Show(new BuffData(Entity.Type)));
+        Clicked = OnClickedBuff;
         Components = [new UIButtonSound(), new UIButtonScalable { ScaleFactorIn = 0.95f, ScaleFactorOut = 1.05f }];
 
         BuffOutlineImg.Margin = new Edges(4, 0, 4, 44);
@@ -31,4 +31,6 @@ public sealed class UIActivatedBuffItem : UIBuffItemBase
         BuffIconImg.Tint = BuffOutlineImg.Tint = IsSpent ? Spent : Color.White;
         BuffIconImg.IsGrey = BuffOutlineImg.IsGrey = IsSpent;
     }
+
+    private void OnClickedBuff() => PanelManager.Open<UITooltipPanel>(tooltip => tooltip.Show(new BuffData(Entity.Type)));
 }

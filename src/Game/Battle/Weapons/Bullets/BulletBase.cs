@@ -18,7 +18,10 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     private readonly List<IImpact> impactHandlers = [];
 
     private Vector2 defaultScale;
-    private (int Piercing, int Bounce, int Ricochet, float Tracking) defaults;
+    private int defaultMaxPiercing;
+    private int defaultMaxBounce;
+    private int defaultMaxRicochet;
+    private float defaultTrackingLevel;
     private IMove? moveHandler;
     private Graphic? picture;
     private ActorBase? shooter;
@@ -129,7 +132,8 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     protected override void OnCreated()
     {
         defaultScale = Object.LocalScale;
-        defaults = (MaxPiercing, MaxBounce, MaxRicochet, TrackingBulletLevel);
+        (defaultMaxPiercing, defaultMaxBounce, defaultMaxRicochet) = (MaxPiercing, MaxBounce, MaxRicochet);
+        defaultTrackingLevel = TrackingBulletLevel;
         moveHandler = Find<IMove>();
         picture = Object.FindBelow<Graphic>();
         Object.FindAll(impactHandlers);
@@ -158,17 +162,17 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     {
         ShotModifiers modifiers = new(
             Offered(speed, Velocity),
-            Offered(piercing, defaults.Piercing),
-            Offered(bounce, defaults.Bounce),
-            Offered(tracking, defaults.Tracking),
-            Offered(ricochet, defaults.Ricochet));
+            Offered(piercing, defaultMaxPiercing),
+            Offered(bounce, defaultMaxBounce),
+            Offered(tracking, defaultTrackingLevel),
+            Offered(ricochet, defaultMaxRicochet));
         Messenger.Broadcast(EventKey.PreFire, shooter, this, modifiers);
 
         Velocity = speed.Value != 0 ? speed.Value : Velocity;
-        TrackingBulletLevel = tracking.Value != 0 ? tracking.Value : defaults.Tracking;
-        MaxPiercing = Count(piercing, defaults.Piercing);
-        MaxBounce = Count(bounce, defaults.Bounce);
-        MaxRicochet = Count(ricochet, defaults.Ricochet);
+        TrackingBulletLevel = tracking.Value != 0 ? tracking.Value : defaultTrackingLevel;
+        MaxPiercing = Count(piercing, defaultMaxPiercing);
+        MaxBounce = Count(bounce, defaultMaxBounce);
+        MaxRicochet = Count(ricochet, defaultMaxRicochet);
         CanRicochet = MaxRicochet > 0;
 
         static ModifierSource Offered(ModifierSource source, float value)

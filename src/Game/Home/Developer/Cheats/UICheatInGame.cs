@@ -11,8 +11,12 @@ public sealed class UICheatInGame(Cheats cheats, DebugOptions options) : MainMen
     {
         base.Init();
         Add(CheatKit.Line("Immune", new UIToggle { Name = "CheatImmune", IsOn = () => options.Immune, Switched = isOn => options.Immune = isOn }));
-        Add(CheatKit.Line("Hero", new UIDebugButtonShowStat(), new UIButtonCheat("Circle", ShowCircle)));
+        Add(CheatKit.Line("Hero", new UIDebugButtonShowStat(), new UIButtonCheat("Circle", ShowCircle), new UIButtonCheat("Second gun", SelectSupportWeapon)));
     }
+
+    /// <summary>Gives the hero a random gun that floats along.</summary>
+    private static void SelectSupportWeapon() =>
+        GameController.Instance?.GetMainActor()?.WeaponHandler?.SetSupportWeapon(Guns.Get(Dice.Pick([.. Guns.Ids])).Floating());
 
     private void ShowCircle()
     {
