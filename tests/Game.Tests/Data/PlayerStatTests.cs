@@ -46,6 +46,10 @@ public sealed class PlayerStatTests : IDisposable
         Assert.Contains(one.GetModifiers(key), modifier => modifier.Source is EStatSource.HeroLevelModifier);
         Assert.Empty(one.GetModifiers(key).Intersect(other.GetModifiers(key)));
         Assert.True(key != StatKey.Hp || one.GetValue(key) > before);
+
+        PlayerData player = new(PlayerStat.Default, EHero.NormalHero, null, new ExpHandler(0, [0, 100]));
+        player.RefreshStatHeroes();
+        Assert.All(player.HeroDatas.Values, hero => Assert.Single(hero.HeroStat.GetModifiers(key), modifier => modifier.Source is EStatSource.HeroModifierAll));
     }
 
     [Theory]

@@ -3,16 +3,16 @@ namespace Game.Visuals;
 /// <summary>Plays only one of several equal sounds that start together.</summary>
 internal sealed class SoundSpacing
 {
-    private const double Spacing = 0.15;
+    private const double SFX_SPACING = 0.15;
 
-    private double last = double.NegativeInfinity;
+    private double lastPlaySfxTime = double.NegativeInfinity;
 
     public bool Take(double now)
     {
-        if (now - last <= Spacing)
+        if (now - lastPlaySfxTime <= SFX_SPACING)
             return false;
 
-        last = now;
+        lastPlaySfxTime = now;
         return true;
     }
 }

@@ -249,7 +249,8 @@ public sealed class CardTests : IDisposable
 
         hero.BuffHandler.Restore(new DungeonBuffData { BuffEquipped = { [(EBuff)777] = new() { Level = 1 }, [EBuff.AttackUp] = new() { Level = int.MaxValue } } });
 
-        Assert.Equal(2, hero.BuffHandler.GetBuff(EBuff.AttackUp)!.BuffData.Level);
+        BuffAtrData restored = hero.BuffHandler.GetBuff(EBuff.AttackUp)!.BuffData;
+        Assert.Equal((2, 3), (restored.Level, restored.PlayBuffCount));
     }
 
     [Theory]

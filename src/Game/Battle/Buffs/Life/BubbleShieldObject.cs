@@ -5,7 +5,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>The bubble around the owner of a <see cref="BubbleShieldBuff"/>. It lasts until its time is up or the owner is hidden.</summary>
-public sealed class BubbleShieldObject : BuffGraphic
+public sealed class BubbleShieldObject : BaseBuffObject
 {
     private const float GrowSeconds = 0.25f;
     private const float WarningSeconds = 0.5f;

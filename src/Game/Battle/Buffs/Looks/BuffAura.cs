@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>A coloured rim around the owner's figure, with particles, while the buff acts. A sound marks its beginning.</summary>
-public sealed class BuffAura : BuffGraphic
+public sealed class BuffAura : BaseBuffObject
 {
     private const int RimCopies = 8;
     private const float FadePerSecond = 5;

@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Arrows that close in on the target of a <see cref="FocusFireBuff"/> as its bonus grows, and lock with a click.</summary>
-public sealed class FocusMark : BuffGraphic
+public sealed class FocusMark : BaseBuffObject
 {
     private const int Arrows = 3;
 

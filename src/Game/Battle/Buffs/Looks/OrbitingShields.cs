@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>One small shield for each level circles the owner, and flashes when the owner is hit.</summary>
-public sealed class OrbitingShields : BuffGraphic
+public sealed class OrbitingShields : BaseBuffObject
 {
     private const float FlashSeconds = 0.35f;
 

@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Draws a card's mark on each bullet of its owner. The bullets' templates need not know about it.</summary>
-public sealed class ShotMarks : BuffGraphic
+public sealed class ShotMarks : BaseBuffObject
 {
     private readonly List<(Ref<BulletBase> Bullet, double Fired)> shots = [];
     private readonly Sprite sprite;

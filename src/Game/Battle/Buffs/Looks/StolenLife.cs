@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Hearts that fly from killed enemies to the owner.</summary>
-public sealed class StolenLife : BuffGraphic
+public sealed class StolenLife : BaseBuffObject
 {
     private const float FlightSeconds = 0.55f;
     private const float ArcHeight = 1.6f;

@@ -5,7 +5,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Coats the enemy shots in view with a drop of syrup that trails behind them.</summary>
-public sealed class SyrupCoat : BuffGraphic
+public sealed class SyrupCoat : BaseBuffObject
 {
     /// <summary>Reaches the corners of the view from a hero at its edge.</summary>
     private const float Reach = 22;

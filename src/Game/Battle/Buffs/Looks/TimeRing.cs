@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>The dial of a clock that marks the circle in which shots are slowed.</summary>
-public sealed class TimeRing : BuffGraphic
+public sealed class TimeRing : BaseBuffObject
 {
     private const int Hours = 12;
 

@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>A picture that the owner of a buff wears on a bone of the figure.</summary>
-public sealed class WornSprite : BuffGraphic
+public sealed class WornSprite : BaseBuffObject
 {
     private readonly Sprite sprite;
     private readonly string bone;

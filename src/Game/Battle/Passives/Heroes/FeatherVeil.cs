@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>Feathers that circle the raven while his immunity holds.</summary>
-public sealed class FeatherVeil : BuffGraphic
+public sealed class FeatherVeil : BaseBuffObject
 {
     private const int Feathers = 7;
     private const float Radius = 1.25f;

@@ -4,7 +4,7 @@ using Game.Visuals;
 namespace Game.Battle;
 
 /// <summary>The flame, smoke and sound of the owner's jetpack.</summary>
-public sealed class JetPackEffect : BuffGraphic
+public sealed class JetPackEffect : BaseBuffObject
 {
     /// <summary>Relative to the joint of the torso.</summary>
     private static readonly Vector2 Nozzle = new(-0.4f, -0.17f);

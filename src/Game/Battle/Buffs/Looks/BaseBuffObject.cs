@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Shows the buff on the same object. It only draws and has no part in the rules.</summary>
-public abstract class BuffGraphic : Graphic
+public abstract class BaseBuffObject : Graphic
 {
     /// <summary>The camera follows the owner, so the graphic is never culled.</summary>
     public override Bounds Bounds => Camera.Main.Area;
