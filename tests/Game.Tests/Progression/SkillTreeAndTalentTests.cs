@@ -78,9 +78,9 @@ public sealed class SkillTreeAndTalentTests : IDisposable
         Talents.OpenBoard();
 
         Assert.Equal([true, false, true, false], [Talents.RerollByAd(), Talents.RerollByAd(), Talents.RerollByGems(), Talents.RerollByGems()]);
-        Assert.True(Legendaries(ETalentRoll.Extra) > 2 * Legendaries(ETalentRoll.First));
+        Assert.True(Legendaries(Talents.GetRollTalentSecond) > 2 * Legendaries(Talents.GetRollTalent));
 
-        int Legendaries(ETalentRoll roll) => Enumerable.Range(0, 500).Count(_ => Talents.GetRollTalent(1, roll)[0].Quality == ERarity.Legendary);
+        static int Legendaries(Func<int, List<TalentEntity>> roll) => Enumerable.Range(0, 500).Count(_ => roll(1)[0].Quality == ERarity.Legendary);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
 {
     private const int TopRow = ConstantValue.QuagmireHeight - 1;
 
-    private readonly Func<GridCell, bool> hasBlock = position => save.GetCell(position) != null;
+    private readonly Func<GridCell, bool> hasCell = position => save.GetCell(position) != null;
 
     /// <summary>In metres.</summary>
     public int Depth => save.CurrentHeight - 1;
@@ -26,10 +26,10 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
     public EDigVerdict Validate(QuagmireBoosterShape tool, GridCell aim)
     {
         EnsureGrid();
-        if (!aim.IsInside || hasBlock(aim) != tool.IsAimedAtBlock)
+        if (!aim.IsInside || hasCell(aim) != tool.IsAimedAtBlock)
             return EDigVerdict.WrongTarget;
 
-        return !tool.IsAimedAtBlock || aim.IsBesideGap(hasBlock) ? EDigVerdict.Allowed : EDigVerdict.OutOfReach;
+        return !tool.IsAimedAtBlock || aim.IsBesideGap(hasCell) ? EDigVerdict.Allowed : EDigVerdict.OutOfReach;
     }
 
     /// <summary>Returns null, and changes nothing, when the tool cannot be used there or the player has none.</summary>
@@ -41,7 +41,7 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
         List<GridCell> targets = tool.GetPositionFromPos(aim);
         List<QuagmireCellSave> hits = [.. targets.Select(save.GetCell).OfType<QuagmireCellSave>()];
         foreach (QuagmireCellSave block in hits)
-            Hit(block, tool.Damage);
+            Interact(block, tool.Damage);
 
         save.ClearCellInvalid();
         int addedRows = AddRows();
@@ -50,7 +50,7 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
         return new DigResult(targets, hits, addedRows);
     }
 
-    private void Hit(QuagmireCellSave block, int damage)
+    private void Interact(QuagmireCellSave block, int damage)
     {
         block.Hp -= damage;
         if (block.Hp > 0)
@@ -64,9 +64,9 @@ public sealed class DigService(QuagmireTable table, QuagmireGameSave save, Resou
     /// <summary>Adds rows until the first gap of the bottom row has a block under it, but at most one whole grid.</summary>
     private int AddRows()
     {
-        GridCell gap = GridCell.All.FirstOrDefault(position => !hasBlock(position), new GridCell(0, TopRow));
+        GridCell gap = GridCell.All.FirstOrDefault(position => !hasCell(position), new GridCell(0, TopRow));
         int added = 0;
-        while (gap.Y == 0 && !hasBlock(gap) && added < ConstantValue.QuagmireHeight)
+        while (gap.Y == 0 && !hasCell(gap) && added < ConstantValue.QuagmireHeight)
         {
             save.ScrollUp(table);
             added++;

@@ -16,11 +16,11 @@ public readonly record struct GridCell(int X, int Y)
     public GridCell Moved(int right, int up) => new(X + right, Y + up);
 
     /// <summary>Whether one of the four neighbours is a gap. A position outside the grid is none.</summary>
-    public bool IsBesideGap(Func<GridCell, bool> hasBlock)
+    public bool IsBesideGap(Func<GridCell, bool> hasCell)
     {
         foreach (GridCell neighbour in (ReadOnlySpan<GridCell>)[Moved(-1, 0), Moved(1, 0), Moved(0, 1), Moved(0, -1)])
         {
-            if (neighbour.IsInside && !hasBlock(neighbour))
+            if (neighbour.IsInside && !hasCell(neighbour))
                 return true;
         }
 

@@ -34,14 +34,19 @@ public sealed class QuagmireGameSave() : BaseDatasave("QuagmireGame")
         return null;
     }
 
-    /// <summary>Draws the blocks of one row from a band; some positions stay empty.</summary>
+    /// <summary>Draws a block from a band; null when the position stays empty.</summary>
+    public QuagmireCellSave? CreateCell(int x, int y, QuagmireGroupHeight band)
+    {
+        QuagmireEntity row = Dice.RandomWeighted(band.Quagmires, out _);
+        return row.Type == EQuagmire.Null ? null : new QuagmireCellSave { Serial = CurrentIndex++, Id = row.Id, Type = row.Type, Hp = row.Hp, Pos = new GridCell(x, y) };
+    }
+
     public void FillRow(int y, QuagmireGroupHeight band)
     {
         for (int x = 0; x < ConstantValue.QuagmireWidth; x++)
         {
-            QuagmireEntity row = Dice.RandomWeighted(band.Quagmires, out _);
-            if (row.Type != EQuagmire.Null)
-                Grids.Add(new QuagmireCellSave { Serial = CurrentIndex++, Id = row.Id, Type = row.Type, Hp = row.Hp, Pos = new GridCell(x, y) });
+            if (CreateCell(x, y, band) is { } block)
+                Grids.Add(block);
         }
     }
 

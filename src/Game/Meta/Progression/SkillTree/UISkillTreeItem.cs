@@ -16,9 +16,9 @@ public sealed class UISkillTreeItem : Widget
     private readonly ListSlot<int> slot;
     private readonly UISkillTreeContainer container;
     private readonly SkillTreeService service;
-    private readonly Image background = new() { Size = new Vector2(200) };
-    private readonly Image icon = new() { Size = new Vector2(88), At = new Vector2(0, -4) };
-    private readonly Image sign = new() { Size = new Vector2(150, 96) };
+    private readonly Image skillBgImg = new() { Size = new Vector2(200) };
+    private readonly Image skillIconImg = new() { Size = new Vector2(88), At = new Vector2(0, -4) };
+    private readonly Image milestoneLevelBgImg = new() { Size = new Vector2(150, 96) };
     private readonly UIBaseButton fruit;
     private readonly UIBaseButton buyButton;
     private readonly WidgetEffect fruitPlace;
@@ -28,10 +28,10 @@ public sealed class UISkillTreeItem : Widget
     public UISkillTreeItem(ListSlot<int> slot, UISkillTreeContainer container, SkillTreeService service)
     {
         (this.slot, this.container, this.service) = (slot, container, service);
-        sign.Add(new Label { Text = () => $"Lv. {Entity.Level}", Style = TextStyle.Button });
+        milestoneLevelBgImg.Add(new Label { Text = () => $"Lv. {Entity.Level}", Style = TextStyle.Button });
         fruit = new UIBaseButton { Name = "ButtonNode", Look = ButtonLook.None, Size = new Vector2(190), Padding = 0, Clicked = ItemOnClicked };
-        fruit.Add(background);
-        fruit.Add(icon);
+        fruit.Add(skillBgImg);
+        fruit.Add(skillIconImg);
         fruit.Add(new Label { Text = () => $"+{Entity.Value:0.#%}", Style = TextStyle.Label with { Size = 31 }, At = new Vector2(0, -74) });
         buyButton = new UIBaseButton
         {
@@ -43,7 +43,7 @@ public sealed class UISkillTreeItem : Widget
             Text = () => $"{Entity.Cost.Value.AsScore()}",
             Clicked = ItemOnClicked,
         };
-        (signPlace, fruitPlace, buttonPlace) = (Add(sign).AddEffect(), Add(fruit).AddEffect(), Add(buyButton).AddEffect());
+        (signPlace, fruitPlace, buttonPlace) = (Add(milestoneLevelBgImg).AddEffect(), Add(fruit).AddEffect(), Add(buyButton).AddEffect());
     }
 
     private bool HasNode => slot.Item >= 0 && slot.Item < service.Chain.Count;
@@ -68,12 +68,12 @@ public sealed class UISkillTreeItem : Widget
     {
         bool isReached = service.IsLevelReached(Entity);
         fruit.SetActive(HasNode);
-        sign.SetActive(HasNode && Entity.MilestoneEnd);
+        milestoneLevelBgImg.SetActive(HasNode && Entity.MilestoneEnd);
         buyButton.SetActive(HasNode && service.IsForSale(Entity));
-        sign.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, isReached ? "level_unlock" : "level_lock"));
-        background.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, IsRipe ? "skill_actived" : isReached ? "skill_unlock" : "skill_lock"));
-        icon.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, Entity.Stat));
-        icon.IsGrey = !isReached;
+        milestoneLevelBgImg.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, isReached ? "level_unlock" : "level_lock"));
+        skillBgImg.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, IsRipe ? "skill_actived" : isReached ? "skill_unlock" : "skill_lock"));
+        skillIconImg.Show(ResourcesLoader.GetSprite(AtlasName.SkillTree, Entity.Stat));
+        skillIconImg.IsGrey = !isReached;
 
         signPlace.Shift = Root;
         signPlace.Rotation = 4 * Side;

@@ -52,19 +52,10 @@ public sealed class TalentService(TalentTable table, TalentCostTable tableCost, 
     }
 
     /// <summary>Draws different talents that are below their highest level.</summary>
-    public List<TalentEntity> GetRollTalent(int amount, ETalentRoll roll = ETalentRoll.First)
-    {
-        List<TalentEntity> candidates = [.. Talents.Where(talent => !IsMaxLevelTalent(talent))];
-        List<TalentEntity> drawn = [];
-        while (drawn.Count < amount && candidates.Count > 0)
-        {
-            int index = roll == ETalentRoll.First ? Dice.RandomWeighted(candidates) : Dice.RandomWeighted2(candidates);
-            drawn.Add(candidates[index]);
-            candidates.RemoveAt(index);
-        }
+    public List<TalentEntity> GetRollTalent(int amount) => Draw(amount, Dice.RandomWeighted);
 
-        return drawn;
-    }
+    /// <summary>The same with the second weights, which favour rare talents.</summary>
+    public List<TalentEntity> GetRollTalentSecond(int amount) => Draw(amount, Dice.RandomWeighted2);
 
     /// <summary>Pays for a board and rolls it, unless one is paid already. Returns whether there is a board to pick from.</summary>
     public bool OpenBoard()
@@ -130,9 +121,24 @@ public sealed class TalentService(TalentTable table, TalentCostTable tableCost, 
         return count;
     }
 
+    private List<TalentEntity> Draw(int amount, Func<List<TalentEntity>, int> pick)
+    {
+        List<TalentEntity> candidates = [.. Talents.Where(talent => !IsMaxLevelTalent(talent))];
+        List<TalentEntity> drawn = [];
+        while (drawn.Count < amount && candidates.Count > 0)
+        {
+            int index = pick(candidates);
+            drawn.Add(candidates[index]);
+            candidates.RemoveAt(index);
+        }
+
+        return drawn;
+    }
+
     private void Roll(ETalentRoll roll)
     {
-        save.Board = [.. GetRollTalent(BoardSize, roll).Select(static talent => talent.Id)];
+        List<TalentEntity> talents = roll == ETalentRoll.First ? GetRollTalent(BoardSize) : GetRollTalentSecond(BoardSize);
+        save.Board = [.. talents.Select(static talent => talent.Id)];
         save.Save();
     }
 }

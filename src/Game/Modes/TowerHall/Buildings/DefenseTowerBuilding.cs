@@ -12,15 +12,20 @@ public sealed class DefenseTowerBuilding(TowerHallModeService service) : Buildin
     {
         base.Setup(entity, mapSave, isOwn);
         if (isOwn)
-            ResetEnemyPosition();
+            SpawnMinionDefense();
     }
 
-    /// <summary>Replaces all figures by those of the save. A defender that is saved on forbidden ground stands beside the tower.</summary>
+    /// <summary>Replaces all figures by those of the save.</summary>
     public void ResetEnemyPosition()
     {
         Minions.ForEach(static minion => minion.Object.Destroy());
         Minions.Clear();
+        SpawnMinionDefense();
+    }
 
+    /// <summary>Shows the saved defenders. One that is saved on forbidden ground stands beside the tower.</summary>
+    public void SpawnMinionDefense()
+    {
         foreach (DefenseBuildingMinionArmy saved in ((DefenseBuildingSave)Save).MinionPosition)
         {
             if (MinionSpawnProperty.SkinOf(saved.Enemy) is not { } skin)

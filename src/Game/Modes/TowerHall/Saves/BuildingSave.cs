@@ -39,15 +39,15 @@ public class BuildingSave
     public bool IsWorkOver => IsWorking && TimeLeft <= TimeSpan.Zero;
 
     /// <summary>The time since the oldest collection.</summary>
-    public TimeSpan IdleTime
+    public TimeSpan IdleTime => UtcClock.Now - GetMinLastTime();
+
+    /// <summary>The oldest collection; the end of the construction before the first one.</summary>
+    public DateTime GetMinLastTime()
     {
-        get
-        {
-            DateTime earliest = LastTimeCollect.Count == 0 ? TimeBuiltDone : DateTime.MaxValue;
-            foreach (DateTime time in LastTimeCollect.Values)
-                earliest = time < earliest ? time : earliest;
-            return UtcClock.Now - earliest;
-        }
+        DateTime earliest = LastTimeCollect.Count == 0 ? TimeBuiltDone : DateTime.MaxValue;
+        foreach (DateTime time in LastTimeCollect.Values)
+            earliest = time < earliest ? time : earliest;
+        return earliest;
     }
 
     /// <summary>An output without an entry, such as one added by a later table, counts from the latest construction or upgrade.</summary>

@@ -33,8 +33,14 @@ public sealed class SkillNode(int id, int level, int maxLevel, bool isAllocated)
     public void RequiredNode(SkillNode node, int levelRequire)
     {
         requiredNodes.Add(new RequirementNode(levelRequire, node));
-        if (!node.dependentNodes.Contains(this))
-            node.dependentNodes.Add(this);
+        node.DependOnNode(this);
+    }
+
+    /// <summary>Adds a node that requires this one.</summary>
+    public void DependOnNode(SkillNode node)
+    {
+        if (!dependentNodes.Contains(node))
+            dependentNodes.Add(node);
     }
 
     public void Unlock() => IsAllocated = true;
