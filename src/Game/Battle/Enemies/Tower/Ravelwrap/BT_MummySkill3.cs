@@ -13,6 +13,9 @@ public sealed class BT_MummySkill3 : AnimationRequireSkillTask
 
     public ShotPoint Pos { get; init; }
 
+    /// <summary>Plays while the beams are out.</summary>
+    public Feedback? Feedback { get; init; }
+
     /// <summary>The factor of the caster's damage.</summary>
     public ValueConfigSearch Dmg { get; init; } = new("[{0}]Beams_Dmg");
 
@@ -35,6 +38,8 @@ public sealed class BT_MummySkill3 : AnimationRequireSkillTask
     protected override async Task Attack()
     {
         StartAnimation();
+        Feedback?.Play();
+        AtStepEnd(() => Feedback?.Stop());
         (Ref<LaserObject> left, Ref<LaserObject> right) = (Ignite(), Ignite());
         using (Caster.LoopSound("Boss/Beam"))
             await Swing(left, right);

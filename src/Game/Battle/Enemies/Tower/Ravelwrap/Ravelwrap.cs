@@ -1,3 +1,4 @@
+using Game.Core;
 using System.Numerics;
 
 namespace Game.Battle;
@@ -25,8 +26,9 @@ internal static class Ravelwrap
     {
         SceneObject feet = new("Feet") { LocalPosition = new Vector2(1.9f, 0) };
         SceneObject chest = new("Chest") { LocalPosition = new Vector2(0, 2.3f) };
-        SceneObject tips = new("Tips") { LocalPosition = new Vector2(0, BeamHeight) };
-        EnemyTemplate boss = EnemyFamilies.Boss(new("Ravelwrap", 2.4f, 3.4f) { Top = 4.3f }, Wraplings(feet), Cross(chest), Beams(tips)) with
+        Feedback rumble = new() { Steps = [new FxCustomHapticPreset(0.06f, 1.2f)] };
+        SceneObject tips = new("Tips") { LocalPosition = new Vector2(0, BeamHeight), Components = [rumble] };
+        EnemyTemplate boss = EnemyFamilies.Boss(new("Ravelwrap", 2.4f, 3.4f) { Top = 4.3f }, Wraplings(feet), Cross(chest), Beams(tips, rumble)) with
         {
             Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Ravelwrap/Voice") },
             Children = [feet, chest, tips, new SceneObject("Impacts") { Components = [new BossImpacts("summon", "torso")] }],
@@ -50,9 +52,9 @@ internal static class Ravelwrap
         Meanwhile = [new PlaySoundTask("Ravelwrap/Cross")],
     });
 
-    private static BossSkill Beams(SceneObject tips) => new(2, "Beams",
+    private static BossSkill Beams(SceneObject tips, Feedback rumble) => new(2, "Beams",
         new ActorSetAnimationTask("beams/start") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask("Ravelwrap/Unwind")] },
-        new BT_MummySkill3 { AnimationSkill = "beams/loop", IsLoop = true, Pos = tips },
+        new BT_MummySkill3 { AnimationSkill = "beams/loop", IsLoop = true, Pos = tips, Feedback = rumble },
         new ActorSetAnimationTask("beams/end") { AnimationCompleteToCompleteTask = true });
 
     private static SceneObject SplittingKnot()
