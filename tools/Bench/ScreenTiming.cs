@@ -38,7 +38,7 @@ internal static class ScreenTiming
         T panel = PanelManager.Open(show);
         host.Run(1);
         ScrollView list = panel.FindBelow<ScrollList<TItem>>()!;
-        float way = 0;
+        float distance = 0;
         Measure.Settle(Scroll);
         report.AtMost($"{name} scrolls, a frame", Measure.Milliseconds(Scroll, runs: 1500), 0.5, "ms");
         double garbage = Measure.Garbage(Scroll, runs: 900);
@@ -47,7 +47,7 @@ internal static class ScreenTiming
 
         void Scroll()
         {
-            list.Offset = Vector2.Normalize(list.Range) * (way = (way + 37) % list.Range.Length());
+            list.Offset = Vector2.Normalize(list.Range) * (distance = (distance + 37) % list.Range.Length());
             host.Frame();
             host.Renderer.Draw(batch);
         }

@@ -29,41 +29,41 @@ public sealed partial class Batch
         float corner = MathF.Atan2(half.X, half.Y);
         float from = start * MathF.PI / 180;
         float to = from + amount * MathF.Tau;
-        float way = Math.Sign(amount);
+        float direction = Math.Sign(amount);
         float angle = from;
 
-        Feather(full, area, texCoords, from, -way, look);
+        Feather(full, area, texCoords, from, -direction, look);
 
-        while (angle * way < to * way)
+        while (angle * direction < to * direction)
         {
-            float next = NextCorner(angle, way, corner);
+            float next = NextCorner(angle, direction, corner);
 
-            if (next * way > to * way)
+            if (next * direction > to * direction)
                 next = to;
 
             Triangle(full, area, texCoords, Rim(half, angle), Rim(half, next), look);
             angle = next;
         }
 
-        Feather(full, area, texCoords, to, way, look);
+        Feather(full, area, texCoords, to, direction, look);
     }
 
     /// <summary>The first corner of the rectangle that the hand reaches after an angle.</summary>
-    private static float NextCorner(float angle, float way, float corner)
+    private static float NextCorner(float angle, float direction, float corner)
     {
         const float CLOSE = 1e-4f;
         float turn = MathF.Floor(angle / MathF.PI) * MathF.PI;
-        float best = angle + way * MathF.PI;
+        float best = angle + direction * MathF.PI;
 
         for (int i = -1; i <= 1; i++)
         {
             float first = turn + i * MathF.PI + corner;
             float second = turn + (i + 1) * MathF.PI - corner;
 
-            if ((first - angle) * way > CLOSE && (best - first) * way > 0)
+            if ((first - angle) * direction > CLOSE && (best - first) * direction > 0)
                 best = first;
 
-            if ((second - angle) * way > CLOSE && (best - second) * way > 0)
+            if ((second - angle) * direction > CLOSE && (best - second) * direction > 0)
                 best = second;
         }
 
@@ -89,11 +89,11 @@ public sealed partial class Batch
     }
 
     /// <summary>Fades out the cut edge over a pixel, as no other step smooths it.</summary>
-    private void Feather(in Matrix3x2 full, Bounds area, in Corners texCoords, float angle, float way, in Look look)
+    private void Feather(in Matrix3x2 full, Bounds area, in Corners texCoords, float angle, float direction, in Look look)
     {
         float pixel = 1 / MathF.Max(new Vector2(full.M11, full.M12).Length(), 1e-6f);
         Vector2 rim = Rim(area.Size / 2, angle);
-        Vector2 side = Vector2.Normalize(new Vector2(rim.Y, -rim.X)) * way * pixel;
+        Vector2 side = Vector2.Normalize(new Vector2(rim.Y, -rim.X)) * direction * pixel;
         Vector2 middle = area.Centre;
         const uint OPACITY = 0xFF000000;
         uint noFill = look.Fill & ~OPACITY;

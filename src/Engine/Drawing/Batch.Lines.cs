@@ -29,7 +29,7 @@ public sealed partial class Batch
         if (!strip.MoveNext())
             return;
 
-        Cap(strip.From, -strip.Way * half, look);
+        Cap(strip.From, -strip.Direction * half, look);
 
         do
         {
@@ -37,7 +37,7 @@ public sealed partial class Batch
         }
         while (strip.MoveNext());
 
-        Cap(strip.To, strip.Way * half, look);
+        Cap(strip.To, strip.Direction * half, look);
     }
 
     /// <summary>Draws a picture along any number of points, for beams, trails and scarves.</summary>
@@ -138,7 +138,7 @@ public sealed partial class Batch
 
         public Vector2 From;
         public Vector2 To;
-        public Vector2 Way;
+        public Vector2 Direction;
         public Vector2 FromTop;
         public Vector2 FromBottom;
         public Vector2 ToTop;
@@ -150,37 +150,37 @@ public sealed partial class Batch
             bool isFirst = next == 0;
             Vector2 from = isFirst && points.Length > 0 ? Vector2.Transform(points[next++], full) : To;
 
-            if (!FindWay(from, ref next, out Vector2 to, out Vector2 way))
+            if (!FindDirection(from, ref next, out Vector2 to, out Vector2 direction))
                 return false;
 
             if (isFirst)
-                SetSide(from, Side(way), ref FromTop, ref FromBottom);
+                SetSide(from, Side(direction), ref FromTop, ref FromBottom);
             else
                 (FromTop, FromBottom) = (ToTop, ToBottom);
 
-            (From, To, Way) = (from, to, way);
+            (From, To, Direction) = (from, to, direction);
             int ahead = next;
-            Vector2 side = FindWay(to, ref ahead, out _, out Vector2 nextWay) ? Mitre(way, nextWay) : Side(way);
+            Vector2 side = FindDirection(to, ref ahead, out _, out Vector2 nextDirection) ? Mitre(direction, nextDirection) : Side(direction);
             SetSide(to, side, ref ToTop, ref ToBottom);
             return true;
         }
 
-        private readonly bool FindWay(Vector2 from, ref int index, out Vector2 to, out Vector2 way)
+        private readonly bool FindDirection(Vector2 from, ref int index, out Vector2 to, out Vector2 direction)
         {
             while (index < points.Length)
             {
                 to = Vector2.Transform(points[index++], full);
-                way = to - from;
-                float length = way.Length();
+                direction = to - from;
+                float length = direction.Length();
 
                 if (length > 0.01f)
                 {
-                    way /= length;
+                    direction /= length;
                     return true;
                 }
             }
 
-            (to, way) = (from, default);
+            (to, direction) = (from, default);
             return false;
         }
 
@@ -190,15 +190,15 @@ public sealed partial class Batch
             bottom = at - side * half;
         }
 
-        private static Vector2 Side(Vector2 way) => new(way.Y, -way.X);
+        private static Vector2 Side(Vector2 direction) => new(direction.Y, -direction.X);
 
-        private static Vector2 Mitre(Vector2 way, Vector2 nextWay)
+        private static Vector2 Mitre(Vector2 direction, Vector2 nextDirection)
         {
-            Vector2 sum = Side(way) + Side(nextWay);
+            Vector2 sum = Side(direction) + Side(nextDirection);
             float length = sum.Length();
 
             // A line that reverses its direction has no outer corner.
-            return length < 0.1f ? Side(way) : sum / length * MathF.Min(2 / length, LongestMitre);
+            return length < 0.1f ? Side(direction) : sum / length * MathF.Min(2 / length, LongestMitre);
         }
     }
 }

@@ -123,16 +123,16 @@ public sealed partial class Batch
     private static bool Shorten(ref Vector2 low, ref Vector2 high, float from, float to)
     {
         Vector2 start = low;
-        Vector2 way = high - low;
+        Vector2 size = high - low;
 
-        if (way.X <= 0 || high.X <= from || low.X >= to)
+        if (size.X <= 0 || high.X <= from || low.X >= to)
             return false;
 
         if (low.X < from)
-            low = start + way * ((from - start.X) / way.X);
+            low = start + size * ((from - start.X) / size.X);
 
         if (high.X > to)
-            high = start + way * ((to - start.X) / way.X);
+            high = start + size * ((to - start.X) / size.X);
 
         return true;
     }

@@ -75,14 +75,14 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
             float turn = Layer.FollowsWay ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) : particle.Turn * (MathF.PI / 180);
             (float sin, float cos) = MathF.SinCos(turn);
             float wide = grown * Layer.Stretch * particle.Side;
-            var place = new Matrix3x2(cos * wide, sin * wide, -sin * grown, cos * grown, particle.Place.X, particle.Place.Y);
+            var matrix = new Matrix3x2(cos * wide, sin * wide, -sin * grown, cos * grown, particle.Place.X, particle.Place.Y);
             Color color = particle.Color.Times(tint);
             float opacity = Layer.Opacity.At(age);
 
             if (Layer.IsAttached)
-                place *= attached;
+                matrix *= attached;
 
-            batch.Sprite(Layer.PictureAt(age, particle.Picture), place, opacity < 1 ? color.Faded(opacity) : color, isGlow: Layer.IsGlow);
+            batch.Sprite(Layer.PictureAt(age, particle.Picture), matrix, opacity < 1 ? color.Faded(opacity) : color, isGlow: Layer.IsGlow);
         }
     }
 

@@ -21,8 +21,8 @@ public sealed partial class Figure
         if (Skeleton.AimBinding is not { } aim)
             return;
 
-        Vector2 way = Object.ToLocal(place) - Skeleton.Bones[aim.Pointer].Joint * Renderer.ART_UNIT;
-        AimAngle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        Vector2 offset = Object.ToLocal(place) - Skeleton.Bones[aim.Pointer].Joint * Renderer.ART_UNIT;
+        AimAngle = MathF.Atan2(offset.Y, offset.X) * (180 / MathF.PI);
     }
 
     /// <summary>
@@ -38,9 +38,9 @@ public sealed partial class Figure
     {
         UpdatePose();
         (int bone, Vector2 rest) = Find(point);
-        Matrix3x2 place = pose.Places[bone];
-        place.Translation = Vector2.Transform(rest, place) * unit;
-        return new BonePlace(place * matrix);
+        Matrix3x2 posed = pose.Places[bone];
+        posed.Translation = Vector2.Transform(rest, posed) * unit;
+        return new BonePlace(posed * matrix);
     }
 
     private (int Bone, Vector2 Spot) Find(string point)

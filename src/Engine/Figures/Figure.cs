@@ -91,10 +91,10 @@ public sealed partial class Figure : Graphic
             if (alpha <= 0)
                 continue;
 
-            Matrix3x2 place = pose.Places[bone];
-            place.Translation = Vector2.Transform(part.Pivot, place) * unit;
+            Matrix3x2 posed = pose.Places[bone];
+            posed.Translation = Vector2.Transform(part.Pivot, posed) * unit;
             Color tint = Tint == Color.White ? part.Tint : part.Tint.Times(Tint);
-            batch.Sprite(part.Sprite, place * matrix, alpha < 1 ? tint.Faded(alpha) : tint, cover);
+            batch.Sprite(part.Sprite, posed * matrix, alpha < 1 ? tint.Faded(alpha) : tint, cover);
         }
     }
 

@@ -103,14 +103,14 @@ public sealed class KeyCurve
 
         public Segment(PoseKey from, PoseKey to, float leaving, float arriving)
         {
-            float way = to.Value - from.Value;
+            float change = to.Value - from.Value;
 
             (leaving, arriving) = to.Pace switch
             {
-                Pace.Even => (way, way),
-                Pace.Rush => (0, 3 * way),
-                Pace.Brake => (3 * way, 0),
-                Pace.Beyond => (4.7f * way, 0),
+                Pace.Even => (change, change),
+                Pace.Rush => (0, 3 * change),
+                Pace.Brake => (3 * change, 0),
+                Pace.Beyond => (4.7f * change, 0),
                 _ => (leaving, arriving),
             };
 
@@ -123,8 +123,8 @@ public sealed class KeyCurve
                 return;
 
             linear = leaving;
-            square = 3 * way - 2 * leaving - arriving;
-            cube = leaving + arriving - 2 * way;
+            square = 3 * change - 2 * leaving - arriving;
+            cube = leaving + arriving - 2 * change;
         }
 
         public float Start { get; }

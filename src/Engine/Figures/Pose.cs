@@ -94,8 +94,8 @@ internal sealed class Pose
 
         // Clockwise with y up.
         (float sin, float cos) = turn == 0 ? (0, 1) : MathF.SinCos(-turn * (MathF.PI / 180));
-        var place = new Matrix3x2(cos * wide, sin * wide, -sin * tall, cos * tall, 0, 0);
-        place.Translation = joint + new Vector2(value[(int)Channel.Forth], value[(int)Channel.Up]) - Vector2.Transform(joint, place);
-        return place;
+        var matrix = new Matrix3x2(cos * wide, sin * wide, -sin * tall, cos * tall, 0, 0);
+        matrix.Translation = joint + new Vector2(value[(int)Channel.Forth], value[(int)Channel.Up]) - Vector2.Transform(joint, matrix);
+        return matrix;
     }
 }

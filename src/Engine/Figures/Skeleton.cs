@@ -253,5 +253,5 @@ public sealed class Skeleton
     }
 
     /// <summary>Drawings have y down, figures y up.</summary>
-    private static Vector2 Flipped(Vector2 way) => way with { Y = -way.Y };
+    private static Vector2 Flipped(Vector2 direction) => direction with { Y = -direction.Y };
 }

@@ -114,15 +114,15 @@ public partial class SceneObject
     internal event Action? Moved;
 
     /// <summary>Its own movement in the current fixed step, in world space. Movement of its parent and teleports do not count.</summary>
-    internal Vector2 StepWay
+    internal Vector2 StepOffset
     {
         get
         {
             if (isPoseHeld || movedInStep != Host.Current.Time.Steps)
                 return Vector2.Zero;
 
-            Vector2 way = localPosition - previousPosition;
-            return Parent == null ? way : Vector2.TransformNormal(way, Parent.WorldMatrix);
+            Vector2 offset = localPosition - previousPosition;
+            return Parent == null ? offset : Vector2.TransformNormal(offset, Parent.WorldMatrix);
         }
     }
 

@@ -21,13 +21,13 @@ internal sealed class BodyMover(PhysicsWorld world)
 
     public void Move(Body body, float step)
     {
-        Vector2 way = body.Advance(world.Gravity, step);
+        Vector2 motion = body.Advance(world.Gravity, step);
 
         if (body.Kind == BodyKind.Dynamic)
-            way = Slide(body, way, step);
+            motion = Slide(body, motion, step);
 
-        if (way != Vector2.Zero)
-            body.Position += way;
+        if (motion != Vector2.Zero)
+            body.Position += motion;
     }
 
     /// <summary>Raises the impact callbacks after all bodies have moved.</summary>
@@ -65,7 +65,7 @@ internal sealed class BodyMover(PhysicsWorld world)
         return isDropped;
     }
 
-    private Vector2 Slide(Body body, Vector2 way, float step)
+    private Vector2 Slide(Body body, Vector2 motion, float step)
     {
         Vector2 moved = FreeOf(body);
 
@@ -76,23 +76,23 @@ internal sealed class BodyMover(PhysicsWorld world)
             moved.Y += Go(body, moved, Y, ride.Y, step, out _);
         }
 
-        moved.X += Go(body, moved, X, way.X, step, out Collider? wall);
-        moved.Y += Go(body, moved, Y, way.Y, step, out Collider? floor);
+        moved.X += Go(body, moved, X, motion.X, step, out Collider? wall);
+        moved.Y += Go(body, moved, Y, motion.Y, step, out Collider? floor);
 
-        Touch(body, way, wall, floor);
+        Touch(body, motion, wall, floor);
         return moved;
     }
 
     /// <summary>Moves the body along one axis, and returns the distance and the obstacle.</summary>
-    private float Go(Body body, Vector2 moved, int axis, float way, float step, out Collider? met)
+    private float Go(Body body, Vector2 moved, int axis, float distance, float step, out Collider? met)
     {
         met = null;
-        if (way == 0)
+        if (distance == 0)
             return 0;
 
-        float free = MathF.Abs(way);
+        float free = MathF.Abs(distance);
         Vector2 reach = Vector2.Zero;
-        reach[axis] = way;
+        reach[axis] = distance;
 
         foreach (Collider collider in body.Colliders)
         {
@@ -104,10 +104,10 @@ internal sealed class BodyMover(PhysicsWorld world)
             foreach (ColliderEntry entry in world.Solids(collider, box.Including(box.MovedBy(reach))))
             {
                 Bounds other = entry.Shape.Bounds;
-                if (Overlap(box, other, 1 - axis) <= Skin || !IsInTheWay(body, collider, entry.Collider, axis, way))
+                if (Overlap(box, other, 1 - axis) <= Skin || !IsInTheWay(body, collider, entry.Collider, axis, distance))
                     continue;
 
-                float gap = way > 0 ? other.Min[axis] - box.Max[axis] : box.Min[axis] - other.Max[axis];
+                float gap = distance > 0 ? other.Min[axis] - box.Max[axis] : box.Min[axis] - other.Max[axis];
                 float allowance = entry.Collider.IsOneWay ? Skin + RiseOf(entry.Collider, step) : Skin;
 
                 if (gap >= -allowance && gap < free)
@@ -118,7 +118,7 @@ internal sealed class BodyMover(PhysicsWorld world)
             }
         }
 
-        return way > 0 ? free : -free;
+        return distance > 0 ? free : -free;
     }
 
     /// <summary>Moves a body out of solid colliders that overlap it.</summary>
@@ -154,24 +154,24 @@ internal sealed class BodyMover(PhysicsWorld world)
         return moved;
     }
 
-    private bool IsInTheWay(Body body, Collider collider, Collider other, int axis, float way) =>
+    private bool IsInTheWay(Body body, Collider collider, Collider other, int axis, float distance) =>
         other.Body != body
-        && (!other.IsOneWay || (axis == Y && way < 0))
+        && (!other.IsOneWay || (axis == Y && distance < 0))
         && !world.Ignores(collider, other);
 
-    private void Touch(Body body, Vector2 way, Collider? wall, Collider? floor)
+    private void Touch(Body body, Vector2 motion, Collider? wall, Collider? floor)
     {
         Vector2 velocity = body.Velocity;
 
-        Collider? left = way.X < 0 ? wall : null;
-        Collider? right = way.X > 0 ? wall : null;
-        Collider? ground = way.Y < 0 ? floor : null;
-        Collider? ceiling = way.Y > 0 ? floor : null;
+        Collider? left = motion.X < 0 ? wall : null;
+        Collider? right = motion.X > 0 ? wall : null;
+        Collider? ground = motion.Y < 0 ? floor : null;
+        Collider? ceiling = motion.Y > 0 ? floor : null;
 
         if (wall != null)
         {
             if ((left != null && body.LeftWall == null) || (right != null && body.RightWall == null))
-                impacts.Add(new Impact(body, wall, new Vector2(-MathF.Sign(way.X), 0), MathF.Abs(velocity.X)));
+                impacts.Add(new Impact(body, wall, new Vector2(-MathF.Sign(motion.X), 0), MathF.Abs(velocity.X)));
 
             velocity.X = ThrownBack(velocity.X, body.Bounce);
         }
@@ -179,7 +179,7 @@ internal sealed class BodyMover(PhysicsWorld world)
         if (floor != null)
         {
             if ((ground != null && !body.IsGrounded) || (ceiling != null && body.Ceiling == null))
-                impacts.Add(new Impact(body, floor, new Vector2(0, -MathF.Sign(way.Y)), MathF.Abs(velocity.Y)));
+                impacts.Add(new Impact(body, floor, new Vector2(0, -MathF.Sign(motion.Y)), MathF.Abs(velocity.Y)));
 
             velocity.Y = ThrownBack(velocity.Y, body.Bounce);
         }

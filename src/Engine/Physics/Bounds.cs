@@ -29,5 +29,5 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     public Bounds GrownBy(float margin) => new(Min - new Vector2(margin), Max + new Vector2(margin));
 
-    public Bounds MovedBy(Vector2 way) => new(Min + way, Max + way);
+    public Bounds MovedBy(Vector2 offset) => new(Min + offset, Max + offset);
 }

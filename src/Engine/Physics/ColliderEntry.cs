@@ -52,7 +52,7 @@ internal sealed class ColliderEntry(Collider collider)
     public int GroupNumber => group!.Number;
 
     /// <summary>The movement of a swept collider in this step.</summary>
-    public Vector2 Way => collider.IsSwept ? collider.Object.StepWay : Vector2.Zero;
+    public Vector2 Path => collider.IsSwept ? collider.Object.StepOffset : Vector2.Zero;
 
     public void Enter(PhysicsWorld world)
     {
@@ -100,7 +100,7 @@ internal sealed class ColliderEntry(Collider collider)
         }
 
         Bounds bounds = Shape.Bounds;
-        group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Way)) : bounds);
+        group.Place(this, collider.IsSwept ? bounds.Including(bounds.MovedBy(-Path)) : bounds);
     }
 
     /// <summary>Each pair within a group is tested once, by the entry that is listed first.</summary>

@@ -61,10 +61,10 @@ internal sealed class ContactFinder(PhysicsWorld world)
     private void Cross(Contact contact, List<Contact> before)
     {
         (ColliderEntry one, ColliderEntry other) = (contact.One, contact.Other);
-        Shape from = one.Shape.MovedTo(one.Shape.Centre - one.Way);
-        Shape against = other.Shape.MovedTo(other.Shape.Centre - other.Way);
+        Shape from = one.Shape.MovedTo(one.Shape.Centre - one.Path);
+        Shape against = other.Shape.MovedTo(other.Shape.Centre - other.Path);
 
-        if (!ShapeCast.Meet(from, one.Way - other.Way, against, out ShapeCast cast))
+        if (!ShapeCast.Meet(from, one.Path - other.Path, against, out ShapeCast cast))
             return;
 
         bool isNew = before.BinarySearch(contact) < 0;
@@ -81,10 +81,10 @@ internal sealed class ContactFinder(PhysicsWorld world)
     {
         if (one.SweptPart < 1)
         {
-            Vector2 way = one.Way;
-            float length = way.Length();
+            Vector2 path = one.Path;
+            float length = path.Length();
             float part = length == 0 ? 1 : MathF.Min(one.SweptPart + MinOverlap / length, 1);
-            one.Collider.Position -= way * (1 - part);
+            one.Collider.Position -= path * (1 - part);
         }
 
         one.SweptPart = 1;
@@ -103,6 +103,6 @@ internal sealed class ContactFinder(PhysicsWorld world)
         }
 
         private static Shape Stopped(ColliderEntry one) =>
-            one.Shape.MovedTo(one.Shape.Centre - one.Way * (1 - one.SweptPart));
+            one.Shape.MovedTo(one.Shape.Centre - one.Path * (1 - one.SweptPart));
     }
 }

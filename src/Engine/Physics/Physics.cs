@@ -15,27 +15,27 @@ public static class Physics
 
     private static PhysicsQueries Queries => World.Queries;
 
-    public static Hit? Ray(Vector2 from, Vector2 way, int? mask = null) =>
-        way == Vector2.Zero ? null : Queries.First(Shape.Point(from), way, mask);
+    public static Hit? Ray(Vector2 from, Vector2 path, int? mask = null) =>
+        path == Vector2.Zero ? null : Queries.First(Shape.Point(from), path, mask);
 
-    public static int RayAll(Vector2 from, Vector2 way, List<Hit> hits, int? mask = null) =>
-        Queries.All(Shape.Point(from), way, hits, way == Vector2.Zero ? 0 : mask);
+    public static int RayAll(Vector2 from, Vector2 path, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Point(from), path, hits, path == Vector2.Zero ? 0 : mask);
 
     /// <summary>Casts a circle. A zero vector finds what overlaps the circle.</summary>
-    public static Hit? CircleCast(Vector2 from, float radius, Vector2 way, int? mask = null) =>
-        Queries.First(Shape.Circle(from, radius), way, mask);
+    public static Hit? CircleCast(Vector2 from, float radius, Vector2 path, int? mask = null) =>
+        Queries.First(Shape.Circle(from, radius), path, mask);
 
     /// <inheritdoc cref="CircleCast"/>
-    public static int CircleCastAll(Vector2 from, float radius, Vector2 way, List<Hit> hits, int? mask = null) =>
-        Queries.All(Shape.Circle(from, radius), way, hits, mask);
+    public static int CircleCastAll(Vector2 from, float radius, Vector2 path, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Circle(from, radius), path, hits, mask);
 
     /// <summary>Casts an axis-aligned box. A zero vector finds what overlaps the box.</summary>
-    public static Hit? BoxCast(Vector2 from, Vector2 size, Vector2 way, int? mask = null) =>
-        Queries.First(Shape.Box(from, size), way, mask);
+    public static Hit? BoxCast(Vector2 from, Vector2 size, Vector2 path, int? mask = null) =>
+        Queries.First(Shape.Box(from, size), path, mask);
 
     /// <inheritdoc cref="BoxCast"/>
-    public static int BoxCastAll(Vector2 from, Vector2 size, Vector2 way, List<Hit> hits, int? mask = null) =>
-        Queries.All(Shape.Box(from, size), way, hits, mask);
+    public static int BoxCastAll(Vector2 from, Vector2 size, Vector2 path, List<Hit> hits, int? mask = null) =>
+        Queries.All(Shape.Box(from, size), path, hits, mask);
 
     /// <summary>The first collider at a point.</summary>
     public static Collider? At(Vector2 point, int? mask = null) =>

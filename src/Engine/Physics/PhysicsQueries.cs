@@ -7,23 +7,23 @@ internal sealed class PhysicsQueries(PhysicsWorld world)
 {
     private readonly List<Hit> overlaps = [];
 
-    public Hit? First(in Shape moving, Vector2 way, int? mask)
+    public Hit? First(in Shape moving, Vector2 path, int? mask)
     {
         Hit? first = null;
 
-        foreach (ColliderEntry entry in world.Find(Along(moving, way), mask ?? world.DefaultMask))
-            if (Meets(moving, way, entry, out Hit hit) && (first is not { } best || IsBefore(hit, best)))
+        foreach (ColliderEntry entry in world.Find(Along(moving, path), mask ?? world.DefaultMask))
+            if (Meets(moving, path, entry, out Hit hit) && (first is not { } best || IsBefore(hit, best)))
                 first = hit;
 
         return first;
     }
 
-    public int All(in Shape moving, Vector2 way, List<Hit> hits, int? mask)
+    public int All(in Shape moving, Vector2 path, List<Hit> hits, int? mask)
     {
         hits.Clear();
 
-        foreach (ColliderEntry entry in world.Find(Along(moving, way), mask ?? world.DefaultMask))
-            if (Meets(moving, way, entry, out Hit hit))
+        foreach (ColliderEntry entry in world.Find(Along(moving, path), mask ?? world.DefaultMask))
+            if (Meets(moving, path, entry, out Hit hit))
                 Insert(hits, hit);
 
         return hits.Count;
@@ -50,18 +50,18 @@ internal sealed class PhysicsQueries(PhysicsWorld world)
         return found.Count;
     }
 
-    private static Bounds Along(in Shape moving, Vector2 way) => moving.Bounds.Including(moving.Bounds.MovedBy(way));
+    private static Bounds Along(in Shape moving, Vector2 path) => moving.Bounds.Including(moving.Bounds.MovedBy(path));
 
-    private static bool Meets(in Shape moving, Vector2 way, ColliderEntry entry, out Hit hit)
+    private static bool Meets(in Shape moving, Vector2 path, ColliderEntry entry, out Hit hit)
     {
-        if (!ShapeCast.Meet(moving, way, entry.Shape, out ShapeCast cast))
+        if (!ShapeCast.Meet(moving, path, entry.Shape, out ShapeCast cast))
         {
             hit = default;
             return false;
         }
 
-        Vector2 point = entry.Shape.NearestTo(moving.Centre + way * cast.At);
-        hit = new Hit(entry.Collider, point, cast.Normal, way.Length() * cast.At);
+        Vector2 point = entry.Shape.NearestTo(moving.Centre + path * cast.At);
+        hit = new Hit(entry.Collider, point, cast.Normal, path.Length() * cast.At);
         return true;
     }
 

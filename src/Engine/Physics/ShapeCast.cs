@@ -13,9 +13,9 @@ internal ref struct ShapeCast
 
     private float leaves = 1;
 
-    private ShapeCast(Vector2 way) => Way = way;
+    private ShapeCast(Vector2 path) => Path = path;
 
-    private Vector2 Way { get; }
+    private Vector2 Path { get; }
 
     /// <summary>The share of the path before the hit, from 0 to 1. 0 when the shapes overlap at the start.</summary>
     public float At { get; private set; }
@@ -25,16 +25,16 @@ internal ref struct ShapeCast
 
     public static bool Overlap(in Shape one, in Shape other) => Meet(one, Vector2.Zero, other, out _);
 
-    public static bool Meet(in Shape moving, Vector2 way, in Shape still, out ShapeCast cast)
+    public static bool Meet(in Shape moving, Vector2 path, in Shape still, out ShapeCast cast)
     {
-        cast = new ShapeCast(way);
+        cast = new ShapeCast(path);
         Vector2 from = moving.Centre - still.Centre;
 
         if (!cast.MeetsRounded(moving, from, still))
             return false;
 
-        if (cast.Normal == Vector2.Zero && way.LengthSquared() > 0)
-            cast.Normal = -Vector2.Normalize(way);
+        if (cast.Normal == Vector2.Zero && path.LengthSquared() > 0)
+            cast.Normal = -Vector2.Normalize(path);
 
         return true;
     }
@@ -47,7 +47,7 @@ internal ref struct ShapeCast
             return MeetsSides(moving, from, still);
 
         if (!moving.IsLine && !still.IsLine)
-            return MeetsRoundedBox(from, Way, moving.Half + still.Half, radius);
+            return MeetsRoundedBox(from, Path, moving.Half + still.Half, radius);
 
         // In a coordinate system with the line on the x axis, a circle and a line form a box with round corners.
         Shape line = still.IsLine ? still : moving;
@@ -55,7 +55,7 @@ internal ref struct ShapeCast
         Vector2 right = new(up.Y, -up.X);
         Vector2 half = new(line.Half.Length(), line.HalfWidth);
 
-        if (!MeetsRoundedBox(Flat(from), Flat(Way), half, radius))
+        if (!MeetsRoundedBox(Flat(from), Flat(Path), half, radius))
             return false;
 
         Normal = right * Normal.X + up * Normal.Y;
@@ -65,8 +65,8 @@ internal ref struct ShapeCast
     }
 
     private bool MeetsSides(in Shape moving, Vector2 from, in Shape still) =>
-        Cut(Vector2.UnitX, from, Way, moving.Reach(Vector2.UnitX) + still.Reach(Vector2.UnitX))
-        && Cut(Vector2.UnitY, from, Way, moving.Reach(Vector2.UnitY) + still.Reach(Vector2.UnitY))
+        Cut(Vector2.UnitX, from, Path, moving.Reach(Vector2.UnitX) + still.Reach(Vector2.UnitX))
+        && Cut(Vector2.UnitY, from, Path, moving.Reach(Vector2.UnitY) + still.Reach(Vector2.UnitY))
         && (!moving.IsLine || CutAlong(moving, moving, from, still))
         && (!still.IsLine || CutAlong(still, moving, from, still));
 
@@ -75,28 +75,28 @@ internal ref struct ShapeCast
         Vector2 up = line.Normal;
         Vector2 right = new(up.Y, -up.X);
 
-        return Cut(up, from, Way, moving.Reach(up) + still.Reach(up))
-            && Cut(right, from, Way, moving.Reach(right) + still.Reach(right));
+        return Cut(up, from, Path, moving.Reach(up) + still.Reach(up))
+            && Cut(right, from, Path, moving.Reach(right) + still.Reach(right));
     }
 
-    private bool MeetsRoundedBox(Vector2 from, Vector2 way, Vector2 half, float radius)
+    private bool MeetsRoundedBox(Vector2 from, Vector2 path, Vector2 half, float radius)
     {
-        if (!Cut(Vector2.UnitX, from, way, half.X + radius) || !Cut(Vector2.UnitY, from, way, half.Y + radius))
+        if (!Cut(Vector2.UnitX, from, path, half.X + radius) || !Cut(Vector2.UnitY, from, path, half.Y + radius))
             return false;
 
-        Vector2 point = from + way * At;
+        Vector2 point = from + path * At;
         Vector2 corner = Vector2.Clamp(point, -half, half);
         Vector2 beyond = point - corner;
 
         // A cast that enters through a straight side or starts inside is a hit. At a corner, only the corner's circle counts.
         return beyond.X == 0 || beyond.Y == 0 || beyond.LengthSquared() <= radius * radius
-            || MeetsCircle(from - corner, way, radius);
+            || MeetsCircle(from - corner, path, radius);
     }
 
-    private bool MeetsCircle(Vector2 from, Vector2 way, float radius)
+    private bool MeetsCircle(Vector2 from, Vector2 path, float radius)
     {
-        float speed = way.LengthSquared();
-        float towards = -Vector2.Dot(from, way);
+        float speed = path.LengthSquared();
+        float towards = -Vector2.Dot(from, path);
         float missing = from.LengthSquared() - radius * radius;
         float root = towards * towards - speed * missing;
 
@@ -104,15 +104,15 @@ internal ref struct ShapeCast
             return false;
 
         At = (towards - MathF.Sqrt(root)) / speed;
-        Normal = (from + way * At) / radius;
+        Normal = (from + path * At) / radius;
         return At <= 1;
     }
 
     /// <summary>Clips the path to the range between two parallel sides at equal distance from the origin.</summary>
-    private bool Cut(Vector2 axis, Vector2 from, Vector2 way, float half)
+    private bool Cut(Vector2 axis, Vector2 from, Vector2 path, float half)
     {
         float start = Vector2.Dot(from, axis);
-        float speed = Vector2.Dot(way, axis);
+        float speed = Vector2.Dot(path, axis);
 
         if (MathF.Abs(speed) < 1e-9f)
             return MathF.Abs(start) <= half - Tolerance;

@@ -27,8 +27,8 @@ public sealed class DragSource : Component, IDragListener
 
     bool IDragListener.OnDragBegin(Press press)
     {
-        Vector2 way = Vector2.Abs(press.Way);
-        if (Object.FindAbove<ScrollView>() is { } list && (list.IsVertical && way.Y > way.X || list.IsHorizontal && way.X > way.Y))
+        Vector2 offset = Vector2.Abs(press.Offset);
+        if (Object.FindAbove<ScrollView>() is { } list && (list.IsVertical && offset.Y > offset.X || list.IsHorizontal && offset.X > offset.Y))
             return false;
         if (CanTake?.Invoke() == false)
             return false;

@@ -38,7 +38,7 @@ public sealed class Press
     /// <summary>The movement since the last event.</summary>
     public Vector2 Step { get; private set; }
 
-    public Vector2 Way => At - Start;
+    public Vector2 Offset => At - Start;
 
     /// <summary>The pointer's position in the world, as shown by the main camera.</summary>
     public Vector2 WorldAt => Screens.Current.ToWorld(At);
@@ -85,7 +85,7 @@ public sealed class Press
 
         if (target is { IsActiveInScene: false })
             EndPress();
-        if (Way.LengthSquared() > DragThreshold * DragThreshold)
+        if (Offset.LengthSquared() > DragThreshold * DragThreshold)
             OfferDrag();
         if (isOver)
             return;
@@ -136,7 +136,7 @@ public sealed class Press
         }
     }
 
-    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, TouchMargin) : Way.Length() < WorldTouchMargin;
+    private bool IsOnTarget() => target is Widget widget ? widget.IsUnder(At, TouchMargin) : Offset.Length() < WorldTouchMargin;
 
     private void Notify(Action<IPointerListener, Press> call)
     {

@@ -31,14 +31,14 @@ public sealed partial class Screens
     private Button? FindDefault() =>
         canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).LastOrDefault(button => button.IsDefault && IsReachable(button));
 
-    private void MoveFocus(int way)
+    private void MoveFocus(int direction)
     {
         reachable.Clear();
         foreach (Canvas canvas in canvases)
             Collect(canvas);
 
         int now = Focused == null ? -1 : reachable.IndexOf(Focused);
-        int next = now < 0 && way < 0 ? reachable.Count - 1 : now + way;
+        int next = now < 0 && direction < 0 ? reachable.Count - 1 : now + direction;
         Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
     }
 

@@ -132,8 +132,8 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
 
     bool IDragListener.OnDragBegin(Press press)
     {
-        Vector2 way = Vector2.Abs(press.Way);
-        bool isMine = IsVertical && way.Y >= way.X && CanMove.Y > 0 || IsHorizontal && way.X >= way.Y && CanMove.X > 0;
+        Vector2 offset = Vector2.Abs(press.Offset);
+        bool isMine = IsVertical && offset.Y >= offset.X && CanMove.Y > 0 || IsHorizontal && offset.X >= offset.Y && CanMove.X > 0;
         if (!isMine || !IsDraggable)
             return false;
 
@@ -173,8 +173,8 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
             return;
 
         Stop();
-        float way = -steps * WheelStep;
-        Offset = Clamped(Offset + (IsVertical ? new Vector2(0, way) : new Vector2(way, 0)));
+        float distance = -steps * WheelStep;
+        Offset = Clamped(Offset + (IsVertical ? new Vector2(0, distance) : new Vector2(distance, 0)));
         OnThrown(ref speed);
     }
 

@@ -34,12 +34,12 @@ public sealed class QueryTests : IDisposable
         }
 
         Vector2 from = new(x, y);
-        Vector2 way = new(wayX, wayY);
+        Vector2 path = new(wayX, wayY);
         Hit? hit = what switch
         {
-            "circle" => Physics.CircleCast(from, 0.5f, way),
-            "box" => Physics.BoxCast(from, Vector2.One, way),
-            _ => Physics.Ray(from, way),
+            "circle" => Physics.CircleCast(from, 0.5f, path),
+            "box" => Physics.BoxCast(from, Vector2.One, path),
+            _ => Physics.Ray(from, path),
         };
 
         Assert.NotNull(hit);

@@ -15,18 +15,18 @@ public sealed class ShapeTests
     /// <summary>Whatever moves towards whatever: they never overlap before the answer, and touch where it says.</summary>
     [Fact]
     public void Cast_ends_exactly_where_the_shapes_begin_to_overlap() =>
-        Gen.Select(AnyShape, Place.Where(way => way.Length() > 1e-4f), AnyShape).Sample((moving, way, still) =>
+        Gen.Select(AnyShape, Place.Where(path => path.Length() > 1e-4f), AnyShape).Sample((moving, path, still) =>
         {
-            float first = ShapeCast.Meet(moving, way, still, out ShapeCast cast) ? cast.At : float.PositiveInfinity;
+            float first = ShapeCast.Meet(moving, path, still, out ShapeCast cast) ? cast.At : float.PositiveInfinity;
 
             for (float part = 0; part <= 1; part += 0.01f)
-                if (first > part + 0.001f && ShapeCast.Overlap(After(moving, way, part), still))
+                if (first > part + 0.001f && ShapeCast.Overlap(After(moving, path, part), still))
                     return false;
 
-            return first > 1 || ShapeCast.Overlap(After(moving, way, first), Grown(still));
+            return first > 1 || ShapeCast.Overlap(After(moving, path, first), Grown(still));
         }, iter: 20_000);
 
-    private static Shape After(Shape shape, Vector2 way, float part) => shape.MovedTo(shape.Centre + way * part);
+    private static Shape After(Shape shape, Vector2 path, float part) => shape.MovedTo(shape.Centre + path * part);
 
     private static Shape Grown(Shape shape)
     {

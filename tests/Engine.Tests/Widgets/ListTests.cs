@@ -66,8 +66,8 @@ public sealed class ListTests : IDisposable
         strip.ScrollTo(0);
         Assert.Equal(0, strip.Middle);
 
-        float way = isEndless ? 130 : -130;
-        screen.Drag(Vector2.Zero, new(way, 0), frames: 20);
+        float distance = isEndless ? 130 : -130;
+        screen.Drag(Vector2.Zero, new(distance, 0), frames: 20);
         screen.Host.Run(3);
         Assert.False(strip.IsMoving);
         Assert.Equal(expected, strip.Middle, 2.0);

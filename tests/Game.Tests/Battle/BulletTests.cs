@@ -193,11 +193,11 @@ public sealed class BulletTests : IDisposable
             shot.Ricochet!.AddModifier(new StatModifier(EStatMod.Flat, ricochets));
         });
 
-    private BulletBase Shoot(Vector2 from, Vector2 way, SceneObject? target = null, float delay = 0, string bullet = "Bullet/RifleGun")
+    private BulletBase Shoot(Vector2 from, Vector2 direction, SceneObject? target = null, float delay = 0, string bullet = "Bullet/RifleGun")
     {
         BulletBase shot = GameObjectSpawner.Get<BulletBase>(bullet, EPool.Projectile);
         shot.Velocity = 10;
-        shot.SetUp(gun, from, way, 0, target, delay);
+        shot.SetUp(gun, from, direction, 0, target, delay);
         return shot;
     }
 }

@@ -71,11 +71,11 @@ public sealed class BotTests
 
     private static void Drag(Host host, Vector2 from)
     {
-        Vector2 way = new(Dice.Range(-400f, 400f), Dice.Range(-400f, 400f));
+        Vector2 offset = new(Dice.Range(-400f, 400f), Dice.Range(-400f, 400f));
         Report(host, InputKind.PointerDown, from);
         for (int i = 1; i <= 5; i++)
-            Report(host, InputKind.PointerMove, from + way * (i / 5f));
-        Report(host, InputKind.PointerUp, from + way);
+            Report(host, InputKind.PointerMove, from + offset * (i / 5f));
+        Report(host, InputKind.PointerUp, from + offset);
     }
 
     private static void Report(Host host, InputKind kind, Vector2 at)

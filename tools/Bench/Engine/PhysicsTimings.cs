@@ -54,16 +54,16 @@ internal static class PhysicsTimings
 
     private sealed class Patrol : Component
     {
-        private float way = 3;
+        private float speed = 3;
 
         private Body Body => field ??= Get<Body>();
 
         protected override void OnFixedUpdate(float step)
         {
             if (Body.IsBlockedLeft || Body.IsBlockedRight)
-                way = -way;
+                speed = -speed;
 
-            Body.Velocity = Body.Velocity with { X = way };
+            Body.Velocity = Body.Velocity with { X = speed };
         }
     }
 

@@ -56,11 +56,11 @@ internal static class PanelTimings
         };
         ((Widget)PanelManager.Instance!.Object).Add(list);
         Batch batch = new();
-        float way = 0;
+        float distance = 0;
 
         void Frame()
         {
-            list.Offset = new Vector2(0, way = (way + 37) % 100_000);
+            list.Offset = new Vector2(0, distance = (distance + 37) % 100_000);
             host.Frame();
             host.Renderer.Draw(batch);
         }

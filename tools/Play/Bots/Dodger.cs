@@ -74,17 +74,17 @@ internal sealed class Dodger(Map map, Dangers dangers)
     private float Fall(ref Vector2 feet, float rise)
     {
         rise = (rise - Gravity * (rise < 0 ? FallFactor : 1) * Step) / (1 + Drag * Step);
-        Vector2 way = new(0, rise * Step);
-        if (rise < 0 && Physics.Ray(feet + new Vector2(0, 0.05f), way - new Vector2(0, 0.05f)) is { } ground)
+        Vector2 offset = new(0, rise * Step);
+        if (rise < 0 && Physics.Ray(feet + new Vector2(0, 0.05f), offset - new Vector2(0, 0.05f)) is { } ground)
         {
             feet.Y = MathF.Min(feet.Y, ground.Point.Y);
             return 0;
         }
 
-        if (rise > 0 && map.IsSolid(feet + way + new Vector2(0, 1.75f)))
+        if (rise > 0 && map.IsSolid(feet + offset + new Vector2(0, 1.75f)))
             return 0;
 
-        feet += way;
+        feet += offset;
         return rise;
     }
 }

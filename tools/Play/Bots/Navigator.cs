@@ -84,8 +84,8 @@ internal sealed class Navigator(Map map)
             return new Steering(HangsOverGoal(hero, current) ? MathF.Sign(current.To.X - current.From.X) : Towards(hero, current.To.X), Jump: isHalted);
         }
 
-        if (isAtStart && hero.MoveHandler!.IsGrounded && Towards(hero, current.From.X) is not 0 and var way)
-            return new Steering(way);
+        if (isAtStart && hero.MoveHandler!.IsGrounded && Towards(hero, current.From.X) is not 0 and var direction)
+            return new Steering(direction);
         if (current.Kind == ELeg.Drop)
             return new Steering(isAtStart ? 0 : Towards(hero, current.To.X), Drop: isAtStart);
 

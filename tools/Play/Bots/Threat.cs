@@ -89,8 +89,8 @@ internal readonly record struct Threat(Component Source, Vector2 Place)
         return Math.Clamp(Place.Y, height - streak, height + streak);
     }
 
-    private static Threat Line(Component source, Vector2 start, Vector2 way, float width) =>
-        new(source, start) { Angle = MathF.Atan2(way.Y, way.X), Radius = width / 2 };
+    private static Threat Line(Component source, Vector2 start, Vector2 direction, float width) =>
+        new(source, start) { Angle = MathF.Atan2(direction.Y, direction.X), Radius = width / 2 };
 
     private float DistanceToLine(Vector2 offset, float angle)
     {

@@ -54,10 +54,10 @@ internal static class Vantage
 
         foreach (Vector2 place in map.Routes.Places.Select(map.Layout.FootOf))
         {
-            Vector2 way = Vector2.Abs(place - hero.Position);
+            Vector2 offset = Vector2.Abs(place - hero.Position);
             float crowding = enemies.Max(enemy =>
                 MathF.Max(keptDistance - Vector2.Distance(place, enemy.Position), 0) * (enemy is EnemyBoss ? BossCrowdingCost : CrowdingCost));
-            float cost = way.X + way.Y * ClimbCost + crowding;
+            float cost = offset.X + offset.Y * ClimbCost + crowding;
             for (int i = 0; i < enemies.Count && cost < least; i++)
             {
                 ActorBase enemy = enemies[i];

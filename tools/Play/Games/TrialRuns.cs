@@ -72,8 +72,8 @@ public sealed class TrialRuns(HeadlessGame game, ulong seed)
 
         bool isOpen = game.Host.RunUntil(() =>
         {
-            float way = point.Position.X - Hero.Position.X;
-            game.Hands.Run(Math.Abs(way) < 0.5f ? 0 : Math.Sign(way));
+            float distance = point.Position.X - Hero.Position.X;
+            game.Hands.Run(Math.Abs(distance) < 0.5f ? 0 : Math.Sign(distance));
             return PanelManager.Instance!.Top is UITrialPanel;
         }, Timeout);
         game.Hands.LetGo();

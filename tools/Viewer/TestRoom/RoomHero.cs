@@ -18,11 +18,11 @@ internal sealed class RoomHero : Component
 
     protected override void OnFixedUpdate(float step)
     {
-        float way = (IsHeld(Key.D, Key.Right) ? 1 : 0) - (IsHeld(Key.A, Key.Left) ? 1 : 0);
-        Body.Velocity = Body.Velocity with { X = way * Speed };
+        float direction = (IsHeld(Key.D, Key.Right) ? 1 : 0) - (IsHeld(Key.A, Key.Left) ? 1 : 0);
+        Body.Velocity = Body.Velocity with { X = direction * Speed };
 
-        if (way != 0)
-            Object.FacesLeft = way < 0;
+        if (direction != 0)
+            Object.FacesLeft = direction < 0;
 
         if (Body.Ground is { } ground)
         {
@@ -33,7 +33,7 @@ internal sealed class RoomHero : Component
         }
 
         Shoot(step);
-        Show(!Body.IsGrounded ? Body.Velocity.Y > 0 ? "jump/up" : "jump/down" : way != 0 ? "run/fight" : "idle/fight");
+        Show(!Body.IsGrounded ? Body.Velocity.Y > 0 ? "jump/up" : "jump/down" : direction != 0 ? "run/fight" : "idle/fight");
     }
 
     private void Shoot(float step)

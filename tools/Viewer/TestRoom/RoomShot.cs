@@ -24,12 +24,12 @@ internal sealed class RoomShot : Component, ITriggerListener
         ],
     };
 
-    public static void Fire(Vector2 from, Vector2 way)
+    public static void Fire(Vector2 from, Vector2 direction)
     {
         SceneObject shot = Host.Current.Copies.Take(ADDRESS);
         shot.Teleport(from);
-        shot.Forward = way;
-        shot.Get<Body>().Velocity = way * Speed;
+        shot.Forward = direction;
+        shot.Get<Body>().Velocity = direction * Speed;
         shot.SetActive(true);
     }
 

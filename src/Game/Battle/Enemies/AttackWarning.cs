@@ -47,14 +47,14 @@ public sealed class AttackWarning(params string[] points) : Graphic
         Shades shades = ElementShades.Enemy;
         foreach (string point in points)
         {
-            Matrix3x2 place = Matrix3x2.CreateTranslation(Figure.PlaceOf(point).Position);
+            Matrix3x2 matrix = Matrix3x2.CreateTranslation(Figure.PlaceOf(point).Position);
             Bounds ring = Bounds.Around(Vector2.Zero, new Vector2(RingSize * float.Lerp(1, ClosedShare, progress)));
-            batch.Ring(place, ring, shades.Base.WithAlpha(0), shades.Base.Faded(MathF.Min(progress * 3, 1)), 0.14f);
+            batch.Ring(matrix, ring, shades.Base.WithAlpha(0), shades.Base.Faded(MathF.Min(progress * 3, 1)), 0.14f);
             if (!Glows)
                 continue;
 
-            batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * (0.5f + progress)) * place, shades.Base.Faded(0.35f + 0.6f * progress));
-            batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * 0.55f * progress) * place, shades.Light, 0, true);
+            batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * (0.5f + progress)) * matrix, shades.Base.Faded(0.35f + 0.6f * progress));
+            batch.Sprite(glow, Matrix3x2.CreateScale(GlowSize * 0.55f * progress) * matrix, shades.Light, 0, true);
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
                 Line("Guild/Title_Name", new UIKeyboardField(name) { Name = "FieldName" }),
                 Line("Guild/Title_Description", new UIKeyboardField(description) { Name = "FieldDescription" }),
                 Line("Guild/Title_JoinType", new UIGuildPicker(() => currentJoin.GetGuildJoinLocalize(), _ => currentJoin = 1 - currentJoin) { Name = "PickerJoin" }),
-                Line("Guild/Title_MinLevel", new UIGuildPicker(() => $"{currentLevel}", way => currentLevel = (currentLevel - 1 + way + MaxLevel) % MaxLevel + 1) { Name = "PickerLevel" }),
+                Line("Guild/Title_MinLevel", new UIGuildPicker(() => $"{currentLevel}", direction => currentLevel = (currentLevel - 1 + direction + MaxLevel) % MaxLevel + 1) { Name = "PickerLevel" }),
                 Line("Guild/Title_Region", new UIBaseButton
                 {
                     Name = "ButtonRegion",

@@ -95,19 +95,19 @@ public sealed class UIMiniMapPanel : Widget
         scrolling = false;
     }
 
-    private UIBaseButton Arrow(string name, int way) => new()
+    private UIBaseButton Arrow(string name, int direction) => new()
     {
         Name = name,
         Anchor = Anchor.Bottom,
-        At = new Vector2(way * 330, 0),
+        At = new Vector2(direction * 330, 0),
         MinWidth = 0,
         Size = new Vector2(104),
         Padding = new Edges(0, 2, 0, 14),
         Icon = static () => Kit.Arrow,
         IconSize = 64,
-        FacesLeft = way < 0,
-        Clicked = way > 0 ? NextOnClicked : PreviousOnClicked,
-        IsShown = () => CurrentDungeonId + way >= 0 && CurrentDungeonId + way < m_Items.Count,
+        FacesLeft = direction < 0,
+        Clicked = direction > 0 ? NextOnClicked : PreviousOnClicked,
+        IsShown = () => CurrentDungeonId + direction >= 0 && CurrentDungeonId + direction < m_Items.Count,
     };
 
     private void Place(float floor)
@@ -126,13 +126,13 @@ public sealed class UIMiniMapPanel : Widget
         m_Content.Add(item);
     }
 
-    private void Page(int way)
+    private void Page(int direction)
     {
         if (scrolling)
             return;
 
-        float fadeOut = way > 0 ? 0.15f : 0.2f;
-        Select(Math.Clamp(CurrentDungeonId + way, 0, m_Items.Count - 1));
+        float fadeOut = direction > 0 ? 0.15f : 0.2f;
+        Select(Math.Clamp(CurrentDungeonId + direction, 0, m_Items.Count - 1));
         Bring(CurrentDungeonId, 0, fadeOut, fadeOut);
         moves.Add(Tweens.Count(this, scroll.Shift.X, -CurrentDungeonId * Distance, StepSeconds, x => scroll.Shift = new Vector2(x, 0)));
     }

@@ -25,7 +25,7 @@ public sealed class UILanguagePanel : UIListRow
 
     private int CurrentLanguageId => Math.Max(Languages.All.ToList().IndexOf(localization.Language), 0);
 
-    private UIBaseButton Arrow(string name, int way) => new()
+    private UIBaseButton Arrow(string name, int direction) => new()
     {
         Name = name,
         MinWidth = 0,
@@ -33,9 +33,9 @@ public sealed class UILanguagePanel : UIListRow
         Padding = new Edges(0, 2, 0, 12),
         Icon = static () => Kit.Arrow,
         IconSize = 42,
-        FacesLeft = way < 0,
-        IsEnabled = () => CurrentLanguageId + way >= 0 && CurrentLanguageId + way < Languages.All.Count,
-        Clicked = () => UpdateLanguage(CurrentLanguageId + way),
+        FacesLeft = direction < 0,
+        IsEnabled = () => CurrentLanguageId + direction >= 0 && CurrentLanguageId + direction < Languages.All.Count,
+        Clicked = () => UpdateLanguage(CurrentLanguageId + direction),
     };
 
     private void UpdateLanguage(int id)

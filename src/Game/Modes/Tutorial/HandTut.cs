@@ -39,10 +39,10 @@ public sealed class HandTut : Widget
     protected override void OnUpdate(float delta)
     {
         IsVisible = isCalled && hint.IsByPointer;
-        Vector2 way = hint.Gesture switch { EGesture.Sideways => new Vector2(hint.Side, 0), EGesture.Down => -Vector2.UnitY, _ => Vector2.Zero };
+        Vector2 direction = hint.Gesture switch { EGesture.Sideways => new Vector2(hint.Side, 0), EGesture.Down => -Vector2.UnitY, _ => Vector2.Zero };
         float share = MathF.Min(Quickness * delta, 1);
         pressure = float.Lerp(pressure, hint.IsDown ? 1 : 0, share);
-        drag = Vector2.Lerp(drag, hint.IsDown ? way * DragLength : Vector2.Zero, share / 2);
+        drag = Vector2.Lerp(drag, hint.IsDown ? direction * DragLength : Vector2.Zero, share / 2);
 
         (touch.Shift, touch.Alpha, touch.Scale) = (drag, pressure, new Vector2(0.6f + 0.4f * pressure));
         (finger.Shift, finger.Scale) = (drag + new Vector2(0, 22 * (1 - pressure)), new Vector2(1.1f - 0.15f * pressure));

@@ -36,8 +36,8 @@ public readonly record struct TutorialPilot(int Direction, bool Jump, bool Drop)
 
         ActorBase hero = battle.GetMainActor();
         TutorialLesson? lesson = battle.GameTut.Lesson;
-        float way = GoalOf(battle, hero).X - hero.Position.X;
-        int direction = MathF.Abs(way) < CloseEnough ? 0 : MathF.Sign(way);
+        float distance = GoalOf(battle, hero).X - hero.Position.X;
+        int direction = MathF.Abs(distance) < CloseEnough ? 0 : MathF.Sign(distance);
 
         bool isRising = hero.GetBody().Velocity.Y > ApexSpeed;
         bool isBlocked = direction > 0 ? hero.GetBody().IsBlockedRight : direction < 0 && hero.GetBody().IsBlockedLeft;

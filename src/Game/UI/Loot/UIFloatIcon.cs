@@ -87,10 +87,10 @@ public sealed class UIFloatIcon : Widget
 
     private void Show(float done)
     {
-        Vector2 way = to - from;
-        Vector2 side = new Vector2(-way.Y, way.X) * (curve?.At(done) ?? 0);
+        Vector2 offset = to - from;
+        Vector2 side = new Vector2(-offset.Y, offset.X) * (curve?.At(done) ?? 0);
 
         // The shift of an effect is scaled with the widget.
-        place.Shift = (from + way * done + side) / LocalScale;
+        place.Shift = (from + offset * done + side) / LocalScale;
     }
 }

@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Moves to another widget along a curve. Hiding does nothing.</summary>
 public sealed class UITweenMoveCurveOffset : UITweenBase
 {
-    private Vector2 way;
+    private Vector2 offset;
 
     public required Widget Target { get; init; }
 
@@ -17,7 +17,7 @@ public sealed class UITweenMoveCurveOffset : UITweenBase
         // Reads both positions without the shift of an earlier transition.
         Effect.Shift = Vector2.Zero;
         Widget holder = RectTransform.Outer ?? RectTransform;
-        way = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(RectTransform.ToScreen(RectTransform.Area.Centre));
+        offset = holder.FromScreen(Target.ToScreen(Target.Area.Centre)) - holder.FromScreen(RectTransform.ToScreen(RectTransform.Area.Centre));
         base.Init();
         return base.Show();
     }
@@ -25,5 +25,5 @@ public sealed class UITweenMoveCurveOffset : UITweenBase
     public override Task Hide() => Task.CompletedTask;
 
     protected override void Look(float share) =>
-        Effect.Shift = way * Math.Clamp(share, 0, 1) + new Vector2(0, share is > 0 and < 1 ? CurveOffset.At(share * CurveOffset.Length) : 0);
+        Effect.Shift = offset * Math.Clamp(share, 0, 1) + new Vector2(0, share is > 0 and < 1 ? CurveOffset.At(share * CurveOffset.Length) : 0);
 }

@@ -118,10 +118,10 @@ public sealed class FloatingNumber : EffectAbstract
 
         for (int i = others.Count - 1; others[i] != this; i--)
         {
-            Vector2 way = place - others[i].Position;
+            Vector2 offset = place - others[i].Position;
 
-            if (MathF.Abs(way.X) < Room.X && MathF.Abs(way.Y) < Room.Y)
-                most = MathF.Max(most, Room.Y - way.Y);
+            if (MathF.Abs(offset.X) < Room.X && MathF.Abs(offset.Y) < Room.Y)
+                most = MathF.Max(most, Room.Y - offset.Y);
         }
 
         return most;

@@ -75,8 +75,8 @@ public sealed class World3Tests : IDisposable
         duel.Hero.SetPosition(new Vector2(-10, 0));
         BulletSimpleDamageObject ball = duel.InUse("BossObject/IceBall")[0].Get<BulletSimpleDamageObject>();
 
-        foreach (int way in (int[])[1, -1, 1])
-            duel.RunUntil(() => ball.IsEnabled && ball.Movement.GetDirection().X * way > 0, seconds: 3);
+        foreach (int direction in (int[])[1, -1, 1])
+            duel.RunUntil(() => ball.IsEnabled && ball.Movement.GetDirection().X * direction > 0, seconds: 3);
         duel.RunUntil(() => !ball.IsEnabled, seconds: 3);
     }
 }

@@ -57,16 +57,16 @@ public sealed class MapTests : IDisposable
 
         return arena.Host.RunUntil(() =>
         {
-            Vector2 way = leg.To - mover.Position;
-            mover.Move(new Vector2(MathF.Abs(way.X) > 0.1f ? MathF.Sign(way.X) : 0, 0));
+            Vector2 offset = leg.To - mover.Position;
+            mover.Move(new Vector2(MathF.Abs(offset.X) > 0.1f ? MathF.Sign(offset.X) : 0, 0));
             if (jumpsAgain && !mover.IsGrounded && mover.Body.Velocity.Y <= 0 && mover.Position.Y > leg.From.Y + 0.1f)
             {
                 jumpsAgain = false;
                 mover.Jump();
             }
 
-            bool isLaunched = mover.Body.Velocity.Y > 25 && way.Length() < 1.5f && leg.Kind is not (ELeg.Pad or ELeg.PadJump);
-            return isLaunched || (MathF.Abs(way.X) <= 0.1f && MathF.Abs(way.Y) < 0.1f && mover.IsGrounded);
+            bool isLaunched = mover.Body.Velocity.Y > 25 && offset.Length() < 1.5f && leg.Kind is not (ELeg.Pad or ELeg.PadJump);
+            return isLaunched || (MathF.Abs(offset.X) <= 0.1f && MathF.Abs(offset.Y) < 0.1f && mover.IsGrounded);
         }, 4);
     }
 }

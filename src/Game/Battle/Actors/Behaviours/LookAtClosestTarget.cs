@@ -44,20 +44,20 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
             LookAhead(character);
     }
 
-    private static void LookAt(Character character, Vector2 way)
+    private static void LookAt(Character character, Vector2 direction)
     {
-        Vector2 barrel = way.Length() > BarrelDistance ? GetBarrelOffset(character) : Vector2.Zero;
+        Vector2 barrel = direction.Length() > BarrelDistance ? GetBarrelOffset(character) : Vector2.Zero;
         character.SetLookDirection(0, 0);
-        if (MathF.Abs(way.X) > TurnThreshold)
-            character.SetFacing(way.X);
+        if (MathF.Abs(direction.X) > TurnThreshold)
+            character.SetFacing(direction.X);
 
         // The actor never shoots backwards: a target slightly behind it is shot at straight up or down.
         int side = character.GetFacingDirection();
-        float leastAhead = way.Length() < MinAimDistance ? 0.8f : 0.01f;
-        way -= barrel;
-        way.X = MathF.Max(way.X * side, leastAhead) * side;
-        way = Vector2.Normalize(way);
-        character.SetLookDirection(way.X, way.Y);
+        float leastAhead = direction.Length() < MinAimDistance ? 0.8f : 0.01f;
+        direction -= barrel;
+        direction.X = MathF.Max(direction.X * side, leastAhead) * side;
+        direction = Vector2.Normalize(direction);
+        character.SetLookDirection(direction.X, direction.Y);
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
     private static void LookAhead(Character character)
     {
         character.SetLookDirection(0, 0);
-        if (character.MoveHandler is { LastMove.X: not 0 and float way })
-            character.SetFacing(way > 0 ? 1 : -1);
+        if (character.MoveHandler is { LastMove.X: not 0 and float direction })
+            character.SetFacing(direction > 0 ? 1 : -1);
     }
 }

@@ -32,8 +32,8 @@ public sealed class PointGunAtTarget : CharacterBehaviour
         if (character.Sensor?.GetTarget(1) is not { } second)
             return null;
 
-        Vector2 way = (second.GetMidPos() - from).Unit();
-        return way == Vector2.Zero ? null : way;
+        Vector2 direction = (second.GetMidPos() - from).Unit();
+        return direction == Vector2.Zero ? null : direction;
     }
 
     private static void Point(Weapon? view, Vector2 direction)

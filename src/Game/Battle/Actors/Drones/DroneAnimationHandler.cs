@@ -37,9 +37,9 @@ public sealed class DroneAnimationHandler : AnimationHandler
         if (Character == null || Anim?.Object is not { Parent: { } swivel } model)
             return;
 
-        Vector2 way = Character.FindClosestTarget()?.GetMidPos() - Position ?? new Vector2(Character.GetFacingDirection(), 0);
-        float tilt = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.Y, MathF.Abs(way.X))), -SteepestTilt, SteepestTilt);
-        swivel.FacesLeft = way.X * Character.GetFacingDirection() < 0;
+        Vector2 direction = Character.FindClosestTarget()?.GetMidPos() - Position ?? new Vector2(Character.GetFacingDirection(), 0);
+        float tilt = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.Y, MathF.Abs(direction.X))), -SteepestTilt, SteepestTilt);
+        swivel.FacesLeft = direction.X * Character.GetFacingDirection() < 0;
         model.LocalRotation = float.Lerp(model.LocalRotation, tilt, TiltPerStep);
     }
 }

@@ -67,17 +67,17 @@ public sealed class PlayerMoveHandler : MoveHandler
             Descend();
 
         // Only a sideways push of the stick makes the hero run: a push straight down neither turns nor moves the hero.
-        float way = Snap(moveDirection);
-        if (way == 0)
+        float direction = Snap(moveDirection);
+        if (direction == 0)
         {
             Stop();
             return;
         }
 
-        FaceWay(new Vector2(way, 0));
+        FaceWay(new Vector2(direction, 0));
         if (!IsMoving)
-            SetOff(character, way);
-        Remember(new Vector2(way * MoveSpeed, 0));
+            SetOff(character, direction);
+        Remember(new Vector2(direction * MoveSpeed, 0));
     }
 
     public override void Stop()
@@ -184,14 +184,14 @@ public sealed class PlayerMoveHandler : MoveHandler
         return MathF.Abs(x) > full ? MathF.Sign(x) : MathF.Abs(x) > Epsilon ? x * 10 : 0;
     }
 
-    private void SetOff(Character character, float way)
+    private void SetOff(Character character, float direction)
     {
         acceTime = 0;
         IsMoving = true;
         if (IsGrounded)
         {
             character.AnimationHandler?.SetRun();
-            Show("VFX_StartMove").Object.FacesLeft = way < 0;
+            Show("VFX_StartMove").Object.FacesLeft = direction < 0;
         }
 
         Messenger.Broadcast(EventKey.ContinueMovement, character);

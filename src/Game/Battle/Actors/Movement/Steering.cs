@@ -37,13 +37,13 @@ public static class Steering
     }
 
     /// <summary>Moves and faces along a way that is at least as long as the stop distance.</summary>
-    public static void Pursue(Character actor, Vector2 way, float distanceStop)
+    public static void Pursue(Character actor, Vector2 direction, float distanceStop)
     {
-        if (actor.IsDead || way.Length() < distanceStop)
+        if (actor.IsDead || direction.Length() < distanceStop)
             return;
 
-        actor.SetFacing(way.X);
-        actor.MoveHandler?.Move(way.Unit());
+        actor.SetFacing(direction.X);
+        actor.MoveHandler?.Move(direction.Unit());
         actor.AnimationHandler?.SetRun();
     }
 

@@ -121,8 +121,8 @@ public sealed class DetectTargetHandler : Component, IBatchUpdate
         if (!IsValid(target))
             return;
 
-        Vector2 way = middle - target.GetMidPos();
-        if (Physics.Ray(target.GetMidPos(), way, WallMask) != null)
+        Vector2 offset = middle - target.GetMidPos();
+        if (Physics.Ray(target.GetMidPos(), offset, WallMask) != null)
         {
             tempTargets.Add(target);
             return;

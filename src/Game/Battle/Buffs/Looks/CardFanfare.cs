@@ -29,10 +29,10 @@ public sealed class CardFanfare : Graphic
             return;
 
         float done = age / Seconds;
-        Matrix3x2 place = Matrix3x2.CreateScale(Size.At(done)) * Matrix3x2.CreateTranslation(Object.DrawPosition + new Vector2(0, Height.At(done)));
+        Matrix3x2 matrix = Matrix3x2.CreateScale(Size.At(done)) * Matrix3x2.CreateTranslation(Object.DrawPosition + new Vector2(0, Height.At(done)));
 
-        batch.Image(rays, Matrix3x2.CreateRotation(-age) * place, Bounds.Around(Vector2.Zero, new Vector2(2.4f)), Color.White);
-        batch.Image(icon, place, Bounds.Around(Vector2.Zero, Vector2.One), Color.White);
+        batch.Image(rays, Matrix3x2.CreateRotation(-age) * matrix, Bounds.Around(Vector2.Zero, new Vector2(2.4f)), Color.White);
+        batch.Image(icon, matrix, Bounds.Around(Vector2.Zero, Vector2.One), Color.White);
     }
 
     protected override void OnCreated() => Get<BuffHandler>().Picked += buff =>

@@ -22,11 +22,11 @@ public sealed class SyrupCoat : BaseBuffObject
 
         foreach (Collider shot in shots)
         {
-            if (shot.Object.Find<IMove>()?.GetDirection() is not { } way || way == Vector2.Zero)
+            if (shot.Object.Find<IMove>()?.GetDirection() is not { } direction || direction == Vector2.Zero)
                 continue;
 
             float size = (1 + 0.12f * Buff.BuffData.Level) * MathF.Abs(shot.Object.LocalScale.Y);
-            batch.Sprite(syrup, Placed(shot.Object.DrawPosition, size, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))));
+            batch.Sprite(syrup, Placed(shot.Object.DrawPosition, size, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))));
         }
     }
 }

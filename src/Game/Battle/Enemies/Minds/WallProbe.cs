@@ -22,8 +22,8 @@ public sealed class WallProbe
             return false;
 
         Vector2 middle = actor.GetMidPos();
-        Vector2 way = mover.CurrentMove.Unit();
-        return Steering.Touches(middle + (way.X < 0 ? OffsetLeft : OffsetRight), Steering.ProbeRadius, WallMask)
-            || (DetectEdge && mover.IsGrounded && Steering.IsEdge(middle + way * GroundCheckOffset, WallMask));
+        Vector2 direction = mover.CurrentMove.Unit();
+        return Steering.Touches(middle + (direction.X < 0 ? OffsetLeft : OffsetRight), Steering.ProbeRadius, WallMask)
+            || (DetectEdge && mover.IsGrounded && Steering.IsEdge(middle + direction * GroundCheckOffset, WallMask));
     }
 }

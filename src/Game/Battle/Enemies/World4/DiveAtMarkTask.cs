@@ -47,11 +47,11 @@ public sealed class DiveAtMarkTask : SkillTask
 
         for (float time = 0; time < atMost && mover.MoveSpeed > 0; time += GameTime.Delta)
         {
-            Vector2 way = place - Caster.GetMidPos();
-            if (way.Length() <= ArrivalDistance)
+            Vector2 offset = place - Caster.GetMidPos();
+            if (offset.Length() <= ArrivalDistance)
                 return true;
 
-            mover.Move(way, velocity.For(Caster) / mover.MoveSpeed);
+            mover.Move(offset, velocity.For(Caster) / mover.MoveSpeed);
             await NextStep();
         }
 

@@ -46,11 +46,11 @@ public sealed class CoalRunTask : SkillTask
     {
         for (float time = 0; time < longestFlight.For(Caster); time += GameTime.Delta)
         {
-            Vector2 way = target.GetPosition() + offset - Caster.Position;
-            if (way.Length() < NearEnough)
+            Vector2 path = target.GetPosition() + offset - Caster.Position;
+            if (path.Length() < NearEnough)
                 break;
 
-            Fly(way);
+            Fly(path);
             await NextStep();
         }
 
@@ -69,5 +69,5 @@ public sealed class CoalRunTask : SkillTask
         }
     }
 
-    private void Fly(Vector2 way) => Mover.Move(way, speed.For(Caster) / MathF.Max(Mover.MoveSpeed, 1));
+    private void Fly(Vector2 direction) => Mover.Move(direction, speed.For(Caster) / MathF.Max(Mover.MoveSpeed, 1));
 }

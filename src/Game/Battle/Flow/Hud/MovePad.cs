@@ -112,35 +112,35 @@ public sealed class MovePad : Widget, IDragListener
     protected override void Draw(Batch batch)
     {
         Vector2 place = moveFinger == null ? OriginPos : touchStartPos;
-        Vector2 way = moveFinger == null ? Vector2.Zero : touchPos - touchStartPos;
-        if (way.Length() > Threshold)
-            way *= Threshold / way.Length();
+        Vector2 offset = moveFinger == null ? Vector2.Zero : touchPos - touchStartPos;
+        if (offset.Length() > Threshold)
+            offset *= Threshold / offset.Length();
 
         Color tint = Color.White.WithAlpha(moveFinger == null ? 0.65f * rest : 0.95f);
         batch.Image(joystickPad, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
-        batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + way, new Vector2(Knob)), tint);
+        batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + offset, new Vector2(Knob)), tint);
     }
 
     private void MoveByFinger()
     {
-        Vector2 way = touchPos - touchStartPos;
-        float length = way.Length();
+        Vector2 offset = touchPos - touchStartPos;
+        float length = offset.Length();
         if (length > Threshold)
-            touchStartPos += way * Creep;
+            touchStartPos += offset * Creep;
 
-        Vector2 direction = length > 0.00001f ? way / length : Vector2.Zero;
+        Vector2 direction = length > 0.00001f ? offset / length : Vector2.Zero;
         onMoveChanged?.Invoke(direction, MathF.Min(length, Threshold) / (Ring / 3));
     }
 
     private void MoveByKeys()
     {
-        Vector2 way = new(Side(), IsDownHeld ? -1 : 0);
-        if (way != Vector2.Zero)
-            onMoveChanged?.Invoke(way, 1);
+        Vector2 offset = new(Side(), IsDownHeld ? -1 : 0);
+        if (offset != Vector2.Zero)
+            onMoveChanged?.Invoke(offset, 1);
         else if (isKeyed)
             onStop?.Invoke();
 
-        isKeyed = way != Vector2.Zero;
+        isKeyed = offset != Vector2.Zero;
         isPlayedByKeys |= isKeyed;
     }
 

@@ -104,7 +104,7 @@ public sealed class RailGunPassive : WeaponPassive
             beam.Object.Teleport(muzzle.Position);
         else
             beam.Object.Position = muzzle.Position;
-        beam.SetDirection(Caster.GetLookDirection() is var way && way != Vector2.Zero ? way : muzzle.Forward);
+        beam.SetDirection(Caster.GetLookDirection() is var direction && direction != Vector2.Zero ? direction : muzzle.Forward);
     }
 
     private void Rearm()

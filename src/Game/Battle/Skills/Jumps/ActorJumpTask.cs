@@ -13,9 +13,9 @@ public sealed class ActorJumpTask : InstantSkillTask
 
     protected override void Apply()
     {
-        Vector2 way = Mover.LastMove;
-        bool isBlocked = Physics.Ray(Caster.GetMidPos(), way.Unit() * WallProbe, Layers.Ground) != null;
-        Caster.SetFacing(isBlocked ? -way.X : way.X);
+        Vector2 direction = Mover.LastMove;
+        bool isBlocked = Physics.Ray(Caster.GetMidPos(), direction.Unit() * WallProbe, Layers.Ground) != null;
+        Caster.SetFacing(isBlocked ? -direction.X : direction.X);
 
         if (JumpForce == Vector2.Zero)
             Mover.Jump();

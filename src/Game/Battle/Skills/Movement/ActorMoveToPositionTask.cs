@@ -9,9 +9,9 @@ public sealed class ActorMoveToPositionTask(Vector2 destination) : SkillTask
 
     protected override async Task Act()
     {
-        while (destination - Caster.GetPosition() is var way && way.Length() > ArrivalDistance)
+        while (destination - Caster.GetPosition() is var offset && offset.Length() > ArrivalDistance)
         {
-            Mover.Move(way.Unit());
+            Mover.Move(offset.Unit());
             await NextStep();
         }
     }

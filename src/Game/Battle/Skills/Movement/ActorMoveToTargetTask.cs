@@ -49,12 +49,12 @@ public sealed class ActorMoveToTargetTask : SkillTask
     /// <returns>False once the caster has arrived or is blocked.</returns>
     private bool Approach(Vector2 destination)
     {
-        Vector2 way = destination - Caster.GetPosition();
-        if (way.Length() <= ArrivalDistance)
+        Vector2 offset = destination - Caster.GetPosition();
+        if (offset.Length() <= ArrivalDistance)
             return false;
 
-        Mover.Move(way.Unit());
+        Mover.Move(offset.Unit());
         float radius = ProbeRadius * Caster.GetTransform().LocalScale.X;
-        return Physics.CircleCast(Caster.GetMidPos(), radius, way.Unit() * ProbeLength, ObstacleLayer) == null;
+        return Physics.CircleCast(Caster.GetMidPos(), radius, offset.Unit() * ProbeLength, ObstacleLayer) == null;
     }
 }

@@ -18,10 +18,10 @@ public sealed class MoveToTargetTask : SkillTask
             if (!IsOnGround || GetNearest() is not { } target)
                 continue;
 
-            Vector2 way = target.GetPosition() - Caster.GetPosition();
-            if (MathF.Abs(way.X) >= ThresholdDistance)
+            Vector2 offset = target.GetPosition() - Caster.GetPosition();
+            if (MathF.Abs(offset.X) >= ThresholdDistance)
             {
-                Mover.Move(way.Unit());
+                Mover.Move(offset.Unit());
                 continue;
             }
 

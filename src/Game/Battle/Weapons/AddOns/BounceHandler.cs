@@ -23,15 +23,15 @@ public sealed class BounceHandler : Component, ITriggerListener
             return;
 
         lastBounce = step;
-        Vector2 way = Bullet.MoveHandler.GetDirection();
-        if (way == Vector2.Zero)
+        Vector2 direction = Bullet.MoveHandler.GetDirection();
+        if (direction == Vector2.Zero)
             return;
 
         // Past a corner the probe finds nothing, so the wall's nearest side is used.
         Vector2 aside = Position - other.NearestTo(Position);
-        Vector2 normal = Physics.Ray(Position, Vector2.Normalize(way) * Probe, Mask)?.Normal
-            ?? (aside == Vector2.Zero ? -Vector2.Normalize(way) : Vector2.Normalize(aside));
-        if (Vector2.Dot(way, normal) < 0)
-            Bullet.MoveHandler.SetDirection(Vector2.Reflect(way, normal));
+        Vector2 normal = Physics.Ray(Position, Vector2.Normalize(direction) * Probe, Mask)?.Normal
+            ?? (aside == Vector2.Zero ? -Vector2.Normalize(direction) : Vector2.Normalize(aside));
+        if (Vector2.Dot(direction, normal) < 0)
+            Bullet.MoveHandler.SetDirection(Vector2.Reflect(direction, normal));
     }
 }

@@ -32,8 +32,8 @@ public sealed class RicochetHandler : Component, ITriggerListener
         if (Sensor?.Search(Bullet.Caster, Position, lastTargets) is not { } next)
             return;
 
-        Vector2 way = next.GetMidPos() - Position;
+        Vector2 offset = next.GetMidPos() - Position;
         Bullet.CanRicochet = true;
-        Bullet.MoveHandler.SetDirection(way.Unit());
+        Bullet.MoveHandler.SetDirection(offset.Unit());
     }
 }

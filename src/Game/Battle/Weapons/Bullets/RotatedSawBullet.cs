@@ -98,10 +98,10 @@ public sealed class RotatedSawBullet : BulletBase
 
     private void ComeBack(float step)
     {
-        Vector2 way = triggerPos - Position;
-        if (way.Length() >= NearHand)
+        Vector2 offset = triggerPos - Position;
+        if (offset.Length() >= NearHand)
         {
-            Position += Vector2.Normalize(way) * MathF.Min(Velocity * step, way.Length());
+            Position += Vector2.Normalize(offset) * MathF.Min(Velocity * step, offset.Length());
             return;
         }
 

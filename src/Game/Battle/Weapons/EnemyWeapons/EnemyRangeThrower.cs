@@ -10,7 +10,7 @@ public sealed class EnemyRangeThrower : EnemyWeapon
     public float ThrowAngle { get; init; } = 45;
 
     /// <summary>The launch angle for a way from the shoot point to the target.</summary>
-    public float LaunchAngle(Vector2 way) => Launcher.Elevation(way, ThrowAngle);
+    public float LaunchAngle(Vector2 offset) => Launcher.Elevation(offset, ThrowAngle);
 
     /// <summary>Without a target there is nothing to land on, so nothing is thrown.</summary>
     protected override Task TriggerPattern(EnemyAttack attack) => attack.Target is { IsAlive: true } ? base.TriggerPattern(attack) : Task.CompletedTask;

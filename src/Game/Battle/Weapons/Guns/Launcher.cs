@@ -13,10 +13,10 @@ public sealed class Launcher : GunBase
     public float ThrowAngle { get; init; } = 20;
 
     /// <summary>The launch angle for a given offset from the muzzle to the target.</summary>
-    public static float Elevation(Vector2 way, float lowest)
+    public static float Elevation(Vector2 offset, float lowest)
     {
-        float steeper = GameUtility.GetAngle(Vector2.Abs(way)) + AboveElevation;
-        return way.Y >= 0 && steeper >= lowest ? MathF.Min(steeper, SteepestAngle) : lowest;
+        float steeper = GameUtility.GetAngle(Vector2.Abs(offset)) + AboveElevation;
+        return offset.Y >= 0 && steeper >= lowest ? MathF.Min(steeper, SteepestAngle) : lowest;
     }
 
     public override bool Trigger(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, Action? onEnded)

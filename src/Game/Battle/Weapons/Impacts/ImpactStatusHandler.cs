@@ -88,8 +88,8 @@ public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
             || target.StatusEngine.AddStatus(caster, EStatus.KnockBack, this) is not KnockBackStatus push)
             return;
 
-        Vector2 way = (target.GetMidPos() - caster.GetMidPos()).Unit();
-        push.AddForce((way + Direction) * Power.FloatValue * DirectionMultiplier);
+        Vector2 direction = (target.GetMidPos() - caster.GetMidPos()).Unit();
+        push.AddForce((direction + Direction) * Power.FloatValue * DirectionMultiplier);
         push.SetDuration(Seconds);
     }
 }

@@ -44,7 +44,7 @@ public sealed class ShellImpactHandler : ExplodeImpactHandler
     protected override void OnDisabled() => mark.Value?.Object.SetActive(false);
 
     /// <summary>Platforms stop only bullets that come from above.</summary>
-    private static Hit? Cast(Vector2 from, Vector2 way) => Physics.Ray(from, way, way.Y < 0 ? Layers.Solid : Layers.Ground);
+    private static Hit? Cast(Vector2 from, Vector2 direction) => Physics.Ray(from, direction, direction.Y < 0 ? Layers.Solid : Layers.Ground);
 
     /// <summary>Simulates the flight with the steps that the body will make, and marks the point of landing.</summary>
     private void MarkLanding(float step)

@@ -50,14 +50,14 @@ public class BulletMoveForwardHandler : BulletMoveHandler
     }
 
     /// <summary>Rotates the direction by at most this many radians.</summary>
-    internal static Vector2 Turn(Vector2 way, Vector2 wanted, float most)
+    internal static Vector2 Turn(Vector2 direction, Vector2 wanted, float most)
     {
         if (wanted == Vector2.Zero)
-            return way;
+            return direction;
 
-        float between = MathF.Atan2(way.X * wanted.Y - way.Y * wanted.X, Vector2.Dot(way, wanted));
+        float between = MathF.Atan2(direction.X * wanted.Y - direction.Y * wanted.X, Vector2.Dot(direction, wanted));
         (float sin, float cos) = MathF.SinCos(Math.Clamp(between, -most, most));
-        return new Vector2(way.X * cos - way.Y * sin, way.X * sin + way.Y * cos);
+        return new Vector2(direction.X * cos - direction.Y * sin, direction.X * sin + direction.Y * cos);
     }
 }
 

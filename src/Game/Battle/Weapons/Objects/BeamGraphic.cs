@@ -25,15 +25,15 @@ public class BeamGraphic(Shades shades) : Graphic
 
     public override void Draw(Batch batch)
     {
-        Matrix3x2 place = Object.DrawMatrix;
+        Matrix3x2 matrix = Object.DrawMatrix;
         if (Muzzle is { IsAlive: true })
-            place.Translation = Muzzle.DrawnPosition;
+            matrix.Translation = Muzzle.DrawnPosition;
 
         ReadOnlySpan<Vector2> line = [Vector2.Zero, new Vector2(Length, 0)];
         float open = Openness;
-        batch.Line(place, line, Width * 2.6f * open, shades.Dark.Faded(0.35f), isGlow: true);
-        batch.Line(place, line, Width * 1.2f * open, shades.Base);
-        batch.Line(place, line, Width * 0.55f * open, Color.White);
+        batch.Line(matrix, line, Width * 2.6f * open, shades.Dark.Faded(0.35f), isGlow: true);
+        batch.Line(matrix, line, Width * 1.2f * open, shades.Base);
+        batch.Line(matrix, line, Width * 0.55f * open, Color.White);
     }
 
     protected override void OnEnabled()

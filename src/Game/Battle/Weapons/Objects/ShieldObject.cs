@@ -41,8 +41,8 @@ public sealed class ShieldObject(ActorBase caster, float dmgDecreasePercent) : O
 
         // Melee hits and contact damage have no hit position, so the attacker's position is used.
         Vector2 place = hit.PosHit == DamageSource.Nowhere && attacker != null ? attacker.GetMidPos() : hit.PosHit;
-        Vector2 way = place - defender.GetMidPos();
-        if (way.Length() <= Reach && (way.X >= 0) == (defender.GetLookDirection().X >= 0))
+        Vector2 offset = place - defender.GetMidPos();
+        if (offset.Length() <= Reach && (offset.X >= 0) == (defender.GetLookDirection().X >= 0))
             hit.AddModifier(new StatModifier(EStatMod.PercentAdd, -dmgDecreasePercent));
     }
 }

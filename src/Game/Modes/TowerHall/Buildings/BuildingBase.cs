@@ -100,7 +100,7 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
     /// <summary>A press that has dragged the view does not count as a click.</summary>
     void IPointerListener.OnPointerClick(Press press)
     {
-        if (isMine && press.Way.Length() <= Press.DragThreshold)
+        if (isMine && press.Offset.Length() <= Press.DragThreshold)
             TowerHallModeManager.Instance!.OpenBuilding(this);
     }
 

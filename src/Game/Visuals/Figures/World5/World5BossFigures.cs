@@ -161,7 +161,7 @@ internal static class World5BossFigures
     {
         float end = volleys[^1] + 0.6f;
         float turns = 360 * volleys.Length;
-        PoseKey[] Wound(float way) => [(0, 0), (volleys[0] - 0.1f, -50 * way), (end - 0.01f, turns * way, Pace.Brake), (end - 0.009f, 0, Pace.Even)];
+        PoseKey[] Wound(float direction) => [(0, 0), (volleys[0] - 0.1f, -50 * direction), (end - 0.01f, turns * direction, Pace.Brake), (end - 0.009f, 0, Pace.Even)];
 
         return Clip.Once(name, end)
             .Turn("ring.1", Wound(1))

@@ -44,7 +44,7 @@ public sealed class ActorHopState : BaseState
         if (Character.FindClosestTarget() is { } target)
             return target.GetPosition().X > Character.Position.X ? Vector2.UnitX : -Vector2.UnitX;
 
-        Vector2 way = Steering.LastMoveOrRandom(Mover).Unit();
-        return Physics.Ray(Character.GetMidPos(), way * WallDistance, Layers.Ground) == null ? way : -way;
+        Vector2 direction = Steering.LastMoveOrRandom(Mover).Unit();
+        return Physics.Ray(Character.GetMidPos(), direction * WallDistance, Layers.Ground) == null ? direction : -direction;
     }
 }

@@ -62,8 +62,8 @@ public class ActorRandomFlyState : BaseState
     private bool IsBlocked()
     {
         Body body = Mover.Body;
-        Vector2 way = direction.Unit();
-        return (way.X < -0.7f && body.IsBlockedLeft) || (way.X > 0.7f && body.IsBlockedRight)
-            || (way.Y < -0.7f && body.IsGrounded) || (way.Y > 0.7f && body.Ceiling != null);
+        Vector2 heading = direction.Unit();
+        return (heading.X < -0.7f && body.IsBlockedLeft) || (heading.X > 0.7f && body.IsBlockedRight)
+            || (heading.Y < -0.7f && body.IsGrounded) || (heading.Y > 0.7f && body.Ceiling != null);
     }
 }

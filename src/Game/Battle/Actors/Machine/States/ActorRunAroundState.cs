@@ -16,13 +16,13 @@ public class ActorRunAroundState : BaseState
     public override void Enter()
     {
         base.Enter();
-        Vector2 way = Steering.LastMoveOrRandom(Mover);
-        if (Physics.Ray(Character.GetMidPos(), way.Unit() * WallDistanceOnEntry, WallMask) != null)
-            way.X = -way.X;
-        Mover.LastMove = way;
+        Vector2 direction = Steering.LastMoveOrRandom(Mover);
+        if (Physics.Ray(Character.GetMidPos(), direction.Unit() * WallDistanceOnEntry, WallMask) != null)
+            direction.X = -direction.X;
+        Mover.LastMove = direction;
 
         // The first probe starts at the front point, which has to lie on the side that the actor is about to walk to.
-        Character.SetFacing(way.X);
+        Character.SetFacing(direction.X);
     }
 
     public override void Execute()

@@ -32,14 +32,14 @@ public sealed class AreaMark : Graphic
 
     public override void Draw(Batch batch)
     {
-        Matrix3x2 place = Object.DrawMatrix;
+        Matrix3x2 matrix = Object.DrawMatrix;
         (Color red, Color ink) = (ElementShades.Enemy.Base, ElementShades.Enemy.Dark.Faded(0.7f));
         Bounds whole = Circle(Radius);
 
-        batch.Ellipse(place, whole, red.Faded(0.16f));
-        batch.Ellipse(place, Circle(Radius * (time < seconds ? time / seconds : 1)), red.Faded(0.18f), red.Faded(0.45f));
-        batch.Ring(place, Circle(Radius + RimWidth / 2), ink.Faded(0), ink, RimWidth * 2 / Radius);
-        batch.Ring(place, whole, red.Faded(0), red, RimWidth / Radius);
+        batch.Ellipse(matrix, whole, red.Faded(0.16f));
+        batch.Ellipse(matrix, Circle(Radius * (time < seconds ? time / seconds : 1)), red.Faded(0.18f), red.Faded(0.45f));
+        batch.Ring(matrix, Circle(Radius + RimWidth / 2), ink.Faded(0), ink, RimWidth * 2 / Radius);
+        batch.Ring(matrix, whole, red.Faded(0), red, RimWidth / Radius);
     }
 
     protected override void OnUpdate(float delta) => time += delta;

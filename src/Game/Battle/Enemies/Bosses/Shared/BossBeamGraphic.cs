@@ -14,15 +14,15 @@ public sealed class BossBeamGraphic() : BeamGraphic(ElementShades.Enemy)
 
     public override void Draw(Batch batch)
     {
-        Matrix3x2 place = Object.DrawMatrix;
+        Matrix3x2 matrix = Object.DrawMatrix;
         ReadOnlySpan<Vector2> line = [Vector2.Zero, new Vector2(Length, 0)];
 
-        batch.Line(place, line, Width * 2 * Openness, ElementShades.Enemy.Base.Faded(0.25f), isGlow: true);
-        batch.Ribbon(band, place, line, Width * 1.1f * Openness, Color.White);
+        batch.Line(matrix, line, Width * 2 * Openness, ElementShades.Enemy.Base.Faded(0.25f), isGlow: true);
+        batch.Ribbon(band, matrix, line, Width * 1.1f * Openness, Color.White);
 
         foreach (Vector2 end in line)
         {
-            Matrix3x2 there = Matrix3x2.CreateTranslation(end) * place;
+            Matrix3x2 there = Matrix3x2.CreateTranslation(end) * matrix;
 
             batch.Sprite(glow, Matrix3x2.CreateScale(2.6f * Openness) * there, ElementShades.Enemy.Base.Faded(0.5f), 0, true);
             batch.Sprite(star, Matrix3x2.CreateScale(Openness) * Matrix3x2.CreateRotation(Age * SpinSpeed) * there);

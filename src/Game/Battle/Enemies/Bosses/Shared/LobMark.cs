@@ -26,16 +26,16 @@ public static class LobMark
         for (int step = 1; step <= MostSteps; step++)
         {
             velocity += Physics.Gravity * body.GravityFactor * TimeKeeper.Step;
-            Vector2 way = velocity * TimeKeeper.Step;
-            if (Physics.Ray(position, way, groundMask) is { } ground && Stops(ground, body, way))
+            Vector2 offset = velocity * TimeKeeper.Step;
+            if (Physics.Ray(position, offset, groundMask) is { } ground && Stops(ground, body, offset))
                 return (ground, step * TimeKeeper.Step);
 
-            position += way;
+            position += offset;
         }
 
         return null;
     }
 
-    private static bool Stops(Hit ground, Body body, Vector2 way) =>
-        ground.Collider.Object.Layer != LayerId.Platform || (way.Y < 0 && body.Find<LandsOnPlatforms>()?.LandsAt(ground.Point) != false);
+    private static bool Stops(Hit ground, Body body, Vector2 offset) =>
+        ground.Collider.Object.Layer != LayerId.Platform || (offset.Y < 0 && body.Find<LandsOnPlatforms>()?.LandsAt(ground.Point) != false);
 }

@@ -28,7 +28,7 @@ public sealed class MarkLandingTask(ActorJumpToTargetTask leap, ValueConfigSearc
     {
         return IsWallAt(side) && !IsWallAt(-side) ? -side : side;
 
-        bool IsWallAt(float way) => Physics.Ray(place + Vector2.UnitY * ProbeHeight, new Vector2(way * HeadReach, 0), Layers.Ground) != null;
+        bool IsWallAt(float direction) => Physics.Ray(place + Vector2.UnitY * ProbeHeight, new Vector2(direction * HeadReach, 0), Layers.Ground) != null;
     }
 
     protected override void Apply()

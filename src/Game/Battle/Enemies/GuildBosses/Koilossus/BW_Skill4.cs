@@ -56,15 +56,15 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
     {
         (float radius, float least, float most) = (bulletDistanceCircleCf.For(caster), minRadiusCf.For(caster), maxRadiusCf.For(caster));
         (float speed, float ease) = (CircleVelocity.For(caster), timeCf.For(caster));
-        (float way, float sinceTurn) = (1, 0);
+        (float direction, float sinceTurn) = (1, 0);
         for (float left = bulletDurationCf.For(caster); left > 0; left -= GameTime.Delta)
         {
             await ring.NextStep();
             sinceTurn += GameTime.Delta;
-            radius += GameTime.Delta * speed * way * Pace.At(sinceTurn / ease);
+            radius += GameTime.Delta * speed * direction * Pace.At(sinceTurn / ease);
             ring.UpdateRadius(radius);
-            if (way > 0 ? radius >= most : radius <= least)
-                (way, sinceTurn) = (-way, 0);
+            if (direction > 0 ? radius >= most : radius <= least)
+                (direction, sinceTurn) = (-direction, 0);
         }
 
         foreach (BulletSimpleDamageObject bubble in ring.Items)

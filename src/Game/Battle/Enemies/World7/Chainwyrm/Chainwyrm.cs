@@ -103,7 +103,7 @@ internal static class Chainwyrm
     private static Skill3_Enemy7003_ShootPattern Fan()
     {
         Vector2[] directions = [.. Enumerable.Range(0, 4).Select(i => GameUtility.RotationToVector(-150 + i * 40))];
-        return new() { Directions = directions, Offsets = [.. directions.Select(way => way * 0.3f)], BulletSize = new("[{0}]Slag_BulletSize") };
+        return new() { Directions = directions, Offsets = [.. directions.Select(direction => direction * 0.3f)], BulletSize = new("[{0}]Slag_BulletSize") };
     }
 
     private static SceneObject Point(float x, float y) => new("Spout") { LocalPosition = new Vector2(x, y) };

@@ -27,10 +27,10 @@ public sealed class FloatMovementBehaviour : CharacterBehaviour
         if (!Active || actor.Locks.Movement.IsHeld)
             return;
 
-        Vector2 way = (isMoveUp ? upper : lower) - actor.Position;
-        if (way.Length() < TurnDistance)
+        Vector2 offset = (isMoveUp ? upper : lower) - actor.Position;
+        if (offset.Length() < TurnDistance)
             isMoveUp = !isMoveUp;
         else
-            actor.Position += way.Unit() * MathF.Min(actor.GetStatValue(StatKey.SpeedMove) * GameTime.Delta, way.Length());
+            actor.Position += offset.Unit() * MathF.Min(actor.GetStatValue(StatKey.SpeedMove) * GameTime.Delta, offset.Length());
     }
 }

@@ -46,8 +46,8 @@ public sealed class DashLane : Graphic
 
         for (float along = time * ArrowSpeed % ArrowSpacing; along < shown; along += ArrowSpacing)
         {
-            Matrix3x2 place = Matrix3x2.CreateScale(new Vector2(Side, 1) * MathF.Sqrt(Height / 2)) * Matrix3x2.CreateTranslation(Position + new Vector2(along * Side, Height / 2));
-            batch.Sprite(arrow, place, Color.White.Faded(MathF.Min(shown - along, 1)));
+            Matrix3x2 matrix = Matrix3x2.CreateScale(new Vector2(Side, 1) * MathF.Sqrt(Height / 2)) * Matrix3x2.CreateTranslation(Position + new Vector2(along * Side, Height / 2));
+            batch.Sprite(arrow, matrix, Color.White.Faded(MathF.Min(shown - along, 1)));
         }
     }
 

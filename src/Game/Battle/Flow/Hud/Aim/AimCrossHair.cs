@@ -35,8 +35,8 @@ public sealed class AimCrossHair : Graphic
         float open = 1 - Ease.OutCubic.At(MathF.Min(sinceFound / LockSeconds, 1));
         float scale = 1.1f + 1.1f * open + 0.04f * MathF.Sin(sinceFound * 7);
 
-        Matrix3x2 place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(open) * Matrix3x2.CreateTranslation(Target.GetMidTransform().DrawPosition);
-        batch.Sprite(brackets, place, Color.White.WithAlpha(0.9f * (1 - open)));
+        Matrix3x2 matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(open) * Matrix3x2.CreateTranslation(Target.GetMidTransform().DrawPosition);
+        batch.Sprite(brackets, matrix, Color.White.WithAlpha(0.9f * (1 - open)));
     }
 
     protected override void OnLateUpdate(float delta)

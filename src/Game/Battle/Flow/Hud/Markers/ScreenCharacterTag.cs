@@ -47,11 +47,11 @@ public sealed class ScreenCharacterTag : Graphic
         if (target == null)
             return;
 
-        Vector2 way = target.DrawPosition - Place;
-        Matrix3x2 place = Matrix3x2.CreateScale(Size * Ease.OutBack.At(MathF.Min(age / PopSeconds, 1))) * Matrix3x2.CreateTranslation(Place);
+        Vector2 offset = target.DrawPosition - Place;
+        Matrix3x2 matrix = Matrix3x2.CreateScale(Size * Ease.OutBack.At(MathF.Min(age / PopSeconds, 1))) * Matrix3x2.CreateTranslation(Place);
 
-        batch.Sprite(pointer, Matrix3x2.CreateRotation(MathF.Atan2(-way.X, way.Y)) * place);
-        batch.Sprite(face, place);
+        batch.Sprite(pointer, Matrix3x2.CreateRotation(MathF.Atan2(-offset.X, offset.Y)) * matrix);
+        batch.Sprite(face, matrix);
     }
 
     protected override void OnUpdate(float delta) => age += delta;

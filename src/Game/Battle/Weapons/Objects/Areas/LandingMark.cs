@@ -49,13 +49,13 @@ public sealed class LandingMark : Graphic
 
     public override void Draw(Batch batch)
     {
-        Matrix3x2 place = Object.DrawMatrix;
+        Matrix3x2 matrix = Object.DrawMatrix;
         float progress = MathF.Min(time / seconds, 1);
         Shades shades = ElementShades.Enemy;
         if (Height > 0)
-            batch.Gradient(place, Above(Height), shades.Base.Faded(0.04f), shades.Base.Faded(0.3f));
+            batch.Gradient(matrix, Above(Height), shades.Base.Faded(0.04f), shades.Base.Faded(0.3f));
         else
-            batch.Gradient(place, Above(GlowHeight), shades.Base.Faded(0), Pale.Faded(0.35f + 0.4f * progress));
+            batch.Gradient(matrix, Above(GlowHeight), shades.Base.Faded(0), Pale.Faded(0.35f + 0.4f * progress));
 
         Vector2 size = new(radius * 2, MathF.Max(radius * 2 * Flatness, LeastHeight));
         Vector2 inside = size - new Vector2(2 * RimWidth);
@@ -64,7 +64,7 @@ public sealed class LandingMark : Graphic
         Disc(inside, Inside);
         Disc(inside * progress, shades.Base);
 
-        void Disc(Vector2 extent, Color color) => batch.Ellipse(place, Bounds.Around(Vector2.Zero, extent), color);
+        void Disc(Vector2 extent, Color color) => batch.Ellipse(matrix, Bounds.Around(Vector2.Zero, extent), color);
     }
 
     protected override void OnUpdate(float delta)

@@ -50,12 +50,12 @@ public sealed class Whirlpool : AutoDestroyObject
 
     private void Pull(ActorBase actor)
     {
-        Vector2 way = Position - actor.GetMidPos();
+        Vector2 offset = Position - actor.GetMidPos();
         if (!actor.Tagger.HasTag(ETag.EnemyFly))
-            way.Y = 0;
+            offset.Y = 0;
 
-        float distance = MathF.Min(speed.FloatValue * GameTime.Delta, way.Length() - Clearance);
-        if (distance > 0 && Physics.Ray(actor.GetMidPos(), way.Unit() * (distance + Clearance), Layers.Ground) == null)
-            actor.Position += way.Unit() * distance;
+        float distance = MathF.Min(speed.FloatValue * GameTime.Delta, offset.Length() - Clearance);
+        if (distance > 0 && Physics.Ray(actor.GetMidPos(), offset.Unit() * (distance + Clearance), Layers.Ground) == null)
+            actor.Position += offset.Unit() * distance;
     }
 }

@@ -46,9 +46,9 @@ public sealed class LightningBolt : LineSimpleControl
     /// <summary>The bends come from the position and the time, so that the picture does not use the battle's random numbers.</summary>
     protected override void Span(Vector2 from, Vector2 to)
     {
-        Vector2 way = to - from;
-        int pieces = Math.Clamp((int)(way.Length() / 0.45f), 2, 12);
-        Vector2 side = new Vector2(-way.Y, way.X).Unit();
+        Vector2 offset = to - from;
+        int pieces = Math.Clamp((int)(offset.Length() / 0.45f), 2, 12);
+        Vector2 side = new Vector2(-offset.Y, offset.X).Unit();
         float seed = from.X * 7.3f + to.Y * 3.1f + MathF.Floor(time / Flicker) * 3.6f;
 
         Line.Width = Width * (1 - time / Seconds);
@@ -56,7 +56,7 @@ public sealed class LightningBolt : LineSimpleControl
         for (int i = 0; i <= pieces; i++)
         {
             float stray = i == 0 || i == pieces ? 0 : MathF.Sin(seed + i * 2.4f) * Stray;
-            Line[i] = from + way * ((float)i / pieces) + side * stray;
+            Line[i] = from + offset * ((float)i / pieces) + side * stray;
         }
     }
 }

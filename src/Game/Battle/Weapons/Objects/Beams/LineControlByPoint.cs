@@ -18,7 +18,7 @@ public sealed class LineControlByPoint : Component
 
     protected override void OnUpdate(float delta)
     {
-        Vector2 way = Forward * FreeLength;
-        P1.Position = Physics.Ray(P0.Position, way, LayerMask)?.Point ?? P0.Position + way;
+        Vector2 offset = Forward * FreeLength;
+        P1.Position = Physics.Ray(P0.Position, offset, LayerMask)?.Point ?? P0.Position + offset;
     }
 }

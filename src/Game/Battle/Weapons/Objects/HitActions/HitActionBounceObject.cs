@@ -28,14 +28,14 @@ public sealed class HitActionBounceObject : BaseHitTriggerAction
         if ((BounceLayer & 1 << collider.Object.Layer) == 0 || bouncedInStep == step || indexReflect >= MaxReflect.Clone().IntFor(caster))
             return;
 
-        Vector2 way = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
+        Vector2 direction = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
         // A ray from the centre of a low shot would pass over the floor that the shot touches, and hit a wall behind it.
         float radius = Get<Collider>().Bounds.Size.Y / 2;
-        if (Physics.CircleCast(lastPosition, radius, way * RaycastDistance, BounceLayer) is not { } wall)
+        if (Physics.CircleCast(lastPosition, radius, direction * RaycastDistance, BounceLayer) is not { } wall)
             return;
 
         (indexReflect, bouncedInStep) = (indexReflect + 1, step);
-        Object.Forward = Vector2.Reflect(way, wall.Normal);
-        Base.Movement.SetDirection(Vector2.Reflect(way, wall.Normal));
+        Object.Forward = Vector2.Reflect(direction, wall.Normal);
+        Base.Movement.SetDirection(Vector2.Reflect(direction, wall.Normal));
     }
 }

@@ -114,11 +114,11 @@ public class AutoMoveObjectDirect : Component, IMove
     }
 
     /// <summary>The flip is taken off while turning, because a flipped object counts its angle from the other side.</summary>
-    private void Point(Vector2 way, bool isFlipped)
+    private void Point(Vector2 direction, bool isFlipped)
     {
         Vector2 size = Object.LocalScale with { Y = MathF.Abs(Object.LocalScale.Y) };
         Object.LocalScale = size;
-        Object.Forward = way;
+        Object.Forward = direction;
         if (isFlipped)
             Object.LocalScale = size with { Y = -size.Y };
     }

@@ -38,10 +38,10 @@ public sealed class AutoMoveToLocalPosition : Component, IMove
         if (!IsActive)
             return;
 
-        Vector2 way = LocalPositionTarget - Object.LocalPosition;
-        IsActive = way.Length() >= SnapDistance;
+        Vector2 offset = LocalPositionTarget - Object.LocalPosition;
+        IsActive = offset.Length() >= SnapDistance;
         Object.LocalPosition = IsActive
-            ? Object.LocalPosition + way.Unit() * MathF.Min((Speed?.Value ?? 0) * GameTime.Delta, way.Length())
+            ? Object.LocalPosition + offset.Unit() * MathF.Min((Speed?.Value ?? 0) * GameTime.Delta, offset.Length())
             : LocalPositionTarget;
     }
 

@@ -103,10 +103,10 @@ public sealed class UITowerPreBuffChoicePanel : Panel
 
     private async Task Fly(UIBuffItem card, Widget socket)
     {
-        Vector2 way = socket.ToScreen(socket.Area.Centre) - card.ToScreen(card.Area.Centre);
+        Vector2 offset = socket.ToScreen(socket.Area.Centre) - card.ToScreen(card.Area.Centre);
         Vector2 size = socket.Size / card.Size;
         WidgetEffect flight = card.AddEffect();
-        await Until(Tweens.Count(this, 0, 1, FlightSeconds, done => (flight.Shift, flight.Scale) = (way * done, Vector2.Lerp(Vector2.One, size, done))).With(Ease.InBack));
+        await Until(Tweens.Count(this, 0, 1, FlightSeconds, done => (flight.Shift, flight.Scale) = (offset * done, Vector2.Lerp(Vector2.One, size, done))).With(Ease.InBack));
         card.RemoveEffect(flight);
         card.Conceal();
     }
