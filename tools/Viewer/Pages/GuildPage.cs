@@ -26,22 +26,22 @@ internal sealed class GuildPage : Page
 
     public override string Address => "Guild/Hall";
 
-    public override string Shows => $"guild: {string.Join(", ", [.. Screens.Keys, .. Enum.GetNames<EGuildActivity>()])}; with /de behind it in German";
+    public override string Shows => $"guild: {string.Join(", ", [.. Screens.Keys, .. Enum.GetNames<EGuildActivity>()])}; with /Alone behind it in a guild without other members, with /de in German";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
+        if (words.Contains("de"))
             host.Get<Localization>().Choose(Languages.German);
 
         host.Get<Architecture>().StartServices();
         root.Add(PanelManager.CreateCanvas());
         GameGuildService guilds = host.Get<GameGuildService>();
-        guilds.Run(Play(guilds, words[0]));
+        guilds.Run(Play(guilds, words[0], words.Contains("Alone")));
     }
 
-    private static async Task Play(GameGuildService guilds, string screen)
+    private static async Task Play(GameGuildService guilds, string screen, bool isAlone)
     {
         string foxes = await Found(guilds, "Ada", "The Night Foxes", EGuildJoin.FreeJoin, look: 0);
         await Found(guilds, "Kim", "Moss & Mortar", EGuildJoin.RequestJoin, look: 4);
@@ -59,6 +59,9 @@ internal sealed class GuildPage : Page
         await guilds.GuildActivityService.Donate(17);
         await guilds.GuildActivityService.ClaimCrate(0);
         await guilds.GuildActivityService.ClaimMilestone(0);
+        if (isAlone)
+            await Link(guilds, "Kim");
+
         if (Enum.TryParse(screen, out EGuildActivity tab))
             PanelManager.Open<UIGuildActivityPanel>(panel => panel.Show(tab));
         else

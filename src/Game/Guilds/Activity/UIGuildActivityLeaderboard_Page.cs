@@ -22,6 +22,7 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
         roster = Add(new GuildRoster(guild));
         Add(new UIGuildAlcove("Guild/Title_Leaderboard_Desc")
         {
+            Rows = () => members.Count,
             Children =
             [
                 new ScrollList<MemberModel>
@@ -32,7 +33,7 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
                     Items = () => members,
                     ReusedRow = slot => new UIGuildActivityLeaderBoard_Item(slot, guild),
                 },
-                new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(guilds)) { IsShown = () => guild().GuildMembers.Count == 1 },
+                new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(guilds)) { At = new Vector2(0, 36), IsShown = () => guild().GuildMembers.Count == 1 },
                 UIGuildKit.Spinner(() => isReading && members.Count == 0),
             ],
         });

@@ -5,50 +5,53 @@ using GuildProtocol;
 
 namespace Game.Guilds;
 
-/// <summary>An online member at the fire, shown as the hero of the member's loadout.</summary>
+/// <summary>A player in the guild's rooms, shown as the hero of the player's loadout.</summary>
 internal sealed class UIGuildHallGuest : Widget
 {
     private readonly GameGuildService guilds = Host.Current.Get<GameGuildService>();
-    private readonly UIPlayerActor actor = new() { FigureHeight = 160, Anchor = Anchor.Top, Skin = static () => null };
-    private readonly GuildRoster roster;
-    private readonly int place;
-    private int version;
-    private Member? member;
+    private readonly Func<Member?> member;
+    private readonly UIPlayerActor actor;
+    private string? shown;
 
-    /// <param name="roster">The hall's members.</param>
-    /// <param name="place">The index among the online members; even ones stand left of the fire.</param>
-    public UIGuildHallGuest(GuildRoster roster, int place)
+    /// <param name="member">The player, or null while the place is free. Read every frame.</param>
+    /// <param name="height">The height of the hero.</param>
+    public UIGuildHallGuest(Func<Member?> member, float height = 160)
     {
-        (this.roster, this.place) = (roster, place);
-        Size = new Vector2(130, 196);
-        actor.LooksLeft = place % 2 == 1;
+        this.member = member;
+        actor = new UIPlayerActor { FigureHeight = height, Anchor = Anchor.Top, Skin = static () => null };
+        Size = new Vector2(height * 0.8f, height + 36);
         Add(new Overlay
         {
-            IsShown = () => member != null && actor.Hero != EHero.None,
+            IsShown = () => shown != null && actor.Hero != EHero.None,
             Children =
             [
-                new Image("heroes/shadow") { Anchor = Anchor.Bottom, At = new Vector2(0, 26), Size = new Vector2(130, 22) },
+                new Image("heroes/shadow") { Anchor = Anchor.Bottom, At = new Vector2(0, 26), Size = new Vector2(height * 0.8f, height * 0.14f) },
                 actor,
-                new Label { Text = () => member?.Name, IsPlain = true, Style = TextStyle.Number, Anchor = Anchor.Bottom, MaxWidth = 130 },
+                new Label { Text = () => member()?.Name, IsPlain = true, Style = TextStyle.Number, Anchor = Anchor.Bottom, MaxWidth = height * 0.8f },
             ],
         });
     }
 
+    public bool LooksLeft
+    {
+        init => actor.LooksLeft = value;
+    }
+
     protected override void OnRefresh()
     {
-        if (version == roster.Version)
+        string? now = member()?.PlayerId;
+        if (now == shown)
             return;
 
-        string? before = member?.PlayerId;
-        (version, member) = (roster.Version, roster.Members.Where(static one => one.Status).ElementAtOrDefault(place));
-        if (member != null && member.PlayerId != before)
-            Run(GuildCalls.Quietly(() => ShowHero(member.PlayerId)));
+        shown = now;
+        if (now != null)
+            Run(GuildCalls.Quietly(() => ShowHero(now)));
     }
 
     private async Task ShowHero(string id)
     {
         ResponseData<LoadoutModel> answer = await Await(guilds.LoadoutService.GetLoadout(id), float.PositiveInfinity);
-        if (member?.PlayerId != id)
+        if (shown != id)
             return;
 
         HeroGameplayDataModel model = (answer.Data ?? new LoadoutModel()).ToGameplayModel();

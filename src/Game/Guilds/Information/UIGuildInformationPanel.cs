@@ -19,7 +19,7 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
         Column facts = new()
         {
             Grow = 1,
-            Spacing = 6,
+            Spacing = 16,
             Align = Align.Stretch,
             Children =
             [
@@ -104,7 +104,7 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
                 Children =
                 [
                     new Label { Text = () => Guild.GuildName, IsPlain = true, Style = UIGuildKit.Ink with { Size = 56 }, Height = 66 },
-                    new Row { Spacing = 48, Margin = new Edges(22, 0, 0, 0), Children = [new UIGuildFlagPreview { Flag = () => Guild.GuildFlag, Height = 330, IsWaving = true }, facts] },
+                    new Row { Spacing = 48, Margin = new Edges(22, 0, 0, 0), Children = [new UIGuildFlagPreview { Flag = () => Guild.GuildFlag, Height = 370, IsWaving = true }, facts] },
                     new Label { Text = () => Guild.GuildDescription, IsPlain = true, Style = UIGuildKit.InkBody with { Size = 28 }, Wraps = true, Grow = 1 },
                     new Row { Spacing = Kit.Gap, Spread = Align.Center, Children = Buttons() },
                 ],
@@ -125,8 +125,9 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
     private static UIBaseButton CommandButton(string name, ButtonLook look, Func<bool> isShown, Action clicked) =>
         new() { Name = $"Button{name}", Key = $"Guild/Title_{name}", Look = look, MinWidth = 320, IsShown = isShown, IsDefault = look == ButtonLook.Primary, Clicked = clicked };
 
-    private Plate MemberList() => new(Kit.Well)
+    private UIGuildAlcove MemberList() => new()
     {
+        Rows = () => Roster.Members.Count,
         Grow = 1,
         Children =
         [
@@ -138,7 +139,7 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
                 Items = () => Roster.Members,
                 ReusedRow = slot => new UIGuildInformationMemberItem(() => slot.Index, () => slot.Item, () => Guild),
             },
-            new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(GameGuildService)) { IsShown = () => IsOwn && Guild.GuildMembers.Count == 1 },
+            new UIEmptyState("guild-icons/members", UIGuildKit.LonelyKey(GameGuildService)) { At = new Vector2(0, 16), IsShown = () => IsOwn && Guild.GuildMembers.Count == 1 },
             UIGuildKit.Spinner(() => Roster.IsLoading),
         ],
     };

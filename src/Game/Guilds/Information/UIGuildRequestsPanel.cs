@@ -21,23 +21,8 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
         {
             Title = "Guild/Title_Requests",
             HasClose = true,
-            Size = new Vector2(1300, 800),
-            Body = new Plate(Kit.Well)
-            {
-                Children =
-                [
-                    new ScrollList<(GuildRequest Request, Member Member)>
-                    {
-                        Anchor = Anchor.Fill,
-                        Margin = 14,
-                        Spacing = new Vector2(6),
-                        Items = () => memberRequests,
-                        ReusedRow = slot => new UIGuildRequestItem(slot, OwnGuild, membership),
-                    },
-                    new UIEmptyState("guild-icons/door", "Guild/Empty_Requests") { IsShown = () => !GameGuildService.HasSentRequestToGuild },
-                    UIGuildKit.Spinner(() => isLoading && memberRequests.Count == 0),
-                ],
-            },
+            Size = new Vector2(1800, 860),
+            Body = new Row { Spacing = 24, Align = Align.Stretch, Children = [Door(), List(membership)] },
         };
     }
 
@@ -52,6 +37,37 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
         });
         Follow();
     }
+
+    /// <summary>The open door, with the first applicant on its step.</summary>
+    private UIGuildAlcove Door() => new()
+    {
+        Width = 520,
+        IsClipping = true,
+        Children =
+        [
+            new Image("guild-scenes/door") { Anchor = Anchor.Bottom, At = new Vector2(0, 24) },
+            new UIGuildHallGuest(() => memberRequests.Count > 0 ? memberRequests[0].Member : null, height: 260) { Anchor = Anchor.Bottom, At = new Vector2(24, 30) },
+        ],
+    };
+
+    private UIGuildAlcove List(GuildMembership membership) => new()
+    {
+        Grow = 1,
+        Rows = () => memberRequests.Count,
+        Children =
+        [
+            new ScrollList<(GuildRequest Request, Member Member)>
+            {
+                Anchor = Anchor.Fill,
+                Margin = 14,
+                Spacing = new Vector2(6),
+                Items = () => memberRequests,
+                ReusedRow = slot => new UIGuildRequestItem(slot, OwnGuild, membership),
+            },
+            new UIEmptyState("guild-icons/members", "Guild/Empty_Requests") { At = new Vector2(0, 60), IsShown = () => !GameGuildService.HasSentRequestToGuild },
+            UIGuildKit.Spinner(() => isLoading && memberRequests.Count == 0),
+        ],
+    };
 
     private void Follow()
     {

@@ -27,6 +27,18 @@ public sealed class GuildRoster(Func<Guild?> guild) : Component
     /// <summary>Incremented with each change.</summary>
     public int Version { get; private set; }
 
+    /// <returns>Null if fewer members are online.</returns>
+    public Member? FindOnline(int place)
+    {
+        foreach (Member member in members)
+        {
+            if (member.Status && place-- == 0)
+                return member;
+        }
+
+        return null;
+    }
+
     protected override void OnEnabled()
     {
         Undo(() => Follow([]));

@@ -18,7 +18,7 @@ public sealed class UIGuildQuestionPanel : BaseGuildDialog
             Spacing = 36,
             Children =
             [
-                new Label { Text = () => question, IsPlain = true, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 700, Margin = new Edges(12, 24, 12, 0) },
+                new UISpeech(() => question, isPlain: true),
                 new Row
                 {
                     Spacing = Kit.Gap,

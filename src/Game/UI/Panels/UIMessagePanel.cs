@@ -17,7 +17,7 @@ public class UIMessagePanel : Panel
                 Spacing = 36,
                 Children =
                 [
-                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
+                    new UISpeech(() => description),
                     new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 220, Clicked = Close },
                 ],
             },

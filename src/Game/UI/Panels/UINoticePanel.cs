@@ -28,7 +28,7 @@ public sealed class UINoticePanel : Panel
                 Spread = Align.Stretch,
                 Children =
                 [
-                    new Label { Text = () => descriptionTxt, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680, Margin = new Edges(12, 24, 12, 0) },
+                    new UISpeech(() => descriptionTxt),
                     new Row { Spacing = Kit.Gap, Children = [cancelButton, confirmButton] },
                 ],
             },

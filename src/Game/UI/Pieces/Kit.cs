@@ -33,6 +33,7 @@ public static class Kit
     public const string RowOff = "ui-kit-2/row.off";
     public const string Tooltip = "ui-kit-2/tooltip";
     public const string TooltipTail = "ui-kit-2/tooltip.tail";
+    public const string TooltipSide = "ui-kit-2/tooltip.side";
     public const string FocusFrame = "focus/frame";
     public const string ScrollThumb = "ui-kit-2/scroll.thumb";
 

@@ -10,8 +10,12 @@ public sealed class UIEmptyState : Column
         Spacing = 16;
         Children =
         [
-            new Image(icon) { Size = new Vector2(128), Alpha = 0.6f },
-            new Label { Key = key, Style = TextStyle.Body, Wraps = true, MaxWidth = 560 },
+            new Widget
+            {
+                Size = new Vector2(280, 180),
+                Children = [new Image(Kit.Glow) { Size = new Vector2(360), Alpha = 0.3f }, new Image(icon) { Anchor = Anchor.Fill }],
+            },
+            new Label { Key = key, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 600 },
         ];
     }
 }

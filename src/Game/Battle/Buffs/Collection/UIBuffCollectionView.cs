@@ -7,14 +7,16 @@ namespace Game.Battle;
 /// <summary>The cards of a run, in the order in which they were picked.</summary>
 public sealed class UIBuffCollectionView : Plate
 {
-    private readonly Grid contentParent = new() { Columns = 5, Cell = new Vector2(180, 236), Spacing = new Vector2(12, 4) };
+    private const int Columns = 5;
+
+    private readonly Grid contentParent = new() { Columns = Columns, Cell = new Vector2(180, 236), Spacing = new Vector2(12, 4) };
     private readonly List<UIActivatedBuffItem> listItems = [];
 
     public UIBuffCollectionView() : base(Kit.Well)
     {
-        Size = new Vector2(1010, 560);
+        Width = 1010;
         Add(new ScrollView { Anchor = Anchor.Fill, Margin = 8, Padding = new Edges(20, 4, 20, 12), Content = contentParent });
-        Add(new UIEmptyState("cards/AllIn", "Pause/NoCards") { IsShown = () => listItems.Count == 0 });
+        Add(new UIEmptyState("empty/cards", "Pause/NoCards") { IsShown = () => listItems.Count == 0 });
     }
 
     public IReadOnlyList<UIActivatedBuffItem> Items => listItems;
@@ -35,5 +37,7 @@ public sealed class UIBuffCollectionView : Plate
             item.SetInfo();
             listItems.Add(contentParent.Add(item));
         }
+
+        Height = listItems.Count > Columns ? 560 : 310;
     }
 }
