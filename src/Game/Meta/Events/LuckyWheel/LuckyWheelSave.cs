@@ -26,6 +26,7 @@ public sealed class LuckyWheelSave : BaseDatasave
     /// <summary>The first season has begun.</summary>
     public bool IsActive { get; set; }
 
+    /// <summary>Kept for files of other versions.</summary>
     public bool IsLoginFirstTimeOfDay { get; set; }
 
     /// <summary>One id for each purchase of this season.</summary>

@@ -11,6 +11,7 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
     /// <summary>The starter pack has been presented, so its home button is shown.</summary>
     public bool ShowStarterPack { get; set; }
 
+    // The packs that follow the starter pack. Nothing reads these flags: a pack is offered as soon as the one before it is bought.
     public bool ShowDroneEpic { get; set; }
     public bool ShowArmorEpic { get; set; }
     public bool ShowHelmetEpic { get; set; }
