@@ -33,7 +33,7 @@ public sealed class UISevenDaysLoginBundlePanel : Panel
 
     public void Show(int pack)
     {
-        Select(pack);
+        Setup(pack);
         base.Show();
     }
 
@@ -44,11 +44,11 @@ public sealed class UISevenDaysLoginBundlePanel : Panel
         return new UIButtonBundlePack(pack.Tag, $"SevenDaysLogin/Pack_{id}", () => currentPack == id, () => pack.RewardBundles.TrueForAll(isBought))
         {
             Width = 240,
-            Clicked = () => Select(id),
+            Clicked = () => Setup(id),
         };
     }
 
-    private void Select(int pack)
+    private void Setup(int pack)
     {
         if (pack == currentPack)
             return;

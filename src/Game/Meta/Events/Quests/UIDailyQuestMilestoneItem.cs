@@ -47,7 +47,7 @@ internal sealed class UIDailyQuestMilestoneItem : UIBaseButton
             new Plate(Kit.Pill) { Size = new Vector2(84, 44), At = new Vector2(0, -58), Children = [new Label { Text = () => $"{chest.Milestone}", Style = TextStyle.Label }] },
             preview,
         ];
-        Clicked = Receive;
+        Clicked = ReceiveOnClicked;
     }
 
     private bool IsClaimable => quests.CanReceiveMilestone(chest.Id);
@@ -67,7 +67,7 @@ internal sealed class UIDailyQuestMilestoneItem : UIBaseButton
         return amount;
     }
 
-    private void Receive()
+    private void ReceiveOnClicked()
     {
         List<LootParams>? loot = quests.ReceiveMilestone(chest.Id);
         previewEnd = loot != null || RealTime.Now < previewEnd ? 0 : RealTime.Now + PreviewSeconds;

@@ -36,7 +36,7 @@ public sealed class UIDailyCheckinPage : UIContentTab
         Height = 96,
         Children =
         [
-            new UIBaseButton { Name = "ButtonClaim", Key = "Common/Claim", MinWidth = 300, IsDefault = true, IsShown = () => checkin.CanClaim, Clicked = () => Show(checkin.Claim()) },
+            new UIBaseButton { Name = "ButtonClaim", Key = "Common/Claim", MinWidth = 300, IsDefault = true, IsShown = () => checkin.CanClaim, Clicked = () => Claim(checkin.Claim) },
             new UIAdButton
             {
                 Place = "daily_checkin",
@@ -45,15 +45,15 @@ public sealed class UIDailyCheckinPage : UIContentTab
                 Look = ButtonLook.Primary,
                 MinWidth = 300,
                 IsShown = () => checkin.CanClaim,
-                Rewarded = () => Show(checkin.ClaimX2()),
+                Rewarded = () => Claim(checkin.ClaimX2),
             },
             new Label { Name = "Claimed", Key = "Shop/ComeBack", Style = TextStyle.Title, IsShown = () => !checkin.CanClaim },
         ],
     };
 
-    private void Show(List<LootParams>? claimed)
+    private void Claim(Func<List<LootParams>?> claim)
     {
-        if (claimed is { Count: > 0 } loot && IsAlive && FindAbove<Panel>() is { IsOpen: true } shop)
+        if (claim() is { Count: > 0 } loot && IsAlive && FindAbove<Panel>() is { IsOpen: true } shop)
             shop.Delay(SecondsToPopup, () => PanelManager.ShowRewards(loot, isLoot: false));
     }
 }

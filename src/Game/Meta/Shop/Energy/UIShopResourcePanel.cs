@@ -43,7 +43,7 @@ public sealed class UIShopResourcePanel : Panel
         body.Add(new Row
         {
             Spacing = 28,
-            Children = [RealCost(cost), new UIPriceButton { Name = "ButtonBuy", Look = ButtonLook.Primary, MinWidth = 280, Price = () => cost, Clicked = () => Buy(offer) }],
+            Children = [RealCost(cost), new UIPriceButton { Name = "ButtonBuy", Look = ButtonLook.Primary, MinWidth = 280, Price = () => cost, Clicked = () => BuyOnClicked(offer) }],
         });
         Show();
     }
@@ -71,7 +71,7 @@ public sealed class UIShopResourcePanel : Panel
         return new Label { Text = () => price, Style = TextStyle.Title with { Color = Kit.Disabled }, Children = [stroke] };
     }
 
-    private void Buy(ShopResourceEntity offer)
+    private void BuyOnClicked(ShopResourceEntity offer)
     {
         if (!IsOpen || shop.Buy(offer) is not { } loot)
             return;

@@ -26,7 +26,7 @@ public sealed class UIHotSaleHeroDetailPanel(HotSaleHeroSaves sales, HotSaleHero
             Rewards = row.RewardsWithHero,
             SaleOff = row.SaleOff,
             IsBought = () => user.IsUnlockHero(hero),
-            Bought = result => Present(hero, result.TakeLoot()),
+            Bought = result => Purchased(hero, result.TakeLoot()),
         });
         actor.Show(hero);
         Show();
@@ -39,7 +39,7 @@ public sealed class UIHotSaleHeroDetailPanel(HotSaleHeroSaves sales, HotSaleHero
             Close();
     }
 
-    private void Present(EHero hero, IReadOnlyList<LootParams> loot)
+    private void Purchased(EHero hero, IReadOnlyList<LootParams> loot)
     {
         isBought = true;
         PanelManager.Open<UIChestRewardClaimHeroPanel>(panel => panel.Show(hero)).OnClosed += () => NotifyPurchase.ShowLoot(loot).WhenLeft(Close);

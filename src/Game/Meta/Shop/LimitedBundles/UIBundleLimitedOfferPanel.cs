@@ -9,7 +9,7 @@ public sealed class UIBundleLimitedOfferPanel : UIOfferPanel
 {
     private readonly BundleLimitedOfferService bundles;
     private readonly List<BundleLimitedOfferEntity> packs;
-    private int current = -1;
+    private int currentId = -1;
 
     public UIBundleLimitedOfferPanel(BundleLimitedOfferService bundles, BundleLimitedOfferTable table) : base("LimitedOffer/Title")
     {
@@ -20,12 +20,12 @@ public sealed class UIBundleLimitedOfferPanel : UIOfferPanel
             Spacing = 10,
             Children =
             [
-                new UIArrowButton(-1, () => current > 0, () => Select(current - 1)),
-                .. packs.Select((pack, index) => new UIButtonBundlePack(pack.Tag, $"LimitedOffer/Pack_{pack.Id}", () => current == index, () => bundles.IsBought(pack.Id))
+                new UIArrowButton(-1, () => currentId > 0, () => SetBundleContent(currentId - 1)),
+                .. packs.Select((pack, index) => new UIButtonBundlePack(pack.Tag, $"LimitedOffer/Pack_{pack.Id}", () => currentId == index, () => bundles.IsBought(pack.Id))
                 {
-                    Clicked = () => Select(index),
+                    Clicked = () => SetBundleContent(index),
                 }),
-                new UIArrowButton(1, () => current < packs.Count - 1, () => Select(current + 1)),
+                new UIArrowButton(1, () => currentId < packs.Count - 1, () => SetBundleContent(currentId + 1)),
             ],
         });
     }
@@ -33,16 +33,16 @@ public sealed class UIBundleLimitedOfferPanel : UIOfferPanel
     public override void Show()
     {
         int need = bundles.GetCurrentPackNeed();
-        Select(Math.Max(0, packs.FindIndex(pack => pack.Id == need)));
+        SetBundleContent(Math.Max(0, packs.FindIndex(pack => pack.Id == need)));
         base.Show();
     }
 
-    private void Select(int index)
+    private void SetBundleContent(int index)
     {
-        if (index == current || packs.ElementAtOrDefault(index) is not { Box: { } box } pack)
+        if (index == currentId || packs.ElementAtOrDefault(index) is not { Box: { } box } pack)
             return;
 
-        current = index;
+        currentId = index;
         Poster.Show(new Offer
         {
             Product = pack.ProductId,

@@ -60,19 +60,19 @@ public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save,
             return;
 
         if (Tier is not { } tier)
-            Start(table.After(save.PiggyCurrent) ?? table.Before(save.PiggyCurrent)!, coinsTaken: Coins);
+            Activate(table.After(save.PiggyCurrent) ?? table.Before(save.PiggyCurrent)!, coinsTaken: Coins);
         else if (save.Current is not { } current)
-            Start(tier, coinsTaken: 0);
+            Activate(tier, coinsTaken: 0);
         else if (current.IsClaimFull && table.After(tier.Id) is { } next)
-            Start(next, coinsTaken: next.Target);
+            Activate(next, coinsTaken: next.Target);
         else if (current.IsClaimFull || current.IsEnd)
-            Start(tier, coinsTaken: Coins);
+            Activate(tier, coinsTaken: Coins);
     }
 
-    private void Start(PiggyBankEntity tier, double coinsTaken)
+    private void Activate(PiggyBankEntity tier, double coinsTaken)
     {
         if (Math.Min(coinsTaken, Coins) is > 0 and var taken)
             wallet.TryPay(EResource.PigCoin, taken);
-        save.Start(tier);
+        save.Activate(tier);
     }
 }

@@ -15,7 +15,7 @@ public sealed class PiggyBanksSave() : BaseDatasave("PiggyBanks")
     public PiggyBankSave? Current => Saves.GetValueOrDefault(PiggyCurrent);
 
     /// <summary>Makes a tier the current one, with all claims open and its full time.</summary>
-    public void Start(PiggyBankEntity tier)
+    public void Activate(PiggyBankEntity tier)
     {
         PiggyCurrent = tier.Id;
         Saves[tier.Id] = new PiggyBankSave { Id = tier.Id, TimeEnd = UtcClock.Now + tier.TimeReset };

@@ -26,7 +26,7 @@ public sealed class UIPlayGiftPanel : Panel
             IsVertical = false,
             RowSize = UIPlayGiftItem.TileSize,
             Items = () => table.Rows,
-            Row = gift => new UIPlayGiftItem(gifts, gift, isLast: gift == table.Rows[^1], () => Claim(gift.Id), Close),
+            Row = gift => new UIPlayGiftItem(gifts, gift, isLast: gift == table.Rows[^1], () => ClaimReward(gift.Id), Close),
         };
         Content = new UIWindow
         {
@@ -74,7 +74,7 @@ public sealed class UIPlayGiftPanel : Panel
         ],
     };
 
-    private void Claim(int gift)
+    private void ClaimReward(int gift)
     {
         if (gifts.Claim(gift) is { Count: > 0 } loot)
             PanelManager.ShowRewards(loot, isLoot: false).OnClosed += () => Run(OnCloseReward(loot));

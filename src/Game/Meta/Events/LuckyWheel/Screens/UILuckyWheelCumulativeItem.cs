@@ -15,7 +15,7 @@ internal sealed class UILuckyWheelCumulativeItem : Widget
         (this.wheel, this.row) = (wheel, row);
         Children =
         [
-            new UIPrizeButton(row.Reward, 112, ERarity.Rare, () => wheel.StateOf(row)) { Name = $"ButtonTurns{row.Target}", Clicked = Claim },
+            new UIPrizeButton(row.Reward, 112, ERarity.Rare, () => wheel.StateOf(row)) { Name = $"ButtonTurns{row.Target}", Clicked = OnClaimClicked },
             new Label
             {
                 Text = () => $"{wheel.TurnsOfSeason}/{row.Target}", Style = TextStyle.Number, At = new Vector2(0, -72), IsShown = () => wheel.StateOf(row) != EPrizeState.Claimed,
@@ -23,7 +23,7 @@ internal sealed class UILuckyWheelCumulativeItem : Widget
         ];
     }
 
-    private void Claim()
+    private void OnClaimClicked()
     {
         string refusal = wheel.StateOf(row) == EPrizeState.Claimed ? PrizeAnswers.AlreadyClaimed : "Notice/Notice.KeepSpinToGet";
         PrizeAnswers.Show(wheel.ClaimCumulative(row), refusal);
