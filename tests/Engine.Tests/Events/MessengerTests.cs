@@ -53,22 +53,22 @@ public sealed class MessengerTests
     public void Listeners_of_a_behaviour_end_with_the_phase_in_which_they_were_added()
     {
         using Host host = new();
-        var ear = Scenes.Current.Add(new Ear());
+        var listener = Scenes.Current.Add(new Listener());
 
         Messenger.Broadcast(Other, 1);
-        ear.SetActive(false);
+        listener.SetActive(false);
         Messenger.Broadcast(Other, 1);
-        ear.SetActive(true);
+        listener.SetActive(true);
         Messenger.Broadcast(Other, 1);
-        ear.Destroy();
+        listener.Destroy();
         host.Frame();
         Messenger.Broadcast(Other, 1);
 
-        Assert.Equal((3, 2), (ear.WhileAlive, ear.WhileEnabled));
+        Assert.Equal((3, 2), (listener.WhileAlive, listener.WhileEnabled));
         Assert.Empty(Messenger.Listeners);
     }
 
-    private sealed class Ear : SceneObject
+    private sealed class Listener : SceneObject
     {
         public int WhileAlive;
         public int WhileEnabled;

@@ -69,12 +69,12 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void A_child_that_reparents_itself_during_activation_does_not_skip_its_siblings()
     {
-        SceneObject parent = new() { Children = [new() { Components = [new Runaway()] }, new() { Components = [new Probe("a", calls)] }] };
+        SceneObject parent = new() { Children = [new() { Components = [new ParentChanger()] }, new() { Components = [new Probe("a", calls)] }] };
 
         Scenes.Current.Add(parent);
         Assert.Contains("a enabled", calls);
 
-        parent.Add(new SceneObject(), index: 0).Add(new Runaway { RunsWhenEnabled = false });
+        parent.Add(new SceneObject(), index: 0).Add(new ParentChanger { MovesWhenEnabled = false });
         parent.SetActive(false);
         Assert.Contains("a disabled", calls);
     }
@@ -158,19 +158,19 @@ public sealed class LifeCycleTests : IDisposable
         }
     }
 
-    private sealed class Runaway : Component
+    private sealed class ParentChanger : Component
     {
-        public bool RunsWhenEnabled { get; init; } = true;
+        public bool MovesWhenEnabled { get; init; } = true;
 
         protected override void OnEnabled()
         {
-            if (RunsWhenEnabled)
+            if (MovesWhenEnabled)
                 Object.SetParent(Scenes.Lasting);
         }
 
         protected override void OnDisabled()
         {
-            if (!RunsWhenEnabled)
+            if (!MovesWhenEnabled)
                 Object.SetParent(Scenes.Lasting);
         }
     }

@@ -64,8 +64,8 @@ public sealed class TimeAndInputTests : IDisposable
         Walker replayed = Scenes.Current.Add(new SceneObject()).Add(new Walker());
         InputRecording.Parse(recording.ToString()).Replay(other);
 
-        Assert.True(recorded.Way > 1);
-        Assert.Equal((recorded.Way, recorded.Frames), (replayed.Way, replayed.Frames));
+        Assert.True(recorded.Distance > 1);
+        Assert.Equal((recorded.Distance, recorded.Frames), (replayed.Distance, replayed.Frames));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class TimeAndInputTests : IDisposable
         {
             using Host world = new(new HostOptions { Seed = (ulong)(i % 2) });
             SceneObject mover = Scenes.Current.Add(new SceneObject());
-            mover.Add(new Drunk());
+            mover.Add(new RandomWalker());
             world.Run(4);
             ends[i] = mover.Position.X;
         });
@@ -133,7 +133,7 @@ public sealed class TimeAndInputTests : IDisposable
         protected override void OnFixedUpdate(float step) => Position += System.Numerics.Vector2.UnitX;
     }
 
-    private sealed class Drunk : Component
+    private sealed class RandomWalker : Component
     {
         protected override void OnFixedUpdate(float step) => Position += Dice.InDisc;
     }
@@ -152,10 +152,10 @@ public sealed class TimeAndInputTests : IDisposable
 
     private sealed class Walker : Component
     {
-        public float Way { get; private set; }
+        public float Distance { get; private set; }
         public int Frames { get; private set; }
 
-        protected override void OnFixedUpdate(float step) => Way += Input.IsHeld(Key.Right) ? step * Dice.Value : 0;
+        protected override void OnFixedUpdate(float step) => Distance += Input.IsHeld(Key.Right) ? step * Dice.Value : 0;
 
         protected override void OnUpdate(float delta) => Frames++;
     }

@@ -107,17 +107,17 @@ public sealed class BodyTests : IDisposable
         World.Solid(0, -0.5f, 20, 1);
         Body ball = World.Walker(0, 4);
         ball.Bounce = 0.5f;
-        Ears ears = ball.Object.Add(new Ears());
+        ImpactRecorder impacts = ball.Object.Add(new ImpactRecorder());
 
         host.Run(5);
 
         Assert.Equal(0, ball.Position.Y, 0.001f);
-        Assert.Equal(MathF.Sqrt(2 * 9.81f * 4), ears.Speeds[0], 0.3f);
-        Assert.Equal(ears.Speeds[0] / 2, ears.Speeds[1], 0.3f);
-        Assert.InRange(ears.Speeds.Count, 4, 8);
+        Assert.Equal(MathF.Sqrt(2 * 9.81f * 4), impacts.Speeds[0], 0.3f);
+        Assert.Equal(impacts.Speeds[0] / 2, impacts.Speeds[1], 0.3f);
+        Assert.InRange(impacts.Speeds.Count, 4, 8);
     }
 
-    private sealed class Ears : Component, IImpactListener
+    private sealed class ImpactRecorder : Component, IImpactListener
     {
         public List<float> Speeds { get; } = [];
 

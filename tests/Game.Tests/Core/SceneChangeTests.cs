@@ -25,7 +25,7 @@ public sealed class SceneChangeTests
 
     private static void Fill(SceneObject root)
     {
-        root.Add(new Ear());
+        root.Add(new Listener());
         root.Add(new HasNotiShop { HasNoti = true });
         root.Add(new SceneObject { Components = [new NotifiableMono()] });
         GameObjectSpawner.Get(GameObjectSpawner.DisableEffect).SetActive(true);
@@ -44,7 +44,7 @@ public sealed class SceneChangeTests
         Messenger.Listeners.Sum(one => one.Listeners),
         NotifyManager.Instance.Count);
 
-    private sealed class Ear : SceneObject
+    private sealed class Listener : SceneObject
     {
         protected override void OnCreated() => Listen(EventKey.ChangeLanguage, static () => { });
 

@@ -13,7 +13,7 @@ public sealed class ServiceTests
         bool isRepaired = false;
         services.Started += () => isRepaired = true;
 
-        services.Register<Broken>();
+        services.Register<FailingService>();
         services.Register<Sound>();
         services.Register<Sound>();
         Sound sound = Architecture.Get<Sound>()!;
@@ -73,7 +73,7 @@ public sealed class ServiceTests
         Assert.Contains((10004, "ChangeLanguage"), keys);
     }
 
-    private sealed class Broken : Service
+    private sealed class FailingService : Service
     {
         public override void OnInit() => throw new InvalidOperationException();
         public override void OnStart() => throw new InvalidOperationException();

@@ -98,7 +98,7 @@ public sealed class HomeScreenTests
     {
         using GameDriver game = new(new HostOptions { FailsOnError = false });
         UIButtonFeature? button = null;
-        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, static () => new Broken());
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, static () => new FailingWidget());
         game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 1, () =>
         {
             button = new UIButtonFeature(EFeature.Talent, new UITileButton()) { Open = static _ => Task.CompletedTask };
@@ -200,7 +200,7 @@ public sealed class HomeScreenTests
         public BrokenScreen() => throw new InvalidOperationException("broken screen");
     }
 
-    private sealed class Broken : Widget
+    private sealed class FailingWidget : Widget
     {
         protected override void OnCreated() => throw new InvalidOperationException("broken button");
     }

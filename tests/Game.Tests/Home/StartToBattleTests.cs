@@ -74,7 +74,7 @@ public sealed class StartToBattleTests
         {
             "throws" => throw new InvalidOperationException("broken"),
             "silent" => new SceneObject(),
-            _ => new SceneObject { Components = [new Fails()] },
+            _ => new SceneObject { Components = [new FailingController()] },
         });
         int returned = 0;
         LevelStarter.Instance.StartLevel(GameMode.Training, 0, failed: () => returned++);
@@ -147,7 +147,7 @@ public sealed class StartToBattleTests
     public void Closing_the_game_while_a_battle_loads_keeps_the_run()
     {
         using GameDriver game = new();
-        game.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new Dawdles()] });
+        game.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new SlowController()] });
         game.BeginAnew();
         LevelStarter.Instance.StartLevel(GameMode.Training, 0);
         Assert.True(game.Host.RunUntil(() => LevelStarter.Instance.GameController != null));
@@ -196,7 +196,7 @@ public sealed class StartToBattleTests
 
     private static HomeFeatures HomeFeaturesOf(GameDriver game) => game.Host.Get<HomeFeatures>();
 
-    private sealed class Dawdles : GameController
+    private sealed class SlowController : GameController
     {
         public override ActorBase? GetMainActor() => null;
 
@@ -205,7 +205,7 @@ public sealed class StartToBattleTests
         public override Task StartBattle() => Task.CompletedTask;
     }
 
-    private sealed class Fails : GameController
+    private sealed class FailingController : GameController
     {
         public override ActorBase? GetMainActor() => null;
 

@@ -42,7 +42,7 @@ public sealed class CloudTests
         Account guest = authentication.User!;
         Assert.True(guest.IsAnonymous && guest.Id != first.Id);
 
-        Authentication broken = Ready(host, new Refusing(accounts), failures);
+        Authentication broken = Ready(host, new RefusingAccounts(accounts), failures);
         Assert.Null(host.WaitFor(broken.SignInWithProvider(ESignInProvider.DemoA, mine)));
         Assert.Equal(guest.Id, broken.User!.Id);
 
@@ -115,7 +115,7 @@ public sealed class CloudTests
     }
 
     /// <summary>Reports that the credential belongs to another account, but refuses the sign-in.</summary>
-    private sealed class Refusing(IAccountService accounts) : IAccountService
+    private sealed class RefusingAccounts(IAccountService accounts) : IAccountService
     {
         public event Action? StateChanged
         {

@@ -12,7 +12,7 @@ public sealed class FigurePoint(string name) : Component
     /// <summary>Where the point is drawn in this frame; the object follows only with the next fixed step.</summary>
     public Vector2 DrawnPosition => Animation?.Anim?.PlaceOf(name).Position ?? Object.DrawPosition;
 
-    /// <summary>The battle reads places between frames, so the pose counts as it stands in this step.</summary>
+    /// <summary>Bullets start in a fixed step, so it uses the pose of this step, not that of the last frame.</summary>
     protected override void OnFixedUpdate(float step)
     {
         if (Animation?.Anim is not { } figure)

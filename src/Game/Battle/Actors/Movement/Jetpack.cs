@@ -14,7 +14,7 @@ public sealed class Jetpack : MoveAddOn
     /// <summary>Lifts the hero slowly against a gravity scale of 4.5.</summary>
     private static readonly Vector2 JetpackForce = new(0, 56);
 
-    /// <summary>The hero weighs more while falling than while rising, so the thrust alone would not end a fall.</summary>
+    /// <summary>The upward speed at ignition. Gravity is stronger while the hero falls, so the thrust alone would not end a fall.</summary>
     private const float Kick = 1;
 
     private readonly ValueConfigSearch maxFuel = new("[Jetpack]MaxFuel", 1);
