@@ -34,7 +34,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon);
         areaBehind.Add(MainMenuGate);
 
-        areaMid = new Overlay { Anchor = Anchor.Fill, Children = [Card(host), Counters(host), Settings(), .. Features(host.Get<HomeButtons>()), Play()] };
+        areaMid = new Overlay { Anchor = Anchor.Fill, Children = [Card(host), Counters(host), new UIButtonSettings(), .. Features(host.Get<HomeButtons>()), Play()] };
 
         Add(new Image("ui-kit-4/shade.top") { Anchor = Anchor.TopEdge, Height = 190, IsStretched = true }, index: 0);
         Add(new Image("ui-kit-4/shade.bottom") { Anchor = Anchor.BottomEdge, Height = 250, IsStretched = true }, index: 1);
@@ -179,25 +179,6 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     };
 
     private UIResourcePanel Counter(EResource currency) => new(currency) { More = () => Run(LeaveFor<UIShopPanel>(shop => shop.Show(currency))) };
-
-    private UIBaseButton Settings() => new()
-    {
-        Name = "ButtonSettings",
-        Look = ButtonLook.Violet,
-        Anchor = Anchor.TopRight,
-        Margin = new Edges(0, 26, 32, 0),
-        MinWidth = 0,
-        Width = 96,
-        Padding = new Edges(0, 4, 0, 16),
-        Icon = static () => "icons/menu.settings",
-        IconSize = 72,
-        Components = [new UITweenFadeMove { Offset = new Vector2(0, 160), DelayIn = 0.1f }],
-        Clicked = static () =>
-        {
-            Logger.Log("Click settings");
-            PanelManager.Open<UISettingPanel>();
-        },
-    };
 
     /// <summary>The buttons of the features, at the four places of the screen.</summary>
     private IEnumerable<Widget> Features(HomeButtons buttons)

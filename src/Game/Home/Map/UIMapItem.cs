@@ -50,7 +50,7 @@ public sealed class UIMapItem : Widget
             Children = [new Label { Text = () => bestCleanedTxt.With(dungeons.BestStage, stageCount), Style = TextStyle.Label }],
         });
 
-        Add(WorldsButton());
+        Add(new UIButtonDungeonWorld { Anchor = Anchor.TopRight, At = new Vector2(76, 0) });
         if (DataManager.Base.Buff.BuffUnlockAtDungeon(dungeonId).FirstOrDefault() is { } card)
             Add(NewCardsButton(card));
     }
@@ -73,22 +73,6 @@ public sealed class UIMapItem : Widget
         for (int i = 0; i < mapBossVisuals.Count; i++)
             mapBossVisuals[i].Enter(after: 0.2f + 0.3f * i);
     }
-
-    private UITileButton WorldsButton() => new()
-    {
-        Name = "ButtonDungeonWorld",
-        Anchor = Anchor.TopRight,
-        At = new Vector2(76, 0),
-        Title = "Quest/Tab_Worlds",
-        Picture = static () => "goals/map",
-        Components = [Host.Current.Create<DungeonWorldNotifyCondition>()],
-        Children = [new UIBadge()],
-        Clicked = () =>
-        {
-            if (FindAbove<Panel>() is { } home)
-                home.Run(home.LeaveFor<UIDungeonWorldPanel>());
-        },
-    };
 
     private UITileButton NewCardsButton(BuffEntity first) => new()
     {

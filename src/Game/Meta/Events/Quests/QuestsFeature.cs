@@ -25,21 +25,6 @@ public sealed class QuestsFeature : Feature
         foreach (DailyQuestEntity quest in table.Rows.Except(table.Playable))
             Logger.LogWarning($"Daily quest {quest.Id} is left out: {table.ProblemOf(quest)}.");
 
-        host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => CreateButton(host));
-    }
-
-    private static UIButtonFeature CreateButton(Host host)
-    {
-        // A feature that is open from the start needs no announcement, which would interrupt the first lesson.
-        LevelUnlockable level = LevelUnlockable.Quest();
-        if (level.IsOpenFromStart)
-            DataManager.Save.ButtonFeature.Unlock(EFeature.Quest);
-
-        return new UIButtonFeature(EFeature.Quest, new UITileButton())
-        {
-            Components = [level, host.Create<DungeonWorldNotifyCondition>()],
-            News = host.Create<QuestButtonNotifyCondition>(),
-            Open = static home => home.LeaveFor<UIQuestPanel>(),
-        };
+        host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, () => UIButtonQuest.Create(host));
     }
 }

@@ -17,6 +17,10 @@ public static class UIButtonLoadout
             new HeroCanUnlockNotifyCondition(),
         ],
         News = new StrongerEquipmentNotifyCondition(),
-        Open = static home => home.LeaveFor<UIInventoryPanel>(),
+        Open = static home =>
+        {
+            Logger.Log("Show Loadout Game");
+            return home.LeaveFor<UIInventoryPanel>();
+        },
     };
 }

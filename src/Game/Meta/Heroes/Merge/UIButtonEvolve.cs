@@ -20,6 +20,7 @@ public sealed class UIButtonEvolve : UIMenuButton
 
     protected override void Action()
     {
+        Logger.Log("Show Evolve Game");
         Panel home = FindAbove<Panel>()!;
         home.Run(home.LeaveFor<UIMergeRarityPanel>());
     }

@@ -20,12 +20,5 @@ public sealed class MineFeature : Feature
         services.Register<DigService>();
     }
 
-    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.Left, 60, CreateButton);
-
-    private static UIButtonFeature CreateButton() => new(EFeature.MiningAndTech, new UITileButton())
-    {
-        Components = [new LevelUnlockable("[MiningAndTech]Level_Unlock", 8), new HasUpgradeTechSkillNotifyCondition()],
-        News = new HasResourceNotifyCondition(EResource.Hoek, PicksForDot),
-        Open = static home => home.LeaveFor<UIMiningAndTechPanel>(),
-    };
+    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.Left, 60, UIButtonMiningAndTechnology.Create);
 }

@@ -13,12 +13,5 @@ public sealed class SkillTreeFeature : Feature
 
     public override void AddServices(Architecture services) => services.Register<SkillTreeService>();
 
-    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.BottomRight, 10, CreateButton);
-
-    private static UIButtonFeature CreateButton() => new(EFeature.SkillTree, new UIMenuButton())
-    {
-        Components = [new LevelUnlockable("[SkillTree]Level_Unlock", 4)],
-        News = new SkillTreeNotifyCondition(),
-        Open = static home => home.LeaveFor<UISkillTreePanel>(),
-    };
+    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.BottomRight, 10, UIButtonSkillTree.Create);
 }

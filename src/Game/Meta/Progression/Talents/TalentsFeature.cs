@@ -17,12 +17,5 @@ public sealed class TalentsFeature : Feature
 
     public override void AddServices(Architecture services) => services.Register<TalentService>();
 
-    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.BottomRight, 20, CreateButton);
-
-    private static UIButtonFeature CreateButton() => new(EFeature.Talent, new UIMenuButton())
-    {
-        Components = [new LevelUnlockable("[Talent]Level_Unlock", 4)],
-        News = new TalentNotifyCondition(),
-        Open = static home => home.LeaveFor<UITalentPanel>(),
-    };
+    public override void Connect(Host host) => host.Get<HomeButtons>().Add(EHomePlace.BottomRight, 20, UIButtonTalent.Create);
 }

@@ -17,6 +17,7 @@ public sealed class UIButtonShop : UIMenuButton
 
     protected override void Action()
     {
+        Logger.Log("Show Shop Game");
         if (FindAbove<Panel>() is { } home)
             home.Run(home.LeaveFor<UIShopPanel>());
         base.Action();

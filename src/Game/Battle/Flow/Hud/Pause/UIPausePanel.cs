@@ -27,7 +27,7 @@ public sealed class UIPausePanel : Panel
                     Children =
                     [
                         new UIButtonMainGameToHome { Name = "ButtonHome", MinWidth = 300, IsShown = static () => GameController.Instance?.CanLeave != false },
-                        new UIBaseButton { Name = "ButtonSettings", Key = "Common/Settings", Look = ButtonLook.Violet, MinWidth = 300, Clicked = GameUIPanel.ShowSettings },
+                        new UIButtonCollapseSettings { Name = "ButtonSettings", MinWidth = 300 },
                         new UIButtonPauseContinue { Name = "ButtonContinue", MinWidth = 370 },
                     ],
                 },
