@@ -41,7 +41,7 @@ public sealed class TrialPointTests
         float damage = Campaign.Hero.GetStatValue(StatKey.Dmg);
         Assert.IsType<KunaiWeapon>(Campaign.Hero.WeaponHandler!.CurrentWeapon);
         Assert.Equal(7, Campaign.Controller.EquipmentHandler!.GetEquipment(EEquipment.MainWeapon)!.ItemLevel);
-        Assert.All(Campaign.Hero.PassiveEngine.Passives.OfType<BaseEquipmentPassive>(), passive => Assert.Equal("Kunai", passive.Item!.Id));
+        Assert.All(Campaign.Hero.PassiveEngine.Passives.OfType<BaseEquipmentPassive>(), passive => Assert.Equal("Kunai", passive.ItemEquipment!.Id));
 
         campaign.Game.Restart();
         campaign.Game.Resume();

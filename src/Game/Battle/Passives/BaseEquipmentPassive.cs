@@ -13,11 +13,11 @@ public abstract class BaseEquipmentPassive : Component, IPassive
 
     public ActorBase Caster => caster ?? throw new InvalidOperationException($"{GetType().Name} has no wearer yet.");
 
-    public EquippableItem? Item { get; private set; }
+    public EquippableItem? ItemEquipment { get; private set; }
 
-    public EEquipment EquipmentType => Item?.EquipmentType ?? default;
+    public EEquipment EquipmentType => ItemEquipment?.EquipmentType ?? default;
 
-    public ERarity Rarity => Item?.EquipmentRarity ?? ERarity.Common;
+    public ERarity Rarity => ItemEquipment?.EquipmentRarity ?? ERarity.Common;
 
     /// <summary>Whether the item has the first of the two rarities that improve passives.</summary>
     protected bool IsEpic => Rarity >= ERarity.Epic;
@@ -25,7 +25,7 @@ public abstract class BaseEquipmentPassive : Component, IPassive
     /// <summary>Whether the item has the second of these rarities, or a higher one.</summary>
     protected bool IsLegendary => Rarity >= ERarity.Legendary;
 
-    public virtual void SetEquipment(EquippableItem item) => Item = item;
+    public virtual void SetEquipment(EquippableItem item) => ItemEquipment = item;
 
     public virtual void Initialize(ActorBase actor) => caster = actor;
 

@@ -46,7 +46,7 @@ public static class HeroOutfitter
         hero.WeaponHandler!.ChangeWeapon(weapon, gun);
         worn.EquipClone(gun);
         hero.ChangeGunSetUp(hero.Stats);
-        foreach (BaseEquipmentPassive passive in hero.PassiveEngine.Passives.OfType<BaseEquipmentPassive>().Where(passive => passive.Item == old).ToArray())
+        foreach (BaseEquipmentPassive passive in hero.PassiveEngine.Passives.OfType<BaseEquipmentPassive>().Where(passive => passive.ItemEquipment == old).ToArray())
             hero.PassiveEngine.RemovePassive(passive);
         worn.EquipPassive(hero, EEquipment.MainWeapon);
     }

@@ -11,7 +11,7 @@ public sealed class UIBattleEndGamePanel(RatingPrompt rating) : UIBaseEndGamePan
     /// <summary>Delays the prompt, so that the player first sees the victory and the loot.</summary>
     private const float SecondsBeforeRating = 2;
 
-    protected override string ZoneName => LocalizeText.GetLocalize($"Dungeon/Dungeon_{Outcome.Dungeon + 1}");
+    protected override string ZoneTxt => LocalizeText.GetLocalize($"Dungeon/Dungeon_{Outcome.Dungeon + 1}");
 
     public override void Show(BattleOutcome outcome)
     {

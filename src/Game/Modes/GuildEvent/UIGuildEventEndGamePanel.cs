@@ -15,7 +15,7 @@ public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEn
 
     private int shownPoints;
 
-    protected override string ZoneName => field ??= LocalizeText.GetLocalize($"Guild/Title_GuildEvent_{Outcome.Dungeon}");
+    protected override string ZoneTxt => field ??= LocalizeText.GetLocalize($"Guild/Title_GuildEvent_{Outcome.Dungeon}");
 
     private int Points => (int)Outcome.ItemRewards.Sum(static loot => loot.Data is ResourceData { Resource: EResource.GuildPoint } won ? won.Value : 0);
 

@@ -23,7 +23,7 @@ public static class UIHelper
         {
             EquipmentData => new UIGeneralEquipmentIcon { Components = [new UIInventoryEquipmentTooltip()] },
             EquipmentBoxData => new UILootEquipmentBoxItem { Components = [new UIInventoryEquipmentBoxTooltip()] },
-            _ => new UILootIcon { Components = [new UIInventoryResourceTooltip()] },
+            _ => new UILootItemBase { Components = [new UIInventoryResourceTooltip()] },
         };
         icon.SetData(data);
         icon.SetSizeImage(size);

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>The icon of a box: a parcel in the colour of its rarity, with a badge for the type of its items.</summary>
-public sealed class UILootEquipmentBoxItem : UILootIcon
+public sealed class UILootEquipmentBoxItem : UILootItemBase
 {
     private const float BadgeSize = 54;
 

@@ -37,7 +37,7 @@ public sealed class UITooltipPanel : Panel
 
         UIGeneralBaseIcon icon = UIHelper.CreateLootIcon(data);
         if (title != null)
-            (icon as UILootIcon)?.HideAmount();
+            (icon as UILootItemBase)?.HideAmount();
         slot.SetItem(icon);
         Show();
     }

@@ -11,7 +11,7 @@ public class DamageHandler : Component, IDamageHandler
     /// <summary>The most by which a critical hit can multiply the damage.</summary>
     private const float MAX_DAMAGE_CAP = 2;
 
-    private const float LeastDamage = 1;
+    private const float MIN_DAMAGE_CAP = 1;
 
     /// <summary>The largest share of the player's health that one hit can take.</summary>
     private const float PlayerCap = 0.5f;
@@ -120,7 +120,7 @@ public class DamageHandler : Component, IDamageHandler
     private static void Bound(DamageSource hit, ActorBase defender, float beforeCritical)
     {
         hit.Damage.SetConstraintMax(beforeCritical * MAX_DAMAGE_CAP);
-        hit.Damage.SetConstraintMin(LeastDamage);
+        hit.Damage.SetConstraintMin(MIN_DAMAGE_CAP);
         if (defender.Tagger.HasTag(ETag.Player))
             hit.Damage.SetConstraintMax(defender.GetStatValue(StatKey.Hp) * PlayerCap);
     }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, IFsm
 {
     private readonly Dictionary<Type, IState> states = [];
-    private readonly EmptyState emptyState = new();
+    private readonly EmptyState nullState = new();
     private IState? failedState;
     private bool onEnter;
 
@@ -35,8 +35,8 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
         }
 
         AddState(typeof(ActorDeadState));
-        AddState(emptyState);
-        InitialState ??= StartingState == null ? emptyState : states.GetValueOrDefault(StartingState);
+        AddState(nullState);
+        InitialState ??= StartingState == null ? nullState : states.GetValueOrDefault(StartingState);
         PreviousState = CurrentState = InitialState
             ?? throw new InvalidOperationException($"\n{Object.Name}.nextState is null on Initialize()!\tDid you forget to call SetInitialState()?\n");
 
@@ -65,7 +65,7 @@ public sealed class Fsm(params IReadOnlyList<BaseState> ownStates) : Component, 
 
     public void BackToDefaultState() => ChangeState(StartingState ?? typeof(EmptyState));
 
-    public void ChangeToEmptyState() => NextState = emptyState;
+    public void ChangeToEmptyState() => NextState = nullState;
 
     public void ChangeToIdleState() => ChangeState(typeof(ActorIdleState));
 

@@ -7,7 +7,7 @@ public sealed class BattleOutcome
 {
     private const float ExtraGoldShare = 0.5f;
 
-    private bool isExtraGoldClaimed;
+    private bool isClaimedButtonGetExtraGold;
 
     public required EBattleResult Result { get; init; }
 
@@ -32,17 +32,17 @@ public sealed class BattleOutcome
 
     public bool IsDungeonWon => Result == EBattleResult.Win && StagesCleared >= StageCount;
 
-    public bool CanClaimExtraGold => !isExtraGoldClaimed && Gold != null;
+    public bool CanClaimExtraGold => !isClaimedButtonGetExtraGold && Gold != null;
 
     private ResourceData? Gold => ItemRewards.Select(static loot => loot.Data).OfType<ResourceData>().FirstOrDefault(static data => data.Resource == EResource.Gold);
 
     /// <summary>Credits half of the run's gold again, once.</summary>
     public void ClaimExtraGold()
     {
-        if (isExtraGoldClaimed || Gold is not { } gold)
+        if (isClaimedButtonGetExtraGold || Gold is not { } gold)
             return;
 
-        isExtraGoldClaimed = true;
+        isClaimedButtonGetExtraGold = true;
         Rewards.Grant(LootParams.Of(EResource.Gold, gold.Value * ExtraGoldShare));
         gold.Multiply(1 + ExtraGoldShare);
     }

@@ -38,7 +38,7 @@ public abstract class UIBaseEndGamePanel : Panel
     protected Row Buttons { get; }
 
     /// <summary>The name of the dungeon, event or tower floor.</summary>
-    protected abstract string ZoneName { get; }
+    protected abstract string ZoneTxt { get; }
 
     private bool IsWon => Outcome.Result == EBattleResult.Win;
 
@@ -57,7 +57,7 @@ public abstract class UIBaseEndGamePanel : Panel
     protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon || Outcome.IsBestStage);
 
     /// <summary>The large line with the number of stages.</summary>
-    protected virtual Phrase ProgressText() => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
+    protected virtual Phrase WaveTxt() => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
 
     /// <summary>The picture below that line.</summary>
     protected virtual Widget CreateRoad() => new UIResultRoad(Outcome);
@@ -133,10 +133,10 @@ public abstract class UIBaseEndGamePanel : Panel
                 Margin = new Edges(44, 36, 44, 44),
                 Children =
                 [
-                    new Label { Text = () => ZoneName, Style = TextStyle.Title },
-                    new Label { Text = ProgressText, Style = TextStyle.Huge with { Size = 96 } },
+                    new Label { Text = () => ZoneTxt, Style = TextStyle.Title },
+                    new Label { Text = WaveTxt, Style = TextStyle.Huge with { Size = 96 } },
                     road,
-                    new Label { Text = BestStage, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
+                    new Label { Text = BestWaveTxt, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
                     new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },
                     new Stack { IsShown = () => Outcome.ItemRewards.Count > 0, Margin = new Edges(0, 10, 0, 0), Children = [lootView] },
                 ],
@@ -144,6 +144,6 @@ public abstract class UIBaseEndGamePanel : Panel
         ],
     };
 
-    private Phrase BestStage() =>
+    private Phrase BestWaveTxt() =>
         $"{LocalizeText.GetLocalize(LocalizeKey.CommonKey._BestCleaned)}: <color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";
 }

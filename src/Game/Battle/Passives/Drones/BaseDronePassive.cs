@@ -40,7 +40,7 @@ public abstract class BaseDronePassive(EDrone droneType) : BaseEquipmentPassive
     private DroneStat GetStatDrone(Drone drone)
     {
         DroneStat stats = DroneStat.Default;
-        stats.SetBaseValue(StatKey.Dmg, Item?.BaseStatValue ?? 0);
+        stats.SetBaseValue(StatKey.Dmg, ItemEquipment?.BaseStatValue ?? 0);
         if (DataManager.Base.DroneConfig.Get(droneType) is { } row)
             stats.SetBaseValue(StatKey.DroneFireRate, row.DroneFireRate);
 

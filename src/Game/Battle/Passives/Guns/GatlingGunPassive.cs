@@ -14,7 +14,7 @@ public sealed class GatlingGunPassive : WeaponPassive
 
     private void Focus(ActorBase? attacker, ActorBase defender, DamageSource hit)
     {
-        if (Item == null || !IsEpic || attacker != Caster)
+        if (ItemEquipment == null || !IsEpic || attacker != Caster)
             return;
 
         focusFireStat = defender == lastActorDefender ? MathF.Min(focusFireStat + stepIncreaseDmg.FloatValue, maxIncreaseDmg.FloatValue) : 0;

@@ -13,7 +13,7 @@ public abstract class WeaponStatusPassive(EStatus status) : WeaponPassive
 
     private void Afflict(ActorBase? attacker, ActorBase defender)
     {
-        if (Item != null && attacker == Caster && Affects(defender) && defender.StatusEngine.AddStatus(Caster, status, this) is { } added)
+        if (ItemEquipment != null && attacker == Caster && Affects(defender) && defender.StatusEngine.AddStatus(Caster, status, this) is { } added)
             Tune(added);
     }
 }

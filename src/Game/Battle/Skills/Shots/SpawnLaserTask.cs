@@ -46,9 +46,9 @@ public sealed class SpawnLaserTask : SkillTask
     {
         ActorBase caster = Caster;
         int total = TotalLaser.IntFor(caster);
-        int gap = Dice.Range(0, Math.Max(total - 1, 1));
+        int emptyBeamIndex = Dice.Range(0, Math.Max(total - 1, 1));
         Ref<LaserEye>[] eyes = [.. Enumerable.Range(0, Math.Max(total, 0)).Select(index => PlaceEye(index).Ref())];
-        IEnumerable<LaserEye> laserBeams = eyes.Where((_, index) => index != gap).Select(eye => eye.Value).OfType<LaserEye>();
+        IEnumerable<LaserEye> laserBeams = eyes.Where((_, index) => index != emptyBeamIndex).Select(eye => eye.Value).OfType<LaserEye>();
         try
         {
             ForEach(laserBeams, Ready);

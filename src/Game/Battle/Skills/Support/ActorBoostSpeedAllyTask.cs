@@ -25,10 +25,10 @@ public sealed class ActorBoostSpeedAllyTask : AllySupportTask
         await Wait(Duration.IntFor(Caster));
     }
 
-    private void Boost(ActorBase target, StatModifier modifier)
+    private void Boost(ActorBase target, StatModifier fireRateMod)
     {
-        target.Stats.AddModifier(StatKey.FireRate, modifier, this);
-        AtStepEnd(() => target.Stats.RemoveModifier(StatKey.FireRate, modifier));
+        target.Stats.AddModifier(StatKey.FireRate, fireRateMod, this);
+        AtStepEnd(() => target.Stats.RemoveModifier(StatKey.FireRate, fireRateMod));
         GameObjectSpawner.Get<EffectAbstract>(BoostEffect).Active(target.GetPosition()).SetParent(target.Object);
     }
 }

@@ -6,5 +6,5 @@ namespace Game.Modes;
 /// <summary>The result of a run in a resource dungeon.</summary>
 public sealed class UIDungeonEventEndGamePanel(DungeonEventSessionSave session) : UIBaseEndGamePanel
 {
-    protected override string ZoneName => field ??= LocalizeText.GetLocalize($"Common/DungeonEvent_Title_{session.Type}");
+    protected override string ZoneTxt => field ??= LocalizeText.GetLocalize($"Common/DungeonEvent_Title_{session.Type}");
 }

@@ -8,7 +8,7 @@ namespace Game.Battle;
 public sealed class UIPausePanel : Panel
 {
     private readonly UIBuffCollectionView collectionView = new();
-    private string location = "";
+    private string currentWaveTxt = "";
 
     public UIPausePanel() => Content = new UIWindow
     {
@@ -19,7 +19,7 @@ public sealed class UIPausePanel : Panel
             Spacing = Kit.Gap,
             Children =
             [
-                new Label { Name = "Location", Text = () => location, Style = TextStyle.Button, IsShown = () => location != "" },
+                new Label { Name = "Location", Text = () => currentWaveTxt, Style = TextStyle.Button, IsShown = () => currentWaveTxt != "" },
                 collectionView,
                 new Row
                 {
@@ -57,7 +57,7 @@ public sealed class UIPausePanel : Panel
 
     public override void PostInit()
     {
-        location = GameController.Instance?.GetSession() is { } run ? LocationOf(run) : "";
+        currentWaveTxt = GameController.Instance?.GetSession() is { } run ? LocationOf(run) : "";
         collectionView.Show(RunCards.Collection);
     }
 

@@ -56,7 +56,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
         if (chargeTimer > 0)
             return;
 
-        line.Length = Trace(weapon);
+        line.Length = Beam(weapon);
         endGlow.LocalPosition = new Vector2(line.Length, 0);
         if (!IsBurning)
             LaserStart();
@@ -72,7 +72,7 @@ public sealed class LaserBeam(BeamGraphic line, SceneObject startGlow, SceneObje
     }
 
     /// <summary>Finds the target and returns the beam's length. Actors of the holder's own type do not stop the beam.</summary>
-    private float Trace(WeaponBase gun)
+    private float Beam(WeaponBase gun)
     {
         Physics.RayAll(Position, Direction * gun.GetRange(), hits, gun.Mask | Layers.Ground);
         foreach (Hit hit in hits)

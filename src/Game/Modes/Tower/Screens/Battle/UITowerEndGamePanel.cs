@@ -10,11 +10,11 @@ public sealed class UITowerEndGamePanel(TowerService tower) : UIBaseEndGamePanel
 {
     private const int FloorsPerBoss = 5;
 
-    protected override string ZoneName => LocalizeText.GetLocalize("Tower/Title_TowerChallenge");
+    protected override string ZoneTxt => LocalizeText.GetLocalize("Tower/Title_TowerChallenge");
 
     private int FloorNumber => Outcome.StagesCleared + (Outcome.Result == EBattleResult.Win ? 0 : 1);
 
-    protected override Phrase ProgressText() => $"{LocalizeText.GetLocalize("Tower/Title_Floor")} {FloorNumber}";
+    protected override Phrase WaveTxt() => $"{LocalizeText.GetLocalize("Tower/Title_Floor")} {FloorNumber}";
 
     protected override Widget CreateRoad()
     {

@@ -4,20 +4,20 @@ using Game.Data;
 namespace Game.UI;
 
 /// <summary>The icon of any reward, with its amount.</summary>
-public class UILootIcon : UIGeneralBaseIcon
+public class UILootItemBase : UIGeneralBaseIcon
 {
     private const float FullSize = 92;
 
     private readonly Image picture = new() { Size = new Vector2(FullSize) };
-    private readonly Label amount = new() { Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 6) };
+    private readonly Label amountTxt = new() { Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 6) };
     private LootLook look;
 
-    public UILootIcon()
+    public UILootItemBase()
     {
         Anchor = Anchor.Fill;
-        amount.Text = () => look.Amount;
+        amountTxt.Text = () => look.Amount;
         Add(picture);
-        Add(amount);
+        Add(amountTxt);
     }
 
     public override Sprite? Picture => look.Picture;
@@ -30,7 +30,7 @@ public class UILootIcon : UIGeneralBaseIcon
         look = LootLook.Of(data);
         picture.Show(look.Picture);
         // Keeps the amount clear of the rarity marks at the frame's lower edge.
-        amount.Margin = amount.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
+        amountTxt.Margin = amountTxt.Margin with { Bottom = look.Rarity == null ? 6 : 18 };
     }
 
     public void HideAmount() => look = look with { Amount = "" };
