@@ -17,6 +17,7 @@ internal sealed class GuildPage : Page
         ["Hall"] = static _ => PanelManager.Open<UIGuildHallPanel>(),
         ["Search"] = static _ => PanelManager.Open<UIGuildSearchPanel>(),
         ["Charter"] = static _ => PanelManager.Open<UICreateGuildPanel>(),
+        ["Region"] = static _ => PanelManager.Open<UIGuildCreate_RegionPanel>(),
         ["Flag"] = static guilds => PanelManager.Open<UIGuildEditFlagPanel>(panel => panel.Show(guilds.OwnGuild!.GuildFlag)),
         ["Information"] = static guilds => PanelManager.Open<UIGuildInformationPanel>(panel => panel.Show(guilds.OwnGuild!)),
         ["Requests"] = static _ => PanelManager.Open<UIGuildRequestsPanel>(),

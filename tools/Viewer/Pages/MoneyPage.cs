@@ -10,7 +10,7 @@ namespace Viewer;
 internal sealed class MoneyPage : Page
 {
     public override string Address => "Money";
-    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate and /Message open those, /Late buys from a slow store";
+    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate, /Message, /Account and /Cloud open those, /Late buys from a slow store";
 
     public override void Build(SceneObject root, string address)
     {
@@ -41,8 +41,8 @@ internal sealed class MoneyPage : Page
             case "Rate":
                 Host.Current.Get<RatingPrompt>().Offer();
                 break;
-            case "Message":
-                Press(panel, "ButtonMessage");
+            case "Message" or "Account" or "Cloud":
+                Press(panel, $"Button{variant}");
                 break;
             case "Sheet":
                 Host.Current.Get<IAPManager>().BuyProduct(SampleProducts.Gems, "100", null);

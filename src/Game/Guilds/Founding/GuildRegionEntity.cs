@@ -11,6 +11,11 @@ public sealed class GuildRegionEntity
     [Needs(ContentKind.Text, "Guild/Region_{0}")]
     public string Region { get; init; } = "";
 
+    /// <summary>Where the region's button lies on the map, in pixels from the middle.</summary>
+    public int MapX { get; init; }
+
+    public int MapY { get; init; }
+
     public string Title => LocalizeText.GetLocalize(TitleKey);
 
     private string TitleKey => field ??= $"Guild/Region_{Region}";

@@ -3,21 +3,24 @@ using Game.UI;
 
 namespace Game.Guilds;
 
-/// <summary>The list of regions for a new guild.</summary>
+/// <summary>The map on which a new guild picks its region.</summary>
 public sealed class UIGuildCreate_RegionPanel : BaseGuildDialog
 {
     public UIGuildCreate_RegionPanel(GuildRegionTable regions) => Content = new UIWindow
     {
         Title = "Guild/Title_Region",
         HasClose = true,
-        Body = new Grid
-        {
-            Columns = 2,
-            Cell = new Vector2(400, 96),
-            Spacing = new Vector2(Kit.Gap),
-            Padding = new Edges(8, 16, 8, 0),
-            Children = [.. regions.Rows.Select(region => new UIBaseButton { Name = $"ButtonRegion{region.Id}", Look = ButtonLook.Violet, Text = () => region.Title, Clicked = () => OnRegionClicked(region.Id) })],
-        },
+        Body = new Image("guild-scenes/map") { Children = [.. regions.Rows.Select(RegionButton)] },
+    };
+
+    private UIBaseButton RegionButton(GuildRegionEntity region) => new()
+    {
+        Name = $"ButtonRegion{region.Id}",
+        Look = region.Id == 0 ? ButtonLook.Secondary : ButtonLook.Violet,
+        Size = new Vector2(240, 78),
+        At = new Vector2(region.MapX, region.MapY),
+        Text = () => region.Title,
+        Clicked = () => OnRegionClicked(region.Id),
     };
 
     private void OnRegionClicked(int region)

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.UI;
+using Game.Visuals;
 
 namespace Game.Home;
 
@@ -13,8 +14,8 @@ public sealed class UINewDungeonPanel : Panel
     /// <summary>The panel cannot be closed for this long, so that a late tap does not remove it unseen.</summary>
     private const float SecondsUntilClose = 1;
 
-    private readonly Row bosses = new() { Spacing = 28 };
-    private readonly Image gate = new() { Size = new Vector2(330) };
+    private readonly Row bosses = new() { Spacing = 30 };
+    private readonly Image gate = new() { Size = new Vector2(400) };
     private readonly UINewBuffList buffCardHolder = new();
     private int dungeonId;
     private bool canClose;
@@ -24,10 +25,9 @@ public sealed class UINewDungeonPanel : Panel
         Anchor = Anchor.Fill,
         Children =
         [
-            new Fill(TextStyle.Ink) { Margin = new Edges(-400), Components = [new UITweenFadeMove()] },
             new UIScrollBackground("ui-kit-4/boss.mask")
             {
-                Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.06f), Components = [new UITweenFadeMove()],
+                Margin = new Edges(-400), offsetScroll = new Vector2(0.04f, -0.06f), Tint = Color.White.WithAlpha(0.03f), Components = [new UITweenFadeMove()],
             },
             new Column
             {
@@ -35,17 +35,26 @@ public sealed class UINewDungeonPanel : Panel
                 Components = [new UITweenScale { FromScale = new Vector2(0.7f), IsFading = true }],
                 Children =
                 [
-                    new Label { Key = "Common/Title_New_Dungeon", Style = TextStyle.Huge },
+                    new UIRibbon { Key = "Common/Title_New_Dungeon", MinWidth = 760 },
                     new Row
                     {
-                        Spacing = 60,
+                        Spacing = 90,
                         Children =
                         [
-                            new Widget { Size = new Vector2(340), Children = [new Image(Kit.Glow) { Size = new Vector2(620), IsGlow = true, Alpha = 0.7f }, gate] },
+                            new Widget
+                            {
+                                Size = new Vector2(400),
+                                Children =
+                                [
+                                    new Image(Kit.Rays) { Size = new Vector2(820), Alpha = 0.55f, Components = [new Spinner { DegreesPerSecond = 8 }] },
+                                    new Image(Kit.Glow) { Size = new Vector2(700), IsGlow = true, Alpha = 0.5f },
+                                    gate,
+                                ],
+                            },
                             new Column
                             {
-                                Spacing = 26,
-                                Children = [new UIHeader { Width = 600, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") }, bosses],
+                                Spacing = 34,
+                                Children = [new UIHeader { Width = 680, TitleText = () => LocalizeText.GetLocalize($"Dungeon/Dungeon_{dungeonId + 1}") }, bosses],
                             },
                         ],
                     },
@@ -64,6 +73,7 @@ public sealed class UINewDungeonPanel : Panel
     public void Show(int dungeon)
     {
         dungeonId = dungeon;
+        Add(new UIWorldBackdrop(Backdrop.WorldOf(dungeon)), index: 0);
         buffCardHolder.Show(dungeon);
         gate.Show(ResourcesLoader.GetSprite(AtlasName.DungeonIcon, dungeon + 1));
         foreach (DungeonWorldStageEntity stage in DataManager.Base.DungeonWorld.Get(dungeon)?.Stages ?? [])
@@ -85,8 +95,8 @@ public sealed class UINewDungeonPanel : Panel
 
     private static Plate Portrait(DungeonWorldStageEntity stage)
     {
-        Image avatar = new() { Size = new Vector2(92) };
+        Image avatar = new() { Size = new Vector2(122) };
         avatar.Show(UIDungeonWorldStageItem.AvatarOf(stage.Dungeon, stage.Index));
-        return new Plate("ui-kit-4/medal.on") { Size = new Vector2(120), Children = [avatar] };
+        return new Plate("ui-kit-4/medal.on") { Size = new Vector2(160), Children = [avatar] };
     }
 }

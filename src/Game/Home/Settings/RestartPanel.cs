@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 using Game.UI;
 
@@ -17,8 +16,7 @@ public sealed class RestartPanel : Panel
             Spacing = 28,
             Children =
             [
-                new Image("online/cloud") { Size = new Vector2(140) },
-                new Label { Key = LocalizeKey.AccountKey._Restart, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 680 },
+                new UISpeech(static () => LocalizeText.GetLocalize(LocalizeKey.AccountKey._Restart)),
                 new UIBaseButton { Name = "ButtonRestart", Key = LocalizeKey.AccountKey._Quit, Look = ButtonLook.Danger, MinWidth = 300, Clicked = RestartNow },
             ],
         },

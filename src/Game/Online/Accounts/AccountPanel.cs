@@ -28,7 +28,7 @@ public sealed class AccountPanel : Panel
                 Spacing = 24,
                 Children =
                 [
-                    new Label { Text = () => status, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 720, Margin = new Edges(12, 16, 12, 4) },
+                    new UISpeech(() => status),
                     ProviderButton(ESignInProvider.DemoA),
                     ProviderButton(ESignInProvider.DemoB),
                     new UIFolderLine(LocalizeKey.CloudKey._Folder, cloud.Location),

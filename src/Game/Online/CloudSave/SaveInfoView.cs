@@ -12,12 +12,12 @@ public sealed class SaveInfoView : Plate
     private string date = "";
 
     /// <param name="saveType">Chooses the picture and the title.</param>
-    /// <param name="button">The action at the card's foot.</param>
-    public SaveInfoView(ESaveType saveType, UIBaseButton button) : base(Kit.Well)
+    /// <param name="button">An action at the card's foot.</param>
+    public SaveInfoView(ESaveType saveType, UIBaseButton? button = null) : base(Kit.Well)
     {
         bool isLocal = saveType == ESaveType.Local;
         Width = 500;
-        Add(new Column
+        Column card = Add(new Column
         {
             Spacing = 16,
             Margin = new Edges(24, 24, 24, 28),
@@ -32,14 +32,15 @@ public sealed class SaveInfoView : Plate
                     Children =
                     [
                         new Image("online/level") { Size = new Vector2(76), Children = [new Label { Text = () => $"{Save.Level}", Style = TextStyle.Button with { Size = 32 } }] },
-                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{IntoLevel}" },
+                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{((double)IntoLevel).AsScore()}" },
                     ],
                 },
                 Amount(EResource.Gold, () => Save.Coin),
                 Amount(EResource.Gem, () => Save.Gem),
-                button,
             ],
         });
+        if (button != null)
+            card.Add(button);
     }
 
     public SavePackage Save
@@ -55,6 +56,6 @@ public sealed class SaveInfoView : Plate
     private static UIPill Amount(EResource resource, Func<long> amount)
     {
         string? icon = ResourcesLoader.GetSprite(AtlasName.Resources, resource)?.Name;
-        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{amount()}" };
+        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{((double)amount()).AsScore()}" };
     }
 }

@@ -18,11 +18,13 @@ public sealed class UIBaseBuildingUpgradeView : UIBuildingComponent
             isNew ? Description(building) : LevelStep(building.Level, building.Level + 1),
             isNew ? new UIBuildingPropertyPlaceHolder(goal) : new UIBuildingPropertyPlaceHolder(building.CurrentLevel, goal),
             Spacer(),
-            new Row
+            new Plate(Kit.Well)
             {
-                Spacing = 40,
-                Spread = Align.Center,
-                Children = [.. goal.Cost.Select(Cost), Amount("hall-parts/clock", Fixed(goal.TimeBuild.ConvertTimeToString(isLowerCase: true)))],
+                Height = 92,
+                Children =
+                [
+                    new Row { Spacing = 48, Children = [.. goal.Cost.Select(Cost), Amount("hall-parts/clock", Fixed(goal.TimeBuild.ConvertTimeToString(isLowerCase: true)))] },
+                ],
             },
             new UIBaseButton
             {
