@@ -34,6 +34,7 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
     /// <summary>The user that this device remembers, or else a new guest.</summary>
     public async Task<Account?> SignInAsGuest()
     {
+        Logger.Log("SignInAsGuest");
         if (User != null || !IsReady)
             return User;
 
@@ -88,7 +89,11 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
         return after;
     }
 
-    public Task<bool> DeleteAccount(Account account) => Succeeds($"deleting {account.Id}", () => accounts.Delete(account));
+    public Task<bool> DeleteAccount(Account account)
+    {
+        Logger.Log($"DELETE ACCOUNT: {account.IsAnonymous} {account.Id}");
+        return Succeeds($"deleting {account.Id}", () => accounts.Delete(account));
+    }
 
     /// <summary>Signs the user out and a new guest in, so that an account can be linked again. The save stays.</summary>
     public async Task<bool> LogOut()
@@ -119,7 +124,12 @@ public sealed class Authentication(IAccountService accounts, CloudStartup cloud)
     private async Task<Account?> Try(string what, Func<Task<Account>> request)
     {
         Task<Account>? answer = null;
-        return await Succeeds($"sign-in ({what})", () => answer = request()) ? await answer! : null;
+        if (!await Succeeds($"sign-in ({what})", () => answer = request()))
+            return null;
+
+        Account user = await answer!;
+        Logger.Log($"User signed in successfully: {user.DisplayName} ({user.Id})");
+        return user;
     }
 
     private async Task<bool> Succeeds(string what, Func<Task> request)

@@ -53,5 +53,7 @@ public sealed class NtpDateTime : Owner, IDateTime
     {
         (aheadOfGame, IsSynchronized) = (time - UtcClock.Now, true);
         Logger.Log($"[NtpDateTime] Date is synchronized: {time:u}");
+        Logger.Log($"[Utc Now] Date is synchronized: {NowUtc:u}");
+        Logger.Log($"[Now] Date is synchronized: {Now:s}");
     }
 }

@@ -81,11 +81,13 @@ public sealed partial class CloudSaveController
         if (!CanAsk || accounts.User?.Id != shown.UserId)
             return null;
 
+        Logger.Log("OverwriteCurrentUserData");
         string payload = both[1].GetValueOrDefault(PayloadField) ?? "";
         if (UserDataCloud.Parse(payload) is not { } sections || !saves.Restore(sections))
             throw new InvalidDataException("the payload cannot be used");
 
         saves.User.SetId(shown.UserId);
+        Logger.Log("=>>>>>>>>>>>>>>>>>>> FINISH LOAD DATA");
         UpdateLocal();
         try
         {

@@ -13,5 +13,20 @@ public sealed class TechnologySkillTreeSave
     public int GetLevel(int id) => GetSkill(id)?.CurrentLevel ?? -1;
 
     /// <summary>Adds a locked node at level 0.</summary>
-    public void UnlockSkill(int id) => Skills.Add(new TechSkillSave { Id = id });
+    public void UnlockSkill(int id)
+    {
+        if (HasUnlockSkill(id))
+            Logger.Log($"This skill {id} has been unlocked!");
+        else
+            Skills.Add(new TechSkillSave { Id = id });
+    }
+
+    /// <summary>Raises an unlocked node by one level.</summary>
+    public void UpgradeSkill(int id)
+    {
+        if (GetSkill(id) is { } skill)
+            skill.CurrentLevel = Math.Max(skill.CurrentLevel, 0) + 1;
+        else
+            Logger.Log($"This skill {id} has not been unlocked!");
+    }
 }

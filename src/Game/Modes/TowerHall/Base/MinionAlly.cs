@@ -57,7 +57,11 @@ public sealed class MinionAlly : Component, IInteractable
         figure.Tint = IsOnForbiddenGround ? Forbidden : Color.White;
     }
 
-    public void OnDeselectedHandler() => Host.Current.Get<EventMgr>().FireNow(this, new DropMinionAllyEventArgs(this, IsOnForbiddenGround));
+    public void OnDeselectedHandler()
+    {
+        Logger.Log("Minion Drop Fire");
+        Host.Current.Get<EventMgr>().FireNow(this, new DropMinionAllyEventArgs(this, IsOnForbiddenGround));
+    }
 
     private void Setup(EnemySkinEntity skin)
     {

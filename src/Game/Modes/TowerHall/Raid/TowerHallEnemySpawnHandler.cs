@@ -22,6 +22,7 @@ public sealed class TowerHallEnemySpawnHandler : EnemySpawnHandler
     {
         DungeonWaveEntity wave = roomConfig.Waves[0];
         (levelEnemy, delay) = (roomConfig.LevelEnemyStage, wave.DelayToWave);
+        Logger.Log("Spawn wave 0");
         foreach (EnemyWaveEntity entry in wave.EnemiesWave)
             Run(Spawn(new EnemySpawnRequest(entry.Enemy, npcPoints.GetSpawnPoint(entry.SpawnPoint)!.Position), usePortal: false));
     }

@@ -108,6 +108,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         drone?.SetPosition(Player.GetMidPos());
         drone?.SetActive(true);
         drone?.StartBehaviours();
+        Logger.Log("Drone Active");
         await Wait(SecondsBeforeStart);
         Messenger.Broadcast(EventKey.GameStart, 0, 0);
         await Wait(SecondsOfGrace);

@@ -33,12 +33,11 @@ public sealed class TechSkillTreeSystem
 
     public bool UpgradeNode(int id)
     {
-        SkillNode node = GetNode(id);
-        if (!tree.UpgradeNode(node))
+        if (!tree.UpgradeNode(GetNode(id)))
             return false;
 
         SaveUnlocked();
-        save.Tree.GetSkill(id)!.CurrentLevel = node.CurrentLevel;
+        save.Tree.UpgradeSkill(id);
         save.Save();
         return true;
     }
