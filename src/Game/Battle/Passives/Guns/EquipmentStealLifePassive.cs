@@ -5,13 +5,13 @@ namespace Game.Battle;
 /// <summary>From Legendary on, heals a little for each kill. Healing bonuses do not increase it.</summary>
 public sealed class EquipmentStealLifePassive : BaseEquipmentPassive
 {
-    private readonly ValueConfigSearch stealHpMul = new("[Shuriken]Legendary_StealHpMul");
+    private readonly ValueConfigSearch legendaryStealHpMul = new("[Shuriken]Legendary_StealHpMul");
 
     protected override void OnEnabled() => Listen(EventKey.KilledBy, Steal);
 
     private void Steal(ActorBase? attacker, ActorBase defender)
     {
         if (IsLegendary && attacker == Caster && defender != Caster && Caster.HealthHandler is { } health)
-            health.AddHealth((int)(stealHpMul.FloatValue * health.GetMaxHP()));
+            health.AddHealth((int)(legendaryStealHpMul.FloatValue * health.GetMaxHP()));
     }
 }

@@ -9,7 +9,7 @@ public sealed class StageStartPanel : Panel
 {
     private const float Seconds = 1.5f;
 
-    private string title = "";
+    private string stageText = "";
 
     public StageStartPanel()
     {
@@ -17,7 +17,7 @@ public sealed class StageStartPanel : Panel
 
         Content = new UIRibbon
         {
-            Text = () => title,
+            Text = () => stageText,
             Anchor = Anchor.Point(0.5f, 0.68f).By(0.5f, 0.5f),
             Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }],
         };
@@ -33,7 +33,7 @@ public sealed class StageStartPanel : Panel
 
     public void SetTitle(string text)
     {
-        title = text;
+        stageText = text;
         Show();
     }
 }
