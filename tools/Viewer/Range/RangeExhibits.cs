@@ -150,7 +150,7 @@ public static class RangeExhibits
     private static EnemyRangeShooter Gun(string bullet, float velocity) =>
         new() { FireRate = -1, EventTriggerShot = false, BulletVelocity = velocity, ShootPatterns = [new Spread_ShootPattern()], BulletRefs = [bullet] };
 
-    private static SkillBullet Kind(string template) => new(template) { Velocity = Value(5) };
+    private static SkillBullet Kind(string template) => new(template) { BulletVelocity = Value(5) };
 
     private static ValueConfigSearch Value(float number) => new("", number);
 }

@@ -142,7 +142,7 @@ public sealed class SkillCheck
                 Values(rows);
                 break;
             case SkillBullet bullet:
-                TemplateWithRows(bullet.Prefab);
+                TemplateWithRows(bullet.BulletTemplate);
                 Values(bullet);
                 break;
         }

@@ -21,7 +21,7 @@ public sealed class SharedBossStepTests : IDisposable
     public void The_mark_of_a_lob_lies_flat_where_the_bullet_ends(bool hasWall, float angle)
     {
         duel.Hero.SetPosition(new Vector2(-3, 0));
-        duel.Spawn(StepCasters.Walker(new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 2.5f } }), 6).SetBaseStat(StatKey.SpeedMove, 0);
+        duel.Spawn(StepCasters.Walker(new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { BulletVelocity = 2.5f } }), 6).SetBaseStat(StatKey.SpeedMove, 0);
         if (hasWall)
             duel.Arena.AddGround(1, 5, 1, 8);
 
@@ -48,7 +48,7 @@ public sealed class SharedBossStepTests : IDisposable
         duel.Spawn(StepCasters.Flyer(new Boss_3_2_SkillTask
         {
             CircleTemplate = BossObjects.SheddingRing,
-            Bullet = new() { Reflect = contacts },
+            Bullet = new() { BulletReflect = contacts },
             CircleVelocity = 4,
             CircleBulletDistanceFromCenter = 1.4f,
             CircleAmountBullet = 8,
@@ -67,7 +67,7 @@ public sealed class SharedBossStepTests : IDisposable
     [InlineData(0.02f, true)]
     public void A_chaser_turns_after_a_hero_who_has_moved(float rate, bool turns)
     {
-        duel.Spawn(StepCasters.Walker(new Boss_4_1_SkillTask { Bullet = new(EnemyShots.Ball) { Velocity = 3 }, ChaseRate = rate }), 7);
+        duel.Spawn(StepCasters.Walker(new Boss_4_1_SkillTask { Bullet = new(EnemyShots.Ball) { BulletVelocity = 3 }, ChaseRate = rate }), 7);
         duel.RunUntil(() => duel.InUse(EnemyShots.Ball).Count == 1);
         SceneObject bullet = duel.InUse(EnemyShots.Ball)[0];
 

@@ -17,7 +17,7 @@ public sealed class SpawnedObjectTests : IDisposable
     [Fact]
     public void A_ring_forgets_the_bullets_that_ended_and_returns_after_the_last()
     {
-        SkillBullet bullet = new(EnemyShots.RingBall) { Velocity = 5 };
+        SkillBullet bullet = new(EnemyShots.RingBall) { BulletVelocity = 5 };
         CirclePatternBulletSpawner ring = SkillBullet.Place<CirclePatternBulletSpawner>(EnemyShots.Ring, new Vector2(20, 1));
         ExpandingRing.Release(ring, caster, bullet, (4, 0.3f, 5, 0));
         duel.Host.Run(0.5);
@@ -52,13 +52,13 @@ public sealed class SpawnedObjectTests : IDisposable
         {
             SceneObject shot = duel.Host.Templates.Create(EnemyShots.Ball);
             if (isFigure)
-                shot.Add(new SpawnPatternBulletOnDespawn { PatternPrefab = EnemyShots.StarOfEight, MiniBullet = new(EnemyShots.Burr) { Velocity = 3 } });
+                shot.Add(new SpawnPatternBulletOnDespawn { PatternPrefab = EnemyShots.StarOfEight, MiniBullet = new(EnemyShots.Burr) { BulletVelocity = 3 } });
             else
-                shot.Add(new SpawnCirclePatternBullet { Spawner = EnemyShots.Ring, SpawnAmount = 4, Bullet = new() { Velocity = 3 } });
+                shot.Add(new SpawnCirclePatternBullet { Spawner = EnemyShots.Ring, SpawnAmount = 4, Bullet = new() { BulletVelocity = 3 } });
             return shot;
         }, isReused: true);
 
-        BulletSimpleDamageObject shot = new SkillBullet("Test/Burst") { Velocity = 8 }.Release(caster, new Vector2(20, 2), -90);
+        BulletSimpleDamageObject shot = new SkillBullet("Test/Burst") { BulletVelocity = 8 }.Release(caster, new Vector2(20, 2), -90);
         duel.RunUntil(() => !shot.Object.IsActive);
         Assert.Equal(count, duel.InUse(isFigure ? EnemyShots.Burr : EnemyShots.RingBall).Count);
     }
@@ -68,7 +68,7 @@ public sealed class SpawnedObjectTests : IDisposable
     [InlineData(2.6f, 0)]
     public void A_bomb_explodes_on_the_ground_and_hurts_within_its_radius(float x, int hits)
     {
-        BulletSimpleDamageObject bomb = new SkillBullet(EnemyShots.Bomb) { Velocity = 8 }.Release(caster, new Vector2(x, 3), -90);
+        BulletSimpleDamageObject bomb = new SkillBullet(EnemyShots.Bomb) { BulletVelocity = 8 }.Release(caster, new Vector2(x, 3), -90);
         bomb.Get<IRadiusRequire>().Radius = new Stat(2);
 
         duel.Host.Run(4);
@@ -96,7 +96,7 @@ public sealed class SpawnedObjectTests : IDisposable
     [Fact]
     public void A_ray_turns_after_its_target_and_ends_at_the_ground()
     {
-        BulletSimpleDamageObject ray = new SkillBullet(EnemyShots.Ray) { Velocity = 0 }.Spawn(caster, new Vector2(-5, 5), -90);
+        BulletSimpleDamageObject ray = new SkillBullet(EnemyShots.Ray) { BulletVelocity = 0 }.Spawn(caster, new Vector2(-5, 5), -90);
         ray.SetMaxHit(-1);
         ray.Get<LaserTracking>().SetTarget(duel.Hero.GetMidTransform());
         ray.Get<LaserTracking>().SetRotation(new Stat(40));

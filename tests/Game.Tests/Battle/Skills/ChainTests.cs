@@ -107,7 +107,7 @@ public sealed class ChainTests : IDisposable
         stage.Host.Templates.Add("Test/Sun", () =>
         {
             SceneObject sun = EnemyShots.Shot(new BulletSimpleDamageObject(), new NullMoveHandler(), new SceneObject());
-            SunAttackSkillTask ring = new() { CircleTemplate = EnemyShots.Ring, Bullet = new() { Velocity = 1 }, BulletAmountPerCircular = 4, CircleDistance = 0, RotateSpeedCircle = 0 };
+            SunAttackSkillTask ring = new() { CircleTemplate = EnemyShots.Ring, Bullet = new() { BulletVelocity = 1 }, BulletAmountPerCircular = 4, CircleDistance = 0, RotateSpeedCircle = 0 };
             sun.Add(new TaskRunner(new Probe("a", story)) { AutoStart = true });
             sun.Add(new SkillEngine(new MultiTaskSkill(0) { CooldownSkillValue = 0.3f, Steps = [ring] }));
             sun.Add(new AutoCast(0));
@@ -117,7 +117,7 @@ public sealed class ChainTests : IDisposable
         for (int flight = 1; flight <= 2; flight++)
         {
             Character caster = stage.Add(StepCasters.Walker());
-            BulletSimpleDamageObject sun = new SkillBullet("Test/Sun") { Velocity = 0 }.Release(caster, new(flight, 5), angle: 0);
+            BulletSimpleDamageObject sun = new SkillBullet("Test/Sun") { BulletVelocity = 0 }.Release(caster, new(flight, 5), angle: 0);
             stage.Host.Run(0.5);
 
             SceneObject ring = Assert.Single(stage.Flying(EnemyShots.Ring), ring => ring.Position == sun.Position);

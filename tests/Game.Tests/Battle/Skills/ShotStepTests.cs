@@ -56,7 +56,7 @@ public sealed class ShotStepTests : IDisposable
     [Fact]
     public void Bullet_leaves_at_the_animations_event_and_deals_its_share_of_the_casters_damage()
     {
-        Character caster = stage.Cast(new SkillTaskShotBullet { Bullet = Ball(10) with { Dmg = 1.5f } });
+        Character caster = stage.Cast(new SkillTaskShotBullet { Bullet = Ball(10) with { BulletDmg = 1.5f } });
         float health = stage.Hero.GetHealthPoint();
         int atEvent = -1;
         caster.AnimationHandler!.OnTriggerEvent += _ => atEvent = stage.Flying().Count;
@@ -114,7 +114,7 @@ public sealed class ShotStepTests : IDisposable
     public void Thrown_bullet_lands_on_the_hero()
     {
         float health = stage.Hero.GetHealthPoint();
-        stage.Cast(new RangeThrowBulletTask { Bullet = new(EnemyShots.ThrownBall) { Velocity = 2 } });
+        stage.Cast(new RangeThrowBulletTask { Bullet = new(EnemyShots.ThrownBall) { BulletVelocity = 2 } });
 
         stage.RunUntil(() => stage.Hero.GetHealthPoint() < health);
     }
@@ -127,7 +127,7 @@ public sealed class ShotStepTests : IDisposable
         Character caster = stage.Cast(StepCasters.Flyer(new RangeShotCircleBulletTask
         {
             CirclePrefab = EnemyShots.Ring,
-            Bullet = new() { Velocity = 0.1f },
+            Bullet = new() { BulletVelocity = 0.1f },
             SkillDependencySkill = endsWithAnimation,
             CircleNumber = 3,
             CircleNumberBullet = 8,

@@ -116,7 +116,7 @@ public sealed class SkillEngineTests : IDisposable
         SkillTaskShotBullet shot = new()
         {
             AnimationSkill = fault switch { "animation" => "dance", "event" => "idle", _ => "attack/combo_1" },
-            Bullet = fault == "row" ? new(EnemyShots.Ball) : new(fault == "template" ? "Nowhere" : EnemyShots.Ball) { Velocity = 1 },
+            Bullet = fault == "row" ? new(EnemyShots.Ball) : new(fault == "template" ? "Nowhere" : EnemyShots.Ball) { BulletVelocity = 1 },
         };
         MultiTaskSkill skill = new(0) { CooldownSkillValue = 5, Steps = [shot] };
         Character caster = fault == "id" ? stage.Add(new MultiTaskSkill(0) { Steps = [] }, skill) : stage.Add(skill);

@@ -26,7 +26,7 @@ internal sealed class SkillStage : IDisposable
 
     public void Dispose() => Host.Dispose();
 
-    public static SkillBullet Ball(float velocity = 1) => new(EnemyShots.Ball) { Velocity = velocity };
+    public static SkillBullet Ball(float velocity = 1) => new(EnemyShots.Ball) { BulletVelocity = velocity };
 
     /// <summary>Returns once the caster has found the hero.</summary>
     public Character Add(EnemyTemplate template)

@@ -63,7 +63,7 @@ internal static class EffectSamples
         SoundSource source = new();
         PlaySoundAction shot = new("Enemy/Throw");
         return Walker(
-            new RangeShotTask { Bullet = new(EnemyShots.Ball) { Velocity = 6 }, EventShoot = shot.PlaySound },
+            new RangeShotTask { Bullet = new(EnemyShots.Ball) { BulletVelocity = 6 }, EventShoot = shot.PlaySound },
             new ActorPlayAttackSFXTask(),
             new WaitTask(0.5f),
             new PlaySoundTask("Enemy/Shoot"),

@@ -12,7 +12,7 @@ internal static class ShotSamples
         ["Burst"] = () => Walker(new RangeShotTask { Bullet = Ball(), Pos = "muzzle", BulletNumber = 4, VFX_Name = "VFX_Enemy_Muzzle" }),
         ["ScatterBurst"] = () => Walker(new RangeShotTask
         {
-            Bullet = Ball() with { Size = new("", "0.8;1.8"), Velocity = new("", "5;8") },
+            Bullet = Ball() with { BulletSize = new("", "0.8;1.8"), BulletVelocity = new("", "5;8") },
             RunOnStart = true,
             BulletNumber = 6,
             BulletAngleZone = 20,
@@ -20,16 +20,16 @@ internal static class ShotSamples
             BulletDelayRelease = 0.3f,
         }),
         ["TrackingBone"] = TrackingBone,
-        ["Throw"] = () => Walker(new RangeThrowBulletTask { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1.5f }, Pos = "muzzle" }),
+        ["Throw"] = () => Walker(new RangeThrowBulletTask { Bullet = new(EnemyShots.ThrownBall) { BulletVelocity = 1.5f }, Pos = "muzzle" }),
         ["MarkedLob"] = () => Walker(
-            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1.5f }, ShotPos = "muzzle" },
-            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { Velocity = 1 }, ShotPos = "muzzle", RunOnStart = true }),
-        ["BigShot"] = () => Walker(new Boss_3_3_Skill1Task { Bullet = Ball() with { Size = 3 }, ShotPos = "muzzle", VFX_Name = "VFX_Enemy_Muzzle" }),
-        ["Chaser"] = () => Walker(new Boss_4_1_SkillTask { Bullet = Ball() with { SizeRect = new("", "2;1") }, ChaseRate = 0.02f }),
+            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { BulletVelocity = 1.5f }, ShotPos = "muzzle" },
+            new Boss_3_3_Skill2Task { Bullet = new(EnemyShots.ThrownBall) { BulletVelocity = 1 }, ShotPos = "muzzle", RunOnStart = true }),
+        ["BigShot"] = () => Walker(new Boss_3_3_Skill1Task { Bullet = Ball() with { BulletSize = 3 }, ShotPos = "muzzle", VFX_Name = "VFX_Enemy_Muzzle" }),
+        ["Chaser"] = () => Walker(new Boss_4_1_SkillTask { Bullet = Ball() with { BulletSizeRect = new("", "2;1") }, ChaseRate = 0.02f }),
         ["SheddingRing"] = () => Flyer(new Boss_3_2_SkillTask
         {
             CircleTemplate = BossObjects.SheddingRing,
-            Bullet = new() { Reflect = 2 },
+            Bullet = new() { BulletReflect = 2 },
             CircleVelocity = 4,
             CircleBulletDistanceFromCenter = 1,
             CircleAmountBullet = 8,
@@ -44,7 +44,7 @@ internal static class ShotSamples
         ["Circle"] = () => Flyer(new RangeShotCircleBulletTask
         {
             CirclePrefab = EnemyShots.Ring,
-            Bullet = new() { Velocity = 1 },
+            Bullet = new() { BulletVelocity = 1 },
             SkillDependencySkill = false,
             CircleNumber = 2,
             CircleDelay = 0.8f,
@@ -63,12 +63,12 @@ internal static class ShotSamples
             DelayTime = 0.3f,
             Duration = 1,
         }),
-        ["Bomb"] = () => Flyer(new ActorDropBombTask { Bomb = new(EnemyShots.Bomb) { Velocity = 6 }, ExplosionRadius = 1.5f, IsRunOnStart = true }),
+        ["Bomb"] = () => Flyer(new ActorDropBombTask { Bomb = new(EnemyShots.Bomb) { BulletVelocity = 6 }, ExplosionRadius = 1.5f, IsRunOnStart = true }),
         ["Poison"] = () => Flyer(Poison()),
 
         ["OneShot"] = () => Walker(new Enemy19SkillTask { Bullet = Ball() }),
         ["Star"] = () => Flyer(new Enemy23SkillTask { Bullet = Ball(), PatternTemplate = EnemyShots.StarOfEight }),
-        ["Pattern"] = () => Walker(new SkillTaskShotPattern { Bullet = new(EnemyShots.Burr) { Velocity = 4 }, PatternTemplate = EnemyShots.StarOfEight }),
+        ["Pattern"] = () => Walker(new SkillTaskShotPattern { Bullet = new(EnemyShots.Burr) { BulletVelocity = 4 }, PatternTemplate = EnemyShots.StarOfEight }),
         ["TwoShots"] = () => Walker(new Enemy26SkillTask { Bullet = Ball(), Bullet2Angle = -20 }),
         ["Scatter"] = () => Flyer(new Enemy27SkillTask { Bullet = Ball(), NumberBullet = 6, DelayShot = 0.12f, AngleZone = 18, MinAngleBullet = 6 }),
         ["Darts"] = () => Flyer(new Enemy28SkillTask { Bullet = Ball(), NumberBullet = 3, DelayBullet = 0.25f, BulletSizeRect = new("", "2.4;0.7") }),
@@ -76,14 +76,14 @@ internal static class ShotSamples
         ["Sun"] = () => Flyer(new SunAttackSkillTask
         {
             CircleTemplate = EnemyShots.Ring,
-            Bullet = new() { Velocity = 3 },
+            Bullet = new() { BulletVelocity = 3 },
             BulletAmountPerCircular = 12,
             CircleDistance = 0.8f,
             RotateSpeedCircle = 40,
         }),
     };
 
-    private static SkillBullet Ball() => new(EnemyShots.Ball) { Velocity = 6 };
+    private static SkillBullet Ball() => new(EnemyShots.Ball) { BulletVelocity = 6 };
 
     private static EnemyTemplate TrackingBone()
     {
@@ -93,7 +93,7 @@ internal static class ShotSamples
 
     private static ActorShotPoisonTask Poison() => new()
     {
-        Bullet = new(EnemyShots.PoisonBall) { Velocity = 7 },
+        Bullet = new(EnemyShots.PoisonBall) { BulletVelocity = 7 },
         PoisonPrefab = EnemyShots.Puddle,
         DurationPoison = 3,
         TimeIntervalPoison = 0.3f,

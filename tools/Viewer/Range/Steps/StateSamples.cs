@@ -22,7 +22,7 @@ internal static class StateSamples
             new ActorChargeAtTargetTask { Duration = 0.4f },
             new ActorWaitTask(0.6f) { Meanwhile = [new ActorSetLockMovementTask(), new MoveToTargetTask()] }),
         ["SlowMotion"] = () => Walker(
-            new SkillTaskShotBullet { Bullet = new(EnemyShots.Ball) { Velocity = 4 } },
+            new SkillTaskShotBullet { Bullet = new(EnemyShots.Ball) { BulletVelocity = 4 } },
             new ActorSlowTimeTask { SlowRate = 0.2f, TimeSlow = 1 }),
         ["Vanish"] = () => Walker(new WaitTask(), new ActorDeadTask()),
         ["Animations"] = () => Walker(

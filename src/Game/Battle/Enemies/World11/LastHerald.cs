@@ -66,7 +66,7 @@ internal static class LastHerald
     {
         AnimationSkill = clip,
         TrackAnimation = track,
-        Bullet = BossObjects.Bullet(Drop, "Drops_") with { SizeRect = new("[{0}]Drops_BulletShape") },
+        Bullet = BossObjects.Bullet(Drop, "Drops_") with { BulletSizeRect = new("[{0}]Drops_BulletShape") },
         ChaseRate = new("[{0}]Drops_ChaseRate"),
         VFX_Name = CallEffect,
     };

@@ -21,7 +21,7 @@ internal static class Inkbell
     {
         AnimationSkill = "drops",
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(World4Shots.Drop, "Drops_") with { SizeRect = new("[{0}]Drops_BulletShape") },
+        Bullet = BossObjects.Bullet(World4Shots.Drop, "Drops_") with { BulletSizeRect = new("[{0}]Drops_BulletShape") },
         ChaseRate = new("[{0}]Drops_ChaseRate"),
         VFX_Name = "VFX_Enemy_Muzzle",
         Meanwhile = [new PlaySoundTask("Inkbell/Drops")],

@@ -16,7 +16,7 @@ public sealed class Enemy17SkillTask : AnimatedAttackTask
     public Particles? MuzzlePS { get; init; }
 
     /// <summary>Size and damage of the bullets. The wheel makes and carries them.</summary>
-    public SkillBullet Bullet { get; init; } = new() { Velocity = 0 };
+    public SkillBullet Bullet { get; init; } = new() { BulletVelocity = 0 };
 
     public ValueConfigSearch CircleMoveSpeed { get; init; } = new("[{0}]CircleMoveSpeed");
 

@@ -16,7 +16,7 @@ public sealed class Enemy20SkillTask : AnimatedAttackTask
     public required string CircleTemplate { get; init; }
 
     /// <summary>Size and damage of the bullets. The ring makes them.</summary>
-    public SkillBullet Bullet { get; init; } = new() { Velocity = 0 };
+    public SkillBullet Bullet { get; init; } = new() { BulletVelocity = 0 };
 
     public ValueConfigSearch BulletAmountPerCircular { get; init; } = new("[{0}]BulletAmountPerCircular");
 

@@ -33,6 +33,6 @@ public sealed class SunAttackSkillTask : InstantSkillTask
             SkillBullet.Place<CirclePatternBulletSpawner>(CircleTemplate, Pos?.On(Caster) ?? Runner.Position),
             Caster,
             Bullet,
-            (BulletAmountPerCircular.IntFor(Caster), CircleDistance.For(Caster), Bullet.Velocity.For(Caster), RotateSpeedCircle.For(Caster)));
+            (BulletAmountPerCircular.IntFor(Caster), CircleDistance.For(Caster), Bullet.BulletVelocity.For(Caster), RotateSpeedCircle.For(Caster)));
     }
 }

@@ -8,9 +8,9 @@ namespace Game.Battle;
 /// A kind of bullet with its tuning rows, and the one way in which skills and their objects release a bullet: shots, fans,
 /// rings and throws all end here.
 /// </summary>
-/// <param name="Prefab">The template; empty where a ring makes the bullets from its own.</param>
+/// <param name="BulletTemplate">The template; empty where a ring makes the bullets from its own.</param>
 /// <param name="KeyPrefix">Tells the rows of several skills apart: "Skill1_" reads "[{0}]Skill1_BulletSize" and so on.</param>
-public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
+public sealed record SkillBullet(string BulletTemplate = "", string KeyPrefix = "")
 {
     public const float ThrowAngle = 45;
 
@@ -18,22 +18,22 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     private const float PatternStandSeconds = 0.1f;
 
     /// <summary>The scale: one number, or "a;b" for a random one between the two.</summary>
-    public ValueConfigSearch Size { get; init; } = new($"[{{0}}]{KeyPrefix}BulletSize", 1);
+    public ValueConfigSearch BulletSize { get; init; } = new($"[{{0}}]{KeyPrefix}BulletSize", 1);
 
     /// <summary>Factors "w;h" of width and height; "0;0" leaves the bullet in its own shape.</summary>
-    public ValueConfigSearch SizeRect { get; init; } = new("", "0;0");
+    public ValueConfigSearch BulletSizeRect { get; init; } = new("", "0;0");
 
     /// <summary>Units a second: one number or "a;b". For a throw, the factor of gravity.</summary>
-    public ValueConfigSearch Velocity { get; init; } = new($"[{{0}}]{KeyPrefix}BulletVelocity");
+    public ValueConfigSearch BulletVelocity { get; init; } = new($"[{{0}}]{KeyPrefix}BulletVelocity");
 
     /// <summary>The factor of the caster's damage.</summary>
-    public ValueConfigSearch Dmg { get; init; } = new($"[{{0}}]{KeyPrefix}BulletDmg", 1);
+    public ValueConfigSearch BulletDmg { get; init; } = new($"[{{0}}]{KeyPrefix}BulletDmg", 1);
 
     /// <summary>After how many contacts, walls included, the bullet ends; at least 1.</summary>
-    public ValueConfigSearch Reflect { get; init; } = new($"[{{0}}]{KeyPrefix}BulletReflect", 1);
+    public ValueConfigSearch BulletReflect { get; init; } = new($"[{{0}}]{KeyPrefix}BulletReflect", 1);
 
     /// <summary>How strongly it homes in on the hero; 0 flies straight.</summary>
-    public ValueConfigSearch ChaseLevel { get; init; } = new($"[{{0}}]{KeyPrefix}BulletChaseLevel", 0);
+    public ValueConfigSearch BulletChaseLevel { get; init; } = new($"[{{0}}]{KeyPrefix}BulletChaseLevel", 0);
 
     /// <summary>The speed of something that the caster fires, after <c>PreFire</c> listeners have changed it.</summary>
     public static Stat SpeedOf(ActorBase caster, float velocity)
@@ -79,20 +79,20 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     /// <inheritdoc cref="Place"/>
     public BulletSimpleDamageObject Spawn(ActorBase caster, Vector2 position, float? angle)
     {
-        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(Prefab, position, angle);
+        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(BulletTemplate, position, angle);
         Arm(bullet, caster);
         return bullet;
     }
 
     /// <summary>Gives a bullet its caster, size, damage, hit limits, speed and homing. It will fly where it points.</summary>
-    /// <param name="velocity">In place of <see cref="Velocity"/>.</param>
+    /// <param name="velocity">In place of <see cref="BulletVelocity"/>.</param>
     public void Arm(BulletSimpleDamageObject bullet, ActorBase caster, float? velocity = null)
     {
-        Load(bullet, caster, Math.Max(Reflect.IntFor(caster), 1));
-        bullet.Movement.Speed = SpeedOf(caster, velocity ?? Velocity.DrawFor(caster));
+        Load(bullet, caster, Math.Max(BulletReflect.IntFor(caster), 1));
+        bullet.Movement.Speed = SpeedOf(caster, velocity ?? BulletVelocity.DrawFor(caster));
         bullet.Movement.SetMove(bullet.Forward);
 
-        if (ChaseLevel.For(caster) is > 0 and float level && (GameController.Instance?.GetMainActor() ?? caster.FindClosestTarget()) is { } hero)
+        if (BulletChaseLevel.For(caster) is > 0 and float level && (GameController.Instance?.GetMainActor() ?? caster.FindClosestTarget()) is { } hero)
             bullet.Movement.TrackTarget(level, hero.GetMidTransform());
     }
 
@@ -100,10 +100,10 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     /// <param name="elevation">Degrees above the horizon.</param>
     public BulletSimpleDamageObject Throw(ActorBase caster, Vector2 position, Vector2 destination, float elevation = ThrowAngle)
     {
-        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(Prefab, position);
+        BulletSimpleDamageObject bullet = Place<BulletSimpleDamageObject>(BulletTemplate, position);
         Load(bullet, caster, maxHit: 1);
 
-        float gravity = Velocity.For(caster);
+        float gravity = BulletVelocity.For(caster);
         bullet.Find<Body>()?.GravityFactor = gravity;
         bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, elevation, gravity));
         bullet.Play();
@@ -118,17 +118,17 @@ public sealed record SkillBullet(string Prefab = "", string KeyPrefix = "")
     public void ReleasePattern(ActorBase caster, string patternTemplate, Vector2 position, float? angle = null)
     {
         PatternBulletHellBase pattern = Place<PatternBulletHellBase>(patternTemplate, position, angle);
-        pattern.Prepare(Prefab, caster);
+        pattern.Prepare(BulletTemplate, caster);
         pattern.Arm(this, caster);
         pattern.Delay(PatternStandSeconds, pattern.Play);
     }
 
     private void Load(BulletSimpleDamageObject bullet, ActorBase caster, int maxHit)
     {
-        Vector2 shape = SizeRect.PairFor(caster);
-        bullet.SetSize(Size.DrawFor(caster) * (shape == Vector2.Zero ? Vector2.One : shape));
+        Vector2 shape = BulletSizeRect.PairFor(caster);
+        bullet.SetSize(BulletSize.DrawFor(caster) * (shape == Vector2.Zero ? Vector2.One : shape));
         bullet.SetCaster(caster);
-        bullet.DmgStat = DamageOf(caster, Dmg.For(caster));
+        bullet.DmgStat = DamageOf(caster, BulletDmg.For(caster));
         bullet.SetMaxHit(maxHit);
         bullet.SetMaxHitToTarget(1);
     }

@@ -36,8 +36,8 @@ public static class BossObjects
     /// <summary>A bullet whose size and damage, like its speed, must have rows: "Strum_" reads "[{0}]Strum_BulletSize" and so on.</summary>
     public static SkillBullet Bullet(string template, string keyPrefix) => new(template, keyPrefix)
     {
-        Size = new($"[{{0}}]{keyPrefix}BulletSize"),
-        Dmg = new($"[{{0}}]{keyPrefix}BulletDmg"),
+        BulletSize = new($"[{{0}}]{keyPrefix}BulletSize"),
+        BulletDmg = new($"[{{0}}]{keyPrefix}BulletDmg"),
     };
 
     /// <summary>Adds a <see cref="SheddingRing"/> whose balls have another picture.</summary>

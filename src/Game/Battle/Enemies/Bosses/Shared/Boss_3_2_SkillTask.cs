@@ -13,7 +13,7 @@ public class Boss_3_2_SkillTask : AnimatedAttackTask
     public ShotPoint ShotPos { get; init; }
 
     /// <summary>Size, damage and contacts of the bullets. The ring makes them and gives them its speed.</summary>
-    public SkillBullet Bullet { get; init => field = value with { Velocity = 0 }; } = new() { Velocity = 0 };
+    public SkillBullet Bullet { get; init => field = value with { BulletVelocity = 0 }; } = new() { BulletVelocity = 0 };
 
     public ValueConfigSearch CircleVelocity { get; init; } = new("[{0}]CircleVelocity");
 

@@ -19,7 +19,7 @@ public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
 
     public BW_Skill4()
     {
-        Bullet = BossObjects.Bullet("", "Bubbles_") with { Velocity = 0 };
+        Bullet = BossObjects.Bullet("", "Bubbles_") with { BulletVelocity = 0 };
         CircleNumberBullet = new("[{0}]Bubbles_Count");
         CircleVelocity = new("[{0}]Bubbles_PulseSpeed");
         CircleRotationSpeed = new("[{0}]Bubbles_RotateSpeed");

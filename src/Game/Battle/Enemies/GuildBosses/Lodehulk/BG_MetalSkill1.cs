@@ -11,9 +11,9 @@ public sealed class BG_MetalSkill1 : SkillTask
 
     private readonly SkillBullet bullet = new(GuildBossShots.Rivet)
     {
-        Dmg = new("[{0}]Skill1_BulletDamage", 1.1f),
-        Size = new("[{0}]Skill1_BulletSize", 1),
-        Velocity = new("[{0}]Skill1_BulletVelocity", 15),
+        BulletDmg = new("[{0}]Skill1_BulletDamage", 1.1f),
+        BulletSize = new("[{0}]Skill1_BulletSize", 1),
+        BulletVelocity = new("[{0}]Skill1_BulletVelocity", 15),
     };
 
     private readonly ValueConfigSearch bulletAngleOffset = new("[{0}]Skill1_BulletAngleOffset", 25);

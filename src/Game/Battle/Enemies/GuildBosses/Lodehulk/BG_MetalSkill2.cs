@@ -5,7 +5,7 @@ public sealed class BG_MetalSkill2 : AnimatedAttackTask
 {
     private static readonly ShotPoint FirePoint = "heart";
 
-    private readonly SkillBullet spark = new(GuildBossShots.Spark, "Skill2_") { Dmg = 0, ChaseLevel = new("[{0}]Skill2_BulletChase") };
+    private readonly SkillBullet spark = new(GuildBossShots.Spark, "Skill2_") { BulletDmg = 0, BulletChaseLevel = new("[{0}]Skill2_BulletChase") };
 
     public BG_MetalSkill2() => TrackAnimation = 3;
 

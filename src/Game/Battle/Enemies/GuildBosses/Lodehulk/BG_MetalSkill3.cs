@@ -15,9 +15,9 @@ public sealed class BG_MetalSkill3 : SkillTask
     // These rows belong to no caster: "[0]" stands in their names as it is.
     private readonly SkillBullet bullet = new(GuildBossShots.Nut)
     {
-        Dmg = new("[0]Skill3_BulletDamage", 1),
-        Size = new("[0]Skill3_BulletSize", 1),
-        Velocity = new("[0]Skill3_BulletVelocity", 1),
+        BulletDmg = new("[0]Skill3_BulletDamage", 1),
+        BulletSize = new("[0]Skill3_BulletSize", 1),
+        BulletVelocity = new("[0]Skill3_BulletVelocity", 1),
     };
 
     private readonly ValueConfigSearch line = new("[0]Skill3_Line", 6);

@@ -8,7 +8,7 @@ public sealed class BG_MetalSkill4 : SkillTask
 {
     private static readonly ShotPoint ShotPos = "heart";
 
-    private readonly SkillBullet bullet = BossObjects.Bullet("", "Rings_") with { Velocity = 0 };
+    private readonly SkillBullet bullet = BossObjects.Bullet("", "Rings_") with { BulletVelocity = 0 };
     private readonly ValueConfigSearch circleMoveSpeed = new("[{0}]Rings_MoveSpeed");
     private readonly ValueConfigSearch circleRotateSpeed = new("[{0}]Rings_RotateSpeed");
     private readonly ValueConfigSearch circleRadius = new("[{0}]Rings_Radius");

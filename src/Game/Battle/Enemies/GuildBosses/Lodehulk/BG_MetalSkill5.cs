@@ -11,9 +11,9 @@ public sealed class BG_MetalSkill5 : SkillTask
 {
     private readonly SkillBullet bolt = new(GuildBossShots.Bolt)
     {
-        Dmg = new("[{0}]Skill_5_Damage", 1),
-        Size = new("[{0}]Skill_5_Size", 1),
-        Velocity = new("[{0}]Skill_5_Velocity", 10),
+        BulletDmg = new("[{0}]Skill_5_Damage", 1),
+        BulletSize = new("[{0}]Skill_5_Size", 1),
+        BulletVelocity = new("[{0}]Skill_5_Velocity", 10),
     };
 
     private readonly ValueConfigSearch fireballNumberInCol = new("[{0}]Skill_5_NumberInCol", 4);

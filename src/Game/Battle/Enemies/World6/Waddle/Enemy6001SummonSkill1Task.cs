@@ -10,7 +10,7 @@ public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : Sk
     public override void Check(SkillCheck check)
     {
         check.Animation(Animation, Event);
-        check.Template(summon.Penguin.Prefab);
+        check.Template(summon.Penguin.BulletTemplate);
     }
 
     protected override async Task Act()

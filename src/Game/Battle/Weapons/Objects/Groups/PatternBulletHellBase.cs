@@ -61,10 +61,10 @@ public sealed class PatternBulletHellBase : Component
     /// <summary>Gives the prepared bullets the size, damage, hit limit and speed of a kind of bullet. The limit has no lower bound.</summary>
     public void Arm(SkillBullet kind, ActorBase caster)
     {
-        SetSizeBullet(kind.Size.For(caster.Object));
-        SetDmgBullet(SkillBullet.DamageOf(caster, kind.Dmg.For(caster.Object)));
-        SetMaxHit((int)kind.Reflect.For(caster.Object));
-        SetSpeed(SkillBullet.SpeedOf(caster, kind.Velocity.For(caster.Object)));
+        SetSizeBullet(kind.BulletSize.For(caster.Object));
+        SetDmgBullet(SkillBullet.DamageOf(caster, kind.BulletDmg.For(caster.Object)));
+        SetMaxHit((int)kind.BulletReflect.For(caster.Object));
+        SetSpeed(SkillBullet.SpeedOf(caster, kind.BulletVelocity.For(caster.Object)));
     }
 
     /// <summary>Releases the bullets and returns the pattern to its pool.</summary>

@@ -22,7 +22,7 @@ public sealed class SpawnPatternBulletOnDespawn : Component, IBeforeDestroyObjec
         Vector2 behind = Position - Forward;
         Vector2 up = Physics.Ray(behind, Forward * ProbeLength, Layers.Ground | Layers.HitBox)?.Normal ?? Vector2.UnitY;
         PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternPrefab, behind, GameUtility.GetAngle(up) - 90);
-        pattern.Prepare(MiniBullet.Prefab, caster);
+        pattern.Prepare(MiniBullet.BulletTemplate, caster);
         pattern.Arm(MiniBullet, caster);
         pattern.Play();
     }

@@ -16,7 +16,7 @@ public sealed class HitActionShotByPattern : BaseHitTriggerAction
         float angle = Physics.Ray(behind, -Vector2.UnitY) != null ? 0 : Physics.Ray(behind, -Vector2.UnitX) != null ? -90 : 90;
 
         PatternBulletHellBase pattern = SkillBullet.Place<PatternBulletHellBase>(PatternPrefab, Position, angle);
-        pattern.Prepare(Bullet.Prefab, caster);
+        pattern.Prepare(Bullet.BulletTemplate, caster);
         pattern.Arm(Bullet, caster);
         pattern.SetMaxHit(1);
         pattern.Play();

@@ -18,13 +18,13 @@ public sealed class MiniBoss20SkillTask : AnimatedAttackTask
     {
         for (int i = 0; i < number; i++)
         {
-            BulletSimpleDamageObject bullet = SkillBullet.Place<BulletSimpleDamageObject>(Bullet.Prefab, ShotTrans.On(Caster), angleStart + i * 360f / number);
+            BulletSimpleDamageObject bullet = SkillBullet.Place<BulletSimpleDamageObject>(Bullet.BulletTemplate, ShotTrans.On(Caster), angleStart + i * 360f / number);
 
-            bullet.SetSize(Bullet.Size.For(Caster));
+            bullet.SetSize(Bullet.BulletSize.For(Caster));
             bullet.SetCaster(Caster);
             bullet.SetMaxHit(1);
-            bullet.Movement.Speed = new Stat(Bullet.Velocity.For(Caster));
-            bullet.DmgStat = SkillBullet.DamageOf(Caster, Bullet.Dmg.For(Caster));
+            bullet.Movement.Speed = new Stat(Bullet.BulletVelocity.For(Caster));
+            bullet.DmgStat = SkillBullet.DamageOf(Caster, Bullet.BulletDmg.For(Caster));
             bullet.Play();
         }
     }
