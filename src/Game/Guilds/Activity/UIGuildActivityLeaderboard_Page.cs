@@ -28,7 +28,8 @@ public sealed class UIGuildActivityLeaderboard_Page : UIContentTab
                 new ScrollList<MemberModel>
                 {
                     Anchor = Anchor.Fill,
-                    Margin = new Edges(240, 84, 240, 16),
+                    Margin = new Edges(200, 62, 200, 8),
+                    Padding = new Edges(40, 22, 40, 8),
                     Spacing = new Vector2(6),
                     Items = () => members,
                     ReusedRow = slot => new UIGuildActivityLeaderBoard_Item(slot, guild),

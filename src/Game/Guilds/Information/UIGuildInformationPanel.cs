@@ -134,7 +134,8 @@ public sealed class UIGuildInformationPanel : BaseGuildDialog
             new ScrollList<Member>
             {
                 Anchor = Anchor.Fill,
-                Margin = 14,
+                Margin = 4,
+                Padding = new Edges(24, 22),
                 Spacing = new Vector2(6),
                 Items = () => Roster.Members,
                 ReusedRow = slot => new UIGuildInformationMemberItem(() => slot.Index, () => slot.Item, () => Guild),

@@ -59,7 +59,8 @@ public sealed class UIGuildRequestsPanel : BaseGuildDialog
             new ScrollList<(GuildRequest Request, Member Member)>
             {
                 Anchor = Anchor.Fill,
-                Margin = 14,
+                Margin = 4,
+                Padding = new Edges(24, 22),
                 Spacing = new Vector2(6),
                 Items = () => memberRequests,
                 ReusedRow = slot => new UIGuildRequestItem(slot, OwnGuild, membership),

@@ -9,6 +9,9 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
     private const float Focused = 1.04f;
     private const float MaxFocused = 1.1f;
 
+    /// <summary>Wider buttons, such as the rows of a list, do not grow by more pixels than one of this width.</summary>
+    private const float MaxGrowingWidth = 300;
+
     private Tween tween;
     private Tween breath;
     private WidgetEffect? focus;
@@ -40,7 +43,8 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
             return;
 
         WidgetEffect size = focus ??= RectTransform.AddEffect();
-        breath = Tweens.Count(this, Focused, MaxFocused, 0.45f, scale => size.Scale = new Vector2(scale)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
+        float share = MathF.Min(1, MaxGrowingWidth / RectTransform.Size.X);
+        breath = Tweens.Count(this, Focused, MaxFocused, 0.45f, scale => size.Scale = new Vector2(1 + (scale - 1) * share)).With(Ease.InOutSine).Repeat(LoopKind.Yoyo);
     }
 
     protected override void OnDisabled()
