@@ -11,6 +11,11 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
 {
     private const int Paginate = 10;
 
+    /// <summary>With more guilds, the pictures at the board's foot would be covered.</summary>
+    private const int MostGuildsAbovePictures = 4;
+
+    private static readonly string[] Pictures = ["guild-events/view.0", "guild-scenes/map", "guild-events/view.1", "guild-events/view.2"];
+
     private readonly GuildCalls calls;
     private readonly UITextInput input = new() { Allows = static letter => letter.IsBmp, Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search") };
     private List<Guild>? shown;
@@ -38,6 +43,13 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
             Margin = new Edges(44, 240, 36, 34),
             Children =
             [
+                new Row
+                {
+                    Anchor = Anchor.Bottom,
+                    Spacing = 52,
+                    IsShown = () => shown is not { Count: > MostGuildsAbovePictures },
+                    Children = [.. Pictures.Select(PinnedPicture)],
+                },
                 new ScrollList<Guild> { Anchor = Anchor.Fill, Items = () => shown ?? [], Row = static guild => new UIGuildSearchItem(guild), RowSize = new Vector2(810, 196), Lanes = 2, Spacing = new Vector2(16, 10) },
                 EmptySlip(),
                 UIGuildKit.Spinner(() => loading > 0),
@@ -72,6 +84,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     {
         Name = "Empty",
         IsShown = () => shown is [] && loading == 0,
+        At = new Vector2(0, 130),
         LocalRotation = 1.5f,
         Children =
         [
@@ -95,6 +108,13 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
                 ],
             },
         ],
+    };
+
+    /// <summary>Neighbours are tilted to opposite sides.</summary>
+    private static Plate PinnedPicture(string picture, int index) => new("quests/slip")
+    {
+        LocalRotation = index % 2 == 0 ? 2 : -2.5f,
+        Children = [new Image(picture) { Size = new Vector2(310, 186), Margin = new Edges(20, 20, 20, 26) }],
     };
 
     private void OnSearchGuildClicked()

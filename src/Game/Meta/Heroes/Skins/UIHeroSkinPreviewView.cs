@@ -42,7 +42,7 @@ internal sealed class UIHeroSkinPreviewView : Widget
                         IsShown = () => Skin?.Cost?.Data is ResourceData && !IsOwned,
                     },
                     new UIBuyButton { Product = () => Skin?.ProductId ?? "", MinWidth = 360, Bought = _ => AnnouncePurchase(), IsShown = () => Skin is { IsIAP: true } && !IsOwned },
-                    new Label { Key = "Skin/Hint", Style = TextStyle.Body with { Size = 30 }, IsShown = () => Skin == null },
+                    new Plate(Kit.Well) { IsShown = () => Skin == null, Children = [new Label { Key = "Skin/Hint", Style = TextStyle.Body with { Size = 30 }, Margin = new Edges(40, 22) }] },
                 ],
             },
         ];
