@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Core;
 
 namespace Viewer;
 
@@ -15,9 +16,12 @@ internal sealed record Options(string Address)
         --input plays fingers and keys, a line each: frame, kind, code, x, y ("20 PointerDown 0 640 360").
         Without --save a window stays open: Space holds the time, Right goes one step on, R begins anew.
 
-        Addresses:
+        Addresses; with /de behind them in German:
         """;
 
+    private const string German = $"/{Languages.German}";
+
+    public bool IsGerman { get; private init; }
     public int Frames { get; private init; } = 30;
     public string? Save { get; private init; }
     public string? Input { get; private init; }
@@ -30,7 +34,8 @@ internal sealed record Options(string Address)
         if (args.Length == 0 || args[0].StartsWith('-') || args.Length % 2 == 0)
             return null;
 
-        Options options = new(args[0]);
+        bool isGerman = args[0].EndsWith(German);
+        Options options = new(isGerman ? args[0][..^German.Length] : args[0]) { IsGerman = isGerman };
 
         for (int i = 1; i < args.Length; i += 2)
         {

@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Game.Core;
 
 namespace Viewer;
 
@@ -11,7 +12,12 @@ internal sealed class Stage(Host host, GameWindow window, Options options) : IDi
     public bool Play()
     {
         Page page = Page.Find(host, options.Address);
-        Scenes.Add("Viewer", root => page.Build(root, options.Address));
+        Scenes.Add("Viewer", root =>
+        {
+            if (options.IsGerman)
+                host.Get<Localization>().Choose(Languages.German);
+            page.Build(root, options.Address);
+        });
         Scenes.Open("Viewer");
 
         if (options.Input is { } input)

@@ -15,7 +15,7 @@ internal sealed class BattlePage : Page
 
     public override string Address => "Battle/7";
 
-    public override string Shows => "a bot plays the campaign from that stage, a resource dungeon (Battle/Gold) or a floor of the tower (Battle/5/Tower); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat, /Attacks to force a boss's attacks in turn (/Attack2 one of them), /Bare to leave the backdrop out, /de for German";
+    public override string Shows => "a bot plays the campaign from that stage, a resource dungeon (Battle/Gold) or a floor of the tower (Battle/5/Tower); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat, /Attacks to force a boss's attacks in turn (/Attack2 one of them), /Bare to leave the backdrop out";
 
     public override void Build(SceneObject root, string address)
     {
@@ -25,9 +25,6 @@ internal sealed class BattlePage : Page
         PreparedSave.Apply(Host.Current, dungeon);
         if (words.FirstOrDefault(static word => word.StartsWith("Level")) is { } level)
             HeadlessGame.SetHeroLevel(int.Parse(level["Level".Length..]));
-
-        if (words.Contains("de"))
-            Host.Current.Get<Localization>().Choose(Languages.German);
 
         SceneObject bot = Scenes.Lasting.Add(new SceneObject("Bot") { Components = [new Driver(words.Contains("Quick"), words.Contains("Fall"))] });
         if (words.FirstOrDefault(static word => word.StartsWith("Attack")) is { } attack)

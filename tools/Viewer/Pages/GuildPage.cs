@@ -27,15 +27,12 @@ internal sealed class GuildPage : Page
 
     public override string Address => "Guild/Hall";
 
-    public override string Shows => $"guild: {string.Join(", ", [.. Screens.Keys, .. Enum.GetNames<EGuildActivity>()])}; with /Alone behind it in a guild without other members, with /de in German";
+    public override string Shows => $"guild: {string.Join(", ", [.. Screens.Keys, .. Enum.GetNames<EGuildActivity>()])}; with /Alone behind it in a guild without other members";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words.Contains("de"))
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<Architecture>().StartServices();
         root.Add(PanelManager.CreateCanvas());
         GameGuildService guilds = host.Get<GameGuildService>();

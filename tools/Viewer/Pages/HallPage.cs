@@ -13,13 +13,13 @@ internal sealed class HallPage : Page
 
     public override string Address => "Hall/Looks";
 
-    public override string Shows => "the thirty looks of the buildings; Hall/Looks/Foe; Hall/5 is the base at that level, Hall/5/de in German";
+    public override string Shows => "the thirty looks of the buildings; Hall/Looks/Foe; Hall/5 is the base at that level";
 
     public override void Build(SceneObject root, string address)
     {
         string[] words = RestOf(address).Split('/');
         if (int.TryParse(words[0], out int level))
-            BuildBase(root, level, isGerman: words is [_, "de"]);
+            BuildBase(root, level);
         else
             BuildLooks(root, isFoe: words is [_, "Foe"]);
     }
@@ -36,11 +36,9 @@ internal sealed class HallPage : Page
         }
     }
 
-    private static void BuildBase(SceneObject root, int level, bool isGerman)
+    private static void BuildBase(SceneObject root, int level)
     {
         Host host = Host.Current;
-        if (isGerman)
-            host.Get<Localization>().Choose(Languages.German);
         host.Get<Architecture>().StartServices();
 
         TowerHallMapSave map = host.Get<TowerHallMapSave>();

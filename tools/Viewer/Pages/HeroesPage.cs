@@ -25,15 +25,12 @@ internal sealed class HeroesPage : Page
 
     public override string Address => "Heroes/Roster";
 
-    public override string Shows => $"a hero screen: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+    public override string Shows => $"a hero screen: {string.Join(", ", Screens.Keys)}";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<Architecture>().StartServices();
         FillSave(host);
         root.Add(Backdrop.Create(world: 1));

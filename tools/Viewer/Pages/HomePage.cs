@@ -12,7 +12,7 @@ namespace Viewer;
 internal sealed class HomePage : Page
 {
     public override string Address => "Home";
-    public override string Shows => "the home screen of a new player; Home/Unlock announces new features; Home/de in German; Home/World7 as it is before that world";
+    public override string Shows => "the home screen of a new player; Home/Unlock announces new features; Home/World7 as it is before that world";
 
     public override void Build(SceneObject root, string address)
     {
@@ -23,8 +23,6 @@ internal sealed class HomePage : Page
         saves.Dungeon.ShowAnimDungeon(dungeon);
         saves.Dungeon.BestStage = 12;
         saves.Get<TutorialsSave>().CompleteTutorial();
-        if (RestOf(address) == "de")
-            host.Get<Localization>().Choose(Languages.German);
 
         MenuGameScene.Build(root);
         // Only who asks for it sees the announcements.

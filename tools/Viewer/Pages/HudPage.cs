@@ -13,14 +13,11 @@ internal sealed class HudPage : Page
         [EBuff.DoubleShoot, EBuff.AttackUp, EBuff.AttackUp, EBuff.FlameAttack, EBuff.Ricochet, EBuff.AngelWhisper, EBuff.BandAid, EBuff.BurningImprove];
 
     public override string Address => "Hud/Choice";
-    public override string Shows => "the battle's display with Choice, Angel, Pause, Stage, Boss, Intro, Clear, Hurt or Freeze; \"/de\" for German";
+    public override string Shows => "the battle's display with Choice, Angel, Pause, Stage, Boss, Intro, Clear, Hurt or Freeze";
 
     public override void Build(SceneObject root, string address)
     {
         string[] wishes = RestOf(address).Split('/');
-
-        if (wishes.Contains("de"))
-            Host.Current.Get<Localization>().Choose("de");
 
         RangeController range = root.Add(Host.Current.Templates.Create(RangeController.Address)).Get<RangeController>();
         range.Run(Show(range, wishes));

@@ -29,15 +29,12 @@ internal sealed class OffersPage : Page
 
     public override string Address => "Offers/Home";
 
-    public override string Shows => $"an offer: {string.Join(", ", Screens.Keys)} or a kind of flash sale, such as Gem or DroneEpic; with /de behind it in German";
+    public override string Shows => $"an offer: {string.Join(", ", Screens.Keys)} or a kind of flash sale, such as Gem or DroneEpic";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<Architecture>().StartServices();
         AllOffers.Open(host);
         host.Get<PlayGiftService>().Claim(1);

@@ -35,15 +35,12 @@ internal sealed class ProgressionPage : Page
 
     public override string Address => "Progression/Tree";
 
-    public override string Shows => $"a progression screen: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+    public override string Shows => $"a progression screen: {string.Join(", ", Screens.Keys)}";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<TechnologySave>().Tree.Skills = [.. ((int[])[5, 3, 2, 1, 1]).Select(static (level, id) => new TechSkillSave { Id = id, CurrentLevel = level })];
         host.Get<Architecture>().StartServices();
         FillSave(host);

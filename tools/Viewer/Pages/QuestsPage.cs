@@ -21,15 +21,12 @@ internal sealed class QuestsPage : Page
 
     public override string Address => "Quests/Daily";
 
-    public override string Shows => $"goals: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+    public override string Shows => $"goals: {string.Join(", ", Screens.Keys)}";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<Architecture>().StartServices();
         AllOffers.Open(host);
         PlayHalfADay(host);

@@ -31,15 +31,12 @@ internal sealed class SeasonsPage : Page
 
     public override string Address => "Seasons/Pass";
 
-    public override string Shows => $"the pass, the login week or the wheel: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+    public override string Shows => $"the pass, the login week or the wheel: {string.Join(", ", Screens.Keys)}";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
-
         host.Get<Architecture>().StartServices();
         AllOffers.Open(host);
         host.Get<HomeFeatures>().OfferSubscription = null;

@@ -30,14 +30,12 @@ internal sealed class ShopPage : Page
 
     public override string Address => "Shop/Goods";
 
-    public override string Shows => $"the shop: {string.Join(", ", Screens.Keys)}; with /de behind it in German";
+    public override string Shows => $"the shop: {string.Join(", ", Screens.Keys)}";
 
     public override void Build(SceneObject root, string address)
     {
         Host host = Host.Current;
         string[] words = RestOf(address).Split('/');
-        if (words is [_, "de"])
-            host.Get<Localization>().Choose(Languages.German);
         host.Get<Architecture>().StartServices();
         Rewards.Grant([LootParams.Of(EResource.Gold, 48_200), LootParams.Of(EResource.Gem, 3_350), LootParams.Of(EResource.SilverKey, 2)]);
         host.Get<DailyCheckinSave>().CurrentDay = 2;
