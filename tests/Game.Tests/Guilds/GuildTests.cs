@@ -147,11 +147,15 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(("Owls", owls, false), (ada.Guilds.OwnGuild?.GuildName, ada.Guilds.UserSave.GuildId, ada.Guilds.HasSentRequestToGuild));
         Assert.Equal(2, Notices(ada).Count);
 
+        GameGuildEventSaves plays = ada.Host.Get<GuildEventServices>().Save;
+        plays.Get(0).AddHeroSelected(new HeroSelectedData { Hero = EHero.NormalHero });
+        plays.Save();
         ada.Game.Restart();
         party.SendAs(leader, leader, new KickMember(leader, owls, account.Id));
         Assert.True(ada.Host.RunUntil(() => HeadlessGame.IsAtHome, 20));
         party.Run(3);
         Assert.Equal(["You were kicked from guild"], Notices(ada));
+        Assert.Empty(ada.Host.Get<GuildEventServices>().Save.Get(0).SelectedHeroes);
     }
 
     [Fact]

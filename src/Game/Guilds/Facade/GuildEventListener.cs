@@ -11,9 +11,11 @@ public sealed class GuildEventListener(GameGuildService service, GuildEventServi
         service.OnMemberChange += (_, member) =>
         {
             if (member.GuildId == "")
-                events.Save.Clear();
+                ResetPlays();
         };
     }
+
+    public void ResetPlays() => events.Save.Clear();
 
     private void FollowGuild()
     {
