@@ -266,6 +266,18 @@ public sealed class PieceTests : IDisposable
         Assert.Equal(isTold, screen.Manager.GetPanel<UITooltipPanel>() != null);
     }
 
+    [Fact]
+    public void Tap_on_a_counter_explains_its_currency()
+    {
+        UIResourcePanel gems = new(Game.Data.EResource.Gem);
+        Canvas.Add(gems);
+        screen.Host.Frame();
+
+        screen.Tap(gems);
+
+        Assert.Equal(Game.Data.EResource.Gem, (screen.Manager.GetPanel<UITooltipPanel>()?.Data as Game.Data.ResourceData)?.Resource);
+    }
+
     [Theory]
     [InlineData(75, "01 : 15")]
     [InlineData(59.9f, "00 : 59")]

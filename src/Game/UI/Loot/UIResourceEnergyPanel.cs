@@ -9,6 +9,7 @@ public sealed class UIResourceEnergyPanel : UIPill
     {
         Icon = static () => "icons/energy";
         Text = () => $"{wallet.GetResource(EResource.Energy)} / {energy.GetCapacity()}";
+        Add(new UICurrencyTooltip { Type = EResource.Energy });
         Add(new Label
         {
             Text = () => $"{new ClockText(energy.Cooldown)}",

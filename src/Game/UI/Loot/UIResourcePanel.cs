@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Shows how much of a currency the player has. It counts up smoothly, and waits for flying icons to arrive.</summary>
+/// <summary>Shows how much of a currency the player has. It counts up smoothly, and waits for flying icons to arrive. A tap explains it.</summary>
 public sealed class UIResourcePanel : UIPill
 {
     private const float Speed = 9;
@@ -29,6 +29,7 @@ public sealed class UIResourcePanel : UIPill
         }
 
         shown = Owned;
+        Add(new UICurrencyTooltip { Type = resource });
     }
 
     private double Owned => DataManager.Save.Resources.GetResource(resource);

@@ -16,6 +16,7 @@ public sealed class UIResourceHoekPanel : Row
             {
                 Icon = static () => ResourcesLoader.GetSprite(AtlasName.Resources, EResource.Hoek)?.Name,
                 Text = () => $"{wallet.GetResource(EResource.Hoek).AsScore()}/{supply.CapacityHoek}",
+                Components = [new UICurrencyTooltip { Type = EResource.Hoek }],
             },
             new UITimerPanel
             {
