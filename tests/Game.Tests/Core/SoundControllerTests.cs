@@ -91,6 +91,19 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     [Fact]
+    public void The_switches_of_a_restored_save_take_effect_at_once()
+    {
+        sound.SoundData!.PlayMenuTheme();
+
+        Assert.True(DataManager.Save.Restore(new Dictionary<string, string>
+        {
+            ["General"] = """{ "IsOnMusic": false, "IsOnSFX": false, "IsOnVibrate": false }""",
+        }));
+
+        Assert.Equal((false, false, 0), (music.IsPlaying, Sounds.Effects.IsOn, Camera.Main.ShakeFactor));
+    }
+
+    [Fact]
     public void A_source_in_the_scene_follows_the_music_switch()
     {
         SoundSource band = new();
@@ -111,6 +124,12 @@ public sealed class SoundControllerTests : IDisposable
         sound.PauseMusic();
         host.Run(1.1);
         Assert.Equal((0, true), (music.Volume, music.IsPaused));
+
+        sound.ContinueMusic();
+        host.Run(0.5);
+        sound.PauseMusic();
+        host.Run(1);
+        Assert.True(music.IsPaused);
 
         sound.ContinueMusic();
         host.Run(0.9);

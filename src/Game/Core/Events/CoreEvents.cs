@@ -13,5 +13,11 @@ public static class CoreEvents
 
         /// <summary>Raised when the player flips a switch on the settings screen.</summary>
         public static EventKey<ESettingButton> SettingsChange => new(30029);
+
+        /// <summary>
+        /// Raised when the sections of the save were replaced, from the cloud or with defaults. Listeners must drop
+        /// references to their old contents.
+        /// </summary>
+        public static EventKey SaveReloaded => new(30100);
     }
 }

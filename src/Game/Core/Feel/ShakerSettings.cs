@@ -7,6 +7,7 @@ public sealed class ShakerSettings : Service
     {
         Apply();
         Listen(EventKey.LoadedSaveData, Apply);
+        Listen(EventKey.SaveReloaded, Apply);
         Listen(EventKey.SettingsChange, changed =>
         {
             if (changed == ESettingButton.Vibrate)

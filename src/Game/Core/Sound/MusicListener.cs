@@ -7,6 +7,7 @@ public sealed class MusicListener : Component
     {
         Apply();
         Listen(EventKey.SettingsChange, _ => Apply());
+        Listen(EventKey.SaveReloaded, Apply);
     }
 
     private void Apply() => Get<SoundSource>().IsMuted = !PlayerSwitches.IsOnMusic;

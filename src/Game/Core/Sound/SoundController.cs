@@ -140,6 +140,8 @@ public sealed class SoundController : LiveSingleton<SoundController>
     {
         if (musicPlayer.IsPlaying)
             Run(Pause());
+        else if (musicPlayer.IsPaused)
+            musicPlayer.StopFade();
 
         async Task Pause()
         {
@@ -170,13 +172,19 @@ public sealed class SoundController : LiveSingleton<SoundController>
         Sounds.Music.Volume = MusicShare;
 
         UpdateEffects();
-        Listen(EventKey.LoadedSaveData, UpdateEffects);
-        Listen(EventKey.LoadedSaveData, UpdateMusic);
+        Listen(EventKey.LoadedSaveData, FollowSave);
+        Listen(EventKey.SaveReloaded, FollowSave);
         Listen(EventKey.SettingsChange, setting =>
         {
             if (setting == ESettingButton.Sound)
                 UpdateEffects();
         });
+    }
+
+    private void FollowSave()
+    {
+        UpdateEffects();
+        UpdateMusic();
     }
 
     private static void UpdateEffects() => Sounds.Effects.IsOn = SfxEnable;

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Data;
 
 /// <summary>Holds the player's data while the game runs, and rebuilds it when tables or saves were replaced.</summary>

@@ -17,11 +17,5 @@ public static class DataEvents
         public static EventKey<EHero> Action_UnlockHero => new(30019);
 
         public static EventKey Action_UpgradeHeroLevel => new(30020);
-
-        /// <summary>
-        /// Raised when all sections were replaced, from the cloud or with defaults. Listeners must drop references
-        /// to their old contents.
-        /// </summary>
-        public static EventKey SaveReloaded => new(30100);
     }
 }
