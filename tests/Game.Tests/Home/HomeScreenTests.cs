@@ -9,7 +9,7 @@ namespace Game.Tests.Home;
 public sealed class HomeScreenTests
 {
     [Fact]
-    public void The_play_button_is_hidden_for_a_locked_world()
+    public void A_locked_world_has_a_dark_gate_and_no_play_button()
     {
         using GameDriver game = new();
         game.BeginAnew();
@@ -17,6 +17,7 @@ public sealed class HomeScreenTests
         game.Host.Run(0.5);
 
         Assert.Equal((1, null), (DataManager.Live.DungeonLive.CurrentDungeon, GameDriver.Find("ButtonPlay")));
+        Assert.Equal([true, false], Scenes.Find<UIMiniMapPanel>()!.Items.Take(2).Select(static gate => gate.FindNamed("pickups/portal.swirl")!.IsActive));
         Assert.Equal(DataManager.Base.Dungeon.Has(1), GameDriver.Find("ButtonNext") != null);
 
         game.Press("ButtonBack");

@@ -35,6 +35,13 @@ internal sealed class GateArch : Widget
         Add(new SceneObject("Arch") { LocalScale = new Vector2(ArchSize), Children = [glow, Part(Sprites.Get("pickups/portal.field"), 0), swirl, Part(frame, 0)] });
     }
 
+    /// <summary>Lets the light shine and turn, or puts it out.</summary>
+    public void SetLit(bool isLit)
+    {
+        swirl?.SetActive(isLit);
+        glow?.SetActive(isLit);
+    }
+
     protected override void OnUpdate(float delta)
     {
         float time = (float)(RealTime.Now % 3600);

@@ -92,6 +92,7 @@ public sealed class UIMapItem : Widget
     {
         bool isPlayable = IsPlayable;
         arch.IsGrey = !isPlayable && DungeonId != COMING_SOON;
+        arch.SetLit(isPlayable);
         foreach (UIMapBossVisual boss in mapBossVisuals)
             boss.IsVisible = isPlayable;
     }

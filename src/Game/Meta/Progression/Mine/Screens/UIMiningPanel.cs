@@ -33,7 +33,8 @@ public sealed class UIMiningPanel : Panel
             [
                 new Stack
                 {
-                    At = new Vector2(0, -64),
+                    // Puts the borders between the cells on whole pixels, where they show no seams.
+                    At = new Vector2(0, -64.5f),
                     Components = [new UITweenFadeMove()],
                     Children =
                     [
