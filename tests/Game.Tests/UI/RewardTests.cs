@@ -41,6 +41,14 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(0, EquipmentBoxes.Count);
     }
 
+    [Fact]
+    public void A_reward_appears_in_the_colour_that_its_listener_has_given_it()
+    {
+        UIRewardPanel panel = PanelManager.ShowRewards(LootParams.Of(EResource.Gold, 1), onRewardSpawnEvt: static slot => slot.Rarity = ERarity.Legendary);
+        screen.Host.Run(0.1f);
+        Assert.Equal(ERarity.Legendary.GetColor(), panel.InventorySlot[0].FindBelow<Particles>()!.Shades.Base);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

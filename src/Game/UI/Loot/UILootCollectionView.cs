@@ -19,7 +19,7 @@ public sealed class UILootCollectionView : ScrollView
         Align = Align.Center,
     };
 
-    /// <summary>Whether each slot appears with a flash.</summary>
+    /// <summary>Whether each slot appears with a flash in the colour of its rarity.</summary>
     public bool HasEffects { get; init; }
 
     public IReadOnlyList<UIInventorySlot> GetLootItems() => lootItems;
@@ -62,7 +62,7 @@ public sealed class UILootCollectionView : ScrollView
             WidgetEffect size = slot.AddEffect();
             slot.IsVisible = true;
             if (HasEffects)
-                GameObjectSpawner.Get<EffectAbstract>("VFX_Reward_Appear").Active(slot);
+                GameObjectSpawner.Get<EffectAbstract>("VFX_Reward_Appear").SetColor(slot.Rarity.GetColor()).Active(slot);
             Tweens.Count(this, 0.7f, 1, 0.15f, scale => size.Scale = new Vector2(scale)).With(Ease.OutBack);
             await Wait(Step);
         }

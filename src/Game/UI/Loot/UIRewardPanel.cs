@@ -55,6 +55,9 @@ public sealed class UIRewardPanel : Panel
 
     public void SetTitle(string text) => title.Text = () => text;
 
+    /// <summary>Celebrates a special reward with confetti.</summary>
+    public void PlayParticle() => Celebration.Confetti(this);
+
     public void Show(IReadOnlyList<LootParams> loots)
     {
         Show();

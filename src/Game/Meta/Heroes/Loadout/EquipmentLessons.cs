@@ -33,6 +33,9 @@ internal static class EquipmentLessons
     private static void FinishAll()
     {
         Tutorials.NextTutorial();
-        PanelManager.ShowRewards(LootParams.Of(EResource.GoldenKey, 1)).SetTitle(LocalizeText.GetLocalize("Notice/Tutorial_YouFinishedAll"));
+
+        UIRewardPanel reward = PanelManager.ShowRewards(LootParams.Of(EResource.GoldenKey, 1));
+        reward.SetTitle(LocalizeText.GetLocalize("Notice/Tutorial_YouFinishedAll"));
+        reward.PlayParticle();
     }
 }
