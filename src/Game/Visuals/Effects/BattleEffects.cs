@@ -262,7 +262,7 @@ public static class BattleEffects
     internal static Particles Twinkle(Shades shades) => Show(shades, true,
         EffectLayers.Glow(1.2f, 0.2f),
         EffectLayers.Sparks(4, (1.5f, 3)) with { Gravity = 0 },
-        EffectLayers.Picture("effects/p.star", 0.25f, 0.9f, isGlow: true) with { Growth = ParticleLayer.Shrinking, Spin = 200, Shade = Shade.Light });
+        EffectLayers.Picture("effects/p.star", 0.25f, 0.9f, isGlow: true) with { Growth = ParticleLayer.Shrinking, Spin = 200, Shade = Shade.Base });
 
     /// <summary>Gathers light in one point until it is stopped.</summary>
     internal static Particles Charge(Shades shades, float size) => Show(shades, false,
