@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Battle;
 using Game.Core;
@@ -79,6 +80,18 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void Death_of_the_hero_shakes_the_view_more_than_a_hit()
+    {
+        PlayerController hero = arena.AddHero();
+
+        hero.GetHit(new DamageSource(null, hero, 5, null), null);
+        float hit = LargestShake();
+        hero.Dead();
+
+        Assert.InRange(hit, 0.01f, LargestShake() / 2);
+    }
+
+    [Fact]
     public void Health_never_counts_above_its_maximum_which_follows_the_stat_also_after_a_revival()
     {
         PlayerController hero = arena.AddHero();
@@ -134,4 +147,16 @@ public sealed class HitTests : IDisposable
     private static int Shown<T>(SceneObject root) where T : class => root.FindAllBelow<T>().Count();
 
     private static IFormatProvider Formats => System.Globalization.CultureInfo.InvariantCulture;
+
+    private float LargestShake()
+    {
+        float largest = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            arena.Host.Run(0.02);
+            largest = MathF.Max(largest, Vector2.Distance(Camera.Main.DrawnArea.Centre, Camera.Main.Area.Centre));
+        }
+
+        return largest;
+    }
 }

@@ -29,6 +29,9 @@ public sealed class PlayerController : Character
 
     public override void Dead()
     {
+        if (IsDead)
+            return;
+
         base.Dead();
         DeadFeedback?.Play();
     }

@@ -57,6 +57,8 @@ public static class HeroTemplates
         SceneObject middle = Middle();
         SceneObject head = new("HealthBarPlace") { LocalPosition = new Vector2(0, 2.3f) };
         SceneObject muzzle = Muzzle();
+        Feedback hurt = new() { Steps = [new FxCustomHapticPreset(0.12f, 0.2f)] };
+        Feedback death = new() { Steps = [new FxCustomHapticPreset(0.4f, 0.6f)] };
 
         return new SceneObject(hero.ToString())
         {
@@ -64,7 +66,17 @@ public static class HeroTemplates
             Tag = GameUtility.PLAYER_TAG,
             Components =
             [
-                new PlayerController { Hero = hero, SoundData = Sounds, MidTransform = middle, HealthBarPlace = head },
+                new PlayerController
+                {
+                    Hero = hero,
+                    SoundData = Sounds,
+                    MidTransform = middle,
+                    HealthBarPlace = head,
+                    GetHitFeedBack = hurt,
+                    DeadFeedback = death,
+                },
+                hurt,
+                death,
                 new Body { GravityFactor = 4.5f, Drag = 2 },
                 BodyBox(),
                 new Tagger(ETag.Player),

@@ -30,10 +30,7 @@ public sealed class EffectHandler : Component
         // Bullets show their own impact effect in the colour of their element.
         if (dealer is not BulletBase)
             GameObjectSpawner.Get<EffectAbstract>(NormalGetHitKey).Active(dealer?.GetDamagePosition() ?? defender.GetMidPos());
-        if (defender is not PlayerController || hit.IsHarmless)
-            return;
-
-        HitEffect.Instance?.SetUp();
-        Camera.Main.Shake(0.12f, 0.2f);
+        if (defender is PlayerController && !hit.IsHarmless)
+            HitEffect.Instance?.SetUp();
     }
 }
