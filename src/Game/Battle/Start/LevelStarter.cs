@@ -110,10 +110,7 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
 
     private static string SceneOf(GameMode mode) => mode == GameMode.TowerHall ? SceneKey.TOWERHALL_BATTLE : SceneKey.GAME;
 
-    /// <summary>
-    /// Makes the home screen select the dungeon of an abandoned run, and reopen the screen from which an event was
-    /// started.
-    /// </summary>
+    /// <summary>Notes the dungeon of an abandoned run on the device, and makes the home screen reopen the screen from which an event was started.</summary>
     private void RememberPlace(DungeonSessionSave run)
     {
         Preferences.Set("LastDungeon", run.CurrentDungeon);

@@ -66,9 +66,14 @@ public sealed class UIRevivePanel : Panel
         int before = (int)left;
         left = MathF.Max(left - Clock.Delta, 0);
         if (left == 0)
+        {
+            PlaySFX("SFX/UI/sfx_countdown_end");
             Close();
+        }
         else if ((int)left != before)
+        {
             PlaySFX("SFX/UI/sfx_countdown");
+        }
     }
 
     private static ResourceData? CostOf(string key) => new LootParams(new ValueConfigSearch(key).StringValue).Data as ResourceData;
