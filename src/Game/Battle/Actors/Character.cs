@@ -14,6 +14,7 @@ public abstract class Character : ActorBase
     private Vector2 lookDirection;
     private Body? body;
     private ActorBase? lastDamageSource;
+    private double hurtSoundTime = double.NegativeInfinity;
 
     /// <summary>Falls down when it dies.</summary>
     public bool ChangeDynamicWhenDie { get; init; } = true;
@@ -212,6 +213,16 @@ public abstract class Character : ActorBase
     {
         if (sounds.Count > 0)
             SoundHandler?.PlayOneShot(Sounds.Find(Dice.Pick(sounds)), 1);
+    }
+
+    /// <summary>Plays one of the sounds in a share of the hits, and never two within the pause.</summary>
+    protected void PlayHurt(IReadOnlyList<string>? sounds, float pause = 0.25f, float share = 0.1f)
+    {
+        if (sounds == null || Clock.Now - hurtSoundTime <= pause || !Dice.Chance(share))
+            return;
+
+        hurtSoundTime = Clock.Now;
+        PlayOneOf(sounds);
     }
 
     /// <summary>The part of the set-up that differs between classes.</summary>

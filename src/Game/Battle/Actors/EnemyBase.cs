@@ -6,10 +6,6 @@ namespace Game.Battle;
 /// <summary>What every enemy does when it is hit and when it dies.</summary>
 public abstract class EnemyBase : Character
 {
-    private const float HurtSoundPause = 0.25f;
-
-    private double effectTime = double.NegativeInfinity;
-
     public Feedback? DieFb { get; init; }
 
     public Feedback? GetHitFb { get; init; }
@@ -49,16 +45,7 @@ public abstract class EnemyBase : Character
         GameObjectSpawner.Get<EffectAbstract>(ImpactEffectId).ActiveTowards(GetMidPos(), new Vector2(from > 0 ? 1 : -1, 0));
     }
 
-    protected virtual void PlayGetHitSFX() => PlayHurt(SoundData?.HurtSFXs, HurtSoundPause, share: 0.1f);
-
-    protected void PlayHurt(IReadOnlyList<string>? sounds, float pause, float share)
-    {
-        if (sounds == null || Clock.Now - effectTime <= pause || !Dice.Chance(share))
-            return;
-
-        effectTime = Clock.Now;
-        PlayOneOf(sounds);
-    }
+    protected virtual void PlayGetHitSFX() => PlayHurt(SoundData?.HurtSFXs);
 }
 
 /// <summary>An enemy that walks.</summary>

@@ -5,9 +5,6 @@ namespace Game.Battle;
 /// <summary>The player's hero.</summary>
 public sealed class PlayerController : Character
 {
-    private const float HurtSoundPause = 0.25f;
-
-    private double effectTime = double.NegativeInfinity;
     private GameController? controller;
 
     public required EHero Hero { get; init; }
@@ -60,12 +57,7 @@ public sealed class PlayerController : Character
         if (hit.IsHarmless)
             return;
 
-        if (SoundData != null && Clock.Now - effectTime > HurtSoundPause)
-        {
-            effectTime = Clock.Now;
-            PlayOneOf(SoundData.HurtSFXs);
-        }
-
+        PlayHurt(SoundData?.HurtSFXs);
         GetHitFeedBack?.Play();
     }
 

@@ -57,7 +57,7 @@ public static class HeroTemplates
         SceneObject middle = Middle();
         SceneObject head = new("HealthBarPlace") { LocalPosition = new Vector2(0, 2.3f) };
         SceneObject muzzle = Muzzle();
-        Feedback hurt = new() { Steps = [new FxCustomHapticPreset(0.12f, 0.2f)] };
+        Feedback hurt = new() { Steps = [new FxCustomHapticPreset(0.12f, 0.2f), new FxAudioPlayer("Hit/Hero")] };
         Feedback death = new() { Steps = [new FxCustomHapticPreset(0.4f, 0.6f)] };
 
         return new SceneObject(hero.ToString())

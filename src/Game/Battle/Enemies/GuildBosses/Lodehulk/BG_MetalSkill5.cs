@@ -9,6 +9,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BG_MetalSkill5 : SkillTask
 {
+    /// <summary>More than any arena has: a bolt crosses it from side to side and ends only at a target.</summary>
+    private const int WallsToPass = 1000;
+
     private readonly SkillBullet bolt = new(GuildBossShots.Bolt)
     {
         BulletDmg = new("[{0}]Skill_5_Damage", 1),
@@ -60,6 +63,10 @@ public sealed class BG_MetalSkill5 : SkillTask
 
         Caster.PlaySound("Lodehulk/Bolt");
         foreach (Vector2 start in column)
-            bolt.Release(Caster, start, direction.X > 0 ? 0 : 180);
+        {
+            BulletSimpleDamageObject released = bolt.Spawn(Caster, start, direction.X > 0 ? 0 : 180);
+            released.SetMaxHit(WallsToPass);
+            released.Play();
+        }
     }
 }
