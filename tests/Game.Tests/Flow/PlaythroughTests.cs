@@ -32,6 +32,7 @@ public sealed class PlaythroughTests
     private static void AssertIncome(Diary diary, params string[] sources)
     {
         Assert.Empty(sources.Except(diary.Books.Gained.Keys));
-        Assert.Empty(diary.LastingDots.Keys.Except(DotsForAds));
+        // The loadout's dot may outlast a visit: the bot wears a rarer item at once, even if it is weaker for a day.
+        Assert.Empty(diary.LastingDots.Where(static dot => dot.Value > 1).Select(static dot => dot.Key).Except(DotsForAds));
     }
 }
