@@ -33,7 +33,8 @@ internal sealed class Navigator(Map map)
 
     public Steering GoTo(ActorBase hero, Vector2 goal)
     {
-        bool isGrounded = hero.MoveHandler!.IsGrounded;
+        // With the card for climbing, a hero who lands beside a wall holds it at once and does not count as grounded.
+        bool isGrounded = hero.MoveHandler!.IsGrounded || hero.MoveHandler.IsClimbing && hero.GetBody().Ground != null;
         bool isLaunched = hero.GetBody().Velocity.Y > PadSpeed;
         if (isLaunched && !wasLaunched && NearestPad(hero) is { } pad)
             Plan(pad, goal);
