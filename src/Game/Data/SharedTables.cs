@@ -34,13 +34,5 @@ public static class SharedTables
         public DungeonRoomRewardTable DungeonRoomReward => tables.Get<DungeonRoomRewardTable>();
         public DroneConfigTable DroneConfig => tables.Get<DroneConfigTable>();
         public DungeonStatMulTable DungeonStatMul => tables.Get<DungeonStatMulTable>();
-
-        /// <summary>The stages of the resource events.</summary>
-        public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => new Dictionary<EDungeonEvent, DungeonTable>
-        {
-            [EDungeonEvent.Gold] = tables.DungeonEventGold,
-            [EDungeonEvent.Scroll] = tables.DungeonEventScroll,
-            [EDungeonEvent.Stone] = tables.DungeonEventStone,
-        };
     }
 }

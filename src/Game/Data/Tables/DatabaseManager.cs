@@ -16,6 +16,14 @@ public sealed class DatabaseManager
     /// <summary>The problems found while reading.</summary>
     public IReadOnlyList<TableProblem> Problems { get; private set; } = [];
 
+    /// <summary>The stages of the resource events.</summary>
+    public IReadOnlyDictionary<EDungeonEvent, DungeonTable> DungeonEventTables => field ??= new Dictionary<EDungeonEvent, DungeonTable>
+    {
+        [EDungeonEvent.Gold] = this.DungeonEventGold,
+        [EDungeonEvent.Scroll] = this.DungeonEventScroll,
+        [EDungeonEvent.Stone] = this.DungeonEventStone,
+    };
+
     /// <summary>
     /// The tables of this process, read on the first call. With a seed, random amounts in cells are reproducible.
     /// </summary>

@@ -43,9 +43,10 @@ internal sealed class UIGuildHallGuest : Widget
         if (now == shown)
             return;
 
+        // The function uses the field: with the variable, every frame would create an object for it.
         shown = now;
-        if (now != null)
-            Run(GuildCalls.Quietly(() => ShowHero(now)));
+        if (shown != null)
+            Run(GuildCalls.Quietly(() => ShowHero(shown)));
     }
 
     private async Task ShowHero(string id)
