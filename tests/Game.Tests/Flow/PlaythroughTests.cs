@@ -32,7 +32,9 @@ public sealed class PlaythroughTests
     private static void AssertIncome(Diary diary, params string[] sources)
     {
         Assert.Empty(sources.Except(diary.Books.Gained.Keys));
-        // The loadout's dot may outlast a visit: the bot wears a rarer item at once, even if it is weaker for a day.
-        Assert.Empty(diary.LastingDots.Where(static dot => dot.Value > 1).Select(static dot => dot.Key).Except(DotsForAds));
+        Assert.Empty(diary.LastingDots.Keys.Except([.. DotsForAds, "ButtonLoadout"]));
+
+        // The loadout's dot may outlast one visit: the bot wears a rarer item at once, even if it is weaker for a day.
+        Assert.InRange(diary.LastingDots.GetValueOrDefault("ButtonLoadout"), 0, 1);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.UI;
@@ -70,10 +71,10 @@ internal sealed class EventsReliabilityGroup : BenchGroup
             }
 
             matches += wheel.Field == paid.Id ? 1 : 0;
-            specials += turn % LuckyWheelService.SpecialEvery == 0 && paid.IsSpecial ? 1 : 0;
+            specials += turn % ConstantValue.AccumulativeToGetSpecial_LuckyWheel == 0 && paid.IsSpecial ? 1 : 0;
         }
 
         report.AtLeast("turns after which the pointer rests on the field that was paid", matches, Turns, "");
-        report.AtLeast("200th turns that gave the special prize", specials, Turns / LuckyWheelService.SpecialEvery, "");
+        report.AtLeast("200th turns that gave the special prize", specials, Turns / ConstantValue.AccumulativeToGetSpecial_LuckyWheel, "");
     }
 }

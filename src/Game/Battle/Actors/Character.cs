@@ -53,6 +53,9 @@ public abstract class Character : ActorBase
     /// <summary>How strongly a body falls when it is dead.</summary>
     protected virtual float DeadGravity => 6;
 
+    /// <summary>Played when the character dies.</summary>
+    protected virtual Feedback? DeathFeedback => null;
+
     public override SceneObject GetTransform() => Object;
 
     public override SceneObject GetMidTransform() => MidTransform ?? Object;
@@ -173,6 +176,7 @@ public abstract class Character : ActorBase
         RaiseUpdated();
         RaiseDeathLater(lastDamageSource);
         Run(LeaveWhenShown());
+        DeathFeedback?.Play();
     }
 
     /// <summary>Called when the death has been shown.</summary>

@@ -14,19 +14,12 @@ public abstract class EnemyBase : Character
 
     protected override float DeadGravity => 5;
 
+    protected override Feedback? DeathFeedback => DieFb;
+
     public override ECharacterType GetCharacterType() => ECharacterType.Enemy;
 
     public override void OnVisible(bool isVisible)
     {
-    }
-
-    public override void Dead()
-    {
-        if (IsDead)
-            return;
-
-        base.Dead();
-        DieFb?.Play();
     }
 
     protected override void SetUp()

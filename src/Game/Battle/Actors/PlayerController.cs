@@ -18,19 +18,12 @@ public sealed class PlayerController : Character
     /// <inheritdoc cref="GetHitFeedBack"/>
     public Feedback? DeadFeedback { get; init; }
 
+    protected override Feedback? DeathFeedback => DeadFeedback;
+
     public override ECharacterType GetCharacterType() => ECharacterType.Player;
 
     public override void OnVisible(bool isVisible)
     {
-    }
-
-    public override void Dead()
-    {
-        if (IsDead)
-            return;
-
-        base.Dead();
-        DeadFeedback?.Play();
     }
 
     /// <summary>Keeps the weapons, since the hero may be revived.</summary>

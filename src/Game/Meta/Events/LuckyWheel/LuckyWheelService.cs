@@ -8,7 +8,6 @@ namespace Game.Meta;
 public sealed class LuckyWheelService(
     LuckyWheelTable fields, LuckyWheelCumulativeTable milestones, LuckyWheelSave save, ResourcesSave wallet, ButtonFeatureSave features, NotifyQueueService popups) : Service
 {
-    public const int SpecialEvery = 200;
     private const int SeasonDays = 7;
 
     private readonly ValueConfigSearch gift = new("[LuckyWheel]Login_Gem_Collect", "Resource;Gem;50");
@@ -18,7 +17,7 @@ public sealed class LuckyWheelService(
 
     public int TurnsOfSeason => save.CumulativeSpinned;
 
-    public int TurnsToSpecial => SpecialEvery - save.CurrentSpined % SpecialEvery;
+    public int TurnsToSpecial => ConstantValue.AccumulativeToGetSpecial_LuckyWheel - save.CurrentSpined % ConstantValue.AccumulativeToGetSpecial_LuckyWheel;
 
     public LootParams RewardBundleLogin => new(gift.StringValue);
 
@@ -106,7 +105,7 @@ public sealed class LuckyWheelService(
         save.CumulativeSpinned++;
         save.Save();
         Messenger.Broadcast(EventKey.LuckyWheelSpin);
-        return save.CurrentSpined % SpecialEvery == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
+        return save.CurrentSpined % ConstantValue.AccumulativeToGetSpecial_LuckyWheel == 0 ? fields.Special : Dice.RandomWeighted(fields.Rows, out _);
     }
 
     private void ActivateIfUnlocked()
