@@ -12,6 +12,9 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
     /// <summary>A danger that stays in sight, such as a walking enemy, is noticed or overlooked anew after this time.</summary>
     private const float AttentionSpan = 1.5f;
 
+    /// <summary>A beam follows the line that announced it, so that place is avoided for a while after the line has gone.</summary>
+    private const float BeamSeconds = 0.5f;
+
     private readonly List<Collider> colliders = [];
     private readonly List<SceneObject> copies = [];
     private readonly List<Threat> noticed = [];
@@ -51,6 +54,7 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
         SeeAll<AimLine>(AimLine.Address);
         SeeAll<WarningLine>(BossObjects.Line);
         SeeAll<LaserEye>(World5Shots.Lens, static eye => eye.IsActivated);
+        RememberLines();
     }
 
     /// <summary>How far the nearest danger will be from a point after some seconds.</summary>
@@ -82,6 +86,15 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
             T source = copy.Get<T>();
             if (isDanger?.Invoke(source) != false)
                 See(source);
+        }
+    }
+
+    private void RememberLines()
+    {
+        foreach ((Component source, Sighting sighting) in seenBefore)
+        {
+            if (source is WarningLine && sighting.IsNoticed && Clock.Now - sighting.At < BeamSeconds && seen.TryAdd(source, sighting))
+                noticed.Add(sighting.Threat);
         }
     }
 

@@ -48,7 +48,8 @@ internal sealed class Fighter
     private double jumpUntil;
     private double wanderUntil;
     private double lastProgress = Clock.Now;
-    private float enemyHealth;
+    private float lowestHealth;
+    private int enemyCount;
 
     public Fighter(GameController battle, Map map, BotProfile profile, RandomSource dice)
     {
@@ -100,9 +101,10 @@ internal sealed class Fighter
             jumpUntil = Clock.Now + JumpHoldSeconds;
     }
 
+    /// <summary>A boss's beams sweep the room or fill it, so the bot hides from them. It sidesteps those of other enemies.</summary>
     private void WatchBeams(ActorBase hero)
     {
-        if (dangers.BeamSource is not { } source)
+        if (dangers.BeamSource is not { } source || !Enemies.Any(static enemy => enemy is EnemyBoss))
             return;
 
         if (Clock.Now >= hideUntil)
@@ -127,9 +129,10 @@ internal sealed class Fighter
         for (int i = 0; i < Enemies.Count; i++)
             health += Enemies[i].GetHealthPoint();
 
-        if (health != enemyHealth || health == 0)
-            (lastProgress, wanderUntil) = (Clock.Now, 0);
-        enemyHealth = health;
+        // Enemies that heal as fast as the gun hurts them are no progress.
+        if (health < lowestHealth || Enemies.Count != enemyCount || health == 0)
+            (lastProgress, wanderUntil, lowestHealth) = (Clock.Now, 0, health);
+        enemyCount = Enemies.Count;
     }
 
     private Steering Plan(ActorBase hero)
@@ -167,7 +170,7 @@ internal sealed class Fighter
     private Vector2? WanderGoal(float after)
     {
         if (Clock.Now - lastProgress > after && Clock.Now > wanderUntil + after)
-            (wanderGoal, wanderUntil) = (Map.Layout.FootOf(dice.Pick(Map.Routes.Places)), Clock.Now + WanderSeconds);
+            (wanderGoal, wanderUntil) = (dice.Pick([.. Vantage.Places(Map)]), Clock.Now + WanderSeconds);
         return Clock.Now < wanderUntil ? wanderGoal : null;
     }
 

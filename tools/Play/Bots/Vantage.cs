@@ -29,17 +29,22 @@ internal static class Vantage
 
     public static bool IsClear(Vector2 feet, Vector2 target) => Physics.Ray(feet + Muzzle, target - feet - Muzzle, Layers.Ground) == null;
 
+    /// <summary>Where the hero can stand during a fight. The way past a barrier opens only afterwards.</summary>
+    public static IEnumerable<Vector2> Places(Map map)
+    {
+        int barrier = map.Layout.CellsOf(ERoomObject.Barrier).Select(static cell => cell.X).DefaultIfEmpty(int.MaxValue).Min();
+        return map.Routes.Places.Where(place => place.X < barrier).Select(map.Layout.FootOf);
+    }
+
     /// <summary>The nearest place at which a wall hides the whole hero from a point; null if there is none within a few steps.</summary>
-    public static Vector2? FindCover(Map map, ActorBase hero, Vector2 from) => map.Routes.Places
-        .Select(map.Layout.FootOf)
+    public static Vector2? FindCover(Map map, ActorBase hero, Vector2 from) => Places(map)
         .Where(place => Vector2.Distance(place, hero.Position) < FarthestCover && !IsClear(place, from) && !IsClear(place + HeadRoom, from))
         .OrderBy(place => Vector2.Distance(place, hero.Position))
         .Cast<Vector2?>()
         .FirstOrDefault();
 
     /// <summary>The nearest place well above the floor that is no edge of its ledge; null if the room has none.</summary>
-    public static Vector2? FindLedge(Map map, ActorBase hero) => map.Routes.Places
-        .Select(map.Layout.FootOf)
+    public static Vector2? FindLedge(Map map, ActorBase hero) => Places(map)
         .Where(static place => place.Y >= LowestLedge && IsAboveLedge(place - Vector2.UnitX) && IsAboveLedge(place + Vector2.UnitX))
         .OrderBy(place => Vector2.Distance(place, hero.Position))
         .Cast<Vector2?>()
@@ -52,7 +57,7 @@ internal static class Vantage
         Vector2? best = null;
         float least = float.PositiveInfinity;
 
-        foreach (Vector2 place in map.Routes.Places.Select(map.Layout.FootOf))
+        foreach (Vector2 place in Places(map))
         {
             Vector2 offset = Vector2.Abs(place - hero.Position);
             float crowding = enemies.Max(enemy =>

@@ -21,8 +21,12 @@ public sealed class HeadlessGame : IDisposable
     /// <param name="options">Without a folder the saves lie in memory, which outlives <see cref="Restart"/>.</param>
     /// <param name="prepare">Called for every new host before its first frame, for instance to add templates.</param>
     /// <param name="guilds">Where the guild database is; by default in memory.</param>
+    /// <exception cref="DirectoryNotFoundException">The pictures are missing. Without them, guns would shoot from the hero's feet.</exception>
     public HeadlessGame(HostOptions options, Action<Host>? prepare = null, GuildSettings? guilds = null)
     {
+        if (!Directory.Exists(ContentFolder.Path))
+            throw new DirectoryNotFoundException($"There is no content in {ContentFolder.Path}. Publish the program into out/ of the repository.");
+
         (this.prepare, this.guilds) = (prepare, guilds);
         Host = Start(options.Folder == null ? options with { Storage = options.Storage ?? new MemoryStorage() } : options);
     }
