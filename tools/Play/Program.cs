@@ -15,7 +15,8 @@ const string Help = """
 
     Plays careers of a new, a usual and a good player through a world (8 each unless given) and prints the balance tables.
     --page writes the hours into the page's table of all worlds.
-    "--balance tower" plays every floor of the tower instead, as many times as --careers says (20 unless given).
+    "--balance tower" plays every floor of the tower instead, and "--balance gear" compares the items of each slot;
+    both as many times as --careers says (20 unless given).
 
       dotnet run --project tools/Play -c Release -- --playthrough WORLDS [--bot NAME] [--seed S] [--days N] [--ads N] [--from WORLD] [--folder PATH]
 
@@ -40,6 +41,12 @@ if (options.ContainsKey("--playthrough"))
     return PlayThrough(Number("--playthrough", 1));
 if (options.GetValueOrDefault("--balance") == "tower")
     return TowerBalance.Print(Number("--careers", 20), Number("--threads", Environment.ProcessorCount), Number("--seed", 1)) ? 0 : 1;
+if (options.GetValueOrDefault("--balance") == "gear")
+{
+    Console.WriteLine(GearBalance.Measure(Number("--careers", 20), Number("--threads", Environment.ProcessorCount), Number("--seed", 1)));
+    return 0;
+}
+
 if (options.ContainsKey("--balance"))
     return PrintBalance(Number("--balance", 1) - 1);
 
