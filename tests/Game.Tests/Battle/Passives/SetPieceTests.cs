@@ -18,7 +18,7 @@ public sealed class SetPieceTests : IDisposable
 
     [Theory]
     [InlineData("AssassinArmor", ERarity.Rare, StatKey.DodgeRate, 0)]
-    [InlineData("AssassinArmor", ERarity.Epic, StatKey.DodgeRate, 0.25f)]
+    [InlineData("AssassinArmor", ERarity.Epic, StatKey.DodgeRate, 0.35f)]
     [InlineData("AssassinNecklace", ERarity.Ultimate, StatKey.HeadshotRate, 0.02f)]
     [InlineData("AssassinBoot", ERarity.Legendary, StatKey.SpeedMove, 0.52f)]
     [InlineData("BoneHelmet", ERarity.Epic, StatKey.HealMul, 0.03f)]
@@ -37,9 +37,9 @@ public sealed class SetPieceTests : IDisposable
 
     [Theory]
     [InlineData("HunterArmor", ERarity.Rare, ETag.EnemyFly, 1, 1)]
-    [InlineData("HunterArmor", ERarity.Epic, ETag.EnemyFly, 1, 0.4f)]
+    [InlineData("HunterArmor", ERarity.Epic, ETag.EnemyFly, 1, 0.2f)]
     [InlineData("HunterArmor", ERarity.Legendary, ETag.EnemyGround, 1, 1)]
-    [InlineData("SamuraiArmor", ERarity.Legendary, ETag.EnemyGround, 1, 0.55f)]
+    [InlineData("SamuraiArmor", ERarity.Legendary, ETag.EnemyGround, 1, 0.3f)]
     [InlineData("SamuraiArmor", ERarity.Legendary, ETag.Boss, 1, 1)]
     [InlineData("HunterBoot", ERarity.Legendary, ETag.EnemyGround, 1, 0.75f)]
     [InlineData("HunterBoot", ERarity.Legendary, ETag.EnemyGround, -1, 1)]
@@ -125,7 +125,7 @@ public sealed class SetPieceTests : IDisposable
         PlayerController assassin = arena.AddWearer(ERarity.Epic, "AssassinBoot");
         float speed = assassin.GetStatValue(StatKey.SpeedMove);
 
-        Assert.Equal([(true, true, true), (false, true, true), (false, false, true), (false, false, false)], [After(2.7), After(2.2), After(10), After(0.3)]);
+        Assert.Equal([(true, true, true), (false, true, true), (false, false, true), (false, false, false)], [After(2.7), After(2.2), After(15), After(0.3)]);
 
         (bool Immune, bool Fast, bool Shielded) After(double seconds)
         {
