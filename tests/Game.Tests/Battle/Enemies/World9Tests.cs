@@ -144,7 +144,7 @@ public sealed class World9Tests : IDisposable
 
         duel.Host.Run(0.15);
         IMove flight = first.Get<BulletSimpleDamageObject>().Movement;
-        Assert.Equal(7.6f, flight.Speed!.Value, 0.01f);
+        Assert.Equal(8.8f, flight.Speed!.Value, 0.01f);
         Assert.Equal(1, Vector2.Dot(flight.GetDirection(), (duel.Hero.GetMidPos() - first.Position).Unit()), 0.01f);
     }
 

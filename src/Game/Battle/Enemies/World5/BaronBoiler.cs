@@ -35,8 +35,8 @@ internal static class BaronBoiler
 
     private static Enemy5002Skill2Shooter Fountain()
     {
-        const int rivets = 5;
-        const float between = 11;
+        const int rivets = 4;
+        const float between = 15;
         return new()
         {
             FireRate = -1,
