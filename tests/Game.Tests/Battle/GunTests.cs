@@ -42,7 +42,7 @@ public sealed class GunTests : IDisposable
     [InlineData("FireGun")]
     [InlineData("Boomerang")]
     [InlineData("ElectricBallista")]
-    [InlineData("FlameThrower", 2.1f)]
+    [InlineData("FlameThrower", 1.8f)]
     [InlineData("SharkGun")]
     public void Every_gun_deals_about_its_holders_damage_a_second(string gun, float most = 1.4f)
     {
