@@ -13,6 +13,9 @@ internal sealed class Fighter
     /// <summary>After so long, even that has not helped, and any other place is tried.</summary>
     private const float WanderAfter = 10;
 
+    /// <summary>The share of all enemies' health that the bot has to take for it to count.</summary>
+    private const float LeastProgress = 0.01f;
+
     /// <summary>Added to the distance that the bot keeps, for a boss's wide body.</summary>
     private const float BossGirth = 1.5f;
 
@@ -129,8 +132,8 @@ internal sealed class Fighter
         for (int i = 0; i < Enemies.Count; i++)
             health += Enemies[i].GetHealthPoint();
 
-        // Enemies that heal as fast as the gun hurts them are no progress.
-        if (health < lowestHealth || Enemies.Count != enemyCount || health == 0)
+        // Enemies that heal as fast as the gun hurts them are no progress, and neither is a drone that hits while the gun does not.
+        if (health < lowestHealth * (1 - LeastProgress) || Enemies.Count != enemyCount || health == 0)
             (lastProgress, wanderUntil, lowestHealth) = (Clock.Now, 0, health);
         enemyCount = Enemies.Count;
     }
