@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Data;
+using Game.Meta;
 using Game.Modes;
 using Game.UI;
 
@@ -82,9 +83,18 @@ public sealed class Soak : IDisposable
         if (!game.Host.RunUntil(() => walk.IsCompleted, LongestTour) || walk.Result != null)
             problems.Add(walk.IsCompleted ? walk.Result! : "The tour of the screens does not end.");
         ComeHome();
+        TakeStrongest();
     }
 
     public void Dispose() => game.Dispose();
+
+    /// <summary>The tour has pressed every button, so the player may wear anything.</summary>
+    private void TakeStrongest()
+    {
+        IReadOnlyDictionary<EHero, HeroSave> heroes = DataManager.Save.User.HeroSaves;
+        game.Host.Get<HeroService>().Pick(heroes.Where(static hero => hero.Value.IsUnlocked).MaxBy(static hero => hero.Value.Level).Key);
+        game.Host.Get<LoadoutService>().QuickEquip();
+    }
 
     private void Fight(Action start, int lastStage = int.MaxValue)
     {

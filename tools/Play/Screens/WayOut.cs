@@ -14,19 +14,25 @@ internal sealed class WayOut(Hands hands)
 
     public void Forget(Panel panel) => attempts.Remove(panel);
 
-    /// <summary>Quits a battle from its pause. Other panels get Esc, then all their buttons in turn.</summary>
+    /// <summary>
+    /// Quits a battle from its pause. Other panels get Esc, then all their buttons in turn, and again, as some are locked for
+    /// their first seconds.
+    /// </summary>
     /// <returns>False when everything has been tried.</returns>
     public bool Try(Panel top)
     {
-        int attempt = attempts[top] = attempts.GetValueOrDefault(top) + 1;
+        int attempt = attempts.GetValueOrDefault(top);
+        attempts[top] = attempt + 1;
+        Button[] buttons = [.. Hands.FreeButtons()];
+        int choice = attempt % (buttons.Length + 1);
         if (top is UIPausePanel)
             hands.Tap("ButtonHome");
         else if (top is UINoticePanel && !HeadlessGame.IsAtHome)
             hands.Tap("ButtonConfirm");
-        else if (attempt == 1)
+        else if (choice == 0)
             hands.Tap(Key.Escape);
-        else if (Hands.FreeButtons().ElementAtOrDefault(attempt - 2) is { } any)
-            hands.Tap(any);
-        return attempt <= MostAttempts;
+        else
+            hands.Tap(buttons[choice - 1]);
+        return attempt < MostAttempts;
     }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Game.Online;
@@ -16,7 +15,10 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 
     private readonly IStorage storage;
     private readonly SimulatedFailures failures;
-    private readonly Queue<string> lines;
+
+    /// <summary>In UTF-8, each with its line break.</summary>
+    private readonly Queue<byte[]> lines = new(MostLines + 1);
+
     private Task writing = Task.CompletedTask;
     private bool hasChanged;
     private double nextWrite = SecondsBetweenWrites;
@@ -25,8 +27,10 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
     public AnalyticsFile(Host host, IStorage storage, SimulatedFailures failures)
     {
         (this.storage, this.failures) = (storage, failures);
-        byte[]? kept = storage.Read(FILE);
-        lines = new Queue<string>(kept == null ? [] : Encoding.UTF8.GetString(kept).Split('\n', StringSplitOptions.RemoveEmptyEntries).TakeLast(MostLines));
+        ReadOnlySpan<byte> kept = storage.Read(FILE);
+        foreach (Range line in kept.Split((byte)'\n'))
+            if (!kept[line].IsEmpty)
+                Keep([.. kept[line], (byte)'\n']);
         host.Paused += isPaused => Write(isDue: isPaused);
         host.Add(FramePhase.End, nameof(AnalyticsFile), _ => Write(isDue: RealTime.Now >= nextWrite));
     }
@@ -46,15 +50,14 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         if (failures[EService.Analytics] == EServiceBehaviour.Failing)
             throw new IOException("Analytics do not work.");
 
-        lines.Enqueue(JsonSerializer.Serialize(new
+        byte[] line = JsonSerializer.SerializeToUtf8Bytes(new
         {
             name,
             time = UtcClock.Now,
             user,
             parameters = parameters.ToDictionary(static one => one.Name, static one => one.Value),
-        }));
-        if (lines.Count > MostLines)
-            lines.Dequeue();
+        });
+        Keep([.. line, (byte)'\n']);
         hasChanged = true;
     }
 
@@ -65,6 +68,13 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         writing.Wait();
     }
 
+    private void Keep(byte[] line)
+    {
+        lines.Enqueue(line);
+        if (lines.Count > MostLines)
+            lines.Dequeue();
+    }
+
     private void Write(bool isDue)
     {
         if (!isDue || !hasChanged || !writing.IsCompleted)
@@ -72,7 +82,10 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 
         hasChanged = false;
         nextWrite = RealTime.Now + SecondsBetweenWrites;
-        writing = Write(Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
+        MemoryStream content = new(lines.Sum(static line => line.Length));
+        foreach (byte[] line in lines)
+            content.Write(line);
+        writing = Write(content.GetBuffer());
     }
 
     // A method of its own, because its closure would otherwise be allocated in every frame.

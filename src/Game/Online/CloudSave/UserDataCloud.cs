@@ -7,7 +7,11 @@ namespace Game.Online;
 public static class UserDataCloud
 {
     /// <summary>The payload is JSON inside JSON inside JSON; the default escapes would triple its size.</summary>
-    internal static readonly JsonSerializerOptions CompactJson = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    internal static readonly JsonSerializerOptions CompactJson = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new LongTextConverter() },
+    };
 
     /// <summary>All other members are named like their section.</summary>
     private static readonly (string Section, string Member)[] OtherNames = [("PiggyBanks", "PiggyBank"), ("Village", "TowerHall"), ("QuagmireGame", "Quagmire")];
