@@ -26,11 +26,13 @@ internal sealed class GuildGroup : BenchGroup
         using GuildParty party = new();
         GuildGame game = party.Add("Ada");
         Guild guild = Populate(party, game);
-        MeasureOpening(report, game, guild);
-        MeasureFilling(report, game, "on the embedded store", aim: 0.1);
+
+        // For a player the store works on another thread, so here it must not answer within the frame that opens a screen.
         game.Latency = 0.1;
+        MeasureOpening(report, game, guild);
         MeasureFilling(report, game, "with answers of 100 ms", aim: 0.5);
         game.Latency = 0;
+        MeasureFilling(report, game, "on the embedded store", aim: 0.1);
         ScreenTiming.Scrolling<UIGuildInformationPanel, Member>(report, game.Host, "the member list", panel => panel.Show(guild));
         ScreenTiming.Scrolling<UIGuildActivityPanel, UIGuildActivityLeaderboard_Page.MemberModel>(report, game.Host, "the leaderboard", static panel => panel.Show(EGuildActivity.Leaderboard));
         ScreenTiming.Scrolling<UIGuildHallPanel, (string, string)>(report, game.Host, "the guild's log");

@@ -39,7 +39,7 @@ public sealed class GuildGame : IDisposable
 
     public GameGuildService Guilds => Host.Get<GameGuildService>();
 
-    /// <summary>Seconds that each answer takes.</summary>
+    /// <summary>Seconds from a request to its answer.</summary>
     public double Latency { get; set; }
 
     /// <summary>While true, every connection is lost at once.</summary>
@@ -52,7 +52,7 @@ public sealed class GuildGame : IDisposable
     private UnsteadyLink Wrap(IGuildLink inner)
     {
         Host host = Engine.Host.Current;
-        return link = new UnsteadyLink(inner, () => host.Time.Now(TimeKind.Real) + Latency);
+        return link = new UnsteadyLink(inner, () => host.Time.Now(TimeKind.Real) + Latency / 2);
     }
 
     private void Carry()

@@ -2,18 +2,20 @@ using GuildProtocol;
 
 namespace Play;
 
-/// <summary>A link whose messages from the store take time, and which can be cut as a network can.</summary>
+/// <summary>A link on which requests and answers take time, and which can be cut as a network can.</summary>
 internal sealed class UnsteadyLink : IGuildLink
 {
-    private readonly Queue<(double Due, ServerMessage Message)> underWay = new();
+    private readonly Queue<(double Due, long Number, string Request)> requests = new();
+    private readonly Queue<(double Due, ServerMessage Message)> answers = new();
     private readonly IGuildLink inner;
+    private readonly Func<double> arrival;
 
     /// <param name="inner">Must answer on the calling thread.</param>
-    /// <param name="arrival">When a message that leaves the store now will arrive.</param>
+    /// <param name="arrival">When what is sent now arrives at the other end.</param>
     public UnsteadyLink(IGuildLink inner, Func<double> arrival)
     {
-        this.inner = inner;
-        inner.Received += message => underWay.Enqueue((arrival(), message));
+        (this.inner, this.arrival) = (inner, arrival);
+        inner.Received += message => answers.Enqueue((arrival(), message));
     }
 
     public event Action<ServerMessage>? Received;
@@ -25,7 +27,7 @@ internal sealed class UnsteadyLink : IGuildLink
     public void Send(long number, string request)
     {
         if (!IsClosed)
-            inner.Send(number, request);
+            requests.Enqueue((arrival(), number, request));
     }
 
     /// <summary>What is under way is lost.</summary>
@@ -33,12 +35,19 @@ internal sealed class UnsteadyLink : IGuildLink
     {
         if (!IsClosed)
             inner.Dispose();
-        underWay.Clear();
+        requests.Clear();
+        answers.Clear();
     }
 
     public void Deliver(double now)
     {
-        while (underWay.TryPeek(out (double Due, ServerMessage Message) next) && next.Due <= now)
-            Received?.Invoke(underWay.Dequeue().Message);
+        while (requests.TryPeek(out (double Due, long Number, string Request) next) && next.Due <= now)
+        {
+            requests.Dequeue();
+            inner.Send(next.Number, next.Request);
+        }
+
+        while (answers.TryPeek(out (double Due, ServerMessage Message) next) && next.Due <= now)
+            Received?.Invoke(answers.Dequeue().Message);
     }
 }
