@@ -22,6 +22,17 @@ public sealed class CloudSaveTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
+    /// <summary>Long texts are written in pieces of 4096 letters, and one of the cases cuts the fox in two.</summary>
+    [Theory]
+    [InlineData(4094)]
+    [InlineData(4095)]
+    [InlineData(9000)]
+    public void A_long_section_survives_the_payload(int length)
+    {
+        string text = $"{new string('a', length)}🦊\"\\\n";
+        Assert.Equal(text, UserDataCloud.Parse(UserDataCloud.ToJson(new Dictionary<string, string> { ["Village"] = text }))!["Village"]);
+    }
+
     [Fact]
     public void A_second_game_signs_in_and_takes_the_cloud_copy_and_the_first_game_then_asks()
     {

@@ -40,7 +40,7 @@ internal sealed class ServerGroup : BenchGroup
 
         IMemberService members = host.Get<IMemberService>();
         games.Finish(host, () => members.CreateOrUpdateMember(new Member { PlayerId = "ada", Name = "Ada" }));
-        double[] costs = [.. Enumerable.Range(0, 100).Select(_ => FrameCostOf(() => members.GetMember("ada"), host)).Order()];
+        double[] costs = [.. Enumerable.Range(0, 300).Select(_ => FrameCostOf(() => members.GetMember("ada"), host)).Skip(100).Order()];
         report.AtMost("a call, with the frame that takes its answer", costs[costs.Length / 2], 0.1, "ms");
 
         members.SubscribeMemberChange("ada", static _ => { });
@@ -48,19 +48,20 @@ internal sealed class ServerGroup : BenchGroup
         report.AtMost("garbage of a frame with an idle connection", Measure.Garbage(() => host.Frame(0.001)), 0, "B");
     }
 
+    /// <summary>Frames that pass while the answer is under way are not counted.</summary>
     private static double FrameCostOf(Func<Task> call, Host host)
     {
-        Stopwatch onFrame = Stopwatch.StartNew();
+        long start = Stopwatch.GetTimestamp();
         Task answer = call();
-        while (!answer.IsCompleted)
+        double calling = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        while (true)
         {
-            onFrame.Stop();
             Thread.Sleep(3);
-            onFrame.Start();
+            start = Stopwatch.GetTimestamp();
             host.Frame(0.003);
+            if (answer.IsCompleted)
+                return calling + Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-
-        return onFrame.Elapsed.TotalMilliseconds;
     }
 
     private static async Task OnSqlite(Report report, string folder)
