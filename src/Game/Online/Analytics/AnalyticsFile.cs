@@ -30,7 +30,7 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         ReadOnlySpan<byte> kept = storage.Read(FILE);
         foreach (Range line in kept.Split((byte)'\n'))
             if (!kept[line].IsEmpty)
-                Keep([.. kept[line], (byte)'\n']);
+                Keep(kept[line]);
         host.Paused += isPaused => Write(isDue: isPaused);
         host.Add(FramePhase.End, nameof(AnalyticsFile), _ => Write(isDue: RealTime.Now >= nextWrite));
     }
@@ -50,14 +50,13 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         if (failures[EService.Analytics] == EServiceBehaviour.Failing)
             throw new IOException("Analytics do not work.");
 
-        byte[] line = JsonSerializer.SerializeToUtf8Bytes(new
+        Keep(JsonSerializer.SerializeToUtf8Bytes(new
         {
             name,
             time = UtcClock.Now,
             user,
             parameters = parameters.ToDictionary(static one => one.Name, static one => one.Value),
-        });
-        Keep([.. line, (byte)'\n']);
+        }));
         hasChanged = true;
     }
 
@@ -68,9 +67,9 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         writing.Wait();
     }
 
-    private void Keep(byte[] line)
+    private void Keep(ReadOnlySpan<byte> line)
     {
-        lines.Enqueue(line);
+        lines.Enqueue([.. line, (byte)'\n']);
         if (lines.Count > MostLines)
             lines.Dequeue();
     }
@@ -82,10 +81,10 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
 
         hasChanged = false;
         nextWrite = RealTime.Now + SecondsBetweenWrites;
-        MemoryStream content = new(lines.Sum(static line => line.Length));
+        MemoryStream content = new();
         foreach (byte[] line in lines)
             content.Write(line);
-        writing = Write(content.GetBuffer());
+        writing = Write(content.ToArray());
     }
 
     // A method of its own, because its closure would otherwise be allocated in every frame.
