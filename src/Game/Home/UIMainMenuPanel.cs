@@ -190,25 +190,41 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         // The rectangles end before the gates, the play button and each other on a screen of the design size; no screen is smaller.
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.LeftEdge, Margin = new Edges(20, 186, 0, 200), Width = 290, Cell = new Vector2(144, 158), IsUpright = true,
+            Anchor = Anchor.LeftEdge,
+            Margin = new Edges(20, 186, 0, 200),
+            Width = 290,
+            Cell = new Vector2(144, 158),
+            IsUpright = true,
             Children = sides[(int)EHomePlace.Left],
             Components = [new UITweenFadeMove { Offset = new Vector2(-220, 0), DelayIn = 0.1f }],
         };
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.RightEdge, Margin = new Edges(0, 156, 22, 196), Width = 390, Cell = new Vector2(156, 182), IsUpright = true, IsAtRight = true,
+            Anchor = Anchor.RightEdge,
+            Margin = new Edges(0, 156, 22, 196),
+            Width = 390,
+            Cell = new Vector2(156, 182),
+            IsUpright = true,
+            IsAtRight = true,
             Children = sides[(int)EHomePlace.Right],
             Components = [new UITweenFadeMove { Offset = new Vector2(220, 0), DelayIn = 0.1f }],
         };
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.BottomLeft, Margin = new Edges(50, 0, 0, 48), Size = new Vector2(650, 132), Cell = new Vector2(190, 132),
+            Anchor = Anchor.BottomLeft,
+            Margin = new Edges(50, 0, 0, 48),
+            Size = new Vector2(650, 132),
+            Cell = new Vector2(190, 132),
             Children = sides[(int)EHomePlace.BottomLeft],
             Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.1f }],
         };
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.BottomRight, Margin = new Edges(0, 0, 50, 48), Size = new Vector2(650, 132), Cell = new Vector2(190, 132), IsAtRight = true,
+            Anchor = Anchor.BottomRight,
+            Margin = new Edges(0, 0, 50, 48),
+            Size = new Vector2(650, 132),
+            Cell = new Vector2(190, 132),
+            IsAtRight = true,
             Children = sides[(int)EHomePlace.BottomRight],
             Components = [new UITweenFadeMove { Offset = new Vector2(0, -260), DelayIn = 0.1f }],
         };

@@ -142,7 +142,9 @@ public sealed class TriggerTests : IDisposable
         bullet.SetParent(parent);
         host.Frame();
 
-        Caller caller = new() { Call = () =>
+        Caller caller = new()
+        {
+            Call = () =>
         {
             if (how == "teleported")
                 bullet.Teleport(new Vector2(6, 0));
@@ -154,7 +156,8 @@ public sealed class TriggerTests : IDisposable
                 bullet.SetActive(true);
                 bullet.Position = new Vector2(6, 0);
             }
-        } };
+        }
+        };
 
         if (how == "placed between two steps")
             bullet.Position = new Vector2(6, 0);

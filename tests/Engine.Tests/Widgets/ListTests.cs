@@ -38,7 +38,10 @@ public sealed class ListTests : IDisposable
     {
         ScrollList<int> list = screen.Show(new ScrollList<int>
         {
-            Width = 300, Height = 500, Lanes = 3, Items = () => items,
+            Width = 300,
+            Height = 500,
+            Lanes = 3,
+            Items = () => items,
             ReusedRow = slot =>
             {
                 built++;
@@ -61,7 +64,14 @@ public sealed class ListTests : IDisposable
     {
         ScrollList<int> strip = screen.Show(new ScrollList<int>
         {
-            Width = 300, Height = 100, IsHorizontal = true, IsVertical = false, Snaps = true, IsEndless = isEndless, Items = () => items, Row = Row,
+            Width = 300,
+            Height = 100,
+            IsHorizontal = true,
+            IsVertical = false,
+            Snaps = true,
+            IsEndless = isEndless,
+            Items = () => items,
+            Row = Row,
         });
         strip.ScrollTo(0);
         Assert.Equal(0, strip.Middle);

@@ -181,7 +181,8 @@ public sealed class TouchTests : IDisposable
         Widget row = new() { Size = new Vector2(300, 100), Components = [new DragSource { Dropped = press => place = press.WorldAt, Picture = () => new Fill(Color.White) }] };
         ScrollView view = screen.Show(new ScrollView
         {
-            Size = new Vector2(300, 400), Content = new Column { Children = [row, .. Enumerable.Range(0, 9).Select(_ => new Widget { Size = new Vector2(300, 100) })] },
+            Size = new Vector2(300, 400),
+            Content = new Column { Children = [row, .. Enumerable.Range(0, 9).Select(_ => new Widget { Size = new Vector2(300, 100) })] },
         });
         Vector2 start = row.ToScreen(default);
 

@@ -14,7 +14,7 @@ public sealed partial class SpriteNameTests
         var missing =
             from file in Directory.GetFiles(SourceFolder(), "*.cs", SearchOption.AllDirectories)
             from name in Name().Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value)
-            // "guns/icon." is the beginning of many names.
+                // "guns/icon." is the beginning of many names.
             where drawings.Contains(name.Split('/')[0]) && !name.EndsWith('.') && !Sprites.Has(name)
             select $"{Path.GetFileName(file)}: {name}";
 

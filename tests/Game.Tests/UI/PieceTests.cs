@@ -108,7 +108,10 @@ public sealed class PieceTests : IDisposable
         Widget item = new() { Size = new Vector2(40), Anchor = Anchor.BottomLeft, At = new Vector2(x - 20, 0) };
         ScrollView view = new()
         {
-            IsHorizontal = true, IsVertical = false, Size = new Vector2(400, 100), Content = new Widget { Width = 1000, Height = 100, Children = [item] },
+            IsHorizontal = true,
+            IsVertical = false,
+            Size = new Vector2(400, 100),
+            Content = new Widget { Width = 1000, Height = 100, Children = [item] },
         };
         Canvas.Add(view);
         screen.Host.Frame();

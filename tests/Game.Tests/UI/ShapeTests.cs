@@ -17,7 +17,8 @@ public sealed class ShapeTests : IDisposable
     {
         Widget widget = new()
         {
-            Size = new Vector2(100), Anchor = Anchor.Left,
+            Size = new Vector2(100),
+            Anchor = Anchor.Left,
             Components =
             [
                 new RectTransformProfile { Profiles = [new() { AspectRatio = 16 / 9f, LocalPos = new(10, 0) }, new() { AspectRatio = 4 / 3f, LocalPos = new(20, 0) }] },

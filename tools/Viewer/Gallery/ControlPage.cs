@@ -17,7 +17,9 @@ internal sealed class ControlPage : UIContentTab
 
     public ControlPage() => Add(new Column
     {
-        Anchor = Anchor.Fill, Spacing = 28, Align = Align.Start,
+        Anchor = Anchor.Fill,
+        Spacing = 28,
+        Align = Align.Start,
         Children = [Buttons(), MenuButtons(), Counters(), Inputs(), Disabled(), Windows()],
     });
 

@@ -16,7 +16,9 @@ internal sealed class ListPage : UIContentTab
         reel = new ScrollList<string> { Size = new Vector2(140, 420), IsEndless = true, IsDraggable = false, Items = () => Guns, RowSize = new Vector2(140), ReusedRow = GunRow };
         Add(new Row
         {
-            Anchor = Anchor.Fill, Spacing = 40, Align = Align.Stretch,
+            Anchor = Anchor.Fill,
+            Spacing = 40,
+            Align = Align.Stretch,
             Children = [LongList(), new Column { Spacing = 30, Width = 640, Children = [Strip(), Reels()] }],
         });
     }

@@ -25,7 +25,9 @@ internal sealed class MovePage : UIContentTab
 
         Add(new Column
         {
-            Anchor = Anchor.Fill, Spacing = 40, Align = Align.Start,
+            Anchor = Anchor.Fill,
+            Spacing = 40,
+            Align = Align.Start,
             Children =
             [
                 new Row { Spacing = 60, Children = [.. tweens.Select(static tween => Moving(tween.GetType().Name, tween)), target] },

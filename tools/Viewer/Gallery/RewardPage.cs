@@ -24,7 +24,8 @@ internal sealed class RewardPage : UIContentTab
 
         Add(new Column
         {
-            Anchor = Anchor.Fill, Spacing = 36,
+            Anchor = Anchor.Fill,
+            Spacing = 36,
             Children = [gold, slots, Prices(), Actions(), Tips()],
         });
     }

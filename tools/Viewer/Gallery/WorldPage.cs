@@ -21,7 +21,9 @@ internal sealed class WorldPage : UIContentTab
 
         Add(new Row
         {
-            Anchor = Anchor.Fill, Spacing = 30, Align = Align.Stretch,
+            Anchor = Anchor.Fill,
+            Spacing = 30,
+            Align = Align.Stretch,
             Children =
             [
                 new ScrollView { Width = 200, Content = new Column { Spacing = 12, Children = [.. new[] { "RifleGun", "RailGun", "FireGun", "IcyGun", "Boomerang", "Kunai" }.Select(Gun)] } },

@@ -25,11 +25,18 @@ public static class RangeExhibits
         ["Explode"] = (215, 1, () => Ball(new HitActionSpawnExplode(new(EnemyShots.Explosion, Value(1.5f), Value(2))))),
         ["Ring"] = (215, 1, () => Ball(new HitActionSpreadBullet
         {
-            BulletTemplate = EnemyShots.Ball, NumberBullet = Value(6), SizeBullet = Value(0.8f), VelocityBullet = Value(5), AngleOffset = 15,
+            BulletTemplate = EnemyShots.Ball,
+            NumberBullet = Value(6),
+            SizeBullet = Value(0.8f),
+            VelocityBullet = Value(5),
+            AngleOffset = 15,
         })),
         ["Burst"] = (215, 1, () => Ball(new SpreadBulletImpactHandler
         {
-            BulletTemplate = Prefix + "Arrow", NumberBullet = Value(10), SizeBullet = Value(0.7f), ExplodeForce = Value(7),
+            BulletTemplate = Prefix + "Arrow",
+            NumberBullet = Value(10),
+            SizeBullet = Value(0.7f),
+            ExplodeForce = Value(7),
         })),
         ["Fuse"] = (150, 1, () => Ball(new AutoDisableObjectViaConfig(Value(0.6f)))),
         ["Satellites"] = (170, 1, Satellites),

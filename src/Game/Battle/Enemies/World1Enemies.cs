@@ -38,16 +38,20 @@ internal static class World1Enemies
     private static EnemyTemplate Mossback() => EnemyFamilies.Walker(new("Mossback", 1.1f, 1.1f) { Top = 1.4f });
 
     /// <summary>The Mossback of supply rooms: its flower drops health.</summary>
-    private static EnemyTemplate Bloomback() => EnemyFamilies.Walker(new("Bloomback", 1.1f, 1.1f) { Top = 1.85f })
-        with { Behaviours = [new SpawnHealthOrbOnDead { HealRateMin = new("[{0}]HealRate_Min"), HealRateMax = new("[{0}]HealRate_Max") }] };
+    private static EnemyTemplate Bloomback() => EnemyFamilies.Walker(new("Bloomback", 1.1f, 1.1f) { Top = 1.85f }) with
+    {
+        Behaviours = [new SpawnHealthOrbOnDead { HealRateMin = new("[{0}]HealRate_Min"), HealRateMax = new("[{0}]HealRate_Max") }],
+    };
 
     /// <summary>Levels its log at the target and fires one straight ball.</summary>
     private static EnemyTemplate Logback() => EnemyFamilies.Shooter(
         new("Logback", 1.1f, 1.25f) { Top = 1.55f },
         new AttackWarning("muzzle"),
         new ActorLookAtTargetTask(),
-        new Enemy24SkillTask { Bullet = new(EnemyShots.Ball), Pos = "muzzle", VFX_Name = MuzzleEffect })
-        with { Behaviours = [new PointGunAtTarget()] };
+        new Enemy24SkillTask { Bullet = new(EnemyShots.Ball), Pos = "muzzle", VFX_Name = MuzzleEffect }) with
+    {
+        Behaviours = [new PointGunAtTarget()],
+    };
 
     /// <summary>Its wings glow, then it sends a ball that follows the target but turns badly.</summary>
     private static EnemyTemplate Duskwing() => EnemyFamilies.Flyer(
@@ -95,8 +99,10 @@ internal static class World1Enemies
             new AttackWarning(),
             new ActorLookAtTargetTask(),
             new Enemy16MainAttack { Bullet = new(EnemyShots.BigBall), BulletShotPos = flower, ChargeTime = new("[{0}]Warning") },
-            new ActorWaitTask(FollowThrough))
-            with { Children = [flower] };
+            new ActorWaitTask(FollowThrough)) with
+        {
+            Children = [flower],
+        };
     }
 
     private static EnemyTemplate Burrbelly() => EnemyFamilies.Runner(
@@ -112,8 +118,10 @@ internal static class World1Enemies
             new AttackWarning("fist/muzzle") { StrikeSound = "Enemy/Throw" },
             new ActorLookAtTargetTask(),
             new Enemy17SkillTask { CircleBallTemplate = EnemyShots.Wheel, ShotPos = fist },
-            new ActorWaitTask(FollowThrough))
-            with { Children = [fist] };
+            new ActorWaitTask(FollowThrough)) with
+        {
+            Children = [fist],
+        };
     }
 
     /// <summary>Three rings, each after the growth rings of its shell have lit up.</summary>
@@ -129,18 +137,17 @@ internal static class World1Enemies
         new AttackWarning("nut") { StrikeSound = "Enemy/Throw" },
         new ActorAttackNearestTargetTask(),
         new ActorWaitTask(new("[{0}]Warning")),
-        new ActorWaitTask(FollowThrough))
-        with
+        new ActorWaitTask(FollowThrough)) with
+    {
+        Weapon = new EnemyRangeThrower
         {
-            Weapon = new EnemyRangeThrower
-            {
-                FireRate = -1,
-                ThrowAngle = 62,
-                BulletVelocityConfig = new("[{0}]BulletGravity"),
-                ShootPatterns = [new Spread_ShootPattern()],
-                BulletRefs = [EnemyShots.Nut],
-            },
-        };
+            FireRate = -1,
+            ThrowAngle = 62,
+            BulletVelocityConfig = new("[{0}]BulletGravity"),
+            ShootPatterns = [new Spread_ShootPattern()],
+            BulletRefs = [EnemyShots.Nut],
+        },
+    };
 
     /// <summary>Its throat swells, then its reeds sweep across the target one shot at a time, and one of them stays silent.</summary>
     private static EnemyTemplate Reedlung() => EnemyFamilies.Strong(
@@ -151,18 +158,17 @@ internal static class World1Enemies
         new ActorLookAtTargetTask(),
         new Enemy46AttackTask(),
         new ActorSetAnimationTask("idle") { IsLoop = true },
-        new ActorWaitTask(FollowThrough))
-        with
+        new ActorWaitTask(FollowThrough)) with
+    {
+        Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
+        Weapon = new EnemyRangeShooter
         {
-            Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
-            Weapon = new EnemyRangeShooter
-            {
-                FireRate = -1,
-                FollowTarget = false,
-                BulletVelocityConfig = new("[{0}]BulletVelocity"),
-                ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
-                BulletRefs = [EnemyShots.WeaponBall],
-                MuzzleEffectRef = MuzzleEffect,
-            },
-        };
+            FireRate = -1,
+            FollowTarget = false,
+            BulletVelocityConfig = new("[{0}]BulletVelocity"),
+            ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
+            BulletRefs = [EnemyShots.WeaponBall],
+            MuzzleEffectRef = MuzzleEffect,
+        },
+    };
 }

@@ -154,12 +154,24 @@ public sealed class Stat : IPoolState
             float value = modifiers[i].Value;
             switch (modifiers[i].Type)
             {
-                case EStatMod.Flat: flat += value; break;
-                case EStatMod.PercentAdd: percentAdd += value; break;
-                case EStatMod.PercentMul when value >= 0: more += value; break;
-                case EStatMod.PercentMul: less += value; break;
-                case EStatMod.FlatMul: factor += value; break;
-                case EStatMod.Percent: percent *= value; break;
+                case EStatMod.Flat:
+                    flat += value;
+                    break;
+                case EStatMod.PercentAdd:
+                    percentAdd += value;
+                    break;
+                case EStatMod.PercentMul when value >= 0:
+                    more += value;
+                    break;
+                case EStatMod.PercentMul:
+                    less += value;
+                    break;
+                case EStatMod.FlatMul:
+                    factor += value;
+                    break;
+                case EStatMod.Percent:
+                    percent *= value;
+                    break;
             }
         }
 

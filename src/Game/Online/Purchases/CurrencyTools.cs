@@ -11,11 +11,31 @@ public static class CurrencyTools
 {
     private static readonly FrozenDictionary<string, string> Map = new Dictionary<string, string>
     {
-        ["USD"] = "$", ["EUR"] = "€", ["GBP"] = "£", ["JPY"] = "¥", ["CNY"] = "¥",
-        ["CAD"] = "$", ["AUD"] = "$", ["NZD"] = "$", ["MXN"] = "$", ["SGD"] = "$",
-        ["HKD"] = "HK$", ["TWD"] = "NT$", ["BRL"] = "R$", ["ZAR"] = "R", ["IDR"] = "Rp",
-        ["SEK"] = "kr", ["NOK"] = "kr", ["DKK"] = "kr.", ["PLN"] = "zł", ["CZK"] = "Kč",
-        ["HUF"] = "Ft", ["MYR"] = "RM", ["INR"] = "₹", ["RUB"] = "₽", ["VND"] = "₫",
+        ["USD"] = "$",
+        ["EUR"] = "€",
+        ["GBP"] = "£",
+        ["JPY"] = "¥",
+        ["CNY"] = "¥",
+        ["CAD"] = "$",
+        ["AUD"] = "$",
+        ["NZD"] = "$",
+        ["MXN"] = "$",
+        ["SGD"] = "$",
+        ["HKD"] = "HK$",
+        ["TWD"] = "NT$",
+        ["BRL"] = "R$",
+        ["ZAR"] = "R",
+        ["IDR"] = "Rp",
+        ["SEK"] = "kr",
+        ["NOK"] = "kr",
+        ["DKK"] = "kr.",
+        ["PLN"] = "zł",
+        ["CZK"] = "Kč",
+        ["HUF"] = "Ft",
+        ["MYR"] = "RM",
+        ["INR"] = "₹",
+        ["RUB"] = "₽",
+        ["VND"] = "₫",
     }.ToFrozenDictionary();
 
     /// <summary>The code is compared exactly, so it has to be in upper case.</summary>

@@ -25,7 +25,10 @@ public sealed class UIDropDown : DropDown
         Add(new Label
         {
             Text = () => Choices() is { } choices && Chosen() is var chosen && chosen >= 0 && chosen < choices.Count ? choices[chosen] : "",
-            Style = TextStyle.Label, Anchor = Anchor.Fill, Margin = new Edges(24, 0, 84, 4), TextAlign = new Vector2(0, 0.5f),
+            Style = TextStyle.Label,
+            Anchor = Anchor.Fill,
+            Margin = new Edges(24, 0, 84, 4),
+            TextAlign = new Vector2(0, 0.5f),
         });
     }
 

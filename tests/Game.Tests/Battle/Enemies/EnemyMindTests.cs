@@ -24,7 +24,8 @@ public sealed class EnemyMindTests : IDisposable
                 new(typeof(ActorPatrolState), new BrainTransition(new AICollideWithWallOrEdge { Probe = NearProbe }, typeof(ActorTurnAroundState))),
                 new(typeof(ActorTurnAroundState), new BrainTransition(new AIDead(), FalseBranchState: typeof(ActorPatrolState))),
             ],
-        })) { States = [new ActorPatrolState(), new ActorTurnAroundState()] },
+        }))
+        { States = [new ActorPatrolState(), new ActorTurnAroundState()] },
         ["tree"] = () => WithTree(new WalkAction(), new CollideWithWallDecision { Probe = NearProbe }, new TurnAroundAction()),
     };
 
@@ -108,7 +109,8 @@ public sealed class EnemyMindTests : IDisposable
         {
             CoreBrainTransition = [new(Always(isCoreTrue), typeof(ActorAttackState), typeof(ActorAttackState))],
             LocalBrainTransition = [new(typeof(ActorIdleState), new(Always(true), typeof(ActorCastSkillState)), new(Always(true), typeof(ActorPursuitState)))],
-        })) { States = [new ActorIdleState(), new ActorAttackState(), new ActorCastSkillState(), new ActorPursuitState()] }, 30);
+        }))
+        { States = [new ActorIdleState(), new ActorAttackState(), new ActorCastSkillState(), new ActorPursuitState()] }, 30);
 
         duel.RunUntil(() => !enemy.Machine.IsCurrentState<ActorIdleState>());
         Assert.True(enemy.Machine.IsCurrentState(expected));

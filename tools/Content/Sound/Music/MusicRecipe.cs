@@ -19,12 +19,24 @@ internal sealed class MusicRecipe : Recipe
         foreach (RecipeLine below in line.Below)
             switch (below.Word)
             {
-                case "tempo": tempo = below.Number(1); break;
-                case "beats": beats = below.Number(1); break;
-                case "swing": (swing, pair) = (below.Number(1), below.Number(2, 1)); break;
-                case "once": once = below.Number(1); break;
-                case "track": tracks.Add(new Track(below, instruments)); break;
-                case "section": sections.Add(new Section(below)); break;
+                case "tempo":
+                    tempo = below.Number(1);
+                    break;
+                case "beats":
+                    beats = below.Number(1);
+                    break;
+                case "swing":
+                    (swing, pair) = (below.Number(1), below.Number(2, 1));
+                    break;
+                case "once":
+                    once = below.Number(1);
+                    break;
+                case "track":
+                    tracks.Add(new Track(below, instruments));
+                    break;
+                case "section":
+                    sections.Add(new Section(below));
+                    break;
 
                 case "order":
                     for (int word = 1; word < below.Count; word++)
@@ -32,7 +44,8 @@ internal sealed class MusicRecipe : Recipe
 
                     break;
 
-                default: throw below.Error($"music knows tempo, beats, swing, once, track, section and order, not '{below.Word}'");
+                default:
+                    throw below.Error($"music knows tempo, beats, swing, once, track, section and order, not '{below.Word}'");
             }
 
         foreach ((string track, RecipeLine part) in sections.SelectMany(static section => section.Tracks))

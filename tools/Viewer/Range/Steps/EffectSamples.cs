@@ -55,7 +55,10 @@ internal static class EffectSamples
             new WaitTask(0.5f),
             new PlayFxFeedbacksTask(shrink),
             new WaitTask(0.5f),
-            new UITaskSetTriggerAnimator(nut, "Restore")) with { Children = [nut] };
+            new UITaskSetTriggerAnimator(nut, "Restore")) with
+        {
+            Children = [nut],
+        };
     }
 
     private static EnemyTemplate Noise()
@@ -68,7 +71,10 @@ internal static class EffectSamples
             new WaitTask(0.5f),
             new PlaySoundTask("Enemy/Shoot"),
             new WaitTask(0.5f),
-            new SFXPlayer(source, "Enemy/Charge")) with { Children = [new SceneObject { Components = [source, shot] }] };
+            new SFXPlayer(source, "Enemy/Charge")) with
+        {
+            Children = [new SceneObject { Components = [source, shot] }],
+        };
     }
 
     private static EnemyTemplate Objects()
@@ -82,7 +88,10 @@ internal static class EffectSamples
             new WaitTask(0.5f),
             new MoveTransformDirectionTask(nut, new Vector2(2, -1)),
             new WaitTask(0.3f),
-            new SetActiveObjectTask(active: false, nut)) with { Children = [nut] };
+            new SetActiveObjectTask(active: false, nut)) with
+        {
+            Children = [nut],
+        };
     }
 
     private static EnemyTemplate Widgets()

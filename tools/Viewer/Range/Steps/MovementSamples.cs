@@ -57,6 +57,9 @@ internal static class MovementSamples
         return Walker(new ActorWaitTask(1.5f)
         {
             Meanwhile = [.. nuts.Select((nut, axis) => new ActorRotateAroundTask(nut, rotateSpeed: 200) { Type = (RotateType)axis })],
-        }) with { Children = nuts };
+        }) with
+        {
+            Children = nuts,
+        };
     }
 }

@@ -36,7 +36,10 @@ internal static class WeaponSamples
         new ActorAttackNearestTargetTask(),
         new ActorWaitTask(0.4f),
         new SetRandomWeaponTask(0),
-        new ActorAttackNearestTargetTask()) with { Behaviours = [new SecondWeapon()] };
+        new ActorAttackNearestTargetTask()) with
+    {
+        Behaviours = [new SecondWeapon()],
+    };
 
     private sealed class SecondWeapon : CharacterBehaviour
     {

@@ -44,6 +44,13 @@ internal static class CardAuras
         Panic,
         new ParticleLayer("card-effects/sweat")
         {
-            Rate = 7, Life = 0.5f, Speed = (3, 4.5f), Direction = 110, Fan = 110, Gravity = 12, Place = new Vector2(0, 0.9f), FollowsWay = true,
+            Rate = 7,
+            Life = 0.5f,
+            Speed = (3, 4.5f),
+            Direction = 110,
+            Fan = 110,
+            Gravity = 12,
+            Place = new Vector2(0, 0.9f),
+            FollowsWay = true,
         });
 }

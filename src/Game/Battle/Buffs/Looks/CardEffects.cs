@@ -49,7 +49,12 @@ internal static class CardEffects
     /// <summary>The trail of a bullet, which lasts as long as its flight.</summary>
     public static Particles Trail(Shades shades, string picture, float size) => new(new ParticleLayer(picture)
     {
-        Rate = 40, Life = (0.2f, 0.35f), Speed = (0.2f, 1), Size = (size * 0.6f, size), Turn = (0, 360), Shade = Shade.Light,
+        Rate = 40,
+        Life = (0.2f, 0.35f),
+        Speed = (0.2f, 1),
+        Size = (size * 0.6f, size),
+        Turn = (0, 360),
+        Shade = Shade.Light,
     })
     {
         Shades = shades,

@@ -20,16 +20,20 @@ internal static class World10Enemies
         new("Glintling", 1.1f, 1.25f) { Top = 1.65f },
         new AttackWarning("muzzle") { StrikeSound = "Prism/Glint" },
         new ActorLookAtTargetTask(),
-        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VFX_Name = MuzzleEffect })
-        with { Behaviours = [new PointGunAtTarget()] };
+        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VFX_Name = MuzzleEffect }) with
+    {
+        Behaviours = [new PointGunAtTarget()],
+    };
 
     /// <summary>Runs up to the hero, and bursts into a star of shards when it dies.</summary>
     private static EnemyTemplate Geodeling()
     {
         Enemy21DeadAction burst = new() { PatternTemplate = PrismShots.StarBurst, Bullet = new(PrismShots.Shard) };
 
-        return EnemyFamilies.Runner(new("Geodeling", 1.1f, 1.25f) { Top = 1.6f }, burst)
-            with { Actor = new EnemyNormal { SoundData = EnemySounds.Ordinary with { DieSFXs = ["Prism/Shatter"] } } };
+        return EnemyFamilies.Runner(new("Geodeling", 1.1f, 1.25f) { Top = 1.6f }, burst) with
+        {
+            Actor = new EnemyNormal { SoundData = EnemySounds.Ordinary with { DieSFXs = ["Prism/Shatter"] } },
+        };
     }
 
     /// <summary>Its ring hardly hurts, but a slowed hero is late for the next shot.</summary>
@@ -48,7 +52,9 @@ internal static class World10Enemies
             new("Facetguard", 1.4f, 1.45f) { FigureScale = 0.85f, Top = 1.95f },
             new AttackWarning("shield/muzzle") { StrikeSound = "Prism/Gem" },
             new ActorLookAtTargetTask(),
-            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VFX_Name = MuzzleEffect })
-            with { Children = [shield] };
+            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VFX_Name = MuzzleEffect }) with
+        {
+            Children = [shield],
+        };
     }
 }

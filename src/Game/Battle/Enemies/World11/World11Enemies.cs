@@ -70,17 +70,16 @@ internal static class World11Enemies
         new ActorLookAtTargetTask(),
         ThroneBeam.Step("laser/start", "laser/loop", "core/muzzle"),
         new ActorSetAnimationTask("idle") { IsLoop = true },
-        new ActorWaitTask(WindUpTask.FollowThrough))
-        with
+        new ActorWaitTask(WindUpTask.FollowThrough)) with
+    {
+        Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
+        Weapon = new EnemyRangeShooter
         {
-            Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
-            Weapon = new EnemyRangeShooter
-            {
-                FireRate = -1,
-                FollowTarget = false,
-                BulletVelocityConfig = new("[{0}]BulletVelocity"),
-                ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
-                BulletRefs = [ThroneShots.WeaponSpark],
-            },
-        };
+            FireRate = -1,
+            FollowTarget = false,
+            BulletVelocityConfig = new("[{0}]BulletVelocity"),
+            ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
+            BulletRefs = [ThroneShots.WeaponSpark],
+        },
+    };
 }

@@ -21,26 +21,27 @@ internal static class World2Enemies
         new AttackWarning("body/muzzle") { StrikeSound = "Gulch/Pop" },
         new ActorAttackNearestTargetTask(),
         new ActorWaitTask(new("[{0}]Warning")),
-        new ActorWaitTask(FollowThrough))
-        with
+        new ActorWaitTask(FollowThrough)) with
+    {
+        Weapon = new Enemy55_Thrower
         {
-            Weapon = new Enemy55_Thrower
-            {
-                FireRate = -1,
-                Gravity = new("[Enemy55]BulletGravity"),
-                BulletVelocityConfig = new("[{0}]BulletVelocity"),
-                ShootPatterns = [new Spread_ShootPattern { BulletCount = 3, CenterOnMiddleBullet = true, SpreadAngleConfig = new("[{0}]SpreadAngle") }],
-                BulletRefs = [World2Shots.WeaponPot],
-            },
-        };
+            FireRate = -1,
+            Gravity = new("[Enemy55]BulletGravity"),
+            BulletVelocityConfig = new("[{0}]BulletVelocity"),
+            ShootPatterns = [new Spread_ShootPattern { BulletCount = 3, CenterOnMiddleBullet = true, SpreadAngleConfig = new("[{0}]SpreadAngle") }],
+            BulletRefs = [World2Shots.WeaponPot],
+        },
+    };
 
     /// <summary>Sends one needle at the target and one beside it.</summary>
     private static EnemyTemplate Prickle() => EnemyFamilies.Shooter(
         new("Prickle", 1.1f, 1.3f) { Top = 1.7f, Muzzle = new(0.6f, 0.9f) },
         new AttackWarning("fork/muzzle") { StrikeSound = "Gulch/Needle" },
         new ActorLookAtTargetTask(),
-        new Enemy26SkillTask { Bullet = new(World2Shots.Needle), VFX_Name = "VFX_Enemy_Muzzle" })
-        with { Behaviours = [new PointGunAtTarget()] };
+        new Enemy26SkillTask { Bullet = new(World2Shots.Needle), VFX_Name = "VFX_Enemy_Muzzle" }) with
+    {
+        Behaviours = [new PointGunAtTarget()],
+    };
 
     /// <summary>Sails over the target, stops, and lets its powder pot go.</summary>
     private static EnemyTemplate Dustkite() => EnemyFamilies.Flyer(

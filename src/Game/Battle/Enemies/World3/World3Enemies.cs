@@ -35,8 +35,10 @@ internal static class World3Enemies
         new("Icicler", 1.15f, 1.3f) { Top = 1.7f, Muzzle = new(0.3f, 0.95f) },
         new AttackWarning("muzzle") { StrikeSound = "Frost/Icicles" },
         new ActorLookAtTargetTask(),
-        new Enemy28SkillTask { Bullet = new(Icicle), VFX_Name = IcicleEffect })
-        with { Behaviours = [new PointGunAtTarget()] };
+        new Enemy28SkillTask { Bullet = new(Icicle), VFX_Name = IcicleEffect }) with
+    {
+        Behaviours = [new PointGunAtTarget()],
+    };
 
     /// <summary>Spins up on the spot, then races from wall to wall and has to rest.</summary>
     private static EnemyTemplate Sleetwheel() => EnemyFamilies.Charger(

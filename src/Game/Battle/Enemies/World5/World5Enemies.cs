@@ -44,8 +44,10 @@ internal static class World5Enemies
         new AttackWarning("muzzle") { StrikeSound = "Rivetgun/Burst" },
         new AwaitBeatTask(),
         new ActorLookAtTargetTask(),
-        new Enemy27SkillTask { Bullet = new(World5Shots.Rivet), VFX_Name = MuzzleEffect })
-        with { Behaviours = [new PointGunAtTarget()] };
+        new Enemy27SkillTask { Bullet = new(World5Shots.Rivet), VFX_Name = MuzzleEffect }) with
+    {
+        Behaviours = [new PointGunAtTarget()],
+    };
 
     /// <summary>Its line follows the target and locks; then one fast bolt flies along it.</summary>
     private static EnemyTemplate Tickbolt() => EnemyFamilies.Shooter(
@@ -60,23 +62,22 @@ internal static class World5Enemies
         },
         new ActorNormalAttackTask(),
         new ActorSetAnimationTask("idle") { IsLoop = true },
-        new ActorWaitTask(FollowThrough))
-        with
+        new ActorWaitTask(FollowThrough)) with
+    {
+        Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
+        Behaviours = [new PointGunAtTarget()],
+        Weapon = new EnemyRangeShooter
         {
-            Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
-            Behaviours = [new PointGunAtTarget()],
-            Weapon = new EnemyRangeShooter
-            {
-                FireRate = -1,
-                FollowTarget = false,
-                EventTriggerShot = false,
-                BulletVelocityConfig = new("[{0}]BulletVelocity"),
-                ShootPatterns = [new Spread_ShootPattern()],
-                BulletRefs = [World5Shots.Bolt],
-                FireSFXs = ["Tickbolt/Shoot"],
-                MuzzleEffectRef = MuzzleEffect,
-            },
-        };
+            FireRate = -1,
+            FollowTarget = false,
+            EventTriggerShot = false,
+            BulletVelocityConfig = new("[{0}]BulletVelocity"),
+            ShootPatterns = [new Spread_ShootPattern()],
+            BulletRefs = [World5Shots.Bolt],
+            FireSFXs = ["Tickbolt/Shoot"],
+            MuzzleEffectRef = MuzzleEffect,
+        },
+    };
 
     /// <summary>The strong one. It floats, and sends out a ring of sparks on every second beat.</summary>
     private static EnemyTemplate Dynamo() => EnemyFamilies.Flyer(
@@ -85,6 +86,9 @@ internal static class World5Enemies
         new AwaitBeatTask(every: 2),
         new ActorSetAnimationTask(WindUp) { AnimationCompleteToCompleteTask = true },
         new SunAttackSkillTask { CircleTemplate = World5Shots.SparkRing, Pos = "body" },
-        new ActorSetAnimationTask(Strike) { AnimationCompleteToCompleteTask = true })
-        with { Actor = new EnemyFlyNormal { SoundData = EnemySounds.Strong }, Coins = new(6, 8) };
+        new ActorSetAnimationTask(Strike) { AnimationCompleteToCompleteTask = true }) with
+    {
+        Actor = new EnemyFlyNormal { SoundData = EnemySounds.Strong },
+        Coins = new(6, 8),
+    };
 }

@@ -16,16 +16,20 @@ internal static class World6Enemies
     }
 
     /// <summary>Walks behind its shell and is slow to turn, so a jump over it opens its back.</summary>
-    private static EnemyTemplate Clampguard() => EnemyFamilies.Walker(new("Clampguard", 1.25f, 1.1f) { Top = 1.45f })
-        with { Actor = new ShieldedEnemy { SoundData = EnemySounds.Ordinary } };
+    private static EnemyTemplate Clampguard() => EnemyFamilies.Walker(new("Clampguard", 1.25f, 1.1f) { Top = 1.45f }) with
+    {
+        Actor = new ShieldedEnemy { SoundData = EnemySounds.Ordinary },
+    };
 
     /// <summary>Puffs up and fires one spine. It answers a hit with another, so it is a poor first target.</summary>
     private static EnemyTemplate Spinepuff() => EnemyFamilies.Shooter(
         new("Spinepuff", 1.15f, 1.25f) { Top = 1.55f, Muzzle = new(0.5f, 0.65f) },
         new AttackWarning("muzzle") { StrikeSound = "Reef/Spine" },
         new ActorLookAtTargetTask(),
-        new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VFX_Name = "VFX_Enemy_Muzzle" })
-        with { Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause"), AimsAtTarget = true }] };
+        new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VFX_Name = "VFX_Enemy_Muzzle" }) with
+    {
+        Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause"), AimsAtTarget = true }],
+    };
 
     private static EnemyRangeShooter AnsweringSpine() => new()
     {

@@ -55,7 +55,9 @@ internal static class World7Enemies
             new AttackWarning() { StrikeSound = "Forge/Bellows" },
             new ActorLookAtTargetTask(),
             new Enemy16MainAttack { Bullet = new(ForgeShots.Fireball), BulletShotPos = nozzle, ChargeTime = new("[{0}]Warning") },
-            new ActorWaitTask(WindUpTask.FollowThrough))
-            with { Children = [nozzle] };
+            new ActorWaitTask(WindUpTask.FollowThrough)) with
+        {
+            Children = [nozzle],
+        };
     }
 }

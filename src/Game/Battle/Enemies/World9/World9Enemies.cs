@@ -32,8 +32,10 @@ internal static class World9Enemies
             new ActorStopMovementTask(),
             new ActorRestTask(new("[{0}]Rest")) { Meanwhile = [new ActorSetAnimationTask("pant") { IsLoop = true }] },
             new SetBodyContactTask(hurts: true),
-            new ActorSetAnimationTask("idle") { IsLoop = true })
-            with { Children = [feet] };
+            new ActorSetAnimationTask("idle") { IsLoop = true }) with
+        {
+            Children = [feet],
+        };
     }
 
     /// <summary>Throws the arrow of its vane, which comes back from whatever it strikes.</summary>

@@ -31,7 +31,12 @@ public abstract class UIBaseEndGamePanel : Panel
 
     public BattleOutcome Outcome { get; private set; } = new()
     {
-        Result = EBattleResult.Lose, Dungeon = 0, StagesCleared = 0, StageCount = 1, IsBestStage = false, ItemRewards = [],
+        Result = EBattleResult.Lose,
+        Dungeon = 0,
+        StagesCleared = 0,
+        StageCount = 1,
+        IsBestStage = false,
+        ItemRewards = [],
     };
 
     /// <summary>The row at the bottom; offers go in front of the confirm button.</summary>
@@ -83,7 +88,11 @@ public abstract class UIBaseEndGamePanel : Panel
         string text = LocalizeText.GetLocalize("Subscription/RunBonus", MathF.Round(gold * 100), MathF.Round(exp * 100));
         return new Label
         {
-            Text = () => text, Style = TextStyle.Small with { Size = 26 }, MaxWidth = 560, Anchor = Anchor.Bottom.By(0.5f, 1), IsActive = gold > 0 || exp > 0,
+            Text = () => text,
+            Style = TextStyle.Small with { Size = 26 },
+            MaxWidth = 560,
+            Anchor = Anchor.Bottom.By(0.5f, 1),
+            IsActive = gold > 0 || exp > 0,
         };
     }
 

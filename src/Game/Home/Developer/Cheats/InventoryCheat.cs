@@ -16,5 +16,6 @@ public sealed class InventoryCheat : UICheat
     {
         ClosePanel();
         PanelManager.Open<T>();
-    }) { MinWidth = CheatKit.InputWidth });
+    })
+    { MinWidth = CheatKit.InputWidth });
 }

@@ -25,5 +25,6 @@ public sealed class UIPlaceholderButtons : UICheat
         Logger.Log(logLine);
         if (notice != null)
             PanelManager.ShowNotice(notice);
-    }) { Name = name };
+    })
+    { Name = name };
 }

@@ -16,7 +16,11 @@ public sealed class UISevenDaysLoginPanel : Panel
         this.login = login;
         Label hint = new()
         {
-            Key = "Notice/Notice.PleaseComebackInNextDay", Style = TextStyle.Title, Anchor = Anchor.Top, At = new Vector2(-120, -56), IsShown = () => !login.CanClaim,
+            Key = "Notice/Notice.PleaseComebackInNextDay",
+            Style = TextStyle.Title,
+            Anchor = Anchor.Top,
+            At = new Vector2(-120, -56),
+            IsShown = () => !login.CanClaim,
         };
         Content = new UIWindow
         {

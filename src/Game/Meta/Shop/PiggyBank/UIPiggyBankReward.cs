@@ -57,11 +57,19 @@ internal sealed class UIPiggyBankReward : Column
         {
             EPiggyBank.FREE => new UIBaseButton
             {
-                Name = "ButtonFree", Key = LocalizeKey.CommonKey._Free, IsDefault = true, IsEnabled = () => piggy.IsFull, Clicked = () => OnClaimPiggyBank(piggy.ClaimFree()),
+                Name = "ButtonFree",
+                Key = LocalizeKey.CommonKey._Free,
+                IsDefault = true,
+                IsEnabled = () => piggy.IsFull,
+                Clicked = () => OnClaimPiggyBank(piggy.ClaimFree()),
             },
             EPiggyBank.AD => new UIAdButton
             {
-                Place = "piggy_bank_ads", Placement = "piggy_bank", Key = "Common/Claim", IsEnabled = () => piggy.IsFull, Rewarded = () => OnClaimPiggyBank(piggy.ClaimAd(round)),
+                Place = "piggy_bank_ads",
+                Placement = "piggy_bank",
+                Key = "Common/Claim",
+                IsEnabled = () => piggy.IsFull,
+                Rewarded = () => OnClaimPiggyBank(piggy.ClaimAd(round)),
             },
             _ => new UIBuyButton { Product = () => tier.ProductId, Context = () => context },
         };

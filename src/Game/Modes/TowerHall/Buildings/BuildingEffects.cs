@@ -38,6 +38,14 @@ internal static class BuildingEffects
 
     private static ParticleLayer Cloud(int count, Color color) => new("effects/p.puff")
     {
-        Count = count, Life = (0.6f, 1.1f), Speed = (1, 4), Drag = 2, Size = (1.3f, 2.2f), Area = new Vector2(4, 3), Place = new Vector2(0, 1.6f), Color = color, IsVital = true,
+        Count = count,
+        Life = (0.6f, 1.1f),
+        Speed = (1, 4),
+        Drag = 2,
+        Size = (1.3f, 2.2f),
+        Area = new Vector2(4, 3),
+        Place = new Vector2(0, 1.6f),
+        Color = color,
+        IsVital = true,
     };
 }

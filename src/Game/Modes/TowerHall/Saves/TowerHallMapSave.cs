@@ -93,7 +93,12 @@ public sealed class TowerHallMapSave : BaseDatasave
     private static BuildingSave OfItsKind(BuildingSave record) => record is { Type: EBuilding.DefenseTower } and not DefenseBuildingSave
         ? new DefenseBuildingSave
         {
-            Type = record.Type, Id = record.Id, State = record.State, Level = record.Level, TimeBuiltDone = record.TimeBuiltDone, UpgradeTimeDone = record.UpgradeTimeDone,
+            Type = record.Type,
+            Id = record.Id,
+            State = record.State,
+            Level = record.Level,
+            TimeBuiltDone = record.TimeBuiltDone,
+            UpgradeTimeDone = record.UpgradeTimeDone,
         }
         : record;
 

@@ -21,7 +21,11 @@ public sealed class UIBuilding : Column
 
         plate = new UIBaseButton
         {
-            Name = $"Plate{building.Type}", Look = ButtonLook.None, Height = 60, Padding = default, Clicked = () => manager.OpenBuilding(building),
+            Name = $"Plate{building.Type}",
+            Look = ButtonLook.None,
+            Height = 60,
+            Padding = default,
+            Clicked = () => manager.OpenBuilding(building),
             Children =
             [
                 new Plate(Kit.Pill)
@@ -72,7 +76,10 @@ public sealed class UIBuilding : Column
         };
         return new Image
         {
-            Name = "Sign", Size = new Vector2(92), Anchor = Anchor.Right.By(-0.12f, 0.5f), Components = [new UIHover { Distance = 5 }],
+            Name = "Sign",
+            Size = new Vector2(92),
+            Anchor = Anchor.Right.By(-0.12f, 0.5f),
+            Components = [new UIHover { Distance = 5 }],
             Sprite = () => building.PropertyController!.Sign == EBuildingSign.Full ? "hall-parts/bubble.full" : "hall-parts/bubble",
             IsShown = () => building.PropertyController!.Sign != EBuildingSign.None && manager.IsFree,
             Children = [new Image(content) { Size = new Vector2(54), At = new Vector2(5, 0) }],
@@ -81,7 +88,11 @@ public sealed class UIBuilding : Column
 
     private Image Hand() => new("ui-kit-5/hand")
     {
-        Name = "Hand", Size = new Vector2(130), Anchor = Anchor.Bottom.By(0, 1), At = new Vector2(10, -50), TouchMode = TouchMode.Transparent,
+        Name = "Hand",
+        Size = new Vector2(130),
+        Anchor = Anchor.Bottom.By(0, 1),
+        At = new Vector2(10, -50),
+        TouchMode = TouchMode.Transparent,
         Components = [new UIHover { Distance = 14 }],
         IsShown = () => manager.TutorialTarget == building.Type && manager.IsFree,
     };

@@ -24,7 +24,9 @@ public sealed class UITowerHallMissionItem : UIBaseButton
         Face.Add(new Label { Key = $"TowerHall/Title_Mission_{row.Mission}", Style = Ink, Wraps = true, Width = 190, Grow = 1, TextAlign = new Vector2(0, 0.5f) });
         Face.Add(new Label
         {
-            Text = () => $"{((double)save.GetProgress(row.Mission)).AsScore()}/{((double)row.Target).AsScore()}", Style = Ink, IsShown = () => !save.IsClaimed(row.Mission),
+            Text = () => $"{((double)save.GetProgress(row.Mission)).AsScore()}/{((double)row.Target).AsScore()}",
+            Style = Ink,
+            IsShown = () => !save.IsClaimed(row.Mission),
         });
         Face.Add(reward);
         Face.Add(new Image("ui-kit-4/check") { Name = "Claimed", Size = new Vector2(46), IsShown = () => save.IsClaimed(row.Mission) });

@@ -75,7 +75,12 @@ public sealed class UITowerHallIdleResourceResultPanel : Panel
         });
         buttons.Add(new UIBaseButton
         {
-            Name = "ButtonClaim", Key = "TowerHall/Title_Collect", Look = ButtonLook.Primary, MinWidth = 370, IsDefault = true, Clicked = () => Claim(isDoubled: false),
+            Name = "ButtonClaim",
+            Key = "TowerHall/Title_Collect",
+            Look = ButtonLook.Primary,
+            MinWidth = 370,
+            IsDefault = true,
+            Clicked = () => Claim(isDoubled: false),
         });
         Show();
         lootView.Show(loots);

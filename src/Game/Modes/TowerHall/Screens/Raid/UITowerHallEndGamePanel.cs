@@ -50,7 +50,12 @@ public sealed class UITowerHallEndGamePanel : Panel
 
     private static UIBaseButton FinishButton() => new()
     {
-        Name = "ButtonFinish", Key = "TowerHall/Title_BackToHall", Look = ButtonLook.Primary, MinWidth = 400, Height = 120, IsDefault = true,
+        Name = "ButtonFinish",
+        Key = "TowerHall/Title_BackToHall",
+        Look = ButtonLook.Primary,
+        MinWidth = 400,
+        Height = 120,
+        IsDefault = true,
         Clicked = static () => LevelStarter.Instance.LoadScene(SceneKey.TOWERHALL_DESIGN),
     };
 
@@ -85,7 +90,12 @@ public sealed class UITowerHallEndGamePanel : Panel
 
     private UIAdButton ExtraSteelButton() => new()
     {
-        Name = "ButtonExtraSteel", Key = "TowerHall/Title_ExtraSteel", MinWidth = 400, Height = 120, Place = "ui_end_game_get_extra", Placement = "towerhall_endgame_doublereward",
+        Name = "ButtonExtraSteel",
+        Key = "TowerHall/Title_ExtraSteel",
+        MinWidth = 400,
+        Height = 120,
+        Place = "ui_end_game_get_extra",
+        Placement = "towerhall_endgame_doublereward",
         IsShown = () => outcome.CanClaimExtraSteel,
         Rewarded = () =>
         {
