@@ -58,7 +58,7 @@ internal sealed record StartOptions
                 case "--size" when value.Split('x') is [var across, var down] && int.TryParse(across, out int width) && int.TryParse(down, out int height):
                     options = options with { Width = width, Height = height };
                     break;
-                case "--folder":
+                case "--folder" when value != "":
                     options = options with { Folder = value };
                     break;
                 case "--cloud" when value != "":

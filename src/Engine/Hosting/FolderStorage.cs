@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Files in a folder on the disk.</summary>
 public sealed class FolderStorage(string root) : IStorage
 {
-    private readonly string root = Path.GetFullPath(root);
+    /// <summary>Ends with exactly one separator, whether the given path has one, like that of a drive, or not.</summary>
+    private readonly string root = Path.GetFullPath(Path.GetFullPath(root) + Path.DirectorySeparatorChar);
 
     public byte[]? Read(string name)
     {
@@ -52,7 +53,7 @@ public sealed class FolderStorage(string root) : IStorage
     private string PathOf(string name)
     {
         string path = Path.GetFullPath(Path.Combine(root, name));
-        return path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+        return path.StartsWith(root, StringComparison.Ordinal)
             ? path
             : throw new ArgumentException($"\"{name}\" leads out of the folder of saved files.");
     }
