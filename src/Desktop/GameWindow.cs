@@ -45,7 +45,7 @@ public sealed class GameWindow : IDisposable
             host.Window.RefreshRate = rate;
 
         host.Window.Resize(Device.Size);
-        host.Window.Copy = Raylib.SetClipboardText;
+        host.Window.UseClipboard(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         host.Pages.Use(Device);
 
         if (!isSilent)

@@ -43,16 +43,15 @@ public sealed partial class Host
 
         while (Time.BeginStep())
         {
+            Input.BeginStep();
             Behaviours.Run<FixedUpdateStep>();
             Flows.RunSteps();
             Work(FramePhase.Move, TimeKeeper.Step);
             Time.EndStep();
-            Input.EndStep();
         }
 
-        // Discards keys pressed during a pause, as they were not meant for the battle.
         if (Time.IsStopped)
-            Input.EndStep();
+            Input.SkipSteps();
 
         Behaviours.Run<UpdateStep>();
         Work(FramePhase.Tween, Time.Delta(TimeKind.Real));

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The state of the window, as the desktop program reports it.</summary>
 public sealed class WindowState
 {
+    private Func<string>? readClipboard;
+    private Action<string>? writeClipboard;
+
     public event Action? Resized;
 
     public Vector2 Size { get; private set; } = new(1920, 1080);
@@ -14,8 +17,19 @@ public sealed class WindowState
     /// <summary>The desired frame rate, or 0 for the display's refresh rate.</summary>
     public int TargetFrameRate { get; set; }
 
-    /// <summary>Copies a text to the clipboard. Null without a window.</summary>
-    public Action<string>? Copy { get; set; }
+    /// <summary>The text that was copied last. Without a window, only the game itself sees it.</summary>
+    public string Clipboard
+    {
+        get => readClipboard?.Invoke() ?? field;
+        set
+        {
+            field = value;
+            writeClipboard?.Invoke(value);
+        }
+    } = "";
+
+    /// <summary>Connects <see cref="Clipboard"/> to that of the system.</summary>
+    public void UseClipboard(Func<string> read, Action<string> write) => (readClipboard, writeClipboard) = (read, write);
 
     public void Resize(Vector2 size, Vector4? safeArea = null)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The state of all input devices, updated once a frame. Short presses between two frames are reported once, and
-/// each press is reported in exactly one fixed step.
+/// The state of all input devices, updated once a frame. Widgets act on each of the <see cref="Events"/> in order; everyone
+/// else asks for the keys, of which even the shortest press is reported in one frame and in one fixed step.
 /// </summary>
 public sealed class InputState
 {
@@ -30,61 +30,72 @@ public sealed class InputState
     /// <summary>Whether a text field receives the keys.</summary>
     public bool IsTyping { get; set; }
 
+    /// <summary>The text that an input method is composing, to be shown at the cursor of the text field; often empty.</summary>
+    public string Composition { get; private set; } = "";
+
+    /// <summary>The index in <see cref="Composition"/> at which the input method inserts.</summary>
+    public int CompositionCursor { get; private set; }
+
     private KeyChanges Changes => time.IsInStep ? inStep : inFrame;
 
     /// <summary>Adds an event for the next frame. Called by devices, recordings and bots.</summary>
-    public void Report(InputEvent one) => queue.Add(one);
+    public void Report(InputEvent one)
+    {
+        queue.Add(one);
+        if (one.Kind == InputKind.Text)
+            Compose("", 0);
+    }
 
     public void Press(Key key) => Report(new InputEvent(InputKind.KeyDown, (int)key));
 
     public void Release(Key key) => Report(new InputEvent(InputKind.KeyUp, (int)key));
 
-    public bool IsHeld(Key key) => !IsTyping && held.Contains(key);
+    /// <summary>Ends all presses without a click. Called when the window loses focus.</summary>
+    public void ReleaseAll() => Report(new InputEvent(InputKind.Cancel, InputEvent.EVERYTHING));
 
-    public bool WasPressed(Key key) => !IsTyping && Changes.Pressed.Contains(key);
+    /// <summary>Shows what an input method is composing. Its result arrives as <see cref="InputKind.Text"/>.</summary>
+    public void Compose(string text, int cursor) => (Composition, CompositionCursor) = (text, cursor);
 
-    public bool WasReleased(Key key) => Changes.Released.Contains(key);
+    public bool IsHeld(Key key) => !IsTyping && Changes.IsHeld(key);
 
-    /// <summary>Releases all fingers and keys. Called when the window loses focus.</summary>
-    public void ReleaseAll()
-    {
-        foreach (Key key in held)
-            Release(key);
-        foreach (Pointer pointer in pointers)
-        {
-            if (pointer.IsDown)
-                Report(new InputEvent(InputKind.PointerUp, pointer.Id, pointer.At));
-        }
-    }
+    public bool WasPressed(Key key) => !IsTyping && Changes.WasPressed(key);
+
+    public bool WasReleased(Key key) => Changes.WasReleased(key);
 
     internal void BeginFrame()
     {
-        inFrame.Clear();
         Scroll = Vector2.Zero;
         pointers.RemoveAll(static pointer => pointer is { Id: > 0, IsDown: false });
         foreach (Pointer pointer in pointers)
             pointer.WasPressed = pointer.WasReleased = false;
 
         events.Clear();
-        events.AddRange(queue);
+        foreach (InputEvent one in queue)
+            events.Add(Apply(one));
+
         queue.Clear();
-        foreach (InputEvent one in events)
-            Apply(one);
+        inFrame.Advance();
     }
 
-    internal void EndStep() => inStep.Clear();
+    internal void BeginStep() => inStep.Advance();
 
-    private void Apply(InputEvent one)
+    /// <summary>Discards keys pressed during a pause, as they were not meant for the battle.</summary>
+    internal void SkipSteps() => inStep.Skip(held);
+
+    /// <returns>The event as widgets should see it.</returns>
+    private InputEvent Apply(InputEvent one)
     {
+        Key key = (Key)one.Code;
         switch (one.Kind)
         {
-            case InputKind.KeyDown when held.Add((Key)one.Code):
-                inFrame.Pressed.Add((Key)one.Code);
-                inStep.Pressed.Add((Key)one.Code);
+            case InputKind.KeyDown when held.Add(key):
+                Change(key, isDown: true);
                 break;
-            case InputKind.KeyUp when held.Remove((Key)one.Code):
-                inFrame.Released.Add((Key)one.Code);
-                inStep.Released.Add((Key)one.Code);
+            case InputKind.KeyDown:
+                one = one with { Kind = InputKind.KeyRepeat };
+                break;
+            case InputKind.KeyUp when held.Remove(key):
+                Change(key, isDown: false);
                 break;
             case InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp:
                 Apply(one, PointerOf(one.Code));
@@ -92,8 +103,40 @@ public sealed class InputState
             case InputKind.Scroll:
                 Scroll += one.At;
                 break;
+            case InputKind.Cancel:
+                Cancel(one.Code);
+                break;
         }
+
+        return one with { Modifiers = HeldModifiers() };
     }
+
+    private void Change(Key key, bool isDown)
+    {
+        inFrame.Add(key, isDown);
+        inStep.Add(key, isDown);
+    }
+
+    private void Cancel(int finger)
+    {
+        foreach (Pointer pointer in pointers)
+        {
+            if (finger == pointer.Id || finger == InputEvent.EVERYTHING)
+                pointer.IsDown = false;
+        }
+
+        if (finger != InputEvent.EVERYTHING)
+            return;
+
+        foreach (Key key in held)
+            Change(key, isDown: false);
+        held.Clear();
+    }
+
+    private Modifiers HeldModifiers() =>
+        (held.Contains(Key.Shift) ? Modifiers.Shift : 0)
+        | (held.Contains(Key.Control) ? Modifiers.Control : 0)
+        | (held.Contains(Key.Alt) ? Modifiers.Alt : 0);
 
     private static void Apply(InputEvent one, Pointer pointer)
     {
@@ -119,17 +162,5 @@ public sealed class InputState
         Pointer added = new(id);
         pointers.Add(added);
         return added;
-    }
-
-    private sealed class KeyChanges
-    {
-        public readonly HashSet<Key> Pressed = [];
-        public readonly HashSet<Key> Released = [];
-
-        public void Clear()
-        {
-            Pressed.Clear();
-            Released.Clear();
-        }
     }
 }

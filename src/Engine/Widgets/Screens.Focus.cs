@@ -13,15 +13,15 @@ public sealed partial class Screens
     /// <summary>The frame around <see cref="Focused"/>. Set by the game at start.</summary>
     public Sprite? FocusFrame { get; set; }
 
-    private void PressKey(Key key)
+    private void PressKey(InputEvent pressed)
     {
-        switch (key)
+        switch ((Key)pressed.Code)
         {
             case Key.Tab:
-                MoveFocus(host.Input.IsHeld(Key.Shift) ? -1 : 1);
+                MoveFocus(pressed.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1);
                 break;
-            // Ignores repeated events of a held key, and Alt+Enter, which belongs to the window.
-            case Key.Enter when host.Input.WasPressed(Key.Enter) && !host.Input.IsHeld(Key.Alt):
+            // Alt+Enter belongs to the window.
+            case Key.Enter when pressed.Kind == InputKind.KeyDown && !pressed.Modifiers.HasFlag(Modifiers.Alt):
                 (Focused != null && IsReachable(Focused) ? Focused : FindDefault())?.Click();
                 break;
         }

@@ -103,11 +103,19 @@ public sealed partial class Screens
                 case InputKind.Scroll:
                     Scroll(one.At.Y);
                     break;
-                case InputKind.Text or InputKind.KeyDown when Typing != null:
+                case InputKind.Text or InputKind.KeyDown or InputKind.KeyRepeat when Typing != null:
                     Typing.Type(one);
                     break;
-                case InputKind.KeyDown:
-                    PressKey((Key)one.Code);
+                case InputKind.KeyDown or InputKind.KeyRepeat:
+                    PressKey(one);
+                    break;
+                case InputKind.Cancel:
+                    for (int press = presses.Count - 1; press >= 0; press--)
+                    {
+                        if (one.Code == presses[press].Finger || one.Code == InputEvent.EVERYTHING)
+                            End(presses[press].Finger, presses[press].At);
+                    }
+
                     break;
             }
         }

@@ -57,7 +57,7 @@ public sealed class UISettingPanel : Panel
 
     private void CopyIdOnClicked()
     {
-        Host.Current.Window.Copy?.Invoke(Id);
+        Host.Current.Window.Clipboard = Id;
         PanelManager.Open<QuickNoti>(static panel => panel.SetUp(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._Notice_IdCopied), isGood: true));
     }
 }
