@@ -67,7 +67,6 @@ public sealed class UIGuildActivityMessagesView : Plate
             return;
 
         hasNew = false;
-        scrollView.AskForLayout();
         scrollView.ScrollTo(guildLogList.Count - 1);
     }
 
