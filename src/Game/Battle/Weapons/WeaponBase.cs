@@ -139,6 +139,16 @@ public abstract class WeaponBase
 
     public Sprite GetGunTexture() => Sprites.Get($"guns/{MainTexture}");
 
+    /// <summary>The first thing of these layers between the holder's body and the muzzle.</summary>
+    public Hit? FindAtBarrel(SceneObject muzzle, int mask)
+    {
+        Vector2 body = Character.GetMidPos();
+        return Physics.Ray(body, muzzle.Position - body, mask);
+    }
+
+    /// <summary>Where a shot starts: at the muzzle, or at a target that stands closer to the holder.</summary>
+    public Vector2 GetShotStart(SceneObject muzzle) => FindAtBarrel(muzzle, Mask)?.Point ?? muzzle.Position;
+
     public void AddModifierDamage(StatModifier modifier) => DamageStat.AddModifier(modifier);
 
     /// <summary>Whether the interval since the last shot has passed.</summary>

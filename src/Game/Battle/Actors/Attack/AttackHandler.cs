@@ -80,9 +80,7 @@ public class AttackHandler : Component
         if (trackingTarget == null || !CanShoot(weapon) || !weapon!.CanTrigger())
             return false;
 
-        Vector2 muzzle = Weapons!.GetAttackPoint(weapon).Position;
-        return Physics.Ray(muzzle, direction * MuzzleClearance, Sensor?.WallMask ?? Core.Layers.Ground) == null
-            && Fire(weapon, direction, trackingTarget);
+        return !IsWalledIn(weapon, direction) && Fire(weapon, direction, trackingTarget);
     }
 
     /// <summary>Fires one shot on top of the current weapon's rate: it neither waits for the next regular shot nor delays it.</summary>
@@ -128,6 +126,18 @@ public class AttackHandler : Component
     }
 
     private bool CanShoot(WeaponBase? weapon) => weapon != null && IsActive && Character is { IsStun: false, IsDead: false };
+
+    /// <summary>
+    /// Whether the barrel ends in or behind a wall. It does not matter when a target stands in front of that wall: the barrel
+    /// points into the floor when a low enemy is close.
+    /// </summary>
+    private bool IsWalledIn(WeaponBase weapon, Vector2 direction)
+    {
+        int walls = Sensor?.WallMask ?? Core.Layers.Ground;
+        SceneObject muzzle = Weapons!.GetAttackPoint(weapon);
+        Hit? first = weapon.FindAtBarrel(muzzle, weapon.Mask | walls) ?? Physics.Ray(muzzle.Position, direction * MuzzleClearance, walls);
+        return first is { } hit && (1 << hit.Collider.Object.Layer & walls) != 0;
+    }
 
     private bool Fire(WeaponBase weapon, Vector2 direction, ITarget target)
     {

@@ -76,6 +76,9 @@ public sealed class WeaponHandler : Component
 
     public SceneObject GetCurrentAttackPoint() => GetAttackPoint(CurrentWeapon);
 
+    /// <inheritdoc cref="WeaponBase.GetShotStart"/>
+    public Vector2 GetCurrentShotStart() => CurrentWeapon?.GetShotStart(GetCurrentAttackPoint()) ?? GetCurrentAttackPoint().Position;
+
     /// <summary>Adds a weapon that floats around the actor.</summary>
     public void SetSupportWeapon(WeaponBase template)
     {

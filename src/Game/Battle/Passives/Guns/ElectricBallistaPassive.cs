@@ -47,7 +47,7 @@ public sealed class ElectricBallistaPassive : WeaponPassive
     private void Release()
     {
         canAddStack = false;
-        Vector2 muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint().Position;
+        Vector2 muzzle = Caster.WeaponHandler!.GetCurrentShotStart();
         Vector2 direction = Caster.GetLookDirection();
 
         ElectricBallObject ball = GameObjectSpawner.Get<ElectricBallObject>(ElectricBallPrefab, EPool.Projectile);

@@ -83,7 +83,7 @@ public sealed class RailGunPassive : WeaponPassive
 
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
         LaserObject beam = GameObjectSpawner.Get<LaserObject>(IsLegendary ? LaserThroughGround : LaserNotThroughGround, EPool.Projectile);
-        beam.Object.Teleport(muzzle.Position);
+        beam.Object.Teleport(Caster.WeaponHandler.GetCurrentShotStart());
         beam.SetCaster(Caster);
         beam.SetMaxHit(-1);
         beam.Get<BeamGraphic>().Muzzle = muzzle.Find<FigurePoint>();
@@ -100,10 +100,11 @@ public sealed class RailGunPassive : WeaponPassive
     private void Point(LaserObject beam)
     {
         SceneObject muzzle = Caster.WeaponHandler!.GetCurrentAttackPoint();
-        if (Vector2.Distance(beam.Position, muzzle.Position) > Turn)
-            beam.Object.Teleport(muzzle.Position);
+        Vector2 start = Caster.WeaponHandler.GetCurrentShotStart();
+        if (Vector2.Distance(beam.Position, start) > Turn)
+            beam.Object.Teleport(start);
         else
-            beam.Object.Position = muzzle.Position;
+            beam.Object.Position = start;
         beam.SetDirection(Caster.GetLookDirection() is var direction && direction != Vector2.Zero ? direction : muzzle.Forward);
     }
 

@@ -51,7 +51,7 @@ public sealed class RifleGunPassive : WeaponPassive
     private void Release(ITarget target)
     {
         BulletSimpleDamageObject rocket = GameObjectSpawner.Get<BulletSimpleDamageObject>(Rocket, EPool.Projectile);
-        rocket.Object.Teleport(Caster.WeaponHandler!.GetCurrentAttackPoint().Position);
+        rocket.Object.Teleport(Caster.WeaponHandler!.GetCurrentShotStart());
         rocket.SetCaster(Caster);
         rocket.DmgStat = new Stat(Caster.GetStatValue(StatKey.Dmg) * (IsLegendary ? legendaryShootFireDmgMul : epicShootFireDmgMul).FloatValue);
         rocket.SetMaxHit(1);

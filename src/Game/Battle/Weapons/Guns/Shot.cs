@@ -14,9 +14,7 @@ public sealed class Shot(WeaponBase weapon)
 
     public Character Holder => weapon.Character;
 
-    /// <summary>
-    /// Where bullets start: at the muzzle, or closer to the holder when a target stands between them.
-    /// </summary>
+    /// <summary>Where bullets start.</summary>
     public Vector2 Muzzle { get; private set; }
 
     /// <summary>The target that is aimed at.</summary>
@@ -37,12 +35,8 @@ public sealed class Shot(WeaponBase weapon)
     public Action? BulletReleased { get; init; }
 
     /// <param name="velocity">Replaces the weapon's own bullet velocity.</param>
-    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity = null)
-    {
-        Vector2 body = Holder.GetMidPos();
-        Vector2 muzzle = Physics.Ray(body, triggerPos.Position - body, weapon.Mask)?.Point ?? triggerPos.Position;
-        BeginAt(muzzle, target, facing, trackingTarget, bulletRef, velocity);
-    }
+    public void Begin(SceneObject triggerPos, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity = null) =>
+        BeginAt(weapon.GetShotStart(triggerPos), target, facing, trackingTarget, bulletRef, velocity);
 
     /// <summary>Starts a shot at a given position, such as the shards of a shell.</summary>
     public void BeginAt(Vector2 place, SceneObject? target, Vector2 facing, ITarget? trackingTarget, string bulletRef, float? velocity)
