@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Redirects its bullet from the target it hit to the nearest other one, never to the same target twice.</summary>
@@ -32,8 +30,7 @@ public sealed class RicochetHandler : Component, ITriggerListener
         if (Sensor?.Search(Bullet.Caster, Position, lastTargets) is not { } next)
             return;
 
-        Vector2 offset = next.GetMidPos() - Position;
         Bullet.CanRicochet = true;
-        Bullet.MoveHandler.SetDirection(offset.Unit());
+        Bullet.TurnTo(next);
     }
 }

@@ -26,7 +26,6 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     private Graphic? picture;
     private ActorBase? shooter;
     private SceneObject? target;
-    private Vector2 direction;
     private double launch;
     private double lastUnseen;
     private bool isLaunched;
@@ -113,7 +112,9 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
         Object.Teleport(triggerPos + Object.Up * offset);
         Offer(shooter);
 
-        (this.direction, this.target) = (direction, target);
+        // A contact may turn the bullet before it starts to move.
+        MoveHandler.SetDirection(direction);
+        this.target = target;
         launch = Clock.Now + delay;
         lastUnseen = launch + UnseenSeconds;
         isLaunched = wasSeen = false;
@@ -121,6 +122,14 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
 
         for (int i = 0; i < impactHandlers.Count; i++)
             impactHandlers[i].SetUp(this);
+    }
+
+    /// <summary>Sends the bullet on to another target, which it homes in on from now on.</summary>
+    public void TurnTo(ITarget next)
+    {
+        target = next.GetMidTransform();
+        MoveHandler.SetDirection((next.GetMidPos() - Position).Unit());
+        MoveHandler.TrackTarget(TrackingBulletLevel, target);
     }
 
     public virtual void OnVisible(bool isVisible)
@@ -144,7 +153,7 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
         if (!isLaunched && Clock.Now >= launch)
         {
             isLaunched = true;
-            MoveHandler.Move(new Stat(Velocity), direction);
+            MoveHandler.Move(new Stat(Velocity), MoveHandler.GetDirection());
             MoveHandler.TrackTarget(TrackingBulletLevel, target);
         }
 
