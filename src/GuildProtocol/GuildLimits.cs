@@ -39,6 +39,11 @@ public sealed record GuildLimits
 
     public int ConnectionsPerAddress { get; init; } = 64;
 
+    /// <summary>An address that sends more has to wait: the server reads its next request later.</summary>
+    public double RequestsPerSecondAndAddress { get; init; } = 1000;
+
+    public double SearchesPerSecondAndAddress { get; init; } = 2;
+
     public int NewPlayersPerMinuteAndAddress { get; init; } = 20;
 
     /// <summary>A client that leaves this many characters unread is disconnected.</summary>

@@ -38,7 +38,7 @@ public sealed class Store : IAsyncDisposable
 
     public GuildLimits Limits { get; }
 
-    internal Rates Rates { get; }
+    public Rates Rates { get; }
 
     internal Watches Watches { get; }
 

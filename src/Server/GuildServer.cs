@@ -1,11 +1,14 @@
 using System.Net;
 using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace Server;
 
 /// <summary>A store behind a SignalR hub.</summary>
 public sealed class GuildServer(WebApplication app, Store store, string databaseName, GuildAddress address) : IAsyncDisposable
 {
+    private const string HealthPath = "/health";
+
     /// <summary>Clients send a sign of life every five seconds.</summary>
     private static readonly TimeSpan ClientTimeout = TimeSpan.FromSeconds(20);
 
@@ -23,8 +26,16 @@ public sealed class GuildServer(WebApplication app, Store store, string database
         Store store = await opening;
         builder.Services.AddSingleton(store).AddSingleton<Admission>().AddHostedService<Maintenance>();
         WebApplication app = builder.Build();
+        app.Use(async (context, next) =>
+        {
+            await store.Rates.Wait(ERate.Requests, Admission.AddressOf(context.Connection.RemoteIpAddress), context.RequestAborted);
+            if (IsServed(context))
+                await next(context);
+            else
+                context.Response.StatusCode = StatusCodes.Status404NotFound;
+        });
         app.MapHub<GuildHub>(GuildAddress.HubPath, static hub => hub.Transports = HttpTransportType.WebSockets);
-        app.MapGet("/health", async context =>
+        app.MapGet(HealthPath, async context =>
         {
             bool isHealthy = await store.IsHealthy();
             context.Response.StatusCode = isHealthy ? StatusCodes.Status200OK : StatusCodes.Status503ServiceUnavailable;
@@ -46,16 +57,32 @@ public sealed class GuildServer(WebApplication app, Store store, string database
         await store.DisposeAsync();
     }
 
+    /// <summary>The hub would also answer negotiations, which cost memory and which the game does not use.</summary>
+    private static bool IsServed(HttpContext context) =>
+        HttpMethods.IsGet(context.Request.Method) && (context.Request.Path == HealthPath || (context.Request.Path == GuildAddress.HubPath && context.Request.Query.Count == 0));
+
     private static WebApplicationBuilder CreateBuilder(ServerOptions options, ServerCertificate? certificate)
     {
         // An empty builder has no logging, so no library can write a request into the log.
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
+            kestrel.Limits.KeepAliveTimeout = ClientTimeout;
+            kestrel.Limits.RequestHeadersTimeout = ClientTimeout;
+            kestrel.Limits.MaxRequestBodySize = 0;
             if (certificate == null)
-                kestrel.Listen(IPAddress.Loopback, options.Port);
+                kestrel.Listen(IPAddress.Loopback, options.Port, Configure);
             else
-                kestrel.ListenAnyIP(options.Port, listener => listener.UseHttps(certificate.HttpsOptions));
+                kestrel.ListenAnyIP(options.Port, Configure);
+
+            void Configure(ListenOptions listener)
+            {
+                // Admission comes first: it has to close a socket before TLS costs anything.
+                listener.Protocols = HttpProtocols.Http1;
+                listener.Use(kestrel.ApplicationServices.GetRequiredService<Admission>().Limit);
+                if (certificate != null)
+                    listener.UseHttps(certificate.HttpsOptions);
+            }
         });
         builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         builder.Services.AddRoutingCore().AddSignalR(hub =>

@@ -1,3 +1,4 @@
+using System.Net;
 using Game.Guilds;
 using Server;
 
@@ -102,6 +103,21 @@ public sealed class ServerTests : IAsyncDisposable
 
         static async Task<int> Successes(int times, Func<Task<Answer>> ask) =>
             (await Task.WhenAll(Enumerable.Range(0, times).Select(_ => ask()))).Count(static answer => answer.Outcome == EOutcome.Success);
+    }
+
+    [Fact]
+    public async Task A_stranger_can_neither_negotiate_nor_fill_the_server_with_sockets_or_requests()
+    {
+        await using GuildServer server = await Start(new GuildLimits { ConnectionsPerAddress = 8, RequestsPerSecondAndAddress = 100 });
+        using RawClient ada = await Join(server, "ada");
+
+        Assert.Equal(HttpStatusCode.NotFound, await Attack(1).Post(GuildAddress.HubPath + "/negotiate", lanes: 2));
+        Assert.Equal(8, await Attack(2).Idle(100));
+        Assert.InRange(await Attack(3).Flood(lanes: 4, greeting: static _ => null, request: static _ => "nonsense"), 50, 100);
+        await ada.Found("Foxes").WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
+
+        // Each attack has an address of its own, whose limits nobody has used up.
+        Attacker Attack(byte number) => new(server.Address, new IPAddress([127, 0, 1, number]), TimeSpan.FromSeconds(0.5));
     }
 
     [Fact]

@@ -1,50 +1,66 @@
 namespace GuildStore;
 
 /// <summary>Rate limits with bursts, on the store's own clock.</summary>
-internal sealed class Rates(GuildLimits limits, TimeProvider time)
+public sealed class Rates(GuildLimits limits, TimeProvider time)
 {
+    /// <summary>The longest that <see cref="Wait"/> takes, also after an attack from the same address.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(4);
+
     /// <summary>For each sender, the time at which the full burst is available again.</summary>
     private readonly Dictionary<(ERate, string), DateTimeOffset> rested = [];
 
+    /// <summary>Completes when the sender may go on: at once within the burst, and otherwise when the rate allows it.</summary>
+    public Task Wait(ERate rate, string sender, CancellationToken stop)
+    {
+        TimeSpan wait = Reserve(rate, sender, LongestWait) ?? LongestWait;
+        return wait > TimeSpan.Zero ? Task.Delay(wait, time, stop) : Task.CompletedTask;
+    }
+
     /// <exception cref="GuildUnavailableException">The sender is too fast.</exception>
-    public void Take(ERate rate, string sender)
+    internal void Take(ERate rate, string sender)
     {
         if (!TryTake(rate, sender))
             throw new GuildUnavailableException("Too many requests. Try again in a moment.");
     }
 
-    public bool TryTake(ERate rate, string sender)
-    {
-        (double perSecond, double burstSeconds) = rate switch
-        {
-            ERate.Commands or ERate.Presence => (limits.CommandsPerSecond, limits.BurstSeconds),
-            ERate.Chat => (limits.ChatMessagesPerSecond, limits.BurstSeconds),
-            ERate.NewPlayers => (limits.NewPlayersPerMinuteAndAddress / 60.0, 60),
-            _ => (limits.ReadsPerSecond, limits.BurstSeconds),
-        };
+    internal bool TryTake(ERate rate, string sender) => Reserve(rate, sender, longestWait: TimeSpan.Zero) != null;
 
-        DateTimeOffset now = time.GetUtcNow();
-        DateTimeOffset latest = now.AddSeconds(burstSeconds);
-        lock (rested)
-        {
-            // A time beyond the burst means that the clock was set back.
-            DateTimeOffset from = rested.TryGetValue((rate, sender), out DateTimeOffset until) && until > now && until <= latest.AddSeconds(1) ? until : now;
-            DateTimeOffset next = from.AddSeconds(1 / perSecond);
-            if (next > latest)
-                return false;
-
-            rested[(rate, sender)] = next;
-            return true;
-        }
-    }
-
-    public void ForgetIdle()
+    internal void ForgetIdle()
     {
         DateTimeOffset now = time.GetUtcNow();
         lock (rested)
         {
             foreach (((ERate, string) key, _) in rested.Where(entry => entry.Value < now))
                 rested.Remove(key);
+        }
+    }
+
+    /// <summary>Returns how long the sender has to wait for its turn, or null if that is longer than allowed; then no turn is taken.</summary>
+    private TimeSpan? Reserve(ERate rate, string sender, TimeSpan longestWait)
+    {
+        (double perSecond, double burstSeconds) = rate switch
+        {
+            ERate.Connections => (limits.ConnectionsPerAddress / limits.BurstSeconds, limits.BurstSeconds),
+            ERate.Requests => (limits.RequestsPerSecondAndAddress, 1),
+            ERate.Commands or ERate.Presence => (limits.CommandsPerSecond, limits.BurstSeconds),
+            ERate.Chat => (limits.ChatMessagesPerSecond, limits.BurstSeconds),
+            ERate.Searches => (limits.SearchesPerSecondAndAddress, limits.BurstSeconds),
+            ERate.NewPlayers => (limits.NewPlayersPerMinuteAndAddress / 60.0, 60),
+            _ => (limits.ReadsPerSecond, limits.BurstSeconds),
+        };
+
+        DateTimeOffset now = time.GetUtcNow();
+        DateTimeOffset full = now.AddSeconds(burstSeconds);
+        lock (rested)
+        {
+            // A time far beyond the longest wait means that the clock was set back.
+            DateTimeOffset from = rested.TryGetValue((rate, sender), out DateTimeOffset until) && until > now && until <= full + 2 * LongestWait ? until : now;
+            DateTimeOffset next = from.AddSeconds(1 / perSecond);
+            if (next > full + longestWait)
+                return null;
+
+            rested[(rate, sender)] = next;
+            return next > full ? next - full : TimeSpan.Zero;
         }
     }
 }

@@ -87,6 +87,8 @@ public sealed class Session(Store store, string address, Action<ServerMessage> s
                 return await store.Execute(command, player, this);
             case Query query:
                 store.Rates.Take(ERate.Reads, player);
+                if (query is SearchGuilds)
+                    store.Rates.Take(ERate.Searches, address);
                 return await store.Execute(query, player);
             case Watch watch:
                 store.Rates.Take(ERate.Reads, player);

@@ -5,20 +5,22 @@ using GuildTools;
 
 namespace Bench.Guilds;
 
-/// <summary>The published server as a child process on loopback, with its rate limits raised.</summary>
+/// <summary>The published server as a child process on loopback, with its rate limits raised unless it is told otherwise.</summary>
 internal sealed class ServerProcess : IDisposable
 {
     private static readonly string[] RaisedLimits =
-        ["CommandsPerSecond", "ChatMessagesPerSecond", "ReadsPerSecond", "ConnectionsPerAddress", "NewPlayersPerMinuteAndAddress"];
+        ["CommandsPerSecond", "ChatMessagesPerSecond", "ReadsPerSecond", "ConnectionsPerAddress", "RequestsPerSecondAndAddress", "SearchesPerSecondAndAddress", "NewPlayersPerMinuteAndAddress"];
 
     private readonly string folder;
     private readonly PostgresCluster? postgres;
+    private readonly bool isLimited;
     private Process process;
 
-    public ServerProcess(string folder, PostgresCluster? postgres = null)
+    public ServerProcess(string folder, PostgresCluster? postgres = null, bool isLimited = false)
     {
         this.folder = folder;
         this.postgres = postgres;
+        this.isLimited = isLimited;
         long start = Stopwatch.GetTimestamp();
         process = Launch(port: 0);
         process.StandardOutput.ReadLine();
@@ -72,7 +74,7 @@ internal sealed class ServerProcess : IDisposable
         {
             RedirectStandardOutput = true,
         };
-        foreach (string limit in RaisedLimits)
+        foreach (string limit in isLimited ? [] : RaisedLimits)
             start.Environment[$"GUILDS_LIMITS__{limit}"] = "1000000";
         if (postgres != null)
         {

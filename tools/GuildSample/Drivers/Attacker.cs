@@ -1,0 +1,128 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+
+namespace GuildTools;
+
+/// <summary>
+/// Attacks a server on this computer that uses no TLS, for tests and benchmarks. Each attack ends by itself after <paramref name="duration"/>.
+/// </summary>
+/// <param name="from">A loopback address. Linux has many, so the attacker need not share the players' address.</param>
+public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan duration)
+{
+    /// <summary>So many requests travel together that the server never waits for the next.</summary>
+    private const int RequestsPerFrame = 100;
+
+    private static readonly byte[] Handshake = Encoding.UTF8.GetBytes("{\"protocol\":\"json\",\"version\":1}\x1e");
+
+    private readonly CancellationTokenSource end = new(duration);
+
+    /// <summary>Opens connections, sends nothing, and returns how many the server has left open.</summary>
+    public async Task<int> Idle(int count)
+    {
+        List<Socket> sockets = [];
+        for (int number = 0; number < count && !end.IsCancellationRequested; number++)
+        {
+            try
+            {
+                sockets.Add(await Connect(CancellationToken.None));
+            }
+            catch (SocketException)
+            {
+                // Closed before it was quite open.
+            }
+        }
+
+        await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        int open = sockets.Count(static socket => !socket.Poll(0, SelectMode.SelectRead));
+        sockets.ForEach(static socket => socket.Dispose());
+        return open;
+    }
+
+    /// <summary>Opens and closes connections as fast as possible.</summary>
+    public Task Reconnect(int lanes) => Repeat(lanes, async _ =>
+    {
+        using Socket socket = await Connect(end.Token);
+    });
+
+    /// <summary>Posts to a path, and returns the last status.</summary>
+    public async Task<HttpStatusCode> Post(string path, int lanes)
+    {
+        HttpStatusCode status = default;
+        using HttpClient web = new(CreateHandler());
+        await Repeat(lanes, async _ =>
+        {
+            using HttpResponseMessage answer = await web.PostAsync(new Uri(server.Server, path), new StringContent(""), end.Token);
+            status = answer.StatusCode;
+        });
+        return status;
+    }
+
+    /// <summary>Sends the same request again and again over several connections, and returns how many answers came.</summary>
+    /// <param name="greeting">The first request of each connection; null for none.</param>
+    public async Task<int> Flood(int lanes, Func<int, Request?> greeting, Func<int, string> request)
+    {
+        int answers = 0;
+        await Repeat(lanes, async lane =>
+        {
+            using HttpMessageInvoker web = new(CreateHandler());
+            using ClientWebSocket socket = new();
+            await socket.ConnectAsync(new UriBuilder(server.Hub) { Scheme = "ws" }.Uri, web, end.Token);
+            await socket.SendAsync(Handshake, WebSocketMessageType.Text, true, end.Token);
+            if (greeting(lane) is { } first)
+                await socket.SendAsync(Frame(first.ToJson()), WebSocketMessageType.Text, true, end.Token);
+
+            Task reading = Read(socket);
+            byte[] frame = [.. Enumerable.Repeat(Frame(request(lane)), RequestsPerFrame).SelectMany(static one => one)];
+            while (!reading.IsCompleted)
+                await socket.SendAsync(frame, WebSocketMessageType.Text, true, end.Token);
+        });
+        return answers;
+
+        async Task Read(ClientWebSocket socket)
+        {
+            byte[] buffer = new byte[65536];
+            while (await socket.ReceiveAsync(buffer, end.Token) is { MessageType: not WebSocketMessageType.Close } part)
+                Interlocked.Add(ref answers, buffer.AsSpan(0, part.Count).Count("\"Outcome\""u8));
+        }
+    }
+
+    private static byte[] Frame(string request) =>
+        Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { type = 1, target = ServerMessage.SendMethod, arguments = new object[] { 1, request } }) + '\x1e');
+
+    private async Task Repeat(int lanes, Func<int, Task> attack) => await Task.WhenAll(Enumerable.Range(0, lanes).Select(lane => Task.Run(async () =>
+    {
+        while (!end.IsCancellationRequested)
+        {
+            try
+            {
+                await attack(lane);
+            }
+            catch (Exception error) when (error is IOException or SocketException or HttpRequestException or WebSocketException or OperationCanceledException)
+            {
+                // Refused or cut off, which an attacker does not mind.
+                await Task.Delay(1);
+            }
+        }
+    })));
+
+    private SocketsHttpHandler CreateHandler() => new() { UseProxy = false, ConnectCallback = async (_, stop) => new NetworkStream(await Connect(stop), ownsSocket: true) };
+
+    private async Task<Socket> Connect(CancellationToken stop)
+    {
+        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            socket.Bind(new IPEndPoint(from, 0));
+            await socket.ConnectAsync(IPAddress.Loopback, server.Server.Port, stop);
+            return socket;
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+}
