@@ -16,6 +16,9 @@ public abstract partial class Behaviour : Owner
     /// <summary>True between <see cref="OnEnabled"/> and <see cref="OnDisabled"/>.</summary>
     public bool IsEnabled { get; internal set; }
 
+    /// <summary>How often it was enabled, to tell whether it was disabled in between.</summary>
+    internal int Uses { get; private set; }
+
     /// <summary>
     /// False from the moment this or an ancestor is destroyed. Use it instead of a null check for objects that others may destroy.
     /// </summary>
@@ -90,6 +93,7 @@ public abstract partial class Behaviour : Owner
             return;
 
         IsEnabled = true;
+        Uses++;
         RenewFlows();
         Host.Current.Behaviours.Join(this);
         Guard(static self => self.OnEnabled());

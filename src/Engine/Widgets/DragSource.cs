@@ -54,6 +54,8 @@ public sealed class DragSource : Component, IDragListener
         Dropped(press);
     }
 
+    void IDragListener.OnDragCancelled(Press press) => End();
+
     /// <summary>A drag is cancelled when its widget is disabled.</summary>
     protected override void OnDisabled() => End();
 

@@ -12,4 +12,7 @@ public interface IDragListener : IPointerListener
     void OnDrag(Press press);
 
     void OnDragEnd(Press press);
+
+    /// <summary>Called in place of <see cref="OnDragEnd"/> when the window or the system has interrupted the drag. By default, it ends where it is.</summary>
+    void OnDragCancelled(Press press) => OnDragEnd(press);
 }

@@ -14,9 +14,10 @@ public sealed class Press
     /// <summary>How far a finger may move when it has pressed an object in the world.</summary>
     private const float WorldTouchMargin = 60;
 
-    private readonly List<IPointerListener> listeners = [];
+    private readonly List<Hearer> hearers = [];
     private readonly SceneObject? target;
-    private IDragListener? dragger;
+    private readonly int targetUse;
+    private Hearer? dragger;
     private bool isOver;
 
     internal Press(int finger, Vector2 at, SceneObject? target)
@@ -24,8 +25,17 @@ public sealed class Press
         Finger = finger;
         Start = At = at;
         this.target = target;
-        if (target is not Widget { TouchMode: TouchMode.Blocked })
-            target?.FindAll(listeners);
+        if (target == null)
+            return;
+
+        targetUse = target.Uses;
+        if (target is Widget { TouchMode: TouchMode.Blocked })
+            return;
+
+        List<IPointerListener> listeners = [];
+        target.FindAll(listeners);
+        foreach (IPointerListener listener in listeners)
+            hearers.Add(new Hearer(listener));
     }
 
     public int Finger { get; }
@@ -48,11 +58,13 @@ public sealed class Press
     /// <summary>Whether no widget has received the press, so that it may control the game.</summary>
     public bool IsFree => target == null;
 
+    private bool HasLostTarget => target != null && (!target.IsActiveInScene || target.Uses != targetUse);
+
     /// <summary>Sends all further events of this pointer to one listener, even outside its widget.</summary>
     public void Capture(IDragListener taker)
     {
         EndPress();
-        dragger = taker;
+        dragger = new Hearer(taker);
     }
 
     /// <summary>Ends the press without a click.</summary>
@@ -76,14 +88,13 @@ public sealed class Press
         Step = at - At;
         At = at;
 
-        if (dragger != null)
+        if (dragger is { } taker)
         {
-            if (IsListening(dragger))
-                Guard(dragger, static (listener, press) => ((IDragListener)listener).OnDrag(press));
+            Guard(taker, static (listener, press) => ((IDragListener)listener).OnDrag(press));
             return;
         }
 
-        if (target is { IsActiveInScene: false })
+        if (HasLostTarget)
             EndPress();
         if (Offset.LengthSquared() > DragThreshold * DragThreshold)
             OfferDrag();
@@ -97,17 +108,26 @@ public sealed class Press
 
     internal void End()
     {
-        if (dragger != null)
+        if (dragger is { } taker)
         {
-            Guard(dragger, static (listener, press) => ((IDragListener)listener).OnDragEnd(press));
+            Guard(taker, static (listener, press) => ((IDragListener)listener).OnDragEnd(press));
             return;
         }
 
-        if (isOver || target is { IsActiveInScene: false })
+        if (isOver || HasLostTarget)
             return;
 
         Notify(static (listener, press) => listener.OnPointerUp(press));
         Notify(static (listener, press) => listener.OnPointerClick(press));
+        EndPress();
+    }
+
+    /// <summary>Ends the press without a click or a drop, because the window or the system has interrupted it.</summary>
+    internal void Cancel()
+    {
+        if (dragger is { } taker)
+            Guard(taker, static (listener, press) => ((IDragListener)listener).OnDragCancelled(press));
+
         EndPress();
     }
 
@@ -118,7 +138,7 @@ public sealed class Press
 
         for (SceneObject? at = target; at != null && dragger == null; at = at.Parent)
         {
-            if (at.Find<IDragListener>() is { } taker && IsListening(taker) && Wants(taker))
+            if (at.Find<IDragListener>() is { } taker && new Hearer(taker).IsListening && Wants(taker))
                 Capture(taker);
         }
     }
@@ -140,24 +160,32 @@ public sealed class Press
 
     private void Notify(Action<IPointerListener, Press> call)
     {
-        for (int i = 0; i < listeners.Count; i++)
-        {
-            if (IsListening(listeners[i]))
-                Guard(listeners[i], call);
-        }
+        for (int i = 0; i < hearers.Count; i++)
+            Guard(hearers[i], call);
     }
 
-    private void Guard(IPointerListener listener, Action<IPointerListener, Press> call)
+    private void Guard(Hearer hearer, Action<IPointerListener, Press> call)
     {
+        if (!hearer.IsListening)
+            return;
+
         try
         {
-            call(listener, this);
+            call(hearer.Listener, this);
         }
         catch (Exception error)
         {
-            Logger.LogError(listener.GetType().Name, error);
+            Logger.LogError(hearer.Listener.GetType().Name, error);
         }
     }
 
-    private static bool IsListening(IPointerListener listener) => listener is not Behaviour behaviour || behaviour.IsAlive && behaviour.IsEnabled;
+    /// <summary>A listener that hears of the press until it is disabled. When it is enabled again, the press is no longer its own.</summary>
+    private readonly struct Hearer(IPointerListener listener)
+    {
+        private readonly int use = (listener as Behaviour)?.Uses ?? 0;
+
+        public IPointerListener Listener => listener;
+
+        public bool IsListening => listener is not Behaviour behaviour || behaviour.IsEnabled && behaviour.Uses == use;
+    }
 }

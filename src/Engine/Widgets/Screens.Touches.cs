@@ -110,12 +110,7 @@ public sealed partial class Screens
                     PressKey(one);
                     break;
                 case InputKind.Cancel:
-                    for (int press = presses.Count - 1; press >= 0; press--)
-                    {
-                        if (one.Code == presses[press].Finger || one.Code == InputEvent.EVERYTHING)
-                            End(presses[press].Finger, presses[press].At);
-                    }
-
+                    Cancel(one.Code);
                     break;
             }
         }
@@ -145,6 +140,19 @@ public sealed partial class Screens
             press.Move(at);
         presses.Remove(press);
         press.End();
+    }
+
+    private void Cancel(int finger)
+    {
+        for (int i = presses.Count - 1; i >= 0; i--)
+        {
+            Press press = presses[i];
+            if (finger != press.Finger && finger != InputEvent.EVERYTHING)
+                continue;
+
+            presses.RemoveAt(i);
+            press.Cancel();
+        }
     }
 
     private Press? Find(int finger)

@@ -15,7 +15,7 @@ public class Slider : Widget, IDragListener
     /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
-    /// <summary>Called once, when the pointer is released.</summary>
+    /// <summary>Called once, when the pointer is released or the slider is disabled meanwhile.</summary>
     public Action? Released { get; set; }
 
     public float From { get; init; }
@@ -51,7 +51,7 @@ public class Slider : Widget, IDragListener
         IsGrey = IsEnabled?.Invoke() == false;
     }
 
-    protected override void OnDisabled() => held = null;
+    protected override void OnDisabled() => LetGo();
 
     void IPointerListener.OnPointerDown(Press press)
     {
@@ -66,6 +66,14 @@ public class Slider : Widget, IDragListener
     void IDragListener.OnDragEnd(Press press)
     {
         MoveTo(press);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        if (held == null)
+            return;
+
         held = null;
         Released?.Invoke();
     }

@@ -104,6 +104,8 @@ public sealed class TowerHallPlayTests : IDisposable
         game.Carry(Handle("Knotling"), Pixel(Sky));
         Assert.NotEqual(Color.White, ((MinionAlly)InteractiveMgr.Instance!.Current!).Tint);
         game.Point(InputKind.PointerUp, Pixel(Sky));
+        game.Carry(Handle("Knotling"), Pixel(Lawn + new Vector2(0, 0.5f)));
+        LeaveWindow();
         Assert.Empty(Minions);
 
         game.Drag(Handle("Knotling"), Pixel(Lawn + new Vector2(0, 0.5f)));
@@ -111,6 +113,10 @@ public sealed class TowerHallPlayTests : IDisposable
         Tap("ButtonSave");
         Escape();
         Vector2 saved = Assert.Single(Map.Defense.MinionPosition).Position;
+
+        game.Carry(Pixel(saved + Vector2.UnitY), Pixel(saved + new Vector2(-3, 1)));
+        LeaveWindow();
+        Assert.Equal(saved, Assert.Single(Minions).Position);
 
         Vector2 view = Camera.Main.Position;
         game.Drag(Pixel(saved + Vector2.UnitY), Pixel(saved + new Vector2(-7.6f, 1)));
@@ -241,6 +247,12 @@ public sealed class TowerHallPlayTests : IDisposable
     public void Three_ends_in_one_step_give_one_panel_and_one_credit(ulong seed) => Assert.Null(RaidTrials.EndThreeTimes(seed));
 
     private static Vector2 Pixel(Vector2 place) => Camera.Main.ToWindow(place);
+
+    private void LeaveWindow()
+    {
+        Host.Input.ReleaseAll();
+        Host.Frame();
+    }
 
     private static Vector2 Handle(string enemy)
     {

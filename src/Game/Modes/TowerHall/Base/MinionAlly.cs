@@ -63,6 +63,15 @@ public sealed class MinionAlly : Component, IInteractable
         Host.Current.Get<EventMgr>().FireNow(this, new DropMinionAllyEventArgs(this, IsOnForbiddenGround));
     }
 
+    /// <summary>It returns to its place, or to the tray.</summary>
+    public void OnCancelledHandler()
+    {
+        if (Placement != null)
+            SetPosition(Placement);
+
+        Host.Current.Get<EventMgr>().FireNow(this, new DropMinionAllyEventArgs(this, delete: Placement == null));
+    }
+
     private void Setup(EnemySkinEntity skin)
     {
         EnemyId = Object.Name = skin.Id;

@@ -10,4 +10,7 @@ public interface IInteractable
     void OnDraggedHandler(Vector2 point);
 
     void OnDeselectedHandler();
+
+    /// <summary>The press was interrupted, so nothing is dropped.</summary>
+    void OnCancelledHandler();
 }

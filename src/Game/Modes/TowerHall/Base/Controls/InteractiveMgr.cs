@@ -63,9 +63,15 @@ public sealed class InteractiveMgr(EventMgr events) : MonoSingleton<InteractiveM
         if (Current is not { } carried)
             return;
 
-        if (pointer != null)
-            carried.OnDraggedHandler(Camera.Main.FromWindow(pointer.At) - offset);
-        if (pointer is { IsDown: true })
+        if (pointer == null)
+        {
+            Release();
+            carried.OnCancelledHandler();
+            return;
+        }
+
+        carried.OnDraggedHandler(Camera.Main.FromWindow(pointer.At) - offset);
+        if (pointer.IsDown)
             return;
 
         Release();
