@@ -8,12 +8,6 @@ public abstract class ViewGraphic : Graphic
     public override Bounds Bounds => Camera.Main.Area;
 }
 
-/// <summary>A plain colour behind the fight, which keeps it readable.</summary>
-public sealed class VeilGraphic : ViewGraphic
-{
-    public override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);
-}
-
 /// <summary>Darkens the corners of the view.</summary>
 public sealed class VignetteGraphic : ViewGraphic
 {

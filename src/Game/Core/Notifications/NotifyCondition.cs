@@ -20,19 +20,3 @@ public abstract class AndOperatorCondition : Component
 {
     public abstract bool Validate();
 }
-
-/// <summary>A condition that is given as a function.</summary>
-public class HasBaseNotiButtonMenu : NotifyCondition
-{
-    public bool HasNoti { get; init; }
-
-    public override bool Validate() => HasNoti;
-}
-
-public sealed class HasNotiHeroes : HasBaseNotiButtonMenu;
-
-public sealed class HasNotiMap : HasBaseNotiButtonMenu;
-
-public sealed class HasNotiShop : HasBaseNotiButtonMenu;
-
-public sealed class HasNotiTask : HasBaseNotiButtonMenu;

@@ -8,13 +8,6 @@ public static class ResourceExtension
     public static string GetLocalize(this EResource resource) => LocalizeText.GetLocalize($"Resource/{resource}");
 }
 
-public static class HeroElementExtension
-{
-    /// <summary>All heroes of an element, in the order of their table.</summary>
-    public static List<HeroEntity> TryGetHeroes(this EHeroElement element) =>
-        [.. DataManager.Base.Hero.Rows.Where(hero => hero.Element == element)];
-}
-
 public static class RarityExtension
 {
     private static readonly Dictionary<ERarity, Color> Colors = new()

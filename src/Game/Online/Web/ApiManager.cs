@@ -9,15 +9,6 @@ public sealed record Package(
     [property: JsonPropertyName("message")] string? Message,
     [property: JsonPropertyName("data")] JsonElement? Data = null);
 
-/// <summary>Paths of the web interface.</summary>
-public static class ApiEndPoint
-{
-    public const string onUpdateGuild = "onUpdateGuild/";
-    public const string onUpdateMember = "onUpdateMember/";
-    public const string onGetGuild = "onGetGuild/";
-    public const string onGetMember = "onGetMember/";
-}
-
 /// <summary>Asks a web interface that speaks JSON. A failure is an answer too: nothing is thrown.</summary>
 public sealed class ApiManager(WebSettings settings, HttpClient web)
 {

@@ -153,9 +153,3 @@ public class DamageHandler : Component, IDamageHandler
     /// <summary>A rate of 0 never succeeds, even if the random number is exactly 0.</summary>
     private static bool Rolls(float rate) => rate > 0 && Dice.Value <= rate;
 }
-
-/// <summary>Reacts to hits like others, but loses neither armour nor health.</summary>
-public sealed class EmptyDamageHandler : DamageHandler
-{
-    protected override bool AppliesDamage => false;
-}

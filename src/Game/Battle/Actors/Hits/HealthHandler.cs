@@ -113,6 +113,3 @@ public abstract class HealthHandler(float health, float armor) : IHealthHandler
 }
 
 public sealed class CharacterHealthHandler(int health, int armor) : HealthHandler(health, armor);
-
-/// <summary>The health of crates and the like, which have no armour.</summary>
-public sealed class ObjectHealthHandler(int health) : HealthHandler(health, 0);

@@ -8,7 +8,3 @@ public class SmallBullet : BulletBase;
 public class ExplodeBullet : SmallBullet;
 
 public sealed class SharkGunBullet : ExplodeBullet;
-
-public sealed class ExplosiveBullet : BulletBase;
-
-public sealed class BulletBoomerang : BulletBase;

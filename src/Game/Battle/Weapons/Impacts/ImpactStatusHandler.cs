@@ -68,8 +68,6 @@ public abstract class SlowImpactStatusHandler(EStatus status) : ImpactStatusHand
 
 public sealed class FreezeImpactStatusHandler() : SlowImpactStatusHandler(EStatus.Freeze);
 
-public sealed class SeduceImpactStatusHandler() : SlowImpactStatusHandler(EStatus.Seduce);
-
 /// <summary>Knocks enemies back; bosses are not affected.</summary>
 public sealed class KnockbackImpactStatusHandler : ImpactStatusHandler
 {

@@ -96,6 +96,3 @@ public class InstantImpactHandler : ImpactHandler
         return true;
     }
 }
-
-/// <summary>The hits of a boomerang.</summary>
-public sealed class BoomerangInstantImpactHandler : InstantImpactHandler;

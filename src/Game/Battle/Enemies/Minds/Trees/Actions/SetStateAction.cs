@@ -10,18 +10,6 @@ public sealed class SetIdleStateAction() : SetStateAction(typeof(ActorIdleState)
 
 public sealed class SetCastSkillStateAction() : SetStateAction(typeof(ActorCastSkillState));
 
-public sealed class SetRandomMoveStateAction() : SetStateAction(typeof(ActorRandomMoveState));
-
-public sealed class SetMoveToTargetStateAction() : SetStateAction(typeof(ActorRunToTargetState));
-
 public sealed class SetRunTurnAroundStateAction() : SetStateAction(typeof(ActorRunAroundState));
 
-public sealed class SetFlyTurnAroundStateAction() : SetStateAction(typeof(ActorFlyTurnAround));
-
-public sealed class SetFlyRandomStateAction() : SetStateAction(typeof(ActorRandomFlyState));
-
 public sealed class SetRandomFlyInAreaItselfStateAction() : SetStateAction(typeof(ActorRandomFlyInAreaItselfState));
-
-public sealed class SetFlyToTargetStateAction() : SetStateAction(typeof(ActorFlyToTargetState));
-
-public sealed class SetEnemy7003PatrolStateAction() : SetStateAction(typeof(ActorEnemy7003PatrolState));

@@ -5,11 +5,6 @@ public sealed class AIDead : BrainDecision
     public override bool Decide(ActorBase actor) => actor.IsDead;
 }
 
-public class AIHasFoundTarget : BrainDecision
-{
-    public override bool Decide(ActorBase actor) => actor.FindClosestTarget() != null;
-}
-
 /// <summary>For actors whose sensor reaches as far as their attack.</summary>
 public sealed class AIHasAttack : AIHasFoundTarget;
 

@@ -1,11 +1,5 @@
 namespace Game.Core;
 
-/// <summary>Called when the object enters or leaves the camera's view.</summary>
-public interface IOnVisible
-{
-    void OnVisible(bool isVisible);
-}
-
 /// <summary>
 /// Notifies the nearest <see cref="IOnVisible"/> above, first half a second after activation and then on every
 /// change.

@@ -31,9 +31,3 @@ public sealed class CheckDeadDecision : ActorNode
 {
     protected override NodeState OnUpdate(float delta) => SuccessOrRunning(Actor.IsDead);
 }
-
-/// <summary>Waits until the actor has finished its entrance.</summary>
-public sealed class HasAppearedDecision : ActorNode
-{
-    protected override NodeState OnUpdate(float delta) => SuccessOrRunning(!Actor.Machine.IsCurrentState<ActorAppearState>());
-}

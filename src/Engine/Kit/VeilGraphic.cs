@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A plain colour behind the fight, which keeps it readable.</summary>
+public sealed class VeilGraphic : ViewGraphic
+{
+    public override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);
+}

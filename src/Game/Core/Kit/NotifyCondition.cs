@@ -1,0 +1,17 @@
+namespace Game.Core;
+
+/// <summary>A condition that is given as a function.</summary>
+public class HasBaseNotiButtonMenu : NotifyCondition
+{
+    public bool HasNoti { get; init; }
+
+    public override bool Validate() => HasNoti;
+}
+
+public sealed class HasNotiHeroes : HasBaseNotiButtonMenu;
+
+public sealed class HasNotiMap : HasBaseNotiButtonMenu;
+
+public sealed class HasNotiShop : HasBaseNotiButtonMenu;
+
+public sealed class HasNotiTask : HasBaseNotiButtonMenu;

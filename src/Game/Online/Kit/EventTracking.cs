@@ -1,0 +1,62 @@
+namespace Game.Online;
+
+public sealed class ResourceTracking : EventTracking
+{
+    internal const string EventName = "resource";
+
+    public int resourceId { get; init; }
+    public string? source { get; init; }
+}
+
+public sealed class TutorialTracking : EventTracking
+{
+    internal const string EventName = "tutorial";
+
+    public int stepId { get; init; }
+    public string? stepName { get; init; }
+}
+
+public sealed class BattleEndTracking : EventTracking
+{
+    internal const string EventName = "battle_end";
+
+    public string? battleType { get; init; }
+    public string? battleId { get; init; }
+    public int stage { get; init; }
+    public int result { get; init; }
+    public int playTime { get; init; }
+    public string? heroUsed { get; init; }
+    public int remainingHp { get; init; }
+    public string? battleData { get; init; }
+}
+
+public sealed class PurchaseClickTracking : EventTracking
+{
+    internal const string EventName = "purchase_click";
+
+    public string? productId { get; init; }
+}
+
+public sealed class EarnResourceTracking : EventTracking
+{
+    internal const string EventName = "earn_resource";
+}
+
+public sealed class BuyResourceTracking : EventTracking
+{
+    internal const string EventName = "buy_resource";
+}
+
+public sealed class SpendResourceTracking : EventTracking
+{
+    internal const string EventName = "spend_resource";
+}
+
+public sealed class HeroEquipmentTracking : EventTracking
+{
+    internal const string EventName = "hero_equipment";
+
+    public string? action { get; init; }
+    public int heroId { get; init; }
+    public int equipmentId { get; init; }
+}
