@@ -53,7 +53,7 @@ public sealed class SpriteIndex
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 
-    /// <summary>The parts of a drawing such as "enemy-walker", from back to front.</summary>
+    /// <summary>The parts of a drawing such as "enemy-mossback", from back to front.</summary>
     public IReadOnlyList<Sprite> PartsOf(string drawing) => drawings.GetValueOrDefault(drawing) ?? [];
 
     public Sprite Missing(string name) => Placeholder.Create(name, Pages[^1]);

@@ -28,7 +28,7 @@ public static class Sprites
 
     public static bool Has(string name) => Index.Find(name) is not null;
 
-    /// <summary>The parts of a drawing such as "enemy-walker", from back to front.</summary>
+    /// <summary>The parts of a drawing such as "enemy-mossback", from back to front.</summary>
     public static IReadOnlyList<Sprite> PartsOf(string drawing) => Index.PartsOf(drawing);
 
     /// <inheritdoc cref="PageKeeper.Load(string)"/>

@@ -36,8 +36,7 @@ public static class Startup
         new HudFeature(),
         new DronesFeature(),
         new EnemiesFeature(),
-        new BossesFeature(),
-        new GuildBossesFeature(),
+        new World1Feature(),
         new World2Feature(),
         new World3Feature(),
         new World4Feature(),
@@ -49,6 +48,7 @@ public static class Startup
         new World10Feature(),
         new World11Feature(),
         new TowerBossesFeature(),
+        new GuildBossesFeature(),
         new MapsFeature(),
         new RoomObjectsFeature(),
 

@@ -13,7 +13,7 @@ internal static class SheetCommand
 
         if (words.Length < 2)
         {
-            Console.WriteLine("sheet [--parts] DRAWING... PICTURE.png   for example: sheet hero enemy-walker /tmp/sheet.png");
+            Console.WriteLine("sheet [--parts] DRAWING... PICTURE.png   for example: sheet hero enemy-mossback /tmp/sheet.png");
             return;
         }
 

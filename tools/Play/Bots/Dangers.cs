@@ -45,8 +45,8 @@ internal sealed class Dangers(BotProfile profile, RandomSource dice)
                 See(collider);
         }
 
-        SeeAll<CircleCollider>(ForgeShots.FallingRock);
-        SeeAll<CircleCollider>(ForgeShots.FallingChip);
+        SeeAll<CircleCollider>(World7Shots.FallingRock);
+        SeeAll<CircleCollider>(World7Shots.FallingChip);
         SeeAll<LandingMark>(LandingMark.Address);
         SeeAll<AreaMark>(AreaMark.Address);
         SeeAll<FloorGlow>(FloorGlow.Address);

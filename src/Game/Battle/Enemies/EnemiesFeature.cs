@@ -2,13 +2,13 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The ordinary enemies and what they fire.</summary>
+/// <summary>What the enemies and bosses of several worlds fire, and how their bodies hurt.</summary>
 public sealed class EnemiesFeature : Feature
 {
     public override void AddTemplates(Templates templates)
     {
         templates.Add(CollideAttackTrigger.Address, CollideAttackTrigger.Create);
         EnemyShots.Register(templates);
-        World1Enemies.Register(templates);
+        BossObjects.Register(templates);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Visuals;
 /// <summary>All effects of battles by address. Similar effects share a function with different colours and sizes.</summary>
 public static class BattleEffects
 {
-    private static readonly string[] Masks = ["enemy-walker/mask"];
+    private static readonly string[] Masks = ["enemy-mossback/mask"];
     private static readonly string[] Leaves = ["boss-objects/leaf"];
     private static readonly Color Earth = Color.Hex("6E8A7C");
 

@@ -3,26 +3,11 @@ using Engine;
 
 namespace Game.Visuals;
 
-/// <summary>The enemies of the first world. The part that each of them carries announces its attack.</summary>
-internal static partial class EnemyFigures
+/// <summary>What the figures of ordinary enemies share. The part that each of them carries announces its attack.</summary>
+internal static class EnemyFigures
 {
-    public static readonly FigureSet All = new()
-    {
-        ["Mossback"] = () => Mossback("Mossback", "enemy-walker"),
-        ["Bloomback"] = () => Mossback("Bloomback", "enemy-bloomback"),
-        ["Logback"] = Logback,
-        ["Duskwing"] = Duskwing,
-        ["Cloverhead"] = Cloverhead,
-        ["Cloverling"] = Cloverling,
-        ["Roothorn"] = Roothorn,
-        ["Ferntail"] = Ferntail,
-        ["Bellmouth"] = Bellmouth,
-        ["Burrbelly"] = Burrbelly,
-        ["Ringback"] = Ringback,
-        ["Slingtail"] = Slingtail,
-        ["Thornfist"] = Thornfist,
-        ["Reedlung"] = Reedlung,
-    };
+    /// <summary>Filled by the features of the worlds.</summary>
+    public static readonly FigureSet All = [];
 
     internal static Skeleton Lump(string name, string drawing, float warning, Clip attack, Clip idle, Clip move, Lag lag, Aim? aim = null, Clip[]? more = null) =>
         new(name, Parts(drawing), clips:

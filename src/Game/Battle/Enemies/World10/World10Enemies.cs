@@ -20,7 +20,7 @@ internal static class World10Enemies
         new("Glintling", 1.1f, 1.25f) { Top = 1.65f },
         new AttackWarning("muzzle") { StrikeSound = "Prism/Glint" },
         new ActorLookAtTargetTask(),
-        new Enemy24SkillTask { Bullet = new(PrismShots.Glint), Pos = "muzzle", VFX_Name = MuzzleEffect }) with
+        new Enemy24SkillTask { Bullet = new(World10Shots.Glint), Pos = "muzzle", VFX_Name = MuzzleEffect }) with
     {
         Behaviours = [new PointGunAtTarget()],
     };
@@ -28,7 +28,7 @@ internal static class World10Enemies
     /// <summary>Runs up to the hero, and bursts into a star of shards when it dies.</summary>
     private static EnemyTemplate Geodeling()
     {
-        Enemy21DeadAction burst = new() { PatternTemplate = PrismShots.StarBurst, Bullet = new(PrismShots.Shard) };
+        Enemy21DeadAction burst = new() { PatternTemplate = World10Shots.StarBurst, Bullet = new(World10Shots.Shard) };
 
         return EnemyFamilies.Runner(new("Geodeling", 1.1f, 1.25f) { Top = 1.6f }, burst) with
         {
@@ -41,7 +41,7 @@ internal static class World10Enemies
         new("Moonmoth", 1.1f, 0.9f) { Top = 1.5f },
         new AttackWarning("body") { RingSize = 3, Glows = false, StrikeSound = "Prism/Moon" },
         new ActorLookAtTargetTask(),
-        new SkillTaskShotPattern { Bullet = new(PrismShots.MoonDust), PatternTemplate = PrismShots.MoonRing });
+        new SkillTaskShotPattern { Bullet = new(World10Shots.MoonDust), PatternTemplate = World10Shots.MoonRing });
 
     /// <summary>Fires a heavy gem from its shield, with light splinters circling it.</summary>
     private static EnemyTemplate Facetguard()
@@ -52,7 +52,7 @@ internal static class World10Enemies
             new("Facetguard", 1.4f, 1.45f) { FigureScale = 0.85f, Top = 1.95f },
             new AttackWarning("shield/muzzle") { StrikeSound = "Prism/Gem" },
             new ActorLookAtTargetTask(),
-            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(PrismShots.Gem), MiniBulletPatternTemplate = PrismShots.Escort, Pos = shield, VFX_Name = MuzzleEffect }) with
+            new Enemy10002RangeShot { TrackAnimation = 1, Bullet = new(World10Shots.Gem), MiniBulletPatternTemplate = World10Shots.Escort, Pos = shield, VFX_Name = MuzzleEffect }) with
         {
             Children = [shield],
         };

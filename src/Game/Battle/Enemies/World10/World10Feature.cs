@@ -8,14 +8,14 @@ public sealed class World10Feature : Feature
 {
     public override void AddFigures()
     {
-        PrismEnemyFigures.Register();
-        PrismBossFigures.Register();
+        World10EnemyFigures.Register();
+        World10BossFigures.Register();
         PropFigures.AddUrchin(10);
     }
 
     public override void AddTemplates(Templates templates)
     {
-        PrismShots.Register(templates);
+        World10Shots.Register(templates);
         World10Enemies.Register(templates);
         Hexagem.Register(templates);
         Prismarch.Register(templates);

@@ -48,7 +48,7 @@ internal static class World11Enemies
         new("Starmote", 1.1f, 1.1f) { Top = 1.4f },
         new AttackWarning("body/muzzle") { StrikeSound = "Throne/Sparks", RingSize = 2.6f, Glows = false },
         new ActorLookAtTargetTask(),
-        new Enemy11002Skill1Task { CirclePrefab = ThroneShots.SparkRing, Pos = "body/muzzle" },
+        new Enemy11002Skill1Task { CirclePrefab = World11Shots.SparkRing, Pos = "body/muzzle" },
         new ActorWaitTask(new("[{0}]CircleWait")));
 
     /// <summary>Flicks a whirl onto a mark, where it stays as a small whirlwind.</summary>
@@ -56,7 +56,7 @@ internal static class World11Enemies
         new("Gauntlet", 1.1f, 1.3f) { FigureScale = 0.9f, Top = 2 },
         new AttackWarning("whirl/muzzle") { StrikeSound = "Throne/Flick" },
         new ActorLookAtTargetTask(),
-        BossObjects.Lob("attack/combo_1", "whirl/muzzle", new(ThroneShots.Whirl), radius: 0.7f),
+        BossObjects.Lob("attack/combo_1", "whirl/muzzle", new(World11Shots.Whirl), radius: 0.7f),
         new ActorWaitTask(WindUpTask.FollowThrough));
 
     /// <summary>Sweeps sparks across the target with one gap, then aims the hole in its chest.</summary>
@@ -79,7 +79,7 @@ internal static class World11Enemies
             FollowTarget = false,
             BulletVelocityConfig = new("[{0}]BulletVelocity"),
             ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
-            BulletRefs = [ThroneShots.WeaponSpark],
+            BulletRefs = [World11Shots.WeaponSpark],
         },
     };
 }

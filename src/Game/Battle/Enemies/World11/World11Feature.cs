@@ -8,15 +8,15 @@ public sealed class World11Feature : Feature
 {
     public override void AddFigures()
     {
-        ThroneEnemyFigures.Register();
-        ThroneBossFigures.Register();
+        World11EnemyFigures.Register();
+        World11BossFigures.Register();
         NightbriarFigures.Register();
         PropFigures.AddUrchin(11);
     }
 
     public override void AddTemplates(Templates templates)
     {
-        ThroneShots.Register(templates);
+        World11Shots.Register(templates);
         World11Enemies.Register(templates);
         LastHerald.Register(templates);
         Whirlregent.Register(templates);

@@ -8,7 +8,7 @@ public sealed class World3Feature : Feature
 {
     public override void AddFigures()
     {
-        World3Figures.Add();
+        World3EnemyFigures.Add();
         World3BossFigures.Add();
     }
 

@@ -32,10 +32,10 @@ internal static class World4Shots
 
         // The gate may open close to a wall, so its hunters pass through.
         Add(Hunter, () => Flying("hunter", new AutoMoveObjectDirect { ChangeRightDirection = true }, passesWalls: true));
-        Add(Ink, () => Lobbed("mire-shots/ink"));
+        Add(Ink, () => Lobbed("world4-shots/ink"));
         Add(Poison, () => Lobbed("enemy-shots/poison"));
-        Add(InkPool, () => EnemyShots.PoisonPuddle(new SpriteGraphic("mire-shots/pool")));
-        Add(Puffball, () => EnemyShots.Picture("mire-shots/puffball"));
+        Add(InkPool, () => EnemyShots.PoisonPuddle(new SpriteGraphic("world4-shots/pool")));
+        Add(Puffball, () => EnemyShots.Picture("world4-shots/puffball"));
         Add(SporeBlast, () => Explosion(BlastEffect));
         Add(Sting, () => Explosion(StingEffect));
 
@@ -47,7 +47,7 @@ internal static class World4Shots
     }
 
     private static SceneObject Flying(string picture, AutoMoveObjectDirect mover, bool passesWalls = false) =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), mover, EnemyShots.Picture($"mire-shots/{picture}"), passesWalls: passesWalls);
+        EnemyShots.Shot(new BulletSimpleDamageObject(), mover, EnemyShots.Picture($"world4-shots/{picture}"), passesWalls: passesWalls);
 
     private static SceneObject Lobbed(string sprite)
     {

@@ -26,7 +26,7 @@ internal static class World6Enemies
         new("Spinepuff", 1.15f, 1.25f) { Top = 1.55f, Muzzle = new(0.5f, 0.65f) },
         new AttackWarning("muzzle") { StrikeSound = "Reef/Spine" },
         new ActorLookAtTargetTask(),
-        new Enemy19SkillTask { Bullet = new(ReefShots.Spine), VFX_Name = "VFX_Enemy_Muzzle" }) with
+        new Enemy19SkillTask { Bullet = new(World6Shots.Spine), VFX_Name = "VFX_Enemy_Muzzle" }) with
     {
         Behaviours = [new TriggerWeaponWhenGetHit { WeaponBase = AnsweringSpine(), CoolDown = new("[{0}]AnswerPause"), AimsAtTarget = true }],
     };
@@ -37,7 +37,7 @@ internal static class World6Enemies
         EventTriggerShot = false,
         BulletVelocityConfig = new("[{0}]BulletVelocity"),
         ShootPatterns = [new Spread_ShootPattern()],
-        BulletRefs = [ReefShots.WeaponSpine],
+        BulletRefs = [World6Shots.WeaponSpine],
     };
 
     /// <summary>Hurts nobody, but heals all enemies from the back row.</summary>
@@ -59,5 +59,5 @@ internal static class World6Enemies
         new("Hermitage", 1.4f, 1.5f) { FigureScale = 0.85f, Top = 1.95f, Muzzle = new(0.7f, 0.65f) },
         new AttackWarning("foam") { StrikeSound = "Reef/Bubbles" },
         new ActorLookAtTargetTask(),
-        new Enemy60SkillTask { Bullet = new(ReefShots.Bubble), PatternTemplate = ReefShots.BubbleWall });
+        new Enemy60SkillTask { Bullet = new(World6Shots.Bubble), PatternTemplate = World6Shots.BubbleWall });
 }

@@ -8,14 +8,14 @@ public sealed class World6Feature : Feature
 {
     public override void AddFigures()
     {
-        ReefEnemyFigures.Register();
-        ReefBossFigures.Register();
+        World6EnemyFigures.Register();
+        World6BossFigures.Register();
         PropFigures.AddUrchin(6);
     }
 
     public override void AddTemplates(Templates templates)
     {
-        ReefShots.Register(templates);
+        World6Shots.Register(templates);
         World6Enemies.Register(templates);
         CommodoreWaddle.Register(templates);
         Pearlmaw.Register(templates);

@@ -22,14 +22,14 @@ public sealed class TunnelBehindTargetTask : SkillTask
     protected override async Task Act()
     {
         AtStepEnd(Caster.GoUnderground().Dispose);
-        ShowEffect(ForgeShots.Dust, Caster.Position);
+        ShowEffect(World7Shots.Dust, Caster.Position);
         await Wait(hidden.For(Caster));
 
         Vector2 exit = (GetNearest() is ActorBase target ? GroundBehind(target) : null) ?? Caster.Position;
         Caster.SetPosition(exit);
         ReturnAtStepEnd(LandingMark.Show(exit, BodyWidth, warning.For(Caster)));
         await Wait(warning.For(Caster));
-        ShowEffect(ForgeShots.Dust, exit);
+        ShowEffect(World7Shots.Dust, exit);
     }
 
     private Vector2? GroundBehind(ActorBase target)

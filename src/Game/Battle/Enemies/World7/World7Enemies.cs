@@ -20,14 +20,14 @@ internal static class World7Enemies
     private static EnemyTemplate Sootbat() => EnemyFamilies.Flyer(
         new("Sootbat", 1.1f, 1.1f) { Top = 1.45f },
         new AttackWarning("scuttle/muzzle") { StrikeSound = "" },
-        new CoalRunTask { Coal = new(ForgeShots.Coal, "Coal_"), DropPos = "scuttle/muzzle" });
+        new CoalRunTask { Coal = new(World7Shots.Coal, "Coal_"), DropPos = "scuttle/muzzle" });
 
     /// <summary>Its lid rattles, then it spouts three drops: below its aim, along it, and above it.</summary>
     private static EnemyTemplate Kettlespout() => EnemyFamilies.Shooter(
         new("Kettlespout", 1.2f, 1.25f) { Top = 1.75f, Muzzle = new(0.85f, 1.05f) },
         new AttackWarning("spout/muzzle") { StrikeSound = "Forge/Kettle" },
         new ActorLookAtTargetTask(),
-        new Enemy7022Attack { Bullet = new(ForgeShots.Drop), Pos = "spout/muzzle", VFX_Name = "VFX_Enemy_Muzzle" },
+        new Enemy7022Attack { Bullet = new(World7Shots.Drop), Pos = "spout/muzzle", VFX_Name = "VFX_Enemy_Muzzle" },
         new ActorWaitTask(WindUpTask.FollowThrough));
 
     /// <summary>Burrows, and rises on a mark behind the target. Its body hurts again once it is up.</summary>
@@ -54,7 +54,7 @@ internal static class World7Enemies
             new("Bellowsback", 1.4f, 1.4f) { FigureScale = 0.85f, Top = 1.85f },
             new AttackWarning() { StrikeSound = "Forge/Bellows" },
             new ActorLookAtTargetTask(),
-            new Enemy16MainAttack { Bullet = new(ForgeShots.Fireball), BulletShotPos = nozzle, ChargeTime = new("[{0}]Warning") },
+            new Enemy16MainAttack { Bullet = new(World7Shots.Fireball), BulletShotPos = nozzle, ChargeTime = new("[{0}]Warning") },
             new ActorWaitTask(WindUpTask.FollowThrough)) with
         {
             Children = [nozzle],

@@ -8,13 +8,13 @@ public sealed class World7Feature : Feature
 {
     public override void AddFigures()
     {
-        ForgeEnemyFigures.Register();
-        ForgeBossFigures.Register();
+        World7EnemyFigures.Register();
+        World7BossFigures.Register();
     }
 
     public override void AddTemplates(Templates templates)
     {
-        ForgeShots.Register(templates);
+        World7Shots.Register(templates);
         World7Enemies.Register(templates);
         templates.Add("Enemy/Enemy7001", Anvilbrow.Create);
         templates.Add("Enemy/Enemy7002", Slagcoil.Create);

@@ -17,7 +17,7 @@ internal static class World8Enemies
         templates.Add($"Enemy/{WispId}", () => Wisp().Build());
         templates.Add("Enemy/Enemy8023", () => Lampeye().Build());
         templates.Add("Enemy/Enemy8024", () => Pallbearer().Build());
-        BarrowShots.Add(templates, Spark, "spark");
+        World8Shots.Add(templates, Spark, "spark");
     }
 
     /// <summary>Breaks into Wisps, which are weaker than those that come by themselves.</summary>
@@ -42,7 +42,7 @@ internal static class World8Enemies
         new("Lampeye", 1.1f, 1.35f) { Top = 2 },
         new AttackWarning("lantern/muzzle") { StrikeSound = "Barrow/Shutter" },
         new ActorLookAtTargetTask(),
-        BarrowShots.Beam("", "lantern/muzzle", "attack/combo_1", "stare"),
+        World8Shots.Beam("", "lantern/muzzle", "attack/combo_1", "stare"),
         new ActorSetAnimationTask("idle") { IsLoop = true });
 
     /// <summary>Follows a target on its storey, marks the ground in front of it, and sweeps that with its coffin lid.</summary>
@@ -54,7 +54,7 @@ internal static class World8Enemies
             new AttackWarning() { StrikeSound = "Barrow/Sweep" },
             new ApproachTargetTask { Distance = new("[{0}]FollowDistance"), LongestWalk = new("[{0}]FollowTime") },
             new ActorLookAtTargetTask(),
-            new MarkGroundTask(SweepReach / 2, BarrowEnemyFigures.SweepWarning) { Ahead = SweepReach / 2 },
+            new MarkGroundTask(SweepReach / 2, World8EnemyFigures.SweepWarning) { Ahead = SweepReach / 2 },
             new ActorMeleeSkillTask { PosAttack = feet, HitRange = SweepReach - 0.3f });
 
         return bearer with { Mind = EnemyMinds.Charger(), Children = [feet] };

@@ -8,8 +8,8 @@ public sealed class World8Feature : Feature
 {
     public override void AddFigures()
     {
-        BarrowEnemyFigures.Register();
-        BarrowBossFigures.Register();
+        World8EnemyFigures.Register();
+        World8BossFigures.Register();
         PropFigures.AddUrchin(8);
     }
 

@@ -43,7 +43,7 @@ internal static class World9Enemies
         new("Vanewing", 1.05f, 1) { Top = 1.6f },
         new AttackWarning("vane/muzzle") { StrikeSound = "Stormcrown/Vane" },
         new ActorLookAtTargetTask(),
-        new RangeShotTask { Bullet = new(StormShots.Vane), Pos = "vane/muzzle", VFX_Name = StormShots.MuzzleEffect });
+        new RangeShotTask { Bullet = new(World9Shots.Vane), Pos = "vane/muzzle", VFX_Name = World9Shots.MuzzleEffect });
 
     /// <summary>Its hailstones rise out of its helmet, then dart at the target from above any cover.</summary>
     private static EnemyTemplate Hailhelm() => EnemyFamilies.Shooter(
@@ -52,9 +52,9 @@ internal static class World9Enemies
         new ActorLookAtTargetTask(),
         new Enemy9003Skill2Task
         {
-            Bullet = new(StormShots.Hail),
+            Bullet = new(World9Shots.Hail),
             Pos = "helm/muzzle",
-            VFX_Name = StormShots.MuzzleEffect,
+            VFX_Name = World9Shots.MuzzleEffect,
             TimeBeforeDashToTarget = new("[Enemy9023]RiseTime"),
             SpeedPhase2Mul = new("[Enemy9023]DartSpeedMul"),
         });
@@ -64,5 +64,5 @@ internal static class World9Enemies
         new("Squallknight", 1.25f, 1.45f) { FigureScale = 0.85f, Top = 2 },
         new AttackWarning("arm.front/muzzle", "arm.back/muzzle") { StrikeSound = "Stormcrown/Knives" },
         new ActorLookAtTargetTask(),
-        new DoubleThrowKnife9001Skill1 { TrackAnimation = 5, Bullet = new(StormShots.Knife), Pos = "arm.back/muzzle", Pos2 = "arm.front/muzzle", VFX_Name = StormShots.MuzzleEffect });
+        new DoubleThrowKnife9001Skill1 { TrackAnimation = 5, Bullet = new(World9Shots.Knife), Pos = "arm.back/muzzle", Pos2 = "arm.front/muzzle", VFX_Name = World9Shots.MuzzleEffect });
 }

@@ -8,13 +8,13 @@ public sealed class World9Feature : Feature
 {
     public override void AddFigures()
     {
-        StormEnemyFigures.Register();
-        StormBossFigures.Register();
+        World9EnemyFigures.Register();
+        World9BossFigures.Register();
     }
 
     public override void AddTemplates(Templates templates)
     {
-        StormShots.Register(templates);
+        World9Shots.Register(templates);
         World9Enemies.Register(templates);
         templates.Add("Enemy/Enemy9001", Galeheron.Create);
         templates.Add("Enemy/Enemy9002", MarshalCumulus.Create);

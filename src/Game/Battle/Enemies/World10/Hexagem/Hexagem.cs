@@ -49,7 +49,7 @@ internal static class Hexagem
     {
         AnimationSkill = "fan",
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(PrismShots.Glint, "Fan_"),
+        Bullet = BossObjects.Bullet(World10Shots.Glint, "Fan_"),
         AmountBullet = new("[{0}]Fan_EachSide"),
         Angle = new("[{0}]Fan_Angle"),
         VFX_Name = MuzzleEffect,
@@ -81,12 +81,12 @@ internal static class Hexagem
 
     /// <summary>The floor does not break it, so that the star keeps its shape.</summary>
     private static SceneObject Shard() =>
-        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveToLocalPosition(), PrismShots.Picture("shard"), passesWalls: true);
+        EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveToLocalPosition(), World10Shots.Picture("shard"), passesWalls: true);
 
     /// <summary>It hangs behind the fight, because it hurts nobody.</summary>
     private static SceneObject Sigil()
     {
-        SceneObject[] pictures = [EnemyShots.Spinning("prism-shots/curse.ring", 30), PrismShots.Picture("curse.eye")];
+        SceneObject[] pictures = [EnemyShots.Spinning("world10-shots/curse.ring", 30), World10Shots.Picture("curse.eye")];
         foreach (SceneObject picture in pictures)
             picture.Get<SpriteGraphic>().DrawLayer = DrawLayers.Pickups;
 

@@ -10,8 +10,8 @@ public sealed class FirePillarGraphic : Graphic
     private const float FadeSeconds = 0.2f;
     private const float FlickerSeconds = 0.08f;
 
-    private readonly Sprite[] flames = [.. Enumerable.Range(1, 3).Select(frame => Sprites.Get($"prism-shots/pillar.{frame}"))];
-    private readonly Sprite foot = Sprites.Get("prism-shots/pillar.foot");
+    private readonly Sprite[] flames = [.. Enumerable.Range(1, 3).Select(frame => Sprites.Get($"world10-shots/pillar.{frame}"))];
+    private readonly Sprite foot = Sprites.Get("world10-shots/pillar.foot");
     private float time;
 
     public override Bounds Bounds => BoundsOf(new Bounds(new Vector2(-1, -0.2f), new Vector2(1, 1.2f)));

@@ -71,7 +71,7 @@ internal static class Magmathyst
 
     private static SceneObject FireBomb()
     {
-        SceneObject bomb = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), PrismShots.Picture("bomb"), radius: 0.25f);
+        SceneObject bomb = EnemyShots.Shot(new BulletSimpleDamageObject(), new BulletMovePhysicsHandler(), World10Shots.Picture("bomb"), radius: 0.25f);
 
         bomb.Add(new Body());
         bomb.Add(new RotateFollowRigidbody());

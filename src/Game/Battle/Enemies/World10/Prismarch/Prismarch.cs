@@ -14,7 +14,7 @@ internal static class Prismarch
     public static void Register(Templates templates)
     {
         templates.Add("Enemy/Enemy10002", Create);
-        templates.Add(Lance, () => EnemyShots.Straight(PrismShots.Picture("lance")), isReused: true);
+        templates.Add(Lance, () => EnemyShots.Straight(World10Shots.Picture("lance")), isReused: true);
     }
 
     private static SceneObject Create()
@@ -46,8 +46,8 @@ internal static class Prismarch
     {
         AnimationSkill = clip,
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(PrismShots.Gem, "Ball_"),
-        MiniBulletPatternTemplate = PrismShots.Escort,
+        Bullet = BossObjects.Bullet(World10Shots.Gem, "Ball_"),
+        MiniBulletPatternTemplate = World10Shots.Escort,
         Pos = "heart",
         VFX_Name = MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Prismarch/Gather")],

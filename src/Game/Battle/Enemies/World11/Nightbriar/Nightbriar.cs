@@ -19,8 +19,8 @@ internal static class Nightbriar
         templates.Add("Enemy/Enemy11003", Create);
         templates.Add(Enemy11003_Flower.Address, Enemy11003_Flower.Create);
         Add(Enemy11003_Thorn.Address, Enemy11003_Thorn.Create);
-        Add(Enemy11003_Flower.Shot, () => EnemyShots.OfWeapon("throne-shots/petal"));
-        Add(Seed, () => EnemyShots.Straight(EnemyShots.Picture("throne-shots/seed")));
+        Add(Enemy11003_Flower.Shot, () => EnemyShots.OfWeapon("world11-shots/petal"));
+        Add(Seed, () => EnemyShots.Straight(EnemyShots.Picture("world11-shots/seed")));
         BattleEffects.Add(templates, PetalsEffect, Petals);
 
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
@@ -54,5 +54,5 @@ internal static class Nightbriar
         new ActorWaitTask(WindUpTask.FollowThrough));
 
     private static Particles Petals() => BattleEffects.Show(ElementShades.Berry, false,
-        EffectLayers.Pieces(["throne-shots/fallen"], 7, (2, 6), size: 0.8f, fan: 200));
+        EffectLayers.Pieces(["world11-shots/fallen"], 7, (2, 6), size: 0.8f, fan: 200));
 }

@@ -28,7 +28,7 @@ internal static class Whirlregent
     private static Enemy11002Skill1Task LayRings(string clip) => new()
     {
         AnimationSkill = clip,
-        CirclePrefab = ThroneShots.JewelRing,
+        CirclePrefab = World11Shots.JewelRing,
         Bullet = BossObjects.Bullet("", "Rings_"),
         Pos = "rings",
         VFX_Name = "VFX_Enemy_Muzzle",

@@ -11,7 +11,7 @@ public sealed class WhirlwindGraphic : Graphic
     private const float GrowSeconds = 0.15f;
     private const float GustWidth = 1.6f;
 
-    private readonly Sprite gust = Sprites.Get("throne-shots/gust");
+    private readonly Sprite gust = Sprites.Get("world11-shots/gust");
     private readonly Sprite puff = Sprites.Get("effects/p.puff");
     private float age;
 

@@ -18,7 +18,7 @@ internal static class Pearlmaw
     {
         templates.Add("Enemy/Enemy6002", Create);
         templates.Add(Pearl, SheddingPearl, isReused: true);
-        ReefShots.AddStraight(templates, SeedPearl, "pearl.seed");
+        World6Shots.AddStraight(templates, SeedPearl, "pearl.seed");
     }
 
     private static SceneObject Create()
@@ -64,7 +64,7 @@ internal static class Pearlmaw
 
     private static SceneObject SheddingPearl()
     {
-        SceneObject pearl = EnemyShots.Straight(EnemyShots.Picture("reef-shots/pearl"), radius: 0.42f);
+        SceneObject pearl = EnemyShots.Straight(EnemyShots.Picture("world6-shots/pearl"), radius: 0.42f);
         pearl.Add(new BigBullet6002SpawnMiniBullet { MiniBullet = BossObjects.Bullet(SeedPearl, "Seed_") });
         return pearl;
     }

@@ -23,8 +23,8 @@ internal static class Anvilbrow
     {
         Animation = "pound/start",
         AnimationLoop = Pounding,
-        BigStone = new(ForgeShots.FallingRock, "Rain_Rock"),
-        SmallStone = new(ForgeShots.FallingChip, "Rain_Chip"),
+        BigStone = new(World7Shots.FallingRock, "Rain_Rock"),
+        SmallStone = new(World7Shots.FallingChip, "Rain_Chip"),
         FeedbackShakeCam = quake,
         Meanwhile = [new PlaySoundTask("Anvilbrow/Heave")],
     });
@@ -34,8 +34,8 @@ internal static class Anvilbrow
         new ActorLookAtTargetTask(),
         new Enemy7001Skill2Task
         {
-            BigStone = BossObjects.Bullet(ForgeShots.Rock, "Hurl_Rock"),
-            SmallStone = BossObjects.Bullet(ForgeShots.Chip, "Hurl_Chip"),
+            BigStone = BossObjects.Bullet(World7Shots.Rock, "Hurl_Rock"),
+            SmallStone = BossObjects.Bullet(World7Shots.Chip, "Hurl_Chip"),
             Pos = "tee",
             VFX_Name = "VFX_Enemy_Muzzle",
             Meanwhile = [new PlaySoundTask("Anvilbrow/Hurl")],

@@ -15,7 +15,7 @@ public sealed class Enemy7002Skill3SummonTask : ActorSummonTask, INeedsRoom
         if (GroundNearTarget.Find(Caster, Ground) is not { } point)
             return;
 
-        ShowEffect(ForgeShots.Dust, point);
+        ShowEffect(World7Shots.Dust, point);
         if (await new Offspring(Caster, EnemyId).Spawn(point) is { } summon)
             EnemyMini = summon;
     }

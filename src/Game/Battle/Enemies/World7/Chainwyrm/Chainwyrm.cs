@@ -44,14 +44,14 @@ internal static class Chainwyrm
     private static BossSkill Embers(SceneObject[] spouts) => InPassing(0, "Embers",
         new AwaitStretchTask(-11, 5),
         WindUp("rattle", "Chainwyrm/Rattle"),
-        new Enemy7003_Skill1_Task { Weapon = Weapon("Embers", ForgeShots.WeaponEmber, Pouring()), DropPoints = spouts });
+        new Enemy7003_Skill1_Task { Weapon = Weapon("Embers", World7Shots.WeaponEmber, Pouring()), DropPoints = spouts });
 
     private static BossSkill Sparks(SceneObject mouth) => InPassing(1, "Sparks",
         new AwaitStretchTask(-15, 0),
         WindUp("sparks/start", "Chainwyrm/Stoke"),
         new Enemy7003_Skill2_Task
         {
-            Weapon = Weapon("Sparks", ForgeShots.WeaponSpark, new Spread_ShootPattern(), isAimed: true),
+            Weapon = Weapon("Sparks", World7Shots.WeaponSpark, new Spread_ShootPattern(), isAimed: true),
             ShootPoint = mouth,
             Anim = "attack/combo_1",
         });
@@ -60,7 +60,7 @@ internal static class Chainwyrm
         WindUp("slag/start", "Chainwyrm/Boil"),
         new Enemy7003_Skill3_Task
         {
-            Weapon = Weapon("Slag", ForgeShots.WeaponSlag, Fan()),
+            Weapon = Weapon("Slag", World7Shots.WeaponSlag, Fan()),
             DropPoint = spout,
             Patrol = patrol,
             Meanwhile = [new ActorSetAnimationTask("slag/hold") { IsLoop = true }],

@@ -34,7 +34,7 @@ internal static class Slagcoil
     private static BossSkill Spit() => new(0, "Spit", new RangeShotTask
     {
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(ForgeShots.Drop, "Spit_"),
+        Bullet = BossObjects.Bullet(World7Shots.Drop, "Spit_"),
         BulletNumber = new("[{0}]Spit_Amount"),
         BulletDelayBtwShot = new("[{0}]Spit_Interval"),
         Pos = "head/muzzle",

@@ -13,7 +13,7 @@ public sealed class SubmergeTask : InstantSkillTask
 
     protected override void Apply()
     {
-        ShowEffect(ForgeShots.Dust, Caster.Position);
+        ShowEffect(World7Shots.Dust, Caster.Position);
         absence = Caster.GoUnderground();
         AtCastEnd(Emerge);
     }

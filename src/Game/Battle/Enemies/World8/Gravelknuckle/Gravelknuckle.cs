@@ -12,7 +12,7 @@ internal static class Gravelknuckle
     {
         templates.Add("Enemy/Enemy8002", Create);
         templates.Add(Fist, CreateFist, isReused: true);
-        BossObjects.AddSheddingRing(templates, Wheel, "BossObject/UrnShard", "barrow-shots/shard");
+        BossObjects.AddSheddingRing(templates, Wheel, "BossObject/UrnShard", "world8-shots/shard");
     }
 
     private static SceneObject Create() => (EnemyFamilies.Boss(new("Gravelknuckle", 2.3f, 2.5f) { Top = 4.4f }, Wheels()) with
@@ -34,5 +34,5 @@ internal static class Gravelknuckle
         });
 
     private static SceneObject CreateFist() =>
-        EnemyShots.Shot(new SkyFist(), new AutoMoveObjectDirect(), EnemyShots.Picture("barrow-shots/fist"), SkyFist.Radius, passesWalls: true);
+        EnemyShots.Shot(new SkyFist(), new AutoMoveObjectDirect(), EnemyShots.Picture("world8-shots/fist"), SkyFist.Radius, passesWalls: true);
 }

@@ -11,9 +11,9 @@ internal sealed class StormMarks : ViewGraphic
     private const float CloudHeight = 3.45f;
     private const float FlickersPerSecond = 7;
 
-    private readonly Sprite cloud = Sprites.Get("barrow-shots/cloud");
-    private readonly Sprite fetter = Sprites.Get("barrow-shots/fetter");
-    private readonly Sprite arc = Sprites.Get("barrow-shots/arc");
+    private readonly Sprite cloud = Sprites.Get("world8-shots/cloud");
+    private readonly Sprite fetter = Sprites.Get("world8-shots/fetter");
+    private readonly Sprite arc = Sprites.Get("world8-shots/arc");
 
     private ThunderStorm Storm => field ??= Get<ThunderStorm>();
 

@@ -11,7 +11,7 @@ internal static class Thundersexton
     {
         templates.Add("Enemy/Enemy8001", Create);
         templates.Add(ThunderStorm.Address, ThunderStorm.Create, isReused: true);
-        BarrowShots.Add(templates, Bolt, "bolt");
+        World8Shots.Add(templates, Bolt, "bolt");
     }
 
     /// <summary>The box leaves out his hat, so that he can be jumped over.</summary>

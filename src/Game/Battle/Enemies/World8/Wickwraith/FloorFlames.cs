@@ -11,7 +11,7 @@ internal sealed class FloorFlames : Graphic
     private const float GrowSeconds = 0.15f;
     private const float GlowHeight = 2.6f;
 
-    private readonly Sprite flame = Sprites.Get("barrow-shots/fire");
+    private readonly Sprite flame = Sprites.Get("world8-shots/fire");
     private float age;
 
     public override Bounds Bounds => new(Position - new Vector2(FireRay.Size.X / 2, 0), Position + new Vector2(FireRay.Size.X / 2, GlowHeight));

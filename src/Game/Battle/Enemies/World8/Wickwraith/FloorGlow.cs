@@ -12,7 +12,7 @@ public sealed class FloorGlow : Graphic
     private const int Arrows = 15;
     private const float BrightestAfter = 1.5f;
 
-    private readonly Sprite arrow = Sprites.Get("barrow-shots/heat");
+    private readonly Sprite arrow = Sprites.Get("world8-shots/heat");
     private float age;
 
     public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, FireRay.Size.Y / 2), FireRay.Size);

@@ -12,7 +12,7 @@ internal static class Wickwraith
         templates.Add("Enemy/Enemy8003", Create);
         templates.Add(FireRay.Address, FireRay.Create, isReused: true);
         templates.Add(FloorGlow.Address, FloorGlow.Create, isReused: true);
-        BarrowShots.Add(templates, Flame, "flame");
+        World8Shots.Add(templates, Flame, "flame");
     }
 
     private static SceneObject Create()
@@ -45,7 +45,7 @@ internal static class Wickwraith
         Meanwhile = [new PlaySoundTask("Wickwraith/Flames")],
     });
 
-    private static BossSkill Pyre() => new(2, "Pyre", SetFloorOnFire(), BarrowShots.Beam("Pyre_", "heart", "beam/start", "beam/loop"));
+    private static BossSkill Pyre() => new(2, "Pyre", SetFloorOnFire(), World8Shots.Beam("Pyre_", "heart", "beam/start", "beam/loop"));
 
     private static SummonFireRayTask SetFloorOnFire() => new() { AnimationSkill = "pour", Meanwhile = [new PlaySoundTask("Wickwraith/Fire")] };
 }

@@ -19,7 +19,7 @@ public sealed class DashLane : Graphic
     /// <summary>The lane unrolls at this speed, in units a second.</summary>
     private const float GrowthSpeed = 70;
 
-    private readonly Sprite arrow = Sprites.Get("storm-shots/lane");
+    private readonly Sprite arrow = Sprites.Get("world9-shots/lane");
     private float time;
 
     public float Height { get; set; }

@@ -15,7 +15,7 @@ internal static class Galeheron
         EnemyBoss heron = new() { SoundData = EnemySounds.BossWithVoice("Galeheron/Voice") };
         SpreadBulletRepeatTask rings = new()
         {
-            Bullet = BossObjects.Bullet(StormShots.Gust, "Gale_"),
+            Bullet = BossObjects.Bullet(World9Shots.Gust, "Gale_"),
             BulletNumber = new("[{0}]Gale_Amount"),
             DelayBtwShot = new("[Enemy9001]Gale_Interval"),
             EventShoot = () => heron.PlaySound("Galeheron/Ring"),
@@ -32,12 +32,12 @@ internal static class Galeheron
         new ApproachTargetTask { Distance = new("[{0}]Knives_Distance"), LongestWalk = new("[{0}]Knives_Walk") },
         new DoubleThrowKnife9001Skill1
         {
-            Bullet = BossObjects.Bullet(StormShots.Knife, "Knives_"),
+            Bullet = BossObjects.Bullet(World9Shots.Knife, "Knives_"),
             BulletNumber = new("[{0}]Knives_Amount"),
             AngleBtwBulletCone = new("[{0}]Knives_Angle"),
             Pos = "arm.back/muzzle",
             Pos2 = "arm.front/muzzle",
-            VFX_Name = StormShots.MuzzleEffect,
+            VFX_Name = World9Shots.MuzzleEffect,
             Meanwhile = [new PlaySoundTask("Galeheron/Knives")],
         });
 

@@ -56,11 +56,11 @@ internal static class MarshalCumulus
 
     private static BossSkill Salvos() => new(2, "Salvos", ToPerch(), new RangeShotConeSide
     {
-        Bullet = BossObjects.Bullet(StormShots.Bolt, "Salvos_"),
+        Bullet = BossObjects.Bullet(World9Shots.Bolt, "Salvos_"),
         BulletNumber = new("[{0}]Salvos_Amount"),
         AngleBtwBulletCone = new("[{0}]Salvos_Angle"),
         Pos = "arm.back/muzzle",
-        VFX_Name = StormShots.MuzzleEffect,
+        VFX_Name = World9Shots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Cumulus/Salvos")],
     });
 }

@@ -20,9 +20,9 @@ public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask
     /// <summary>Starts both rays at once without an animation, and completes.</summary>
     public bool RunOnStart { get; init; }
 
-    public string BulletRayTemplate { get; init; } = StormShots.Ray;
+    public string BulletRayTemplate { get; init; } = World9Shots.Ray;
 
-    public string BulletTemplate { get; init; } = StormShots.Bead;
+    public string BulletTemplate { get; init; } = World9Shots.Bead;
 
     public ValueConfigSearch BulletDmg { get; init; } = new("[{0}]Rays_BulletDmg");
 

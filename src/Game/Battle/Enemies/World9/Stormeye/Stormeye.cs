@@ -29,13 +29,13 @@ internal static class Stormeye
     private static BossSkill Hail() => new(0, "Hail", new SoarToPerchTask(new("[{0}]Hail_Perch")), new Enemy9003Skill1Task
     {
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(StormShots.Hail, "Hail_"),
+        Bullet = BossObjects.Bullet(World9Shots.Hail, "Hail_"),
         BulletNumber = new("[{0}]Hail_Amount"),
         BulletDelayBtwShot = new("[{0}]Hail_Interval"),
         LowerAngle = new("[Enemy9003]Hail_LowerAngle"),
         UpperAngle = new("[Enemy9003]Hail_UpperAngle"),
         Pos = "heart",
-        VFX_Name = StormShots.MuzzleEffect,
+        VFX_Name = World9Shots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Stormeye/Hail")],
     });
 
@@ -43,13 +43,13 @@ internal static class Stormeye
     {
         AnimationSkill = "feathers",
         TrackAnimation = 0,
-        Bullet = BossObjects.Bullet(StormShots.Feather, "Feathers_"),
+        Bullet = BossObjects.Bullet(World9Shots.Feather, "Feathers_"),
         BulletNumber = new("[{0}]Feathers_Amount"),
         BulletDelayBtwShot = new("[{0}]Feathers_Interval"),
         TimeBeforeDashToTarget = new("[Enemy9003]Feathers_RiseTime"),
         SpeedPhase2Mul = new("[Enemy9003]Feathers_DartSpeedMul"),
         Pos = "arm.back/muzzle",
-        VFX_Name = StormShots.MuzzleEffect,
+        VFX_Name = World9Shots.MuzzleEffect,
         Meanwhile = [new PlaySoundTask("Stormeye/Feathers")],
     });
 
@@ -60,7 +60,7 @@ internal static class Stormeye
             AnimationSkill = "stare/start",
             LeftEye = leftEye,
             RightEye = rightEye,
-            VFX_Name = StormShots.MuzzleEffect,
+            VFX_Name = World9Shots.MuzzleEffect,
             Meanwhile = [new PlaySoundTask("Stormeye/Rays")],
         },
         new ActorWaitTask(new("[{0}]Rays_Duration")) { Meanwhile = [new ActorSetAnimationTask("stare/loop") { IsLoop = true }] });
