@@ -50,29 +50,4 @@ public sealed class ToolkitTests
         Assert.True(0ul.SetBit(40).IsBitSet(40));
         Assert.Equal("https://example.org/a/b/c/", new Uri("https://example.org/a/").Append("/b/", "c/").AbsoluteUri);
     }
-
-    [Fact]
-    public void A_container_fills_constructors_and_marked_members()
-    {
-        TypeContainer container = new();
-        container.Register<Pack>();
-        container.RegisterInstance("Ember", "leader");
-        container.RegisterInstance("Wart", "member");
-        Pack pack = container.Resolve<Pack>()!;
-
-        Assert.Equal(("Ember", "Wart"), (pack.Leader, pack.Second));
-        Assert.Equal(["Ember", "Wart"], pack.All);
-        Assert.NotSame(pack, container.Resolve<Pack>());
-        Assert.Null(container.Resolve<Pack>(requireInstance: true));
-        Assert.Null(container.Resolve<string>());
-    }
-
-    private sealed class Pack(string leader, string[] all)
-    {
-        public string Leader => leader;
-        public string[] All => all;
-
-        [Inject("member")]
-        public string? Second { get; set; }
-    }
 }

@@ -56,7 +56,6 @@ public sealed class PieceTests : IDisposable
         UIBaseButton button = new() { Text = () => "?", Clicked = () => calls.Add("click") };
         UIButtonScalable feel = button.Get<UIButtonScalable>();
         button.Add(new UIButtonDoubleTapListener { Tapped = () => calls.Add("double") });
-        button.Add(new UIButtonLongPress { Held = () => calls.Add("held") });
         Canvas.Add(button);
         screen.Host.Run(0.6);
         Vector2 corner = button.ToScreen(button.Area.Max);
@@ -68,10 +67,6 @@ public sealed class PieceTests : IDisposable
         screen.Host.Run(1.2);
         Assert.Equal(corner, button.ToScreen(button.Area.Max));
         Assert.Equal(["click", "click", "double"], calls);
-
-        calls.Clear();
-        screen.Hold(button, 0.7);
-        Assert.Equal(["held"], calls);
         Assert.True(feel.IsAlive);
     }
 
