@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 /// <summary>
 /// The folders Kit hold the types that the game does not run, and no others. A type runs if a chain of mentions leads
-/// to it from the start of a program: by its name, by one of its extension members, or by a text that names a panel.
+/// to it from the start of a program: by its name, by one of its extension members, or by a text that ends in its name, such as a panel's address.
 /// </summary>
 public sealed class KitTests
 {
@@ -65,7 +65,7 @@ public sealed class KitTests
 
     private static IEnumerable<string> Mentioned(SyntaxNode node, ILookup<string, string> extensions) => node switch
     {
-        LiteralExpressionSyntax { RawKind: (int)SyntaxKind.StringLiteralExpression } text => [text.Token.ValueText],
+        LiteralExpressionSyntax { RawKind: (int)SyntaxKind.StringLiteralExpression } text => [text.Token.ValueText.Split('/')[^1]],
         SimpleNameSyntax { Parent: MemberAccessExpressionSyntax access } name when access.Name == name => extensions[name.Identifier.Text],
         SimpleNameSyntax { Parent: MemberBindingExpressionSyntax } name => extensions[name.Identifier.Text],
         SimpleNameSyntax { Parent: NameColonSyntax or NameEqualsSyntax } => [],
