@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Game.Battle;
+using Game.Data;
+using Play;
+
+namespace Bench.Feel;
+
+/// <summary>What the player sees of the fight and feels of the controls, on the paths of bots.</summary>
+internal sealed class FeelGroup : BenchGroup
+{
+    private const int RoomsPerWorld = 24;
+    private const double SecondsPerRoom = 40;
+
+    private static readonly int[] Worlds = [0, 5, 10];
+
+    private static readonly (string Name, Vector2 Size)[] Windows = [("16:9", new(1920, 1080)), ("4:3", new(1024, 768)), ("21:9", new(2520, 1080))];
+
+    public override string Name => "feel";
+
+    public override void Run(Report report)
+    {
+        foreach ((FallWatch falls, HiddenWatch hidden, int world) in Worlds.AsParallel().AsOrdered().Select(PlayWorld).ToArray())
+        {
+            report.AtMost($"world {world + 1}: landings below the view, of the time of falling", Share(falls.BlindSteps, falls.Steps), 4, "%");
+            report.AtMost($"world {world + 1}: landings at its lower edge", Share(falls.EdgeSteps, falls.Steps), 8, "%");
+            report.AtMost($"world {world + 1}: time with an enemy behind the display", Share(hidden.HiddenSteps, hidden.Steps), 4, "%");
+            Console.WriteLine($"  covered by {string.Join(", ", hidden.Covers.Take(5))}");
+        }
+
+        foreach ((string name, Vector2 size) in Windows)
+        {
+            ViewReach[] maps = [.. MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, size))];
+            ViewReach worst = maps.MaxBy(static map => map.SecondsOutside)!;
+            report.AtMost($"{name}: of {maps.Length} maps, those in which a double jump leaves the view", maps.Count(static map => map.SecondsOutside > 0), 0, "");
+            report.AtMost($"{name}: those in which half of the hero leaves it", maps.Count(static map => map.SecondsHalfOutside > 0), 0, "");
+            report.AtMost($"{name}: the longest time outside, in {worst.Map}", worst.SecondsOutside, 0, "s");
+            report.AtMost($"{name}: movement of the view in a plain jump from the floor", ViewShift(size), 0, "units");
+        }
+
+        report.AtMost("steps from a key to the movement", StepsToMove(), 1, "");
+    }
+
+    private static double Share(int part, int whole) => 100.0 * part / Math.Max(whole, 1);
+
+    private static (FallWatch, HiddenWatch, int) PlayWorld(int world)
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 1 });
+        (FallWatch falls, HiddenWatch hidden) = (new FallWatch(), new HiddenWatch());
+        DungeonEntity dungeon = DataManager.Base.Dungeon.GetDungeon(world);
+        foreach (int stage in Enumerable.Range(1, RoomsPerWorld))
+        {
+            HeadlessGame.SetHeroLevel(2 * dungeon.GetStage(stage - 1).LevelEnemyStage);
+            game.StartRunAt(stage, world);
+            HeadlessGame.Battle!.GetMainActor()!.Locks.Damage.Hold();
+            Bot bot = new(BotProfile.Good, (ulong)stage);
+
+            for (double end = RealTime.Now + SecondsPerRoom; RealTime.Now < end && HeadlessGame.Battle is { } battle && battle.Stage == stage - 1; game.Host.Frame())
+            {
+                bot.Act(game.Hands);
+                falls.Watch(battle.GetMainActor()!);
+                hidden.Watch(battle.GetEnemySpawnHandler().Enemies);
+            }
+
+            game.Hands.LetGo();
+            game.Await("the next room", static () => HeadlessGame.Battle != null);
+            LevelStarter.Instance.Leave();
+        }
+
+        return (falls, hidden, world);
+    }
+
+    private static float ViewShift(Vector2 window)
+    {
+        using EmptyRoom room = new("GateInMist", window);
+        room.StandAt(room.Hero.Position);
+        float rest = Camera.Main.DrawnArea.Bottom;
+        float shift = 0;
+        room.Jump(1, () => shift = MathF.Max(shift, MathF.Abs(Camera.Main.DrawnArea.Bottom - rest)));
+        return shift;
+    }
+
+    private static int StepsToMove()
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 1 });
+        game.StartRunAt(1);
+        ActorBase hero = HeadlessGame.Battle!.GetMainActor()!;
+        game.Await("the start of the fight", () => hero.IsVulnerable);
+        float start = hero.Position.X;
+        game.Hands.Run(1);
+        int steps = 0;
+        while (hero.Position.X == start && steps < 50)
+        {
+            game.Host.Frame();
+            steps++;
+        }
+
+        return steps;
+    }
+}
