@@ -20,11 +20,12 @@ internal sealed class FeelGroup : BenchGroup
 
     public override void Run(Report report)
     {
-        foreach ((FallWatch falls, HiddenWatch hidden, int world) in Worlds.AsParallel().AsOrdered().Select(PlayWorld).ToArray())
+        var plays = Worlds.SelectMany(static world => Windows.Select(window => (World: world, Window: window)));
+        foreach ((string name, FallWatch falls, HiddenWatch hidden) in plays.AsParallel().AsOrdered().Select(static play => PlayWorld(play.World, play.Window.Name, play.Window.Size)).ToArray())
         {
-            report.AtMost($"world {world + 1}: landings below the view, of the time of falling", Share(falls.BlindSteps, falls.Steps), 4, "%");
-            report.AtMost($"world {world + 1}: landings at its lower edge", Share(falls.EdgeSteps, falls.Steps), 8, "%");
-            report.AtMost($"world {world + 1}: time with an enemy behind the display", Share(hidden.HiddenSteps, hidden.Steps), 4, "%");
+            report.AtMost($"{name}: landings below the view, of the time of falling", Share(falls.BlindSteps, falls.Steps), 4, "%");
+            report.AtMost($"{name}: landings at its lower edge", Share(falls.EdgeSteps, falls.Steps), 8, "%");
+            report.AtMost($"{name}: time with an enemy behind the display", Share(hidden.HiddenSteps, hidden.Steps), 4, "%");
             Console.WriteLine($"  covered by {string.Join(", ", hidden.Covers.Take(5))}");
         }
 
@@ -38,14 +39,16 @@ internal sealed class FeelGroup : BenchGroup
             report.AtMost($"{name}: movement of the view in a plain jump from the floor", ViewShift(size), 0, "units");
         }
 
+        report.AtMost("stages 1 to 8: time of the fight without an enemy", FightWithoutEnemies(), 25, "%");
         report.AtMost("steps from a key to the movement", StepsToMove(), 1, "");
     }
 
     private static double Share(int part, int whole) => 100.0 * part / Math.Max(whole, 1);
 
-    private static (FallWatch, HiddenWatch, int) PlayWorld(int world)
+    private static (string Name, FallWatch Falls, HiddenWatch Hidden) PlayWorld(int world, string window, Vector2 size)
     {
         using HeadlessGame game = new(new HostOptions { Seed = 1 });
+        game.Host.Window.Resize(size);
         (FallWatch falls, HiddenWatch hidden) = (new FallWatch(), new HiddenWatch());
         DungeonEntity dungeon = DataManager.Base.Dungeon.GetDungeon(world);
         foreach (int stage in Enumerable.Range(1, RoomsPerWorld))
@@ -67,7 +70,35 @@ internal sealed class FeelGroup : BenchGroup
             LevelStarter.Instance.Leave();
         }
 
-        return (falls, hidden, world);
+        return ($"world {world + 1}, {window}", falls, hidden);
+    }
+
+    /// <summary>With the hero that a new player has there.</summary>
+    private static double FightWithoutEnemies()
+    {
+        const int stages = 8;
+        using HeadlessGame game = new(new HostOptions { Seed = 1 });
+        int steps = 0;
+        int empty = 0;
+        foreach (int stage in Enumerable.Range(1, stages))
+        {
+            game.StartRunAt(stage);
+            BaseGameplayController battle = HeadlessGame.Battle!;
+            battle.GetMainActor()!.Locks.Damage.Hold();
+            Bot bot = new(BotProfile.Careful, (ulong)stage);
+            while (!battle.IsStageCleared)
+            {
+                bot.Act(game.Hands);
+                game.Host.Frame();
+                steps += battle.IsReady ? 1 : 0;
+                empty += battle.IsReady && !battle.GetEnemySpawnHandler().Enemies.Any(static enemy => !enemy.IsDead) ? 1 : 0;
+            }
+
+            game.Hands.LetGo();
+            LevelStarter.Instance.Leave();
+        }
+
+        return Share(empty, steps);
     }
 
     private static float ViewShift(Vector2 window)

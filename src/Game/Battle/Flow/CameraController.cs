@@ -3,7 +3,10 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Moves the camera after its target: fast horizontally, slowly upwards, and not at all for a plain jump.</summary>
+/// <summary>
+/// Moves the camera after its target. Vertically it follows the ground on which the target stands or will land, not the
+/// target itself: a jump moves the view only if the target would leave it, and a fall moves it as soon as the fall begins.
+/// </summary>
 public sealed class CameraController : MonoSingleton<CameraController>
 {
     /// <summary>The upper edge of a room without a boundary.</summary>
@@ -12,52 +15,65 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// <summary>At 16:9, the camera's height while the target is low: the floor lies in the lowest quarter of the view.</summary>
     private const float RestHeight = 3.2f;
 
-    /// <summary>At 16:9, the camera rises only with a target above this height.</summary>
-    private const float MaxHeightThreshold = 3;
+    /// <summary>
+    /// At 16:9, the least distance from a standing target to the upper edge of the view. The rest of the view lies below it,
+    /// so that the floor stays in sight from a ledge.
+    /// </summary>
+    private const float Headroom = 3.4f;
+
+    /// <summary>The same for a target in the air: enough for its head and its health.</summary>
+    private const float HeadroomInAir = 1.4f;
+
+    /// <summary>The smoothed view may lag behind a fast target, but never further than this, which keeps all of it in sight.</summary>
+    private const float LeastDistanceToEdge = 1.1f;
+
     private const float FollowSpeed = 0.2f;
-    private const float RiseSpeed = 0.05f;
+    private const float RiseSpeed = 0.1f;
+    private const float FallSpeed = 0.2f;
+    private const float WidenSpeed = 0.05f;
+
+    /// <summary>A falling target's landing place is searched along a line this steep: the usual speed of a fall.</summary>
+    private const float FallingSpeed = 12;
+
+    private const float DeepestFall = 30;
 
     /// <summary>A boss further away than this moves the view towards it, by at most <see cref="FurthestLean"/>.</summary>
     private const float LeanFrom = 5;
 
     private const float FurthestLean = 4;
 
-    /// <summary>During a boss fight the view rises only to keep this much room above the target, so that marks on the floor stay in sight.</summary>
-    private const float BossHeadroom = 3.6f;
-
-    /// <summary>A view that rises later must rise faster, or a jump from a ledge would leave it.</summary>
-    private const float BossRiseSpeed = 0.1f;
-
+    private readonly List<Hit> hits = [];
     private SceneObject? target;
+    private Body? body;
     private ActorBase? boss;
     private Vector2 manualOffset;
     private Vector2 newPos;
+    private float groundHeight;
     private bool useThreshold = true;
 
-    /// <summary>The area that the view never leaves.</summary>
+    /// <summary>The area that the view leaves only with its target, which may jump above it.</summary>
     public Bounds? Boundary
     {
-        get => Camera.Main.Limits;
-        set => Camera.Main.Limits = value;
+        get;
+        set => Camera.Main.Limits = field = value;
     }
 
     /// <summary>The view's height as a share of its height at 16:9; below 1 in wider windows.</summary>
     private static float HeightShare => MathF.Min(1, Camera.Main.ViewHalfWidth * Host.Current.Window.Size.Y / Host.Current.Window.Size.X / Camera.HALF_HEIGHT);
 
-    /// <summary>A flat view is lower and rises later, so that the floor stays visible from the first ledge.</summary>
+    /// <summary>A flat view is lower, so that the floor stays in it.</summary>
     private static Vector2 Rest => new(0, RestHeight * HeightShare);
+
+    /// <summary>The upper edge of the view while the camera is at rest.</summary>
+    private static float RestTop => (RestHeight + Camera.HALF_HEIGHT) * HeightShare;
 
     private bool IsBossAlive => boss is { IsAlive: true, IsDead: false };
 
-    private float Threshold => MathF.Max(
-        MaxHeightThreshold * (2 - HeightShare),
-        IsBossAlive ? (RestHeight + Camera.HALF_HEIGHT) * HeightShare - BossHeadroom : 0);
-
     /// <param name="target">Null stops the view.</param>
     /// <param name="offset">The camera's distance from the target.</param>
-    /// <param name="useThreshold">Follows the target upwards only above a threshold.</param>
+    /// <param name="useThreshold">Follows the target upwards only as far as its surroundings stay in sight.</param>
     public void Follow(SceneObject? target, Vector2 offset = default, bool useThreshold = true) =>
-        (this.target, manualOffset, this.useThreshold) = (target, offset, useThreshold);
+        (this.target, body, manualOffset, this.useThreshold) = (target, target?.FindAbove<Body>(), offset, useThreshold);
 
     /// <summary>Keeps a living boss in view, so that its warnings are visible from across the room.</summary>
     public void KeepInView(ActorBase boss) => this.boss = boss;
@@ -66,7 +82,11 @@ public sealed class CameraController : MonoSingleton<CameraController>
     public void Jump()
     {
         if (target is { IsAlive: true })
-            newPos = new Vector2(target.Position.X + manualOffset.X, Height(target.Position.Y));
+        {
+            groundHeight = target.Position.Y;
+            newPos = new Vector2(target.Position.X + manualOffset.X, Height(groundHeight));
+        }
+
         Camera.Main.Teleport(Rest + newPos);
     }
 
@@ -90,8 +110,19 @@ public sealed class CameraController : MonoSingleton<CameraController>
             WidenToFullHeight();
 
         newPos.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - newPos.X) * FollowSpeed;
-        newPos.Y += (Height(target.Position.Y) - newPos.Y) * (IsBossAlive ? BossRiseSpeed : RiseSpeed);
+        FollowHeight(target.Position.Y);
         Camera.Main.Position = Rest + newPos;
+    }
+
+    private void FollowHeight(float height)
+    {
+        groundHeight = GroundBelow(height);
+        float wanted = Height(height);
+        newPos.Y += (wanted - newPos.Y) * (wanted < newPos.Y ? FallSpeed : RiseSpeed);
+        newPos.Y = MathF.Max(newPos.Y, height + LeastDistanceToEdge - RestTop);
+
+        if (Boundary is { } room)
+            Camera.Main.Limits = room with { Max = room.Max with { Y = MathF.Max(room.Top, height + HeadroomInAir) } };
     }
 
     /// <summary>A window wider than 16:9 would cut off a flying boss, so the camera zooms out as far as the room allows.</summary>
@@ -99,7 +130,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     {
         Camera camera = Camera.Main;
         float wanted = MathF.Min(camera.ViewHalfWidth / HeightShare, Boundary?.Size.X / 2 ?? float.MaxValue);
-        camera.ViewHalfWidth += MathF.Max(wanted - camera.ViewHalfWidth, 0) * RiseSpeed;
+        camera.ViewHalfWidth += MathF.Max(wanted - camera.ViewHalfWidth, 0) * WidenSpeed;
     }
 
     private float Lean(float x)
@@ -108,5 +139,44 @@ public sealed class CameraController : MonoSingleton<CameraController>
         return MathF.Sign(away) * Math.Clamp(MathF.Abs(away) - LeanFrom, 0, FurthestLean);
     }
 
-    private float Height(float y) => manualOffset.Y + MathF.Max(useThreshold ? y - Threshold : y, 0);
+    /// <summary>The camera's height above its place at rest.</summary>
+    private float Height(float target)
+    {
+        if (!useThreshold)
+            return manualOffset.Y + MathF.Max(target, 0);
+
+        float top = MathF.Max(groundHeight + Headroom * HeightShare, target + RiseLeft() + HeadroomInAir);
+        return manualOffset.Y + MathF.Max(top - RestTop, 0);
+    }
+
+    /// <summary>How high the target stands, or will stand once it has landed. While it rises, that is where it took off.</summary>
+    private float GroundBelow(float height)
+    {
+        if (body is not { IsEnabled: true, IsGrounded: false })
+            return height;
+        if (body.Velocity.Y >= 0)
+            return groundHeight;
+
+        float aboveFeet = height - body.Position.Y;
+        Vector2 way = new Vector2(body.Velocity.X, MathF.Min(body.Velocity.Y, -FallingSpeed)) * (DeepestFall / FallingSpeed);
+        Physics.RayAll(body.Position, way, hits, Layers.Ground | Layers.Platform);
+        foreach (Hit hit in hits)
+        {
+            // The target falls through the platforms in which the line begins, and slides down walls.
+            if (hit is { Distance: > 0, Normal.Y: > 0 })
+                return hit.Point.Y + aboveFeet;
+        }
+
+        return groundHeight;
+    }
+
+    /// <summary>How much higher a jump still leads.</summary>
+    private float RiseLeft()
+    {
+        if (body is not { IsEnabled: true, Velocity.Y: > 0 and var speed, Drag: > 0 and var drag })
+            return 0;
+
+        float pull = -Physics.Gravity.Y * body.GravityFactor;
+        return pull > 0 ? speed / drag - pull / (drag * drag) * MathF.Log(1 + drag * speed / pull) : 0;
+    }
 }

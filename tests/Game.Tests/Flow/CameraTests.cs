@@ -1,0 +1,32 @@
+using System.Numerics;
+using Game.Battle;
+using Play;
+
+namespace Game.Tests.Flow;
+
+public sealed class CameraTests
+{
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void A_double_jump_leaves_the_view_in_no_map(int width, int height) => Assert.Empty(
+        MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, new Vector2(width, height))).Where(static map => map.SecondsHalfOutside > 0));
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void The_view_rests_in_a_plain_jump_and_shows_the_landing_place_of_a_fall(int width, int height)
+    {
+        using EmptyRoom room = new("GateInMist", new Vector2(width, height));
+        float rest = Camera.Main.DrawnArea.Bottom;
+        room.Jump(1, () => Assert.Equal(rest, Camera.Main.DrawnArea.Bottom));
+
+        FallWatch falls = new();
+        room.StandAt(room.Hero.Position with { Y = 0 });
+        room.Jump(2, () => falls.Watch(room.Hero));
+
+        // A view that is lower than the jump shows the floor again in the second half of the fall.
+        Assert.InRange(falls.BlindSteps, 0, width > 2 * height ? falls.Steps / 2 : 0);
+    }
+}
