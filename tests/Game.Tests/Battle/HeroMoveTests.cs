@@ -116,6 +116,91 @@ public sealed class HeroMoveTests
         Assert.InRange(hero.Position.X, 0, 2.6f);
     }
 
+    [Theory]
+    [InlineData(0.06)]
+    [InlineData(0.1)]
+    [InlineData(0.14)]
+    [InlineData(0.2)]
+    [InlineData(0.3)]
+    public void A_quick_double_tap_gives_two_jumps(double pause)
+    {
+        using Arena arena = new();
+        MoveHandler move = arena.AddHero().MoveHandler!;
+
+        move.Jump();
+        arena.Host.Run(0.04);
+        move.ReleaseJump();
+        arena.Host.Run(pause - 0.04);
+        move.Jump();
+        arena.Host.Run(0.04);
+        move.ReleaseJump();
+        arena.Host.Run(0.2);
+
+        Assert.Equal(2, move.JumpIndex);
+    }
+
+    [Theory]
+    [InlineData(0.01f, 0, 3.4f)]
+    [InlineData(0.24f, 0, 3.4f)]
+    [InlineData(-0.25f, 1, 3.4f)]
+    [InlineData(0.3f, 0, 1.25f)]
+    public void A_jump_goes_on_past_the_corner_of_a_ceiling(float overlap, int run, float height)
+    {
+        using Arena arena = new();
+        arena.AddGround(2, 3.5f, 4, 1);
+        PlayerController hero = arena.AddHero(x: overlap - 0.35f);
+        MoveHandler move = hero.MoveHandler!;
+
+        float top = 0;
+        move.Jump();
+        for (int i = 0; i < 20; i++)
+        {
+            move.Move(new Vector2(run, 0));
+            arena.Host.Frame();
+            top = MathF.Max(top, hero.Position.Y);
+        }
+
+        Assert.Equal(height, top, 0.15f);
+    }
+
+    [Theory]
+    [InlineData(0.1, 2)]
+    [InlineData(0.7, 2)]
+    [InlineData(0.9, 0)]
+    public void Holding_down_drops_through_one_platform_at_a_time(double held, float height)
+    {
+        using Arena arena = new();
+        arena.AddGround(0, 1.8f, 6, 0.4f, isPlatform: true);
+        arena.AddGround(0, 3.8f, 6, 0.4f, isPlatform: true);
+        PlayerController hero = arena.AddHero();
+        hero.SetPosition(new Vector2(0, 4));
+        arena.Host.Run(0.1);
+
+        for (double time = 0; time < held; time += 0.02)
+        {
+            hero.MoveHandler!.Move(-Vector2.UnitY);
+            arena.Host.Frame();
+        }
+
+        hero.MoveHandler!.Stop();
+        arena.Host.Run(0.5);
+        Assert.Equal(height, hero.Position.Y, 0.05f);
+    }
+
+    [Fact]
+    public void One_press_gives_one_flight_with_the_jetpack()
+    {
+        using Arena arena = new();
+        PlayerController hero = arena.AddHero();
+        MoveHandler move = hero.MoveHandler!;
+        move.AddAddOn(new Jetpack());
+
+        move.Jump();
+        arena.Host.Run(0.3);
+        Assert.True(arena.Host.RunUntil(() => move.IsGrounded, 5));
+        Assert.False(arena.Host.RunUntil(() => hero.Position.Y > 0.2f, 1));
+    }
+
     [Fact]
     public void Jetpack_lifts_the_hero_until_its_fuel_is_used_up()
     {

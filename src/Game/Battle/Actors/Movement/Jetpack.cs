@@ -7,7 +7,7 @@ namespace Game.Battle;
 
 /// <summary>
 /// Ignites when the hero starts to fall with the jump button held, once for each press, and thrusts until the fuel is used
-/// up. A landing refills it.
+/// up. A landing ends the flight and refills it.
 /// </summary>
 public sealed class Jetpack : MoveAddOn
 {
@@ -82,6 +82,7 @@ public sealed class Jetpack : MoveAddOn
 
     private void Refill(MoveHandler handler)
     {
+        isJetpackTriggered = false;
         currentFuel = maxFuel.FloatValue;
         HideFuel();
     }

@@ -14,7 +14,8 @@ public sealed class PlayerMoveHandler : MoveHandler
     private const float JumpPause = 0.25f;
 
     /// <summary>
-    /// The seconds for which a jump press that comes too early is kept: just before landing, or right after the last jump.
+    /// The seconds for which a jump press just before landing is kept. One that comes too soon after the last jump is kept
+    /// until the next jump is possible.
     /// </summary>
     private const float PressKept = 0.1f;
 
@@ -25,6 +26,15 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     private const float DescendThreshold = -0.5f;
     private const float DescendSeconds = 0.4f;
+
+    /// <summary>One press drops through one platform; only a press held this long drops through the next.</summary>
+    private const float NextDescend = 0.8f;
+
+    /// <summary>A rising hero slips past a corner that covers less of the body's width than this.</summary>
+    private const float Corner = 0.25f;
+
+    /// <summary>Bodies may overlap this much without touching.</summary>
+    private const float Skin = 0.01f;
 
     private const float PushPause = 0.25f;
 
@@ -38,9 +48,11 @@ public sealed class PlayerMoveHandler : MoveHandler
     /// <summary>The share of the run speed, by the seconds since the hero started to run.</summary>
     private static readonly Curve AccelerationCurve = Curve.Straight((0, 0.5f), (0.06f, 1));
 
+    private readonly List<Hit> corners = [];
     private Ref<EffectAbstract> climbPS;
     private Vector2 wallVector;
-    private double lastPress = double.NegativeInfinity;
+    private double pressEnd = double.NegativeInfinity;
+    private double nextDescend = double.NegativeInfinity;
     private double lastClimbTime = double.NegativeInfinity;
     private double lastAddForceTime = double.NegativeInfinity;
     private float gravityScale;
@@ -52,7 +64,9 @@ public sealed class PlayerMoveHandler : MoveHandler
     /// <summary>The falling speed before the last landing.</summary>
     public float LandingSpeed { get; private set; }
 
-    private float HalfWidth => field > 0 ? field : field = (Object.Find<BoxCollider>()?.Size.X ?? 0) / 2;
+    private BoxCollider? BodyBox => field ??= Object.Find<BoxCollider>();
+
+    private float HalfWidth => (BodyBox?.Size.X ?? 0) / 2;
 
     private bool IsDescending => descendLeft > 0;
 
@@ -63,14 +77,16 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (Locked || MoveSpeed == 0 || Character is not { IsDead: false } character)
             return;
 
-        if (moveDirection.Y * ratio < DescendThreshold)
+        if (moveDirection.Y * ratio >= DescendThreshold)
+            nextDescend = double.NegativeInfinity;
+        else if (Clock.Now >= nextDescend)
             Descend();
 
         // Only a sideways push of the stick makes the hero run: a push straight down neither turns nor moves the hero.
         float direction = Snap(moveDirection);
         if (direction == 0)
         {
-            Stop();
+            StopRunning();
             return;
         }
 
@@ -82,20 +98,8 @@ public sealed class PlayerMoveHandler : MoveHandler
 
     public override void Stop()
     {
-        if (!IsMoving)
-            return;
-
-        IsMoving = false;
-        boostSpeed = 0;
-        LastMove = CurrentMove;
-        CurrentMove = Vector2.Zero;
-        Body.Velocity = new Vector2(0, Body.Velocity.Y);
-        if (Character is { IsDead: false } character && IsGrounded)
-            character.AnimationHandler?.SetIdle();
-
-        LeaveWall();
-        Messenger.Broadcast(EventKey.StopMovement, Character!);
-        RaiseStopped();
+        nextDescend = double.NegativeInfinity;
+        StopRunning();
     }
 
     public override void Jump()
@@ -105,7 +109,7 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         IsFallingDown = IsFallingFromLastJump = false;
         IsHoldingJump = true;
-        lastPress = Clock.Now;
+        pressEnd = Math.Max(Clock.Now + PressKept, LastJump + JumpPause + TimeKeeper.Step);
         TryJump();
     }
 
@@ -134,6 +138,7 @@ public sealed class PlayerMoveHandler : MoveHandler
             return;
 
         descendLeft = DescendSeconds;
+        nextDescend = Clock.Now + NextDescend;
         RaiseDescend();
         Body.Velocity = new Vector2(Body.Velocity.X, 0);
     }
@@ -154,7 +159,7 @@ public sealed class PlayerMoveHandler : MoveHandler
             return;
 
         FeelGround(character);
-        if (Clock.Now - lastPress <= PressKept)
+        if (Clock.Now <= pressEnd)
             TryJump();
 
         Body.GravityFactor = gravityScale * (Body.Velocity.Y < DropThreshold ? DropGravity : 1);
@@ -165,6 +170,9 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         for (int i = 0; i < AddOns.Count; i++)
             AddOns[i].OnFixedUpdate(this, step);
+
+        if (Body.Velocity.Y > 0)
+            SlipPastCorner(step);
     }
 
     protected override void OnDisabled()
@@ -182,6 +190,24 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         float x = Vector2.Normalize(direction).X;
         return MathF.Abs(x) > full ? MathF.Sign(x) : MathF.Abs(x) > Epsilon ? x * 10 : 0;
+    }
+
+    private void StopRunning()
+    {
+        if (!IsMoving)
+            return;
+
+        IsMoving = false;
+        boostSpeed = 0;
+        LastMove = CurrentMove;
+        CurrentMove = Vector2.Zero;
+        Body.Velocity = new Vector2(0, Body.Velocity.Y);
+        if (Character is { IsDead: false } character && IsGrounded)
+            character.AnimationHandler?.SetIdle();
+
+        LeaveWall();
+        Messenger.Broadcast(EventKey.StopMovement, Character!);
+        RaiseStopped();
     }
 
     private void SetOff(Character character, float direction)
@@ -203,7 +229,7 @@ public sealed class PlayerMoveHandler : MoveHandler
         if (!CanJump || Character is not { IsDead: false, IsStun: false } character)
             return;
 
-        lastPress = double.NegativeInfinity;
+        pressEnd = double.NegativeInfinity;
         BonusDrag = 0;
         LeaveWall();
         Show(IsGrounded ? "VFX_SmokeJump" : "VFX_DoubleJump");
@@ -286,6 +312,35 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         velocity.Y = MathF.Max(velocity.Y, -MaxFallSpeed);
         return velocity.Length() > MaxSpeed ? Vector2.Normalize(velocity) * MaxSpeed : velocity;
+    }
+
+    /// <summary>Moves a hero aside who would hit a ceiling with the edge of the body only, so that the jump goes on.</summary>
+    private void SlipPastCorner(float step)
+    {
+        if (BodyBox is not { Bounds: var body })
+            return;
+
+        Vector2 size = body.Size - new Vector2(Skin);
+        Vector2 rise = new(0, Body.Velocity.Y * step);
+        Vector2 run = new(Body.Velocity.X * step, 0);
+        Bounds area = Physics.BoxCast(body.Centre, size, run, Layers.Ground) == null ? body.MovedBy(run) : body;
+        if (Physics.BoxCastAll(area.Centre, size, rise, corners, Layers.Ground) == 0)
+            return;
+
+        (float toRight, float toLeft) = (0, 0);
+        foreach (Hit corner in corners)
+        {
+            Bounds ceiling = corner.Collider.Bounds;
+            (toRight, toLeft) = (MathF.Max(toRight, ceiling.Right - area.Left), MathF.Max(toLeft, area.Right - ceiling.Left));
+        }
+
+        float aside = toRight < toLeft ? toRight : -toLeft;
+        Vector2 place = area.Centre + new Vector2(aside, 0);
+        if (MathF.Abs(aside) >= Corner || Physics.BoxCast(place, size, rise, Layers.Ground) != null)
+            return;
+
+        Position += place - body.Centre;
+        Body.Velocity = Body.Velocity with { X = 0 };
     }
 
     private void LightenFall(Character character)

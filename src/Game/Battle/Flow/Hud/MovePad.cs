@@ -16,6 +16,9 @@ public sealed class MovePad : Widget, IDragListener
 
     private const float Creep = 0.04f;
 
+    /// <summary>The sine of 50 degrees. A hand that runs seldom pulls exactly sideways; only a steeper pull means down.</summary>
+    private const float Steep = 0.766f;
+
     /// <summary>How much of itself the resting pad gains or loses in a second.</summary>
     private const float Fade = 3;
 
@@ -30,11 +33,13 @@ public sealed class MovePad : Widget, IDragListener
     private Vector2 touchStartPos;
     private Vector2 touchPos;
     private float lastSide;
-    private float rest = 1;
     private bool isKeyed;
     private bool isPlayedByKeys;
 
     public MovePad() => Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1), Vector2.Zero);
+
+    /// <summary>How far the controls for a pointer are shown: 0 for a player who uses the keys, 1 for any other.</summary>
+    public float Presence { get; private set; } = 1;
 
     private InputController Controller => field ??= (InputController)Parent!;
 
@@ -107,7 +112,7 @@ public sealed class MovePad : Widget, IDragListener
     }
 
     /// <summary>The pad fades out while the player uses the keys.</summary>
-    protected override void OnUpdate(float delta) => rest = Math.Clamp(rest + (isPlayedByKeys ? -Fade : Fade) * delta, 0, 1);
+    protected override void OnUpdate(float delta) => Presence = Math.Clamp(Presence + (isPlayedByKeys ? -Fade : Fade) * delta, 0, 1);
 
     protected override void Draw(Batch batch)
     {
@@ -116,7 +121,7 @@ public sealed class MovePad : Widget, IDragListener
         if (offset.Length() > Threshold)
             offset *= Threshold / offset.Length();
 
-        Color tint = Color.White.WithAlpha(moveFinger == null ? 0.65f * rest : 0.95f);
+        Color tint = Color.White.WithAlpha(moveFinger == null ? 0.65f * Presence : 0.95f);
         batch.Image(joystickPad, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
         batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + offset, new Vector2(Knob)), tint);
     }
@@ -129,6 +134,8 @@ public sealed class MovePad : Widget, IDragListener
             touchStartPos += offset * Creep;
 
         Vector2 direction = length > 0.00001f ? offset / length : Vector2.Zero;
+        if (direction.Y > -Steep)
+            direction.Y = MathF.Max(direction.Y, 0);
         onMoveChanged?.Invoke(direction, MathF.Min(length, Threshold) / (Ring / 3));
     }
 
