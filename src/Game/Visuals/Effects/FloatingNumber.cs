@@ -18,6 +18,9 @@ public sealed class FloatingNumber : EffectAbstract
 
     private const float WaysPerSecond = 7;
 
+    /// <summary>No number starts higher below the view's upper edge, or it would rise into the battle's display.</summary>
+    private const float RoomAbove = 2.2f;
+
     /// <summary>The point of the animation to which a number returns when it is increased: just after its maximum size.</summary>
     private const float Counted = 0.13f;
 
@@ -48,7 +51,7 @@ public sealed class FloatingNumber : EffectAbstract
 
     public override EffectAbstract Active(Vector2 position)
     {
-        Object.Teleport(position);
+        Object.Teleport(position with { Y = MathF.Min(position.Y, Camera.Main.DrawnArea.Top - RoomAbove) });
         Object.SetActive(true);
         return this;
     }

@@ -5,12 +5,15 @@ namespace Game.Battle;
 
 /// <summary>
 /// A round button of the battle with its keys. It is covered while its skill runs, then shows the skill's cooldown, and
-/// disappears when no cast is left.
+/// disappears when no cast is left. A player who uses the keys sees only a small picture of a skill, in the corner.
 /// </summary>
 public sealed class ButtonController : Widget, IPointerListener
 {
     /// <summary>A gap longer than this between two steps means that the battle was paused.</summary>
     private const double Pause = 0.25;
+
+    /// <summary>The size for a player who uses the keys, in design pixels.</summary>
+    private const float SizeForKeys = 88;
 
     private readonly List<ControlAction> actions = [];
     private readonly ButtonCoolDownMask coolDownMask;
@@ -41,6 +44,9 @@ public sealed class ButtonController : Widget, IPointerListener
         Add(casts = new Label { Anchor = Anchor.Bottom, Style = TextStyle.Number, Text = () => $"x{castsLeft?.Invoke()}", IsVisible = false });
         press = AddEffect();
     }
+
+    /// <summary>Where the button stands for a player who uses the keys; null hides it then.</summary>
+    public Vector2? PlaceForKeys { get; init; }
 
     private InputController Controller => field ??= (InputController)Parent!;
 
@@ -120,7 +126,10 @@ public sealed class ButtonController : Widget, IPointerListener
 
     protected override void OnRefresh()
     {
-        press.Scale = new Vector2(isPressed ? 0.92f : 1);
+        float presence = Controller.MovePad.Presence;
+        press.Alpha = PlaceForKeys == null ? presence : 1;
+        press.Shift = ((PlaceForKeys ?? At) - At) * (1 - presence);
+        press.Scale = new Vector2((isPressed ? 0.92f : 1) * float.Lerp(PlaceForKeys == null ? 1 : SizeForKeys / Size.X, 1, presence));
         picture.Tint = inUseMask ? Kit.Disabled : Color.White;
     }
 

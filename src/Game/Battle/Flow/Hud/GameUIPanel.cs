@@ -8,7 +8,9 @@ namespace Game.Battle;
 public sealed class GameUIPanel : Panel
 {
     private readonly UIMainGamePanel playerPanel = Host.Current.Create<UIMainGamePanel>();
+    private readonly UIStageInfo stageInfo = new();
     private Ref<AimCrossHair> crossHair;
+    private IDisposable? pause;
     private string title = "";
 
     public GameUIPanel()
@@ -30,14 +32,8 @@ public sealed class GameUIPanel : Panel
                 playerPanel,
                 new TargetAim(),
                 new BossHealthBarPlaceHolder { Anchor = Anchor.Top, At = new Vector2(20, -96) },
-                new UIStageInfo(),
-                new Column
-                {
-                    Anchor = Anchor.TopRight,
-                    At = new Vector2(-140, -28),
-                    Spacing = 6,
-                    Children = [new Label { Name = "StageText", Style = TextStyle.Button, Text = () => title, MaxWidth = 380 }, new UIStageRoad()],
-                },
+                stageInfo,
+                StagePlate(),
                 PauseBtn,
             ],
         };
@@ -76,6 +72,7 @@ public sealed class GameUIPanel : Panel
     public override void OnUpdate()
     {
         PauseWithoutFocus();
+        PauseBehindPanels();
         PlaceCrossHair();
     }
 
@@ -84,6 +81,12 @@ public sealed class GameUIPanel : Panel
 
     /// <summary>The jump keys work either way.</summary>
     public void SetActiveJumpButton(bool active) => InputController.GetButton(0).IsVisible = active;
+
+    protected override void OnDisabled()
+    {
+        EndPause();
+        base.OnDisabled();
+    }
 
     /// <summary>Fades out while a panel is open behind whose buttons the display would shine through.</summary>
     public void HideBehind(Panel panel)
@@ -99,6 +102,44 @@ public sealed class GameUIPanel : Panel
         if (Host.Current.IsPaused && IsOpen && PanelManager.Instance?.Top == this && !LevelStarter.Instance.IsBusy)
             GameController?.Pause();
     }
+
+    /// <summary>Nobody can fight behind a panel that takes the controls, so the fight waits, whichever panel it is.</summary>
+    private void PauseBehindPanels()
+    {
+        bool isFighting = GameController is { IsReady: true, IsStageCleared: false, IsFinished: false } battle && battle.GetMainActor() is { IsDead: false };
+        if (isFighting && PanelManager.Instance?.Top is { } top && top != this)
+            pause ??= Pause.Hold();
+        else
+            EndPause();
+    }
+
+    private void EndPause()
+    {
+        pause?.Dispose();
+        pause = null;
+    }
+
+    /// <summary>On a dark ground, since enemies and numbers pass behind it.</summary>
+    private Plate StagePlate() => new("ui-kit-4/plate")
+    {
+        Anchor = Anchor.TopRight,
+        At = new Vector2(-136, -22),
+        IsShown = () => title != "",
+        Children =
+        [
+            new Column
+            {
+                Margin = new Edges(26, 10, 26, 16),
+                Spacing = 4,
+                Children =
+                [
+                    new Label { Name = "StageText", Style = TextStyle.Button, Text = () => title, MaxWidth = 380 },
+                    new UIStageRoad(),
+                    new Label { Text = () => stageInfo.TimerText, Style = TextStyle.Small with { Size = 24 }, IsShown = () => stageInfo.TimerText != "" },
+                ],
+            },
+        ],
+    };
 
     /// <summary>Keeps the cross-hair on the main actor, which a trial may replace.</summary>
     private void PlaceCrossHair()

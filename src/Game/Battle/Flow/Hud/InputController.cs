@@ -13,8 +13,8 @@ public sealed class InputController : Overlay
         buttons =
         [
             new ButtonController("ui-kit-3/round.jump", 132, Key.Space, Key.W, Key.Up, Key.RightMouse) { At = new Vector2(-110, 104) },
-            new ButtonController("ui-kit-3/round.primary", 188, Key.J) { At = new Vector2(-292, 118), IsActive = false },
-            new ButtonController("ui-kit-3/round.secondary", 132, Key.K) { At = new Vector2(-474, 104), IsActive = false },
+            new ButtonController("ui-kit-3/round.primary", 188, Key.J) { At = new Vector2(-292, 118), PlaceForKeys = new Vector2(-70, 64), IsActive = false },
+            new ButtonController("ui-kit-3/round.secondary", 132, Key.K) { At = new Vector2(-474, 104), PlaceForKeys = new Vector2(-172, 64), IsActive = false },
         ];
 
         buttons[1].Add(new UIKeyCap($"{Key.J}") { Anchor = Anchor.TopLeft });

@@ -3,10 +3,13 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Announces each wave and counts down to the next.</summary>
+/// <summary>Announces each wave at the upper edge, where nobody jumps, and counts down to the next.</summary>
 public sealed class UIStageInfo : Column
 {
     private const float NoticeSeconds = 2;
+
+    /// <summary>The first wave is announced together with its stage.</summary>
+    private static readonly Vector2 BelowBanner = new(0, -StageStartPanel.Reach);
 
     private readonly WidgetEffect pop;
     private double noticeEnd;
@@ -14,16 +17,16 @@ public sealed class UIStageInfo : Column
     public UIStageInfo()
     {
         Anchor = Anchor.Top;
-        At = new Vector2(0, -132);
         TouchMode = TouchMode.Transparent;
 
         Label wave = new() { Text = () => WaveText, Style = TextStyle.Huge with { Size = 58 }, IsShown = () => WaveText != "" };
         pop = wave.AddEffect();
-        Children = [wave, new Label { Text = () => TimerText, Style = TextStyle.Label with { Size = 30, Color = TextStyle.Small.Color } }];
+        Children = [wave];
     }
 
     public string WaveText { get; private set; } = "";
 
+    /// <summary>Shown with the stage's title.</summary>
     public string TimerText { get; private set; } = "";
 
     protected override void OnEnabled()
@@ -52,6 +55,7 @@ public sealed class UIStageInfo : Column
 
         TimerText = "";
         WaveText = $"{LocalizeText.GetLocalize("Common/Cooldown_Next_Wave")} {wave + 1}/{totalWave}";
+        At = wave == 0 ? BelowBanner : Vector2.Zero;
         noticeEnd = GameTime.Now + NoticeSeconds;
         Sounds.Play("World/Wave", 0.7f);
     }

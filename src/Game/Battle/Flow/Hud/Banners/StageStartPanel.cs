@@ -4,9 +4,12 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The banner that names a stage when it begins. The battle goes on behind it.</summary>
+/// <summary>The banner that names a stage when it begins. It hangs at the upper edge, because the battle goes on behind it.</summary>
 public sealed class StageStartPanel : Panel
 {
+    /// <summary>In design pixels, from the upper edge of the screen to below the banner.</summary>
+    public const float Reach = 132;
+
     private const float Seconds = 1.5f;
 
     private string stageText = "";
@@ -18,7 +21,8 @@ public sealed class StageStartPanel : Panel
         Content = new UIRibbon
         {
             Text = () => stageText,
-            Anchor = Anchor.Point(0.5f, 0.68f).By(0.5f, 0.5f),
+            Anchor = Anchor.Top,
+            At = new Vector2(0, -10),
             Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }],
         };
     }
