@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 
 namespace Game.Battle;
@@ -26,12 +27,19 @@ public sealed class PlayerController : Character
     {
     }
 
-    /// <summary>Keeps the weapons, since the hero may be revived.</summary>
+    /// <summary>The fallen hero stays in sight until it is revived or the result covers it. It keeps its weapons.</summary>
     public override void OnDead()
     {
         BehaviourHandler?.Destroy();
-        SetActive(false);
+        Undo(Locks.Targeting.Hold().Dispose);
         OnReviveEvent();
+    }
+
+    /// <summary>All parts of the hero start anew when it is shown again.</summary>
+    public override Task Revive(Vector2 spawnPosition)
+    {
+        SetActive(false);
+        return base.Revive(spawnPosition);
     }
 
     protected override void SetUp()

@@ -218,8 +218,8 @@ public sealed class SkillTrial : IDisposable
     {
         Character hero = arena.Hero;
         hero.HealthHandler!.SetHealth(0);
-        if (!host.RunUntil(() => hero is { IsDead: true, IsEnabled: false }, LongestAftermath))
-            Report("the hero does not leave the room after his death");
+        if (!host.RunUntil(() => hero is { IsDead: true, CanFocusOn: false }, LongestAftermath))
+            Report("the hero stays a target after his death");
 
         Task revival = hero.Revive(SkillArena.HeroPlace);
         host.RunUntil(() => revival.IsCompleted, LongestAftermath);

@@ -59,7 +59,7 @@ public abstract class UIBaseEndGamePanel : Panel
     }
 
     /// <summary>What stands to the left of the summary.</summary>
-    protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon || Outcome.IsBestStage);
+    protected virtual Widget CreateStand() => new UIResultHero(Outcome, isCheering: IsWon);
 
     /// <summary>The large line with the number of stages.</summary>
     protected virtual Phrase WaveTxt() => $"<color=green>{Outcome.StagesCleared}</color>/{Outcome.StageCount}";

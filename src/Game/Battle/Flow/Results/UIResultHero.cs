@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The hero beside the result, cheering in rays of light after a victory or a new best.</summary>
+/// <summary>The hero beside the result, cheering in rays of light after a victory.</summary>
 internal sealed class UIResultHero : Overlay
 {
     public UIResultHero(BattleOutcome outcome, bool isCheering)
