@@ -37,6 +37,20 @@ public sealed class CardChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_press_shows_the_spinning_cards_at_once_and_picks_none()
+    {
+        run.Range.ChooseCard(EPickBuffType.Normal);
+        run.Host.Run(0.4);
+
+        Choice.Cards[0].Click();
+        run.Press(Key.Digit1);
+        run.Host.Run(0.1);
+
+        Assert.All(Choice.Cards, card => Assert.True(card.CanPick));
+        Assert.Empty(Owned);
+    }
+
+    [Fact]
     public void A_pick_while_other_cards_spin_closes_the_choice_without_a_second_pick()
     {
         Task choice = run.Range.ChooseCard(EPickBuffType.Normal);
@@ -57,13 +71,15 @@ public sealed class CardChoiceTests : IDisposable
         run.Range.ChooseCard(EPickBuffType.Normal);
         run.Host.Run(SpinSeconds);
 
+        run.Press(Key.R);
+        Assert.Equal(99, DataManager.Save.Resources.GetResource(EResource.Gem));
         run.Press(Key.R, Key.R);
         Assert.Equal(49, DataManager.Save.Resources.GetResource(EResource.Gem));
         Assert.Empty(RangeRun.Open<Game.Meta.UIFlashSalePanel>());
 
         run.Host.Run(SpinSeconds);
         EBuff[] row = Offered;
-        run.Press(Key.R, Key.Digit1);
+        run.Press(Key.R, Key.Enter, Key.Digit1);
         Assert.Equal(row, Offered);
         Assert.Single(RangeRun.Open<Game.Meta.UIFlashSalePanel>());
         Assert.Empty(Owned);

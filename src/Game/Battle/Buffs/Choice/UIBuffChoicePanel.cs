@@ -88,8 +88,14 @@ public class UIBuffChoicePanel : Panel
 
     public override void OnUpdate()
     {
-        if (Input.WasPressed(Key.R) && TakesKeys)
+        if (!Input.WasPressed(Key.R) || !TakesKeys || !CanReroll)
+            return;
+
+        // In other games, R reloads. The first press only selects the button, so that a habit costs no gems.
+        if (Screens.Current.Focused == buttonReroll)
             buttonReroll.Click();
+        else
+            Screens.Current.Focus(buttonReroll);
     }
 
     /// <summary>Draws a new row for gems.</summary>

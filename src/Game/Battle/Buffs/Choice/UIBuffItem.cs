@@ -4,7 +4,10 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>A card of a choice. It enters, spins its strip, settles on its own buff, and only then can be picked.</summary>
+/// <summary>
+/// A card of a choice. It enters, spins its strip, settles on its own buff, and only then can be picked. Any press ends the
+/// spin at once.
+/// </summary>
 public sealed class UIBuffItem : UIBuffItemBase
 {
     private const float FadeSeconds = 0.3f;
@@ -23,6 +26,8 @@ public sealed class UIBuffItem : UIBuffItemBase
     private float focus;
     private float flash;
     private bool isFrozen;
+    private bool isHurried;
+    private Tween spin;
 
     /// <param name="buffType">Reported with the pick.</param>
     /// <param name="number">The digit key that picks this card.</param>
@@ -67,6 +72,7 @@ public sealed class UIBuffItem : UIBuffItemBase
     public override void SetInfo()
     {
         base.SetInfo();
+        isHurried = false;
         buffDescriptionTxt.Key = $"Buff_Description/{Entity.Type}";
         valueLine = CardValues.Describe(Entity, Level);
     }
@@ -119,6 +125,10 @@ public sealed class UIBuffItem : UIBuffItemBase
 
     protected override void OnUpdate(float delta)
     {
+        isHurried |= !CanPick && WasPressed();
+        if (isHurried)
+            spin.Complete();
+
         focus += ((IsFocused || IsPicked ? 1 : 0) - focus) * MathF.Min(delta * 16, 1);
         pose.Scale = new Vector2(1 + FocusScale * focus - (IsPressed && CanPick ? 0.04f : 0));
         pose.Shift = new Vector2(0, 14 * focus);
@@ -190,10 +200,24 @@ public sealed class UIBuffItem : UIBuffItemBase
     {
         ShowFace(false);
         scrollViewJackpot.Fill(Entity);
-        await Wait(SpinDelay);
-        await Until(Tweens.Count(this, 0, scrollViewJackpot.Cards.Count - 1, seconds, offset => scrollViewJackpot.Offset = offset).With(Ease.OutQuad));
+        await Until(() => isHurried, atMost: SpinDelay);
+        spin = Tweens.Count(this, 0, scrollViewJackpot.Cards.Count - 1, seconds, offset => scrollViewJackpot.Offset = offset).With(Ease.OutQuad);
+        await Until(spin);
         ShowFace(true);
         CanPick = !isFrozen;
+    }
+
+    /// <summary>A click counts when it ends, so that the same click cannot pick a card that it has just shown.</summary>
+    private static bool WasPressed()
+    {
+        IReadOnlyList<InputEvent> events = Host.Current.Input.Events;
+        for (int i = 0; i < events.Count; i++)
+        {
+            if (events[i].Kind is InputKind.KeyDown or InputKind.PointerUp)
+                return true;
+        }
+
+        return false;
     }
 
     private void ShowFace(bool isShown)
