@@ -45,21 +45,27 @@ public sealed class SharedBossStepTests : IDisposable
     [InlineData(2, true)]
     public void A_ball_that_touches_the_floor_leaves_its_ring_if_it_has_contacts_left(int contacts, bool fliesOn)
     {
-        duel.Spawn(StepCasters.Flyer(new Boss_3_2_SkillTask
-        {
-            CircleTemplate = BossObjects.SheddingRing,
-            Bullet = new() { BulletReflect = contacts },
-            CircleVelocity = 4,
-            CircleBulletDistanceFromCenter = 1.4f,
-            CircleAmountBullet = 8,
-            CircleRotateSpeed = 90,
-        }), 7, 4);
-        duel.RunUntil(() => duel.InUse(BossObjects.SheddingRing).Count == 1);
-        CirclePatternBulletSpawner ring = duel.InUse(BossObjects.SheddingRing)[0].Get<CirclePatternBulletSpawner>();
+        CirclePatternBulletSpawner ring = RollRing(contacts);
 
         bool hasShed = duel.Host.RunUntil(() => ring.Items.Any(ball => Vector2.Distance(ball.Position, ring.Position) > 2.5f && ball.Position.Y > 1), 4);
 
         Assert.Equal(fliesOn, hasShed);
+    }
+
+    [Fact]
+    public void No_ball_of_a_ring_sinks_into_the_floor()
+    {
+        CirclePatternBulletSpawner ring = RollRing(contacts: 4);
+
+        float lowest = 0;
+        for (int step = 0; step < 250; step++)
+        {
+            duel.Host.Frame();
+            foreach (BulletSimpleDamageObject ball in ring.Items.Where(static ball => ball.IsEnabled))
+                lowest = MathF.Min(lowest, ball.Position.Y);
+        }
+
+        Assert.InRange(lowest, -0.2f, 0);
     }
 
     [Theory]
@@ -76,5 +82,20 @@ public sealed class SharedBossStepTests : IDisposable
         duel.Host.Run(1.2);
 
         Assert.Equal(turns, bullet.Position.Y > 2);
+    }
+
+    private CirclePatternBulletSpawner RollRing(int contacts)
+    {
+        duel.Spawn(StepCasters.Flyer(new Boss_3_2_SkillTask
+        {
+            CircleTemplate = BossObjects.SheddingRing,
+            Bullet = new() { BulletReflect = contacts },
+            CircleVelocity = 4,
+            CircleBulletDistanceFromCenter = 1.4f,
+            CircleAmountBullet = 8,
+            CircleRotateSpeed = 90,
+        }), 7, 4);
+        duel.RunUntil(() => duel.InUse(BossObjects.SheddingRing).Count == 1);
+        return duel.InUse(BossObjects.SheddingRing)[0].Get<CirclePatternBulletSpawner>();
     }
 }

@@ -49,12 +49,16 @@ public static class GuildBossShots
         void Add(string address, Func<SceneObject> build) => templates.Add(address, build, isReused: true);
     }
 
-    private static SceneObject Carried(SceneObject picture, float radius) => new()
+    private static SceneObject Carried(SceneObject picture, float radius)
     {
-        Layer = LayerId.EnemyProjectile,
-        Components = [new BulletSimpleDamageObject(), new CircleCollider(radius) { IsTrigger = true }, new InvokeHitByTrigger { PassesWalls = true }],
-        Children = [picture],
-    };
+        picture.Add(new FaintInGround());
+        return new SceneObject
+        {
+            Layer = LayerId.EnemyProjectile,
+            Components = [new BulletSimpleDamageObject(), new CircleCollider(radius) { IsTrigger = true }, new InvokeHitByTrigger { PassesWalls = true }],
+            Children = [picture],
+        };
+    }
 
     private static SceneObject Ring(string bullet, params Component[] more) => new()
     {

@@ -7,9 +7,9 @@ namespace Game.Battle;
 /// <summary>Reflects its object off walls, a limited number of times in each flight.</summary>
 public sealed class HitActionBounceObject : BaseHitTriggerAction
 {
-    private Vector2 lastPosition;
+    private Vector2? lastPosition;
     private int indexReflect;
-    private int bouncedInStep;
+    private int bouncedInStep = -1;
 
     public required ValueConfigSearch MaxReflect { get; init; }
 
@@ -17,7 +17,14 @@ public sealed class HitActionBounceObject : BaseHitTriggerAction
 
     public float RaycastDistance { get; init; } = 10;
 
-    protected override void OnEnabled() => BeforeEachPlay(() => (indexReflect, bouncedInStep, lastPosition) = (0, -1, Position));
+    /// <summary>
+    /// An object that starts a new flight where it is, such as a ball that leaves its ring, still comes from its last position.
+    /// </summary>
+    protected override void OnEnabled()
+    {
+        lastPosition = null;
+        BeforeEachPlay(() => (indexReflect, lastPosition) = (0, lastPosition ?? Position));
+    }
 
     protected override void OnLateUpdate(float delta) => lastPosition = Position;
 
@@ -28,10 +35,11 @@ public sealed class HitActionBounceObject : BaseHitTriggerAction
         if ((BounceLayer & 1 << collider.Object.Layer) == 0 || bouncedInStep == step || indexReflect >= MaxReflect.Clone().IntFor(caster))
             return;
 
-        Vector2 direction = Position == lastPosition ? Forward : (Position - lastPosition).Unit();
+        Vector2 from = lastPosition ?? Position;
+        Vector2 direction = Position == from ? Forward : (Position - from).Unit();
         // A ray from the centre of a low shot would pass over the floor that the shot touches, and hit a wall behind it.
         float radius = Get<Collider>().Bounds.Size.Y / 2;
-        if (Physics.CircleCast(lastPosition, radius, direction * RaycastDistance, BounceLayer) is not { } wall)
+        if (Physics.CircleCast(from, radius, direction * RaycastDistance, BounceLayer) is not { } wall)
             return;
 
         (indexReflect, bouncedInStep) = (indexReflect + 1, step);
