@@ -3,11 +3,14 @@ namespace Game.Data;
 /// <summary>The factors by which enemies grow faster with their level, by mode and dungeon.</summary>
 public sealed class DungeonStatMulTable : DataTable<GameMode, DungeonStatMulMode, DungeonStatMulEntity>
 {
-    /// <summary>Without its row, a later world would be easier than the one before it.</summary>
+    /// <summary>Without its row, a later world, or a raid of its players, would be easier than the one before it.</summary>
     protected internal override void Check(TableCheck check)
     {
-        foreach (DungeonEntity world in check.Tables.Dungeon.Worlds.Where(world => Get(GameMode.Normal)?.Dungeons.ContainsKey(world.Dungeon) != true))
-            check.Report(this, $"dungeon {world.Dungeon} has no row");
+        foreach (GameMode mode in (GameMode[])[GameMode.Normal, GameMode.TowerHall])
+        {
+            foreach (DungeonEntity world in check.Tables.Dungeon.Worlds.Where(world => Get(mode)?.Dungeons.ContainsKey(world.Dungeon) != true))
+                check.Report(this, $"dungeon {world.Dungeon} has no row in mode {mode}");
+        }
     }
 
     protected override void Add(DungeonStatMulEntity row, TableReader reader)

@@ -77,6 +77,13 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
         }
     }
 
+    /// <summary>Multiplies the health of a target.</summary>
+    public void Strengthen(float factor)
+    {
+        Stats.AddModifier(StatKey.Hp, new StatModifier(EStatMod.PercentAdd, factor - 1), this);
+        HealthHandler!.RestoreHealth();
+    }
+
     public override void Dead()
     {
         if (IsDead)

@@ -15,6 +15,9 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     private const float SecondsOfGrace = 0.2f;
 
     private readonly ValueConfigSearch timeLimit = new("[TowerHall]TimePlayPvp", 180);
+
+    /// <summary>One factor for each dungeon of the player.</summary>
+    private readonly ValueConfigSearch buildingHealth = new("[TowerHall]BuildingHp", 1);
     private readonly MonoGroupNpcSpawnPoint groupNpc = new();
     private DungeonSessionSave sessionSave = new(BaseDatasave.NotSave);
     private DungeonEntity? towerHallMapEntity;
@@ -35,6 +38,11 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     private Character Player => player ?? throw new InvalidOperationException("The raid has no hero yet.");
 
     private TowerHallModeManager TowerHallManager => field ??= Get<TowerHallModeManager>();
+
+    /// <summary>
+    /// The strength of a camp goes by the player's own dungeon, because the opponent may come from a much earlier one.
+    /// </summary>
+    private static int OwnDungeon => Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0);
 
     private LevelBuilderBase LevelBuilder => field ??= Get<LevelBuilderBase>();
 
@@ -93,6 +101,8 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Map map = LevelBuilder.SetUp(MapAddress);
         LevelBuilder.SetUpBackGround(map.CreateBackdrop(world: 1));
         TowerHallManager.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
+        foreach (BuildingBase building in TowerHallManager.Buildings)
+            building.Strengthen(buildingHealth.FloatsArray[Math.Min(OwnDungeon, buildingHealth.FloatsArray.Count - 1)]);
         Opponent.SetPosition(RaidCamp.PostsOf(map));
         towerHallMapEntity = SetupEntity();
         buffPickCount = Math.Max(towerHallMapEntity.GetBuffStage(0), 1);
@@ -170,7 +180,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
         DungeonRoomEntity room = new() { RoomId = 1, LevelEnemyStage = level };
         room.AddWave(wave);
-        SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(GameMode.Normal)?.Get(Opponent.CurrentDungeon));
+        SpawnHandler.SetDungeonStatMul(DataManager.Base.DungeonStatMul.Get(GameMode.TowerHall)?.Get(OwnDungeon));
 
         DungeonEntity raid = new(0);
         raid.AddStage(new DungeonStageEntity { RoomRandom = [room], RewardStage = [] }, buildings.LevelOf(home.Defense).Find<BuildingBuffProperty>()?.Buff ?? 0);
