@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Battle;
 using Game.Data;
+using Game.UI;
 using Play;
 
 namespace Bench.Feel;
@@ -39,7 +40,8 @@ internal sealed class FeelGroup : BenchGroup
             report.AtMost($"{name}: movement of the view in a plain jump from the floor", ViewShift(size), 0, "units");
         }
 
-        report.AtMost("stages 1 to 8: time of the fight without an enemy", FightWithoutEnemies(), 25, "%");
+        MeasureGaps(report, "a new player", heroLevel: 0);
+        MeasureGaps(report, "a returning one", heroLevel: 10);
         report.AtMost("steps from a key to the movement", StepsToMove(), 1, "");
     }
 
@@ -73,32 +75,34 @@ internal sealed class FeelGroup : BenchGroup
         return ($"world {world + 1}, {window}", falls, hidden);
     }
 
-    /// <summary>With the hero that a new player has there.</summary>
-    private static double FightWithoutEnemies()
+    /// <summary>On the way through stages 1 to 8, from room to room.</summary>
+    private static void MeasureGaps(Report report, string player, int heroLevel)
     {
         const int stages = 8;
         using HeadlessGame game = new(new HostOptions { Seed = 1 });
-        int steps = 0;
-        int empty = 0;
-        foreach (int stage in Enumerable.Range(1, stages))
+        game.GoHome();
+        HeadlessGame.SetHeroLevel(heroLevel);
+        game.StartRun();
+        Bot bot = new(BotProfile.Usual, 1);
+        (int steps, int before, int between, int after) = (0, 0, 0, 0);
+        for (; HeadlessGame.Battle?.Stage is null or < stages; game.Host.Frame())
         {
-            game.StartRunAt(stage);
-            BaseGameplayController battle = HeadlessGame.Battle!;
-            battle.GetMainActor()!.Locks.Damage.Hold();
-            Bot bot = new(BotProfile.Careful, (ulong)stage);
-            while (!battle.IsStageCleared)
-            {
-                bot.Act(game.Hands);
-                game.Host.Frame();
-                steps += battle.IsReady ? 1 : 0;
-                empty += battle.IsReady && !battle.GetEnemySpawnHandler().Enemies.Any(static enemy => !enemy.IsDead) ? 1 : 0;
-            }
+            bot.Act(game.Hands);
+            if (HeadlessGame.Battle is not { CurrentRoomType: ERoomType.Normal } battle || PanelManager.Instance?.Top is not GameUIPanel)
+                continue;
 
-            game.Hands.LetGo();
-            LevelStarter.Instance.Leave();
+            battle.GetMainActor()!.HealthHandler!.RestoreHealth();
+            steps++;
+            if (battle.IsStageCleared)
+                after++;
+            else if (!battle.IsReady)
+                before++;
+            else if (!battle.GetEnemySpawnHandler().Enemies.Any(static enemy => !enemy.IsDead))
+                between++;
         }
 
-        return Share(empty, steps);
+        report.AtMost($"stages 1 to 8, {player}: time without an enemy", Share(before + between + after, steps), 25, "%");
+        Console.WriteLine($"  before the fight {Share(before, steps):0} %, between waves {Share(between, steps):0} %, on the way out {Share(after, steps):0} %");
     }
 
     private static float ViewShift(Vector2 window)

@@ -21,11 +21,11 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// </summary>
     private const float Headroom = 3.4f;
 
-    /// <summary>The same for a target in the air: enough for its head and its health.</summary>
+    /// <summary>The same for a rising target: enough for its head and its health.</summary>
     private const float HeadroomInAir = 1.4f;
 
-    /// <summary>The smoothed view may lag behind a fast target, but never further than this, which keeps all of it in sight.</summary>
-    private const float LeastDistanceToEdge = 1.1f;
+    /// <summary>The same for a falling target, and for one that the smoothed view cannot follow: enough for its head.</summary>
+    private const float LeastHeadroom = 1.1f;
 
     private const float FollowSpeed = 0.2f;
     private const float RiseSpeed = 0.1f;
@@ -119,7 +119,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
         groundHeight = GroundBelow(height);
         float wanted = Height(height);
         newPos.Y += (wanted - newPos.Y) * (wanted < newPos.Y ? FallSpeed : RiseSpeed);
-        newPos.Y = MathF.Max(newPos.Y, height + LeastDistanceToEdge - RestTop);
+        newPos.Y = MathF.Max(newPos.Y, height + LeastHeadroom - RestTop);
 
         if (Boundary is { } room)
             Camera.Main.Limits = room with { Max = room.Max with { Y = MathF.Max(room.Top, height + HeadroomInAir) } };
@@ -145,7 +145,8 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (!useThreshold)
             return manualOffset.Y + MathF.Max(target, 0);
 
-        float top = MathF.Max(groundHeight + Headroom * HeightShare, target + RiseLeft() + HeadroomInAir);
+        float headroom = body is { IsGrounded: false, Velocity.Y: < 0 } ? LeastHeadroom : HeadroomInAir;
+        float top = MathF.Max(groundHeight + Headroom * HeightShare, target + RiseLeft() + headroom);
         return manualOffset.Y + MathF.Max(top - RestTop, 0);
     }
 

@@ -32,7 +32,7 @@ public class EnemySpawnHandler : Component, IEnemySpawner
     private bool isStageStarted;
     private bool isGameReady;
 
-    /// <summary>Seconds before each wave.</summary>
+    /// <summary>Seconds before the first wave. Later ones come through portals, which take long enough.</summary>
     public float WaveDelay { get; init; } = 0.3f;
 
     /// <summary>The living enemies.</summary>
@@ -162,7 +162,8 @@ public class EnemySpawnHandler : Component, IEnemySpawner
         for (CurrentWave = 0; CurrentWave < waves.Length && isActive; CurrentWave++)
         {
             DungeonWaveEntity wave = waves[CurrentWave];
-            await room.Wait(WaveDelay);
+            if (CurrentWave == 0)
+                await room.Wait(WaveDelay);
             GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: true);
             Messenger.Broadcast(EventKey.WaveStart, CurrentWave, waves.Length);
             foreach (EnemyWaveEntity row in wave.EnemiesWave)
