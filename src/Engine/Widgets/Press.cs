@@ -40,6 +40,9 @@ public sealed class Press
 
     public int Finger { get; }
 
+    /// <summary>The modifier keys held at the beginning.</summary>
+    public Modifiers Modifiers { get; init; }
+
     /// <summary>In design pixels relative to the centre of the window, y up.</summary>
     public Vector2 Start { get; }
 

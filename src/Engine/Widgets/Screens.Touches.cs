@@ -91,7 +91,7 @@ public sealed partial class Screens
             switch (one.Kind)
             {
                 case InputKind.PointerDown:
-                    Begin(one.Code, FromWindow(one.At));
+                    Begin(one);
                     break;
                 case InputKind.PointerMove:
                     pointerAt = FromWindow(one.At);
@@ -116,9 +116,10 @@ public sealed partial class Screens
         }
     }
 
-    private void Begin(int finger, Vector2 at)
+    private void Begin(InputEvent one)
     {
-        End(finger, at);
+        Vector2 at = FromWindow(one.At);
+        End(one.Code, at);
         pointerAt = at;
 
         SceneObject? touched = FindTouched(at) ?? FindTouchedInWorld(at);
@@ -126,7 +127,7 @@ public sealed partial class Screens
             TypeInto(null);
         Focus(null);
 
-        Press press = new(finger, at, touched);
+        Press press = new(one.Code, at, touched) { Modifiers = one.Modifiers };
         presses.Add(press);
         press.Begin();
     }

@@ -107,7 +107,6 @@ public sealed partial class Screens
 
     private void Refresh()
     {
-        host.Input.IsTyping = Typing != null;
         if (Focused is { IsActiveInScene: false })
             Focus(null);
 
@@ -119,5 +118,10 @@ public sealed partial class Screens
             canvases[i].RefreshTree();
             canvases[i].EnsureLayout();
         }
+
+        if (Typing is { CanType: false })
+            TypeInto(null);
+
+        host.Input.IsTyping = Typing != null;
     }
 }

@@ -7,28 +7,32 @@ namespace Engine;
 /// A single-line text field. While it is edited it takes the keyboard, so keys do not steer the game. Its text is never parsed for
 /// colour marks.
 /// </summary>
-public class TextInput : Widget, IPointerListener
+public partial class TextInput : Widget, IDragListener
 {
     private const float BlinkTime = 0.5f;
+    private const float CaretWidth = 3;
+
+    private static readonly Color Marked = Color.Hex("5B7BE8").WithAlpha(0.6f);
 
     private readonly TextLayout layout = new(TextStyle.Body) { IsPlain = true, Align = new(0, 0.5f) };
     private readonly TextLayout hint = new(TextStyle.Body) { Shrinks = true, Align = new(0, 0.5f) };
-    private readonly List<Rune> letters = [];
+    private readonly EditedText text = new();
+    private string composition = "";
     private float blink;
+    private float scroll;
+    private bool isReporting;
 
     public string Value
     {
-        get => string.Concat(letters);
+        get => text.ToString();
         set
         {
-            letters.Clear();
-            foreach (Rune letter in value.EnumerateRunes())
-            {
-                if (Accepts(letter))
-                    letters.Add(letter);
-            }
+            text.Set(Allowed(value, MaxLength));
 
-            Cursor = letters.Count;
+            // A correction while the player types leaves the cursor where it is.
+            if (!isReporting)
+                text.MoveTo(text.Length, selects: false);
+
             OnChanged();
         }
     }
@@ -53,7 +57,7 @@ public class TextInput : Widget, IPointerListener
     /// <summary>Read every frame; null means always enabled.</summary>
     public new Func<bool>? IsEnabled { get; init; }
 
-    /// <summary>Called after every edit.</summary>
+    /// <summary>Called after every edit. It may correct <see cref="Value"/>, which does not call it again.</summary>
     public Action<string>? Changed { get; set; }
 
     /// <summary>Called when the player presses Enter or leaves the field.</summary>
@@ -62,7 +66,35 @@ public class TextInput : Widget, IPointerListener
     public bool IsTyping => Screens.Current.Typing == this;
 
     /// <summary>The index of the character after the cursor.</summary>
-    public int Cursor { get; private set; }
+    public int Cursor => text.Cursor;
+
+    /// <summary>The cursor's line, where input methods show their suggestions.</summary>
+    public Bounds CaretArea
+    {
+        get
+        {
+            Vector2 middle = new(LeftOf(text.Start + Caret) + CaretWidth / 2, InnerArea.Centre.Y);
+            return Bounds.Around(middle, new Vector2(CaretWidth, Style.Size * 1.1f));
+        }
+    }
+
+    /// <summary>Whether it can take the keys. It gives them up when it is disabled or hidden.</summary>
+    internal bool CanType
+    {
+        get
+        {
+            for (Widget? widget = this; widget != null; widget = widget.Outer)
+            {
+                if (!widget.IsVisible)
+                    return false;
+            }
+
+            return !IsGrey;
+        }
+    }
+
+    /// <summary>The place of the cursor behind the start of the selection.</summary>
+    private int Caret => composition == "" ? text.Cursor - text.Start : Host.Current.Input.CompositionCursor;
 
     public void BeginTyping()
     {
@@ -70,63 +102,11 @@ public class TextInput : Widget, IPointerListener
         Screens.Current.TypeInto(this);
     }
 
-    void IPointerListener.OnPointerClick(Press press)
-    {
-        if (IsGrey)
-            return;
-
-        Cursor = layout.LetterAt(FromScreen(press.At).X - InnerArea.Left - Shift);
-        BeginTyping();
-    }
-
-    internal void Type(InputEvent one)
-    {
-        blink = 0;
-        if (one.Kind == InputKind.Text)
-        {
-            if (Rune.TryCreate(one.Code, out Rune letter) && Accepts(letter))
-                Insert(letter);
-            return;
-        }
-
-        switch ((Key)one.Code)
-        {
-            case Key.Left:
-                Cursor = Math.Max(Cursor - 1, 0);
-                break;
-            case Key.Right:
-                Cursor = Math.Min(Cursor + 1, letters.Count);
-                break;
-            case Key.Home:
-                Cursor = 0;
-                break;
-            case Key.End:
-                Cursor = letters.Count;
-                break;
-            case Key.Backspace when Cursor > 0:
-                Remove(--Cursor);
-                break;
-            case Key.Delete when Cursor < letters.Count:
-                Remove(Cursor);
-                break;
-            case Key.Enter or Key.Escape or Key.Tab:
-                Screens.Current.TypeInto(null);
-                break;
-        }
-    }
-
-    internal void EndTyping()
-    {
-        OnFinished();
-        Finished?.Invoke(Value);
-    }
-
     protected virtual void OnFinished()
     {
     }
 
-    protected virtual bool Accepts(Rune letter) =>
-        !Rune.IsControl(letter) && letters.Count < MaxLength && (Allows?.Invoke(letter) ?? true);
+    protected virtual bool Accepts(Rune letter) => !Rune.IsControl(letter) && (Allows?.Invoke(letter) ?? true);
 
     protected override void OnDisabled()
     {
@@ -134,7 +114,12 @@ public class TextInput : Widget, IPointerListener
             Screens.Current.TypeInto(null);
     }
 
-    protected override void OnRefresh() => IsGrey = IsEnabled?.Invoke() == false;
+    protected override void OnRefresh()
+    {
+        IsGrey = IsEnabled?.Invoke() == false;
+        if (composition != (IsTyping ? Host.Current.Input.Composition : ""))
+            ShowText();
+    }
 
     protected override void OnUpdate(float delta) => blink = (blink + delta) % (2 * BlinkTime);
 
@@ -143,7 +128,7 @@ public class TextInput : Widget, IPointerListener
     protected override void Draw(Batch batch)
     {
         Bounds inner = InnerArea;
-        if (letters.Count == 0 && Hint != null && !IsTyping)
+        if (text.Length == 0 && Hint != null && !IsTyping)
         {
             hint.MaxWidth = inner.Size.X;
             hint.Set(Hint());
@@ -151,35 +136,52 @@ public class TextInput : Widget, IPointerListener
             return;
         }
 
+        KeepCursorInSight();
         using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, inner.GrownBy(4));
-        float shift = Shift;
-        batch.Text(layout, Matrix3x2.CreateTranslation(shift, 0), inner, Color.White);
+        Bounds caret = CaretArea;
+        if (IsTyping && composition == "" && text.HasSelection)
+            batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(LeftOf(text.Start), caret.Bottom), new Vector2(LeftOf(text.End), caret.Top)), Marked);
+
+        batch.Text(layout, Matrix3x2.CreateTranslation(-scroll, 0), inner, Color.White);
+        if (composition != "")
+            batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(LeftOf(text.Start), caret.Bottom), new Vector2(LeftOf(text.Start + composition.Length), caret.Bottom + 2)), Style.Color);
+
         if (IsTyping && blink < BlinkTime)
-        {
-            Vector2 middle = new(inner.Left + shift + layout.XOf(Cursor) + 1, inner.Centre.Y);
-            batch.Rectangle(Matrix3x2.Identity, Bounds.Around(middle, new Vector2(3, Style.Size * 1.1f)), Style.Color);
-        }
+            batch.Rectangle(Matrix3x2.Identity, caret, Style.Color);
     }
 
-    /// <summary>Moves long texts to the left, so that the cursor is visible.</summary>
-    private float Shift => Math.Min(InnerArea.Size.X - 4 - layout.XOf(Cursor), 0);
+    private float LeftOf(int letter) => InnerArea.Left - scroll + layout.XOf(letter);
 
-    private void Insert(Rune letter)
+    /// <summary>Moves a long text only as far as necessary, so that it stays still under the pointer.</summary>
+    private void KeepCursorInSight()
     {
-        letters.Insert(Cursor++, letter);
-        OnChanged();
+        float room = Math.Max(InnerArea.Size.X - 4, 0);
+        float caret = IsTyping ? layout.XOf(text.Start + Caret) : 0;
+        scroll = Math.Clamp(scroll, Math.Max(caret - room, 0), Math.Min(caret, Math.Max(layout.Size.X - room, 0)));
     }
 
-    private void Remove(int index)
+    private Rune[] Allowed(string letters, int most) => [.. letters.EnumerateRunes().Where(Accepts).Take(most)];
+
+    private void ShowText()
     {
-        letters.RemoveAt(index);
-        OnChanged();
+        composition = IsTyping ? Host.Current.Input.Composition : "";
+        layout.Set(composition == "" ? Value : text.With(composition));
     }
 
     private void OnChanged()
     {
-        string value = Value;
-        layout.Set(value);
-        Changed?.Invoke(value);
+        ShowText();
+        if (isReporting)
+            return;
+
+        isReporting = true;
+        try
+        {
+            Changed?.Invoke(Value);
+        }
+        finally
+        {
+            isReporting = false;
+        }
     }
 }
