@@ -38,7 +38,7 @@ internal sealed class Client
         return Session.Close();
     }
 
-    private static int SizeOf(ServerMessage message) => MessageOverhead + ((message.Json ?? message.Answer?.Json)?.Length ?? 0);
+    private static int SizeOf(ServerMessage message) => MessageOverhead + ((message.Json?.Text ?? message.Answer?.Json)?.Length ?? 0);
 
     private void Enqueue(ServerMessage message)
     {

@@ -4,7 +4,7 @@ namespace GuildProtocol;
 /// <param name="Number">The number of the request for an answer, the id of the watch for an event.</param>
 /// <param name="Answer">Null for an event.</param>
 /// <param name="Json">For an event: the record (null if there is none), or the new <see cref="Entry"/> values of a list.</param>
-public sealed record ServerMessage(long Number, Answer? Answer = null, string? Json = null)
+public sealed record ServerMessage(long Number, Answer? Answer = null, JsonText? Json = null)
 {
     /// <summary>The client's method that takes an array of messages.</summary>
     public const string ReceiveMethod = "Receive";

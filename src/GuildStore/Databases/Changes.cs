@@ -11,18 +11,21 @@ internal sealed class Changes
 
     public bool IsEmpty => !IsEverything && Paths.Count == 0;
 
-    public static Changes Parse(string text) => text == EverythingMark
-        ? new Changes { IsEverything = true }
-        : new Changes().With(text.Split(' ').Select(RecordPath.Parse).OfType<RecordPath>());
+    public static Changes Parse(string text)
+    {
+        Changes changes = new() { IsEverything = text == EverythingMark };
+        changes.Paths.UnionWith(text.Split(' ').Select(RecordPath.Parse).OfType<RecordPath>());
+        return changes;
+    }
 
     public void Add(ENode node, string id) => Paths.Add(new RecordPath(node, id));
 
+    public void Add(Changes more)
+    {
+        IsEverything |= more.IsEverything;
+        Paths.UnionWith(more.Paths);
+    }
+
     /// <summary>If the list is too long for a notification, the text says that everything has changed.</summary>
     public string ToText(int maxLength) => !IsEverything && string.Join(' ', Paths) is var text && text.Length <= maxLength ? text : EverythingMark;
-
-    private Changes With(IEnumerable<RecordPath> paths)
-    {
-        Paths.UnionWith(paths);
-        return this;
-    }
 }

@@ -30,8 +30,11 @@ public abstract class Database : IDisposable
 
     internal abstract Task<T> Read<T>(Func<DbConnection, Task<T>> work);
 
-    /// <summary>Runs the work in one transaction, and again if it collides with another.</summary>
-    /// <param name="changes">Filled by the work; other servers hear of them with the commit.</param>
+    /// <summary>
+    /// Runs the work so that it happens completely or not at all, and again if it collides with other work. Completes when it is
+    /// on the disk; work that comes at the same time shares the flush.
+    /// </summary>
+    /// <param name="changes">Filled by the work; other servers hear of them after the commit.</param>
     internal abstract Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes);
 
     /// <summary>Reports the changes of other servers until it is cancelled.</summary>

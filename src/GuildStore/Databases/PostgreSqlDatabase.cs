@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Threading.Channels;
 using Dapper;
 using Npgsql;
 
@@ -15,10 +16,14 @@ public sealed class PostgreSqlDatabase : Database
     private const int TimeoutSeconds = 4;
     private const int MaxNotificationLength = 7900;
 
+    private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(0.5);
+
     private readonly string sender = Guid.NewGuid().ToString("N");
     private readonly string root;
     private readonly NpgsqlConnectionStringBuilder settings;
     private readonly NpgsqlDataSource source;
+    private readonly Channel<Changes> unannounced = Channel.CreateUnbounded<Changes>(new UnboundedChannelOptions { SingleReader = true });
+    private Task announcing = Task.CompletedTask;
 
     /// <param name="root">The name of the schema and of the notification channel.</param>
     public PostgreSqlDatabase(string connectionString, string root)
@@ -49,15 +54,25 @@ public sealed class PostgreSqlDatabase : Database
 
     internal override string Find => "strpos";
 
-    public override void Dispose() => source.Dispose();
-
-    internal override Task Open() => Write(async connection =>
+    public override void Dispose()
     {
-        await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
-        await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
-        await Schema.Migrate(connection, this);
-        return true;
-    }, new Changes());
+        unannounced.Writer.TryComplete();
+        announcing.Wait(TimeSpan.FromSeconds(TimeoutSeconds));
+        source.Dispose();
+    }
+
+    internal override async Task Open()
+    {
+        // A server that was killed on this database may have committed something that it could not announce any more.
+        await Write(async connection =>
+        {
+            await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
+            await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
+            await Schema.Migrate(connection, this);
+            return true;
+        }, new Changes { IsEverything = true });
+        announcing = Announce();
+    }
 
     internal override async Task<T> Read<T>(Func<DbConnection, Task<T>> work)
     {
@@ -67,22 +82,15 @@ public sealed class PostgreSqlDatabase : Database
 
     internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
     {
-        for (int attempt = 1; ; attempt++)
+        try
         {
-            try
-            {
-                await using NpgsqlConnection connection = await source.OpenConnectionAsync();
-                await using NpgsqlTransaction transaction = await connection.BeginTransactionAsync();
-                T result = await work(connection);
-                if (!changes.IsEmpty)
-                    await connection.ExecuteAsync("SELECT pg_notify(@root, @text)", new { root, text = sender + changes.ToText(MaxNotificationLength) });
-                await transaction.CommitAsync();
-                return result;
-            }
-            catch (PostgresException error) when (attempt < Attempts && error.SqlState is PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation)
-            {
-                // A duplicate key means that another server has just done the same; the next attempt finds its row.
-            }
+            return await Commit(work);
+        }
+        finally
+        {
+            // Also after an error: a commit whose confirmation was lost has still happened.
+            if (!changes.IsEmpty)
+                unannounced.Writer.TryWrite(changes);
         }
     }
 
@@ -113,7 +121,51 @@ public sealed class PostgreSqlDatabase : Database
                 if (!isLost && !stop.IsCancellationRequested)
                     warn($"The notifications of {Name} are lost: {error.Message}");
                 isLost = true;
-                await Task.Delay(TimeSpan.FromSeconds(0.5), stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+                await Task.Delay(RetryDelay, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+        }
+    }
+
+    private async Task<T> Commit<T>(Func<DbConnection, Task<T>> work)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                await using NpgsqlConnection connection = await source.OpenConnectionAsync();
+                await using NpgsqlTransaction transaction = await connection.BeginTransactionAsync();
+                T result = await work(connection);
+                await transaction.CommitAsync();
+                return result;
+            }
+            catch (PostgresException error) when (attempt < Attempts && error.SqlState is PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation)
+            {
+                // A duplicate key means that another server has just done the same; the next attempt finds its row.
+            }
+        }
+    }
+
+    /// <summary>
+    /// Notifies the other servers after the commit. PostgreSQL commits transactions with notifications one by one, so inside them
+    /// no two would share a flush.
+    /// </summary>
+    private async Task Announce()
+    {
+        while (await unannounced.Reader.WaitToReadAsync())
+        {
+            Changes all = new();
+            while (unannounced.Reader.TryRead(out Changes? changes))
+                all.Add(changes);
+
+            try
+            {
+                await using NpgsqlConnection connection = await source.OpenConnectionAsync();
+                await connection.ExecuteAsync("SELECT pg_notify(@root, @text)", new { root, text = sender + all.ToText(MaxNotificationLength) });
+            }
+            catch (Exception error) when (error is NpgsqlException or TimeoutException)
+            {
+                unannounced.Writer.TryWrite(all);
+                await Task.Delay(RetryDelay);
             }
         }
     }

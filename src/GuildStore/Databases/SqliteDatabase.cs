@@ -5,15 +5,23 @@ using Microsoft.Data.Sqlite;
 
 namespace GuildStore;
 
-/// <summary>A file, or memory, with one writer. All calls block, also those that return a task.</summary>
+/// <summary>
+/// A file, or memory, with one writer. All calls block, also those that return a task. Work that comes while the writer is busy
+/// waits, and is then written together with one flush.
+/// </summary>
 /// <param name="file">Null keeps the database in memory.</param>
 public sealed class SqliteDatabase(string? file) : Database
 {
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
+    /// <summary>Keeps the first of a large batch from waiting long for its answer.</summary>
+    private const int JobsPerFlush = 100;
+
     private readonly SemaphoreSlim writing = new(1);
     private readonly ConcurrentBag<SqliteConnection> readers = [];
+    private readonly Queue<Job> waiting = [];
+    private bool isWriting;
     private SqliteConnection? writer;
 
     public override string Name => file ?? "a database in memory";
@@ -30,6 +38,8 @@ public sealed class SqliteDatabase(string? file) : Database
     internal override string Find => "instr";
 
     private SqliteConnection Writer => writer ?? throw new ObjectDisposedException(Name);
+
+    private bool IsInTransaction => writer != null && SQLitePCL.raw.sqlite3_get_autocommit(writer.Handle) == 0;
 
     public static string FileIn(string folder, string root) => Path.GetFullPath(Path.Combine(folder, root + ".db"));
 
@@ -84,19 +94,74 @@ public sealed class SqliteDatabase(string? file) : Database
 
     internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
     {
+        T? result = default;
+        Job job = new(async connection => result = await work(connection));
+        bool isFirst;
+        lock (waiting)
+        {
+            waiting.Enqueue(job);
+            (isFirst, isWriting) = (!isWriting, true);
+        }
+
+        if (isFirst)
+            await WriteWaiting();
+        await job.Done;
+        return result!;
+    }
+
+    /// <summary>No job ends before the flush that it shares.</summary>
+    private async Task WriteWaiting()
+    {
         await writing.WaitAsync();
+        List<Job> jobs = [];
+        lock (waiting)
+        {
+            while (jobs.Count < JobsPerFlush && waiting.TryDequeue(out Job? job))
+                jobs.Add(job);
+        }
+
         try
         {
             Writer.Execute("BEGIN IMMEDIATE");
-            T result = await work(Writer);
+            foreach (Job job in jobs)
+                await Run(job);
             Writer.Execute("COMMIT");
-            return result;
+        }
+        catch (Exception error)
+        {
+            jobs.ForEach(job => job.Error ??= error);
+            if (IsInTransaction)
+                Writer.Execute("ROLLBACK");
         }
         finally
         {
-            RollBackIfOpen();
             writing.Release();
+            bool hasMore;
+            lock (waiting)
+                hasMore = isWriting = waiting.Count > 0;
+
+            // On another thread, so that the first caller does not write for all who come after it.
+            if (hasMore)
+                _ = Task.Run(WriteWaiting);
+            jobs.ForEach(static job => job.End());
         }
+    }
+
+    /// <summary>A job that fails loses only its own changes, unless the error has ended the whole transaction, as a full disk does.</summary>
+    private async Task Run(Job job)
+    {
+        Writer.Execute("SAVEPOINT job");
+        try
+        {
+            await job.Work(Writer);
+        }
+        catch (Exception error) when (IsInTransaction)
+        {
+            job.Error = error;
+            Writer.Execute("ROLLBACK TO job");
+        }
+
+        Writer.Execute("RELEASE job");
     }
 
     private async Task OpenWriter()
@@ -118,17 +183,29 @@ public sealed class SqliteDatabase(string? file) : Database
         writer.Execute("PRAGMA journal_mode = WAL");
     }
 
-    /// <summary>Some errors, such as a full disk, end the transaction by themselves.</summary>
-    private void RollBackIfOpen()
-    {
-        if (writer != null && SQLitePCL.raw.sqlite3_get_autocommit(writer.Handle) == 0)
-            writer.Execute("ROLLBACK");
-    }
-
     private SqliteConnection Connect()
     {
         SqliteConnection connection = new(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = 3 }.ToString());
         connection.Open();
         return connection;
+    }
+
+    private sealed class Job(Func<DbConnection, Task> work)
+    {
+        private readonly TaskCompletionSource done = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public Func<DbConnection, Task> Work => work;
+
+        public Exception? Error { get; set; }
+
+        public Task Done => done.Task;
+
+        public void End()
+        {
+            if (Error == null)
+                done.SetResult();
+            else
+                done.SetException(Error);
+        }
     }
 }

@@ -14,8 +14,9 @@ internal sealed partial class Records
         return false;
     }
 
-    public Task DeleteOtherServers(string id, DateTime silentSince) =>
-        connection.ExecuteAsync("DELETE FROM servers WHERE id <> @id AND last_seen < @Ticks", new { id, silentSince.Ticks });
+    /// <summary>A server that has died may not have announced its last changes, so the others read everything again.</summary>
+    public async Task DeleteOtherServers(string id, DateTime silentSince) =>
+        changes.IsEverything |= await connection.ExecuteAsync("DELETE FROM servers WHERE id <> @id AND last_seen < @Ticks", new { id, silentSince.Ticks }) > 0;
 
     public Task<List<string>> PlayersOfDeadServers() =>
         List<string>("SELECT DISTINCT player_id FROM presences WHERE server_id NOT IN (SELECT id FROM servers) ORDER BY player_id", new { });

@@ -78,10 +78,11 @@ internal sealed class WatchedRecord(Store store, RecordPath path)
     {
         string? json = await records.Json(path);
         List<string>? readers = await records.Readers(path, exists: json != null);
+        JsonText? value = json == null ? null : new JsonText(json);
         foreach (Watcher watcher in current)
         {
             if (watcher.CheckRight(readers))
-                watcher.SendValue(json);
+                watcher.SendValue(value);
         }
 
         return true;
@@ -102,7 +103,7 @@ internal sealed class WatchedRecord(Store store, RecordPath path)
                     break;
 
                 after = page[^1].Number;
-                string json = GuildJson.Write(page);
+                JsonText json = new(GuildJson.Write(page));
                 foreach (Watcher watcher in group)
                     watcher.SendEntries(json, after);
             }

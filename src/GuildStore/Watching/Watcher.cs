@@ -18,16 +18,16 @@ internal sealed class Watcher(Session session, string player, long id, RecordPat
     /// <param name="readers">Null for everybody.</param>
     public bool CheckRight(List<string>? readers) => !(IsDenied = readers != null && !readers.Contains(player));
 
-    public void SendValue(string? json)
+    public void SendValue(JsonText? json)
     {
-        if (hasValue && json == value)
+        if (hasValue && json?.Text == value)
             return;
 
-        (hasValue, value) = (true, json);
+        (hasValue, value) = (true, json?.Text);
         session.Send(new ServerMessage(id, Json: json));
     }
 
-    public void SendEntries(string json, long last)
+    public void SendEntries(JsonText json, long last)
     {
         After = last;
         session.Send(new ServerMessage(id, Json: json));

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using GuildProtocol;
 using GuildTools;
@@ -7,8 +8,8 @@ namespace Bench.Guilds;
 /// <summary>Connected players in full guilds, spread over the servers, who all listen to their guild.</summary>
 internal sealed class Crowd : IDisposable
 {
-    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(3);
-    private static readonly TimeSpan Duration = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Duration = TimeSpan.FromSeconds(4);
 
     private Crowd(Hall[] halls) => Halls = halls;
 
@@ -28,27 +29,34 @@ internal sealed class Crowd : IDisposable
             return hall;
         })));
 
-    /// <summary>Each player sends his next request as soon as the last is answered.</summary>
-    public async Task<double> AnswersPerSecond(Func<Hall, Request> request)
+    /// <summary>Some players, or all, each send the next request as soon as the last is answered.</summary>
+    public async Task<Throughput> Send(Func<Hall, Request> request, int senders = int.MaxValue)
     {
-        long answers = 0;
+        ConcurrentBag<double> times = [];
         using CancellationTokenSource stop = new();
-        Task[] senders = [.. Halls.SelectMany(hall => hall.Members.Select(async member =>
+        bool isMeasured = false;
+        Task[] sending = [.. Enumerable.Range(0, Guild.MaxMembers).SelectMany(seat => Halls.Where(hall => seat < hall.Members.Count).Select(hall => (hall, hall.Members[seat]))).Take(senders).Select(async sender =>
         {
+            (Hall hall, RawClient member) = sender;
             while (!stop.IsCancellationRequested)
             {
+                long sent = Stopwatch.GetTimestamp();
                 await member.Do(request(hall));
-                Interlocked.Increment(ref answers);
+                if (Volatile.Read(ref isMeasured))
+                    times.Add(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
             }
-        }))];
+        })];
 
         await Task.Delay(WarmUp);
-        (long before, long start) = (Interlocked.Read(ref answers), Stopwatch.GetTimestamp());
+        Volatile.Write(ref isMeasured, true);
+        long start = Stopwatch.GetTimestamp();
         await Task.Delay(Duration);
-        double rate = (Interlocked.Read(ref answers) - before) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Volatile.Write(ref isMeasured, false);
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         stop.Cancel();
-        await Task.WhenAll(senders);
-        return rate;
+        await Task.WhenAll(sending);
+        double[] sorted = [.. times.Order()];
+        return new Throughput(sorted.Length / seconds, sorted[sorted.Length / 2], sorted[sorted.Length * 99 / 100]);
     }
 
     /// <summary>The 99th percentile, in milliseconds, from sending a donation until the guild's last member has heard of it.</summary>
@@ -68,6 +76,10 @@ internal sealed class Crowd : IDisposable
     }
 
     public void Dispose() => Array.ForEach(Halls, static hall => hall.Members.ForEach(static member => member.Dispose()));
+
+    /// <param name="Median">The time, in milliseconds, within which half of the requests are answered.</param>
+    /// <param name="Slow">The time within which 99 of 100 are answered.</param>
+    public sealed record Throughput(double PerSecond, double Median, double Slow);
 
     public sealed class Hall(string id, List<RawClient> members)
     {

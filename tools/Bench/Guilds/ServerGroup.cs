@@ -15,6 +15,8 @@ namespace Bench.Guilds;
 internal sealed class ServerGroup : BenchGroup
 {
     private const int Players = 1000;
+    private const int Senders = 200;
+    private const int Rounds = 3;
     private const int Guilds = 10_000;
 
     public override string Name => "server";
@@ -69,7 +71,7 @@ internal sealed class ServerGroup : BenchGroup
         using ServerProcess server = new(folder);
         report.AtMost("SQLite: the server is ready", server.StartSeconds, 1, "s");
         using Crowd crowd = await Crowd.Gather(Players, server);
-        await Load(report, "SQLite", crowd, donations: Math.Min(1500, BareCommitsPerSecond(folder) / 4), reads: 20_000);
+        await Load(report, "SQLite", crowd, ConnectToSqlite(folder), reads: 20_000);
         report.AtMost("SQLite: peak memory", server.PeakMegabytes, 300, "MB");
         await Browse(report, "SQLite", crowd.Halls[0].Members[0], ConnectToSqlite(folder));
     }
@@ -79,14 +81,26 @@ internal sealed class ServerGroup : BenchGroup
         using PostgresCluster postgres = new();
         using ServerProcess first = new(folder, postgres), second = new(folder, postgres);
         using Crowd crowd = await Crowd.Gather(Players, first, second);
-        await Load(report, "PostgreSQL, two servers", crowd, donations: 1000, reads: 8000);
+        await Load(report, "PostgreSQL, two servers", crowd, postgres.Connect(), reads: 8000);
         await Browse(report, "PostgreSQL", crowd.Halls[0].Members[0], postgres.Connect());
     }
 
-    private static async Task Load(Report report, string name, Crowd crowd, double donations, double reads)
+    private static async Task Load(Report report, string name, Crowd crowd, DbConnection database, double reads)
     {
-        report.AtLeast($"{name}: flushed donations a second", await crowd.AnswersPerSecond(static _ => new Donate(1)), donations, "");
-        report.AtLeast($"{name}: reads a second", await crowd.AnswersPerSecond(static hall => new ReadRecord(new RecordPath(ENode.Guild, hall.Id))), reads, "");
+        // In turns, because the machine may do other work.
+        List<(double Bare, Crowd.Throughput Served)> rounds = [];
+        using (database)
+        {
+            database.Open();
+            while (rounds.Count < Rounds)
+                rounds.Add((BareWrites.PerSecond(database), await crowd.Send(static _ => new Donate(1), Senders)));
+        }
+
+        (double bare, Crowd.Throughput served) = rounds.OrderBy(static round => round.Served.PerSecond / round.Bare).ElementAt(Rounds / 2);
+        report.AtLeast($"{name}: donations, of {bare:0} flushed writes a second in a bare loop", served.PerSecond / bare, 1, "");
+        report.AtMost($"{name}: half of the donations take", served.Median, 80, "ms");
+        report.AtMost($"{name}: 99 of 100 donations take", served.Slow, 300, "ms");
+        report.AtLeast($"{name}: reads a second", (await crowd.Send(static hall => new ReadRecord(new RecordPath(ENode.Guild, hall.Id)))).PerSecond, reads, "");
         report.AtMost($"{name}: a change reaches 30 members (p99)", await crowd.Delay(commandsPerSecond: 200), 20, "ms");
     }
 
@@ -120,13 +134,5 @@ internal sealed class ServerGroup : BenchGroup
         }
 
         return times.Order().ElementAt(times.Count / 2);
-    }
-
-    private static double BareCommitsPerSecond(string folder)
-    {
-        using SqliteConnection bare = new($"Data Source={Path.Combine(folder, "bare.db")};Pooling=False");
-        bare.Open();
-        bare.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; CREATE TABLE rows (number INTEGER)");
-        return 1000 / Measure.Milliseconds(() => bare.Execute("INSERT INTO rows VALUES (1)"));
     }
 }

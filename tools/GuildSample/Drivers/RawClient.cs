@@ -74,7 +74,7 @@ public sealed class RawClient : IDisposable
     private void Receive(ServerMessage message)
     {
         if (message.Answer == null)
-            watches[message.Number](message.Json);
+            watches[message.Number](message.Json?.Text);
         else if (calls.TryRemove(message.Number, out TaskCompletionSource<Answer>? call))
             call.SetResult(message.Answer);
     }

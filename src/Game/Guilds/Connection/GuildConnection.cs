@@ -54,7 +54,7 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
                 continue;
 
             if (next.Message.Answer is not { } answer)
-                Watches.Receive(next.Message.Number, next.Message.Json);
+                Watches.Receive(next.Message.Number, next.Message.Json?.Text);
             else if (calls.Remove(next.Message.Number, out Call? call))
                 call.Answered(answer);
         }
