@@ -8,7 +8,13 @@ public sealed record GuildAddress(Uri Server, string Fingerprint = "")
 {
     public const string HubPath = "/guilds";
 
+    /// <summary>The name of every server that is reached without leaving this computer.</summary>
+    public const string Local = "localhost";
+
     public Uri Hub => new(Server, HubPath);
+
+    /// <summary>What TLS proves about the server: its fingerprint, or its host name if an authority has signed the certificate.</summary>
+    public string Name => Fingerprint != "" ? Fingerprint : Server.Scheme == Uri.UriSchemeHttps ? Server.IdnHost.ToLowerInvariant() : Local;
 
     /// <exception cref="FormatException">The text is no address, or it would send the account key unencrypted over a network.</exception>
     public static GuildAddress Parse(string text)

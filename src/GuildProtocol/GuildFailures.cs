@@ -23,6 +23,14 @@ public static class GuildFailures
     public const string AlreadyClaimed = "Already claimed";
     public const string NotEnough = "Not enough";
 
+    /// <summary>Followed by both versions. Servers of all versions begin their answer like this.</summary>
+    public const string OtherVersion = "The server speaks protocol";
+
+    public const string ForeignKey = "The key is not this player's.";
+
+    /// <summary>Followed by the name that the player has dialled.</summary>
+    public const string OtherName = "The server does not go by the name";
+
     /// <summary>Not a failure: the message of a successful deletion.</summary>
     public const string Deleted = "Deleted";
 }

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace GuildStore;
 
 /// <summary>
@@ -105,20 +102,29 @@ public sealed class Store : IAsyncDisposable
         database.Dispose();
     }
 
-    /// <summary>The first connection of a player registers the hash of the player's key.</summary>
-    internal async Task Authenticate(Hello hello, string address)
+    /// <summary>The first connection of a player registers the player's key.</summary>
+    /// <param name="isServer">Whether a name means this server. What was signed for another one is refused.</param>
+    internal async Task Authenticate(Hello hello, string address, Predicate<string> isServer)
     {
-        Checks.Require(hello.Version == Hello.CurrentVersion, $"The server speaks protocol {Hello.CurrentVersion}, the game {hello.Version}.");
+        Checks.Require(hello.Version == Hello.CurrentVersion, $"{GuildFailures.OtherVersion} {Hello.CurrentVersion}, the game {hello.Version}.");
         string id = Checks.Id(hello.PlayerId);
-        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Checks.Id(hello.Key))));
-        if (await Read(records => records.KeyHash(id)) is not { } stored)
+        Checks.Require(isServer(hello.Server), $"{GuildFailures.OtherName} \"{hello.Server}\". If players shall use it, its host sets GUILDS_HOST.");
+        Checks.Require(PlayerKey.IsGenuine(hello), GuildFailures.ForeignKey);
+
+        (string PublicKey, string FormerHash)? known = await Read(records => records.Keys(id));
+        if (known == null)
         {
             Rates.Take(ERate.NewPlayers, address);
-            await Write(records => records.Register(id, hash));
-            stored = await Read(records => records.KeyHash(id)) ?? "";
+            await Write(records => records.Register(id, hello.Key));
+        }
+        else if (known is { PublicKey: "", FormerHash: var hash } && PlayerKey.KnowsFormerKey(hello, hash))
+        {
+            await Write(records => records.ReplaceFormerKey(id, hello.Key));
         }
 
-        Checks.Require(CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(stored), Encoding.ASCII.GetBytes(hash)), "The key is not this player's.");
+        // Read again, because another connection may have registered the player at the same time.
+        known = await Read(records => records.Keys(id));
+        Checks.Require(known?.PublicKey == hello.Key, GuildFailures.ForeignKey);
     }
 
     internal Task<Answer> Execute(Query query, string player) => Read(records => new Call(records, player, Limits, Now).Execute(query));

@@ -18,12 +18,12 @@ internal sealed class Client
     private readonly int maxUnsent;
     private int unsent;
 
-    public Client(Store store, string address, HubCallerContext connection, IClientProxy caller)
+    public Client(Store store, string address, Predicate<string> isServer, HubCallerContext connection, IClientProxy caller)
     {
         this.connection = connection;
         maxUnsent = store.Limits.UnsentCharacters;
         Address = address;
-        Session = new Session(store, address, Enqueue);
+        Session = new Session(store, address, isServer, Enqueue);
         _ = SendAll(caller);
         _ = DropIfNameless();
     }

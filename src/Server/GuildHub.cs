@@ -4,13 +4,14 @@ using Microsoft.AspNetCore.SignalR;
 namespace Server;
 
 /// <summary>Hands each connection's requests to its session. All rules are the store's.</summary>
-internal sealed class GuildHub(Store store) : Hub
+internal sealed class GuildHub(Store store, ServerNames names) : Hub
 {
     private Client Client => Context.Features.GetRequiredFeature<Client>();
 
     public override Task OnConnectedAsync()
     {
-        Context.Features.Set(new Client(store, Admission.AddressOf(Context.GetHttpContext()?.Connection.RemoteIpAddress), Context, Clients.Caller));
+        string address = Admission.AddressOf(Context.GetHttpContext()?.Connection.RemoteIpAddress);
+        Context.Features.Set(new Client(store, address, names.Contains, Context, Clients.Caller));
         return Task.CompletedTask;
     }
 

@@ -24,7 +24,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
         WebApplicationBuilder builder = CreateBuilder(options, certificate);
 
         Store store = await opening;
-        builder.Services.AddSingleton(store).AddSingleton<Admission>().AddHostedService<Maintenance>();
+        builder.Services.AddSingleton(store).AddSingleton<Admission>().AddSingleton(new ServerNames(certificate, options.Host)).AddHostedService<Maintenance>();
         WebApplication app = builder.Build();
         app.Use(async (context, next) =>
         {

@@ -8,6 +8,8 @@ namespace Server;
 /// <param name="Fingerprint">Empty for a certificate that an authority has signed; players need it for any other.</param>
 internal sealed record ServerCertificate(HttpsConnectionAdapterOptions HttpsOptions, string Fingerprint)
 {
+    private X509Certificate2 Certificate => HttpsOptions.ServerCertificate!;
+
     /// <summary>The given certificate, or the one in the server's folder, which is made at the first start.</summary>
     public static ServerCertificate Load(ServerOptions options)
     {
@@ -25,6 +27,9 @@ internal sealed record ServerCertificate(HttpsConnectionAdapterOptions HttpsOpti
             new HttpsConnectionAdapterOptions { ServerCertificate = certificate, ServerCertificateChain = chain },
             certificate.Subject == certificate.Issuer ? GuildAddress.FingerprintOf(certificate) : "");
     }
+
+    /// <param name="name">See <see cref="GuildAddress.Name"/>.</param>
+    public bool IsFor(string name) => name == GuildAddress.FingerprintOf(Certificate) || (Uri.CheckHostName(name) != UriHostNameType.Unknown && Certificate.MatchesHostname(name));
 
     private static void Create(string file)
     {

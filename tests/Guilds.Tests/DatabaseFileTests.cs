@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Dapper;
 using Microsoft.Data.Sqlite;
 
@@ -17,6 +19,30 @@ public sealed class DatabaseFileTests
         Assert.Contains("damaged", Assert.Single(warnings));
         Assert.Equal(5000, new FileInfo(Directory.GetFiles(site.Folder, "*.damaged-*").Single()).Length);
         Assert.True(await store.IsHealthy());
+    }
+
+    /// <summary>Earlier versions sent the account's key, and the database kept its hash.</summary>
+    [Fact]
+    public async Task A_player_with_a_former_key_keeps_the_place_and_only_the_owner_can_take_it_over()
+    {
+        await using TestSite site = new();
+        using RawClient ada = await site.Join("ada");
+        string guild = await ada.Found("Foxes");
+        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(RawClient.KeyOf("ada"))));
+        using (SqliteConnection database = new($"Data Source={site.File};Pooling=False"))
+            database.Execute("UPDATE players SET key_hash = @hash, public_key = ''", new { hash });
+
+        using RawClient other = await site.Open();
+        Hello genuine = other.Greeting("ada"), elsewhere = PlayerKey.Greet("ada", RawClient.KeyOf("ada"), "other.example.org", isForeground: true);
+        Hello thief = PlayerKey.Greet("ada", "key-of-thief", GuildAddress.Local, isForeground: true);
+        foreach (Hello forged in (Hello[])[thief, thief with { FormerKey = genuine.FormerKey }, thief with { FormerKey = elsewhere.FormerKey }])
+            Assert.Equal(GuildFailures.ForeignKey, (await other.Ask(forged)).Message);
+
+        await other.Do(genuine);
+        Assert.Equal(guild, (await other.Read<Member>(ENode.Member, "ada"))!.GuildId);
+        using RawClient again = await site.Open();
+        Assert.Equal(EOutcome.Refused, (await again.Ask(thief)).Outcome);
+        await again.Do(genuine);
     }
 
     [Fact]

@@ -24,10 +24,14 @@ public sealed class ServerTests : IAsyncDisposable
 
         (RawClient Sender, object Request)[] attacks =
         [
-            (nameless, new Hello(Hello.CurrentVersion, "ada", "wrong-key", true)),
-            (nameless, new Hello(Hello.CurrentVersion + 1, "ada", RawClient.KeyOf("ada"), true)),
+            (nameless, PlayerKey.Greet("ada", "wrong-key", GuildAddress.Local, isForeground: true)),
+            (nameless, PlayerKey.Greet("ada", RawClient.KeyOf("ada"), "other.example.org", isForeground: true)),
+            (nameless, PlayerKey.Greet("ada", RawClient.KeyOf("ada"), "other.example.org", isForeground: true) with { Server = GuildAddress.Local }),
+            (nameless, nameless.Greeting("ada") with { Version = Hello.CurrentVersion + 1 }),
+            (nameless, nameless.Greeting("ada") with { Signature = nameless.Greeting("eve").Signature }),
+            (nameless, nameless.Greeting(PlayerKey.IdOf("account of cy"))),
             (nameless, new ReadGuildPage(0, 10)),
-            (eve, new Hello(Hello.CurrentVersion, "ada", RawClient.KeyOf("ada"), true)),
+            (eve, eve.Greeting("ada")),
             (eve, new PutMember("ada", "Fool", 1)),
             (eve, new PutLoadout("ada", new LoadoutModel())),
             (eve, new PutLoadout("eve", new LoadoutModel { Equipment = [.. Enumerable.Repeat(new LoadoutEquipmentModel { EquipmentId = "Kunai" }, 17)] })),
@@ -93,7 +97,7 @@ public sealed class ServerTests : IAsyncDisposable
         Assert.Equal(5, await Successes(8, () => ada.Ask(new SendMessage("ada", guild, "spam"))));
         Assert.Equal(48, await Successes(60, () => bob.Ask(new Donate(1))));
         Assert.Equal(64, await Successes(70, () => bob.Watch(ENode.Guild, guild, static _ => { })));
-        Assert.Equal(EOutcome.Unavailable, (await third.Ask(new Hello(Hello.CurrentVersion, "cy", "key", true))).Outcome);
+        Assert.Equal(EOutcome.Unavailable, (await third.Ask(third.Greeting("cy"))).Outcome);
         site.Time.Advance(TimeSpan.FromSeconds(1));
         Assert.Equal(1, await Successes(3, () => ada.Ask(new SendMessage("ada", guild, "spam"))));
 

@@ -29,12 +29,10 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
         return stores[number];
     }
 
-    public async Task<RawClient> Join(string id, int server = 0, int level = 10)
-    {
-        EmbeddedLink link = new(Task.FromResult(await Server(server)), isInline: false);
-        links.Add(link);
-        return await RawClient.Join(link, id, level);
-    }
+    public async Task<RawClient> Join(string id, int server = 0, int level = 10) => await RawClient.Join(await Connect(server), id, level);
+
+    /// <summary>A client that has not named a player yet.</summary>
+    public async Task<RawClient> Open() => await RawClient.Open(await Connect(server: 0));
 
     /// <summary>Players spread over two servers.</summary>
     public async Task<List<RawClient>> JoinMany(int count)
@@ -52,6 +50,13 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
             Assert.True(attempt < 3000, "It did not happen in time.");
             await Task.Delay(10);
         }
+    }
+
+    private async Task<EmbeddedLink> Connect(int server)
+    {
+        EmbeddedLink link = new(Task.FromResult(await Server(server)), isInline: false);
+        links.Add(link);
+        return link;
     }
 
     public async ValueTask DisposeAsync()

@@ -8,6 +8,9 @@ public interface IGuildLink : IDisposable
 
     bool IsClosed { get; }
 
+    /// <summary>The name of the other end, which the player signs.</summary>
+    string ServerName { get; }
+
     Task Open();
 
     /// <summary>Returns at once. Requests are handled in the order of sending; those that cannot be delivered get no answer.</summary>

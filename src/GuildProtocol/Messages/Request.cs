@@ -38,13 +38,26 @@ public abstract record Request
     public string ToJson() => GuildJson.Write(this);
 }
 
-/// <summary>The first request of a connection. A new player's key is registered; the answer is the id of the database.</summary>
+/// <summary>
+/// The first request of a connection, made by <see cref="PlayerKey"/>. A new player's key is registered; the answer is the id of
+/// the database.
+/// </summary>
+/// <param name="Key">The player's public key.</param>
 public sealed record Hello(int Version, string PlayerId, string Key, bool IsForeground) : Request
 {
     /// <summary>Raise it whenever an older client or server would misunderstand a message.</summary>
-    public const int CurrentVersion = 1;
+    public const int CurrentVersion = 2;
 
-    /// <summary>Without the key.</summary>
+    /// <summary>The name under which the player has reached the server.</summary>
+    public string Server { get; init; } = "";
+
+    /// <summary>Server and player, signed with the key.</summary>
+    public string Signature { get; init; } = "";
+
+    /// <summary>Proves the player to a database that still has the hash of the account's key, and binds the new key to it.</summary>
+    public string FormerKey { get; init; } = "";
+
+    /// <summary>Without the proofs.</summary>
     public override string ToString() => $"Hello {PlayerId}";
 }
 

@@ -26,6 +26,9 @@ internal static class Schema
             CREATE TABLE presences (player_id {key}, server_id {key}, PRIMARY KEY (player_id, server_id));
             CREATE INDEX presences_by_server ON presences (server_id);
             """,
+
+        // Players used to send the account's key itself, of which the hash is kept until they return with a public key.
+        static _ => "ALTER TABLE players ADD COLUMN public_key TEXT NOT NULL DEFAULT ''",
     ];
 
     /// <summary>Call it inside a transaction that no other server can enter.</summary>

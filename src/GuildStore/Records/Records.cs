@@ -14,10 +14,16 @@ internal sealed partial class Records(DbConnection connection, Database database
 
     public Task SetCounter(string name, long value) => connection.ExecuteAsync("UPDATE counters SET value = @value WHERE name = @name", new { name, value });
 
-    public Task<string?> KeyHash(string id) => Text("SELECT key_hash FROM players WHERE id = @id", new { id });
+    /// <summary>The public key, and the hash of the former key if there is no public one yet. Null for an unknown player.</summary>
+    public async Task<(string PublicKey, string FormerHash)?> Keys(string id) =>
+        await List<(string, string)>("SELECT public_key, key_hash FROM players WHERE id = @id", new { id }) is [var keys] ? keys : null;
 
-    /// <summary>Keeps the first hash if two connections register the same player at once.</summary>
-    public Task Register(string id, string hash) => connection.ExecuteAsync("INSERT INTO players (id, key_hash) VALUES (@id, @hash) ON CONFLICT DO NOTHING", new { id, hash });
+    /// <summary>Keeps the first key if two connections register the same player at once.</summary>
+    public Task Register(string id, string key) =>
+        connection.ExecuteAsync("INSERT INTO players (id, key_hash, public_key) VALUES (@id, '', @key) ON CONFLICT DO NOTHING", new { id, key });
+
+    public Task ReplaceFormerKey(string id, string key) =>
+        connection.ExecuteAsync("UPDATE players SET public_key = @key, key_hash = '' WHERE id = @id AND public_key = ''", new { id, key });
 
     public async Task<Answer?> StoredAnswer(string playerId, string commandId) => GuildJson.Read<Answer>(
         await Text("SELECT json FROM answers WHERE player_id = @playerId AND command_id = @commandId", new { playerId, commandId }));

@@ -11,13 +11,15 @@ public sealed class EmbeddedLink(Task<Store> opening, bool isInline) : IGuildLin
 
     public bool IsClosed { get; private set; }
 
+    public string ServerName => GuildAddress.Local;
+
     /// <summary>Completes when all requests so far are handled and, after <see cref="Dispose"/>, the session is closed.</summary>
     public Task Idle { get; private set; } = Task.CompletedTask;
 
     public Task Open() => Enqueue(async () =>
     {
         Lock receiving = new();
-        session = new Session(await opening, "embedded", message =>
+        session = new Session(await opening, "embedded", name => name == ServerName, message =>
         {
             lock (receiving)
                 Received?.Invoke(message);

@@ -4,8 +4,9 @@ namespace GuildStore;
 
 /// <summary>One client's connection to a store: the player, the watches, and whether the game is in the foreground.</summary>
 /// <param name="address">Where the client connects from; some limits count by it.</param>
+/// <param name="isServer">Whether a name means this server.</param>
 /// <param name="send">Takes answers and events on any thread. It must not block.</param>
-public sealed class Session(Store store, string address, Action<ServerMessage> send)
+public sealed class Session(Store store, string address, Predicate<string> isServer, Action<ServerMessage> send)
 {
     private readonly SemaphoreSlim handling = new(1);
     private readonly Dictionary<long, Watcher> watchers = [];
@@ -70,7 +71,7 @@ public sealed class Session(Store store, string address, Action<ServerMessage> s
     {
         Hello hello = request as Hello ?? throw new GuildRefusedException("The first request must name the player.");
         store.Rates.Take(ERate.Greetings, address);
-        await store.Authenticate(hello, address);
+        await store.Authenticate(hello, address, isServer);
         Player = hello.PlayerId;
         await SetPresence(hello.IsForeground);
         return Answer.With(store.DatabaseId);

@@ -120,7 +120,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
         foreach (StormPlayer player in players)
         {
             using RawClient reader = await RawClient.Open(new Game.Guilds.RemoteLink(servers[0].Address));
-            await reader.Do(new Hello(Hello.CurrentVersion, player.Id, RawClient.KeyOf(player.Id), IsForeground: false));
+            await reader.Do(reader.Greeting(player.Id, isForeground: false));
             foreach ((RecordPath path, string? heard) in player.HeardRecords)
                 Expect($"{path} as {player.Id} knows it", [(await reader.Do(new ReadRecord(path))).Json], [heard]);
             if (player.Home == null)

@@ -26,7 +26,7 @@ internal sealed class ServerAttacksGroup : BenchGroup
         ["commands of many players"] = static attacker => attacker.Flood(Lanes, Greeting, static lane => new PutMember($"stranger{lane}", "Fool", 1).ToJson()),
         ["reads"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new ReadGuildPage(0, 50).ToJson()),
         ["searches"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new SearchGuilds("nobody").ToJson()),
-        ["wrong keys"] = static attacker => attacker.Flood(Lanes, static _ => null, static _ => new Hello(Hello.CurrentVersion, "player0", "wrong", true).ToJson()),
+        ["wrong keys"] = static attacker => attacker.Flood(Lanes, static _ => null, static _ => PlayerKey.Greet("player0", "wrong", GuildAddress.Local, isForeground: true).ToJson()),
         ["nonsense"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new string('[', 30_000)),
     };
 
@@ -92,5 +92,5 @@ internal sealed class ServerAttacksGroup : BenchGroup
         return all[all.Length * 95 / 100];
     }
 
-    private static Hello Greeting(int lane) => new(Hello.CurrentVersion, $"stranger{lane}", $"key{lane}", IsForeground: true);
+    private static Hello Greeting(int lane) => PlayerKey.Greet($"stranger{lane}", $"key{lane}", GuildAddress.Local, isForeground: true);
 }

@@ -69,7 +69,7 @@ internal sealed class ServerReliabilityGroup : BenchGroup
         using ClientWebSocket deaf = new() { Options = { Proxy = null } };
         await deaf.ConnectAsync(new UriBuilder(server.Address.Hub) { Scheme = "ws" }.Uri, CancellationToken.None);
         await Write(new { protocol = "json", version = 1 });
-        await Send(new Hello(Hello.CurrentVersion, "deaf", "key", IsForeground: true));
+        await Send(PlayerKey.Greet("deaf", "key", server.Address.Name, isForeground: true));
         await Send(new PutMember("deaf", "Deaf", 1));
         for (int id = 0; id < GuildLimits.Default.ListenersPerConnection; id++)
             await Send(new Watch(id, new RecordPath(ENode.Guild, guild)));

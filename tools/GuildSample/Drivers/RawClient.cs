@@ -33,12 +33,14 @@ public sealed class RawClient : IDisposable
     public static async Task<RawClient> Join(IGuildLink link, string id, int level = 10)
     {
         RawClient client = await Open(link, id);
-        await client.Do(new Hello(Hello.CurrentVersion, id, KeyOf(id), IsForeground: true));
+        await client.Do(client.Greeting(id));
         await client.Do(new PutMember(id, id.ToUpperInvariant(), level));
         return client;
     }
 
     public static string KeyOf(string id) => $"key-of-{id}";
+
+    public Hello Greeting(string id, bool isForeground = true) => PlayerKey.Greet(id, KeyOf(id), link.ServerName, isForeground);
 
     public Task<Answer> Ask(Request request) => Ask(request.ToJson());
 

@@ -50,7 +50,7 @@ public sealed class GuildParty : TimeProvider, IDisposable
         EmbeddedLink link = new(Task.FromResult(store), isInline: true);
         bystanders.Add(link);
         link.Open();
-        foreach (Request request in (Request[])[new Hello(Hello.CurrentVersion, id, key, IsForeground: true), .. requests])
+        foreach (Request request in (Request[])[PlayerKey.Greet(id, key, GuildAddress.Local, isForeground: true), .. requests])
             link.Send(1, request.ToJson());
     }
 

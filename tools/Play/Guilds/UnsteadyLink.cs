@@ -22,6 +22,8 @@ internal sealed class UnsteadyLink : IGuildLink
 
     public bool IsClosed => inner.IsClosed;
 
+    public string ServerName => inner.ServerName;
+
     public Task Open() => inner.Open();
 
     public void Send(long number, string request)

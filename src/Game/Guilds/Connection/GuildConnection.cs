@@ -148,7 +148,10 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
         await connecting.Await(opened.Open(), ConnectTimeout);
 
         bool isForeground = !Host.Current.IsPaused;
-        Hello hello = new(Hello.CurrentVersion, player.Id, player.Key, isForeground);
+        Hello Greet() => PlayerKey.Greet(player.Id, player.Key, opened.ServerName, isForeground);
+
+        // Signing takes too long for a frame. A host with a seed must be deterministic, so there it happens at once.
+        Hello hello = Host.Current.Options.Seed == null ? await connecting.Await(Task.Run(Greet), ConnectTimeout) : Greet();
         string database = (await Exchange(connecting, hello.ToJson(), IGuildConnection.DefaultTimeout, isGreeting: true)).ToResponse<string>().Data ?? "";
         bool isOtherDatabase = DatabaseId != "" && database != DatabaseId;
         if (isOtherDatabase)

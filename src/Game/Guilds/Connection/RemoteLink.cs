@@ -21,6 +21,8 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
 
     public bool IsClosed => isClosed;
 
+    public string ServerName => address.Name;
+
     public Task Open() => Task.Run(async () =>
     {
         HubConnection hub = Build();

@@ -5,7 +5,7 @@ public sealed record Account
 {
     public string Id { get; init; } = "";
 
-    /// <summary>128 random bits that prove the account to guild servers. It opens nothing else and is never logged.</summary>
+    /// <summary>128 random bits from which <see cref="GuildProtocol.PlayerKey"/> makes the proofs for guild servers. They never leave the account and are never logged.</summary>
     public string Key { get; init; } = "";
 
     public string DisplayName { get; init; } = "";

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using GuildProtocol;
 
 namespace Game.Online;
 
@@ -54,7 +55,11 @@ public sealed class LocalAccounts : IAccountService
 
     public Task SignOut() => Remember(null);
 
-    private static Account NewAccount() => new() { Id = RandomNumberGenerator.GetHexString(20, lowercase: true), Key = RandomNumberGenerator.GetHexString(32, lowercase: true) };
+    private static Account NewAccount()
+    {
+        string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        return new Account { Id = PlayerKey.IdOf(key), Key = key };
+    }
 
     private static Account Linked(Account account, Credential credential) => account with { IsAnonymous = false, Providers = [.. account.Providers, credential.Key] };
 
