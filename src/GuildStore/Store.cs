@@ -9,6 +9,9 @@ public sealed class Store : IAsyncDisposable
     /// <summary>How often a server calls <see cref="Maintain"/>.</summary>
     public static readonly TimeSpan MaintenanceInterval = TimeSpan.FromSeconds(4);
 
+    /// <summary>Clocks of games and servers may differ by this much.</summary>
+    private static readonly TimeSpan ClockTolerance = TimeSpan.FromDays(1);
+
     private static readonly TimeSpan AnswerLifetime = TimeSpan.FromDays(1);
 
     private readonly Database database;
@@ -17,6 +20,7 @@ public sealed class Store : IAsyncDisposable
     private readonly CancellationTokenSource closing = new();
     private Task listening = Task.CompletedTask;
     private long knownWeek;
+    private long clockError;
     private volatile bool isFailing;
 
     private Store(Database database, TimeProvider time, GuildLimits limits, Action<string> warn)
@@ -41,7 +45,7 @@ public sealed class Store : IAsyncDisposable
 
     internal Presence Presence { get; }
 
-    internal DateTime Now => time.GetUtcNow().UtcDateTime;
+    internal DateTime Now => time.GetUtcNow().UtcDateTime.AddTicks(-Volatile.Read(ref clockError));
 
     /// <summary>Opens the database and takes it over.</summary>
     /// <param name="warn">Receives log lines, on any thread. They never hold keys or chat.</param>
@@ -69,6 +73,8 @@ public sealed class Store : IAsyncDisposable
         try
         {
             Rates.ForgetIdle();
+            if (await database.ReadClock() is { } now)
+                Volatile.Write(ref clockError, (time.GetUtcNow().UtcDateTime - now).Ticks);
             await TurnWeek();
             await Presence.Maintain();
             await Write(records => records.DeleteExpiredAnswers(Now));
@@ -181,13 +187,18 @@ public sealed class Store : IAsyncDisposable
 
     private async Task TurnWeek()
     {
-        long week = GuildWeek.StartOf(Now).Ticks;
+        DateTime now = Now;
+        long week = GuildWeek.StartOf(now).Ticks;
         await Write(async records =>
         {
-            if (await records.Counter("week", locks: true) >= week)
+            // A week that has not begun was stored while the clock was ahead. It would stop the reset until its date.
+            long stored = await records.Counter("week", locks: true);
+            bool isWrong = stored > (now + ClockTolerance).Ticks;
+            if (stored >= week && !isWrong)
                 return;
 
-            await records.EmptyWeek();
+            if (!isWrong)
+                await records.EmptyWeek();
             await records.SetCounter("week", week);
         });
         Volatile.Write(ref knownWeek, week);

@@ -151,6 +151,37 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
     }
 
     [Fact]
+    public async Task A_clock_that_was_ahead_does_not_stop_the_weekly_reset()
+    {
+        RawClient ada = await site.Join("ada");
+        string guild = await ada.Found("Foxes");
+        DateTimeOffset now = site.Time.GetUtcNow();
+        site.Time.AdjustTime(now.AddDays(100));
+        await (await site.Server()).Maintain();
+
+        site.Time.AdjustTime(now);
+        await ada.Do(new Donate(6));
+        await (await site.Server()).Maintain();
+        Assert.Equal(6, (await ada.Read<Guild>(ENode.Guild, guild))!.GuildPoint);
+        site.Time.Advance(TimeSpan.FromDays(7));
+        await (await site.Server()).Maintain();
+        Assert.Equal(0, (await ada.Read<Guild>(ENode.Guild, guild))!.GuildPoint);
+    }
+
+    [Fact]
+    public async Task Servers_take_the_time_of_a_shared_database()
+    {
+        Assert.SkipUnless(usesPostgres, "Only PostgreSQL is shared.");
+        await using Store store = await Store.Open(new PostgreSqlDatabase(TestSite.Postgres!, $"Test-{Guid.NewGuid():N}"), site.Time, TestSite.Raised, static _ => { });
+        using EmbeddedLink link = new(Task.FromResult(store), isInline: false);
+        RawClient ada = await RawClient.Join(link, "ada");
+
+        Message message = (await ada.Get<Message>(new SendMessage("ada", await ada.Found("Foxes"), "hello")))!;
+
+        Assert.InRange(message.Created, DateTime.UtcNow.AddMinutes(-5), DateTime.UtcNow.AddMinutes(5));
+    }
+
+    [Fact]
     public async Task A_listener_on_another_server_gets_each_message_once_and_none_while_he_is_kicked()
     {
         (RawClient ada, RawClient bob) = (await site.Join("ada"), await site.Join("bob", 1));

@@ -25,7 +25,7 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
     {
         number = usesPostgres ? number : 0;
         while (stores.Count <= number)
-            stores.Add(await Store.Open(usesPostgres ? new PostgreSqlDatabase(Postgres!, root) : new SqliteDatabase(File), Time, Raised, static _ => { }));
+            stores.Add(await Store.Open(usesPostgres ? new PostgreSqlDatabase(Postgres!, root) { HasClock = false } : new SqliteDatabase(File), Time, Raised, static _ => { }));
         return stores[number];
     }
 

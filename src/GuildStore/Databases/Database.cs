@@ -37,6 +37,9 @@ public abstract class Database : IDisposable
     /// <param name="changes">Filled by the work; other servers hear of them after the commit.</param>
     internal abstract Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes);
 
+    /// <summary>The database's own clock, so that all servers agree about dates; null if the caller's clock holds.</summary>
+    internal virtual Task<DateTime?> ReadClock() => Task.FromResult<DateTime?>(null);
+
     /// <summary>Reports the changes of other servers until it is cancelled.</summary>
     internal virtual Task Listen(Action<Changes> changed, Action<string> warn, CancellationToken stop) => Task.CompletedTask;
 }

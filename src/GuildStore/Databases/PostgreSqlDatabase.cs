@@ -46,6 +46,9 @@ public sealed class PostgreSqlDatabase : Database
 
     public override string Name => $"schema {root} of PostgreSQL at {settings.Host}:{settings.Port}";
 
+    /// <summary>Servers take the time from the database. A test with a clock of its own turns this off.</summary>
+    public bool HasClock { get; init; } = true;
+
     internal override bool IsShared => true;
 
     internal override string KeyType => "TEXT COLLATE \"C\"";
@@ -79,6 +82,9 @@ public sealed class PostgreSqlDatabase : Database
         await using NpgsqlConnection connection = await source.OpenConnectionAsync();
         return await work(connection);
     }
+
+    internal override async Task<DateTime?> ReadClock() =>
+        HasClock ? await Read(static connection => connection.ExecuteScalarAsync<DateTime>("SELECT clock_timestamp() AT TIME ZONE 'UTC'")) : null;
 
     internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
     {
