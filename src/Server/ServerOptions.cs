@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Reflection;
+
 namespace Server;
 
 /// <summary>The command line, and the settings from "settings.json" in the server's folder and from the environment.</summary>
@@ -20,8 +23,8 @@ public sealed record ServerOptions
 
     public int Port { get; init; } = 7420;
 
-    public string Folder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gatebreakers-server");
+    /// <summary>A service user may have no home, so the usual folder is looked up only if it is needed.</summary>
+    public string Folder { get => field ??= UsualFolder(); init; }
 
     public bool IsPublic { get; init; }
 
@@ -48,26 +51,56 @@ public sealed record ServerOptions
         _ => null,
     };
 
+    /// <exception cref="InvalidDataException">A setting is wrong.</exception>
     public ServerOptions WithSettings()
     {
         IConfiguration settings = new ConfigurationBuilder()
             .AddJsonFile(Path.GetFullPath(Path.Combine(Folder, "settings.json")), optional: true)
             .AddEnvironmentVariables("GUILDS_")
             .Build();
+        string? host = settings[nameof(Host)];
+        if (host != null && Uri.CheckHostName(host) == UriHostNameType.Unknown)
+            throw new InvalidDataException($"GUILDS_HOST is \"{host}\", which is neither a host name nor an address.");
+
+        IConfigurationSection limits = settings.GetSection(nameof(Limits));
+        foreach (IConfigurationSection limit in limits.GetChildren())
+            Check(limit);
+
         return this with
         {
             ConnectionString = Environment.GetEnvironmentVariable("GUILDS_POSTGRES"),
             Root = settings[nameof(Root)] ?? Root,
-            Host = settings[nameof(Host)],
+            Host = host,
             Certificate = settings[nameof(Certificate)],
-            Limits = settings.GetSection(nameof(Limits)).Get<GuildLimits>() ?? Limits,
+            Limits = limits.Get<GuildLimits>() ?? Limits,
         };
     }
 
     public Database CreateDatabase() => UsesPostgres
-        ? new PostgreSqlDatabase(ConnectionString ?? throw new InvalidOperationException("--postgres needs a connection string in GUILDS_POSTGRES."), Root)
+        ? new PostgreSqlDatabase(string.IsNullOrWhiteSpace(ConnectionString) ? throw new InvalidDataException("--postgres needs a connection string in GUILDS_POSTGRES.") : ConnectionString, Root)
         : new SqliteDatabase(SqliteDatabase.FileIn(Folder, Root));
 
     /// <summary>Without the connection string.</summary>
     public override string ToString() => $"{Root} on port {Port}";
+
+    private static string UsualFolder()
+    {
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (!Directory.Exists(data) && !Directory.Exists(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify)))
+            throw new InvalidDataException("This user has no home. Name a folder with --folder.");
+        return Path.Combine(data, "Gatebreakers-server");
+    }
+
+    private static void Check(IConfigurationSection limit)
+    {
+        PropertyInfo[] known = [.. typeof(GuildLimits).GetProperties().Where(static property => property.CanWrite && !property.GetMethod!.IsStatic)];
+        if (Array.Find(known, property => property.Name.Equals(limit.Key, StringComparison.OrdinalIgnoreCase)) is not { } property)
+            throw new InvalidDataException($"There is no limit \"{limit.Key}\". The limits are {string.Join(", ", known.Select(static one => one.Name))}.");
+
+        bool isNumber = property.PropertyType == typeof(int)
+            ? int.TryParse(limit.Value, CultureInfo.InvariantCulture, out int whole) && whole > 0
+            : double.TryParse(limit.Value, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) && number > 0;
+        if (!isNumber)
+            throw new InvalidDataException($"The limit {property.Name} is \"{limit.Value}\". It must be a {(property.PropertyType == typeof(int) ? "whole " : "")}number above 0.");
+    }
 }

@@ -22,6 +22,7 @@ public sealed class SqliteDatabase(string? file) : Database
     private readonly ConcurrentBag<SqliteConnection> readers = [];
     private readonly Queue<Job> waiting = [];
     private bool isWriting;
+    private FileStream? fileLock;
     private SqliteConnection? writer;
 
     public override string Name => file ?? "a database in memory";
@@ -50,6 +51,7 @@ public sealed class SqliteDatabase(string? file) : Database
             reader.Dispose();
         writer?.Dispose();
         writer = null;
+        fileLock?.Dispose();
         writing.Release();
     }
 
@@ -167,7 +169,7 @@ public sealed class SqliteDatabase(string? file) : Database
     private async Task OpenWriter()
     {
         if (file != null)
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            TakeOver(file);
         writer = Connect();
         if (SetAside != null && writer.ExecuteScalar<string>("PRAGMA quick_check(1)") is not "ok" and var problem)
             throw new SqliteException(problem, Corrupt);
@@ -181,6 +183,35 @@ public sealed class SqliteDatabase(string? file) : Database
 
         // Set only after the version check, because it rewrites the file's header.
         writer.Execute("PRAGMA journal_mode = WAL");
+    }
+
+    /// <summary>
+    /// Keeps a second server or game out, which would not hear of changes, and creates the file so that only its owner can read it.
+    /// SQLite gives its other files the same rights.
+    /// </summary>
+    private void TakeOver(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        try
+        {
+            fileLock = new FileStream(file + ".lock", OwnerOnly(FileMode.OpenOrCreate));
+        }
+        catch (IOException error) when (File.Exists(file + ".lock"))
+        {
+            throw new IOException($"{file} is in use by another server or game.", error);
+        }
+
+        new FileStream(file, OwnerOnly(FileMode.OpenOrCreate)).Dispose();
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
+    private static FileStreamOptions OwnerOnly(FileMode mode)
+    {
+        FileStreamOptions options = new() { Mode = mode, Access = FileAccess.ReadWrite, Share = FileShare.None };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
     }
 
     private SqliteConnection Connect()
