@@ -84,7 +84,7 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
 
         Assert.Equal(["Foxes ada 0", "Owls bob 0"], await Names(new ReadGuildPage(0, 10)));
         Assert.Equal(["Owls bob 0"], await Names(new ReadGuildPage(1, 10)));
-        foreach ((string text, int count) in ((string, int)[])[("Guild", 0), ("foxes", 0), ("Fox", 1), ("%", 1), ("bob", 1), ("' OR 1=1 --", 0)])
+        foreach ((string text, int count) in ((string, int)[])[("Guild", 0), ("foxes", 0), ("Fox", 1), ("%", 1), ("bob", 0), ("' OR 1=1 --", 0)])
             Assert.Equal((text, count), (text, (await Names(new SearchGuilds(text))).Length));
 
         async Task<string[]> Names(Query query) =>

@@ -33,7 +33,7 @@ internal sealed partial class Records
     {
         guild.GuildId,
         guild.GuildPoint,
-        search = string.Join('\n', [guild.GuildName, guild.GuildDescription, guild.GuildId, .. guild.GuildMembers]),
+        search = $"{guild.GuildName}\n{guild.GuildDescription}",
         json = GuildJson.Write(guild),
     });
 

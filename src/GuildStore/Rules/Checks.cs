@@ -44,6 +44,13 @@ internal static class Checks
         return Text(text, maxLength);
     }
 
+    /// <summary>Nobody can copy another's name with marks that are not seen.</summary>
+    public static string Name(string? text, int maxLength)
+    {
+        Require(text == null || text.EnumerateRunes().All(GuildText.IsVisible), "The name contains an invisible mark.");
+        return FilledText(text, maxLength);
+    }
+
     public static int Number(int number, int max = int.MaxValue)
     {
         Require(number >= 0 && number <= max, $"The number must be between 0 and {max}.");

@@ -122,7 +122,7 @@ internal static class GuildRules
             Guild guild = new()
             {
                 GuildCreatorUID = call.Player,
-                GuildName = Checks.FilledText(wish.GuildName, call.Limits.NameLength),
+                GuildName = Checks.Name(wish.GuildName, call.Limits.NameLength),
                 GuildDescription = wish.GuildDescription is { } text ? Checks.Text(text, call.Limits.DescriptionLength) : null,
                 GuildJoinType = wish.GuildJoinType,
                 GuildRegion = Checks.Number(wish.GuildRegion),

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -48,9 +49,10 @@ internal static class MemberRules
             return Answer.Done;
         }
 
-        /// <summary>A name comes from the player's account, so one that is too long is cut rather than refused.</summary>
+        /// <summary>A name comes from the player's account, so one that is too long or has invisible marks is cut rather than refused.</summary>
         private string PlayerName(string name)
         {
+            name = string.Concat(name.EnumerateRunes().Where(static letter => Rune.IsControl(letter) || GuildText.IsVisible(letter)));
             int length = Math.Min(name.Length, call.Limits.NameLength);
             if (length > 0 && char.IsHighSurrogate(name[length - 1]))
                 length--;

@@ -18,7 +18,8 @@ public sealed partial class GuildBadWordTable : DataTable<string, GuildBadWordEn
     [GeneratedRegex(@"\p{L}+")]
     private static partial Regex Words();
 
-    [GeneratedRegex(@"://|\bwww\.|[\p{L}\d]\.(com|net|org|info|biz|io|gg|me|tv|ly|xyz|app|de|at|ch|eu|uk|ru)\b", RegexOptions.IgnoreCase)]
+    /// <summary>An ending that is also a word counts only before a slash or at the end, because players forget the space after a full stop.</summary>
+    [GeneratedRegex(@"://|\bwww\.|[\p{L}\d]\.((com|org|biz|io|ly|xyz|de|ch|eu|uk|ru)\b|(net|info|gg|me|tv|app|at)(/|$))", RegexOptions.IgnoreCase)]
     private static partial Regex WebAddress();
 
     [GeneratedRegex(@"\p{Lu}{8,}|[\p{P}\p{S}]{5,}")]

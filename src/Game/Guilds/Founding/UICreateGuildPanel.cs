@@ -59,7 +59,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
 
     /// <summary>The store counts UTF-16 units, so letters that need two units are not accepted.</summary>
     private static UITextInput Input(int length, string hint) =>
-        new() { MaxLength = length, Anchor = Anchor.Fill, Allows = static letter => letter.IsBmp, Hint = () => LocalizeText.GetLocalize(hint) };
+        new() { MaxLength = length, Anchor = Anchor.Fill, Allows = static letter => letter.IsBmp && GuildText.IsVisible(letter), Hint = () => LocalizeText.GetLocalize(hint) };
 
     private static Row Line(string caption, Widget control)
     {

@@ -10,6 +10,7 @@ namespace Game.Guilds;
 public sealed class UIGuildSearchPanel : BaseGuildDialog
 {
     private const int Paginate = 10;
+    private const float RefreshSeconds = 10;
 
     /// <summary>With more guilds, the pictures at the board's foot would be covered.</summary>
     private const int MostGuildsAbovePictures = 4;
@@ -19,6 +20,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     private readonly GuildCalls calls;
     private readonly UITextInput input = new() { Allows = static letter => letter.IsBmp, Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search") };
     private List<Guild>? shown;
+    private Func<Task<ResponseData<List<Guild>>>>? source;
     private int loading;
 
     public UIGuildSearchPanel(GuildCalls calls)
@@ -77,6 +79,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     {
         base.Show();
         Run(Load(() => GameGuildService.GuildService.GetAllGuildsPage(0, Paginate), isSearch: false));
+        Run(KeepFresh());
         GameGuildService.Run(GuildCalls.Quietly(GameGuildService.UpdateRequestFromUser));
     }
 
@@ -138,6 +141,21 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
         if (isSearch && answer.Data is null or [])
             GuildCalls.ShowNotice("Guild/Not found Guilds");
         else
-            shown = answer.Data;
+            (shown, source) = (answer.Data, read);
+    }
+
+    /// <summary>Reads what is shown again. The list stays as it is if nothing has changed, so that its rows need not load again.</summary>
+    private async Task KeepFresh()
+    {
+        while (true)
+        {
+            await Wait(RefreshSeconds);
+            if (source is not { } read || loading > 0 || !GameGuildService.IsOnline)
+                continue;
+
+            ResponseData<List<Guild>>? answer = await Await(calls.Try(read, isWanted: static () => false), float.PositiveInfinity);
+            if (answer?.Data is { } guilds && read == source && GuildJson.Write(guilds) != GuildJson.Write(shown))
+                shown = guilds;
+        }
     }
 }
