@@ -148,7 +148,7 @@ public sealed class Store : IAsyncDisposable
                 return earlier;
 
             Answer answer = await new Call(records, player, Limits, Now).Execute(command);
-            await records.StoreAnswer(player, id, answer, command is DurableCommand ? null : Now + AnswerLifetime);
+            await records.StoreAnswer(player, id, answer, Now + (command is DurableCommand ? DurableCommand.AnswerLifetime : AnswerLifetime));
             return answer;
         }, sender);
     }

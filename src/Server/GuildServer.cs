@@ -24,7 +24,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
         WebApplicationBuilder builder = CreateBuilder(options, certificate);
 
         Store store = await opening;
-        builder.Services.AddSingleton(store).AddSingleton<Admission>().AddSingleton(new ServerNames(certificate, options.Host)).AddHostedService<Maintenance>();
+        builder.Services.AddSingleton(store).AddSingleton<Admission>().AddSingleton(new ServerNames(certificate, options.Host)).AddHostedService(_ => new Maintenance(store, time, certificate));
         WebApplication app = builder.Build();
         app.Use(async (context, next) =>
         {
@@ -81,7 +81,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
                 listener.Protocols = HttpProtocols.Http1;
                 listener.Use(kestrel.ApplicationServices.GetRequiredService<Admission>().Limit);
                 if (certificate != null)
-                    listener.UseHttps(certificate.HttpsOptions);
+                    listener.UseHttps(certificate.Tls);
             }
         });
         builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));

@@ -9,8 +9,11 @@ public abstract record Command : Request
     public string CommandId { get; init; } = Guid.NewGuid().ToString("N");
 }
 
-/// <summary>A command that pays or rewards. It may wait in a save for any length of time, so its answer is never deleted.</summary>
-public abstract record DurableCommand : Command;
+/// <summary>A command that pays or rewards. It may wait in a save for long, so its answer is kept for long.</summary>
+public abstract record DurableCommand : Command
+{
+    public static readonly TimeSpan AnswerLifetime = TimeSpan.FromDays(180);
+}
 
 public sealed record PutMember(string Actor, string Name, int Level) : Command;
 

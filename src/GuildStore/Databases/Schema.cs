@@ -32,6 +32,9 @@ internal static class Schema
 
         // The ids of the guild and its members used to follow, so that a search found them, too.
         static database => $"UPDATE guilds SET search_text = substr(search_text, 1, {database.Find}(search_text, '\n' || id || '\n') - 1)",
+
+        // The answers to durable commands used to have no end.
+        static _ => $"UPDATE answers SET expires = {(DateTime.UtcNow + DurableCommand.AnswerLifetime).Ticks} WHERE expires IS NULL",
     ];
 
     /// <summary>Call it inside a transaction that no other server can enter.</summary>

@@ -28,8 +28,8 @@ internal sealed partial class Records(DbConnection connection, Database database
     public async Task<Answer?> StoredAnswer(string playerId, string commandId) => GuildJson.Read<Answer>(
         await Text("SELECT json FROM answers WHERE player_id = @playerId AND command_id = @commandId", new { playerId, commandId }));
 
-    public Task StoreAnswer(string playerId, string commandId, Answer answer, DateTime? expires) => connection.ExecuteAsync(
-        "INSERT INTO answers (player_id, command_id, expires, json) VALUES (@playerId, @commandId, @ticks, @json)", new { playerId, commandId, ticks = expires?.Ticks, json = GuildJson.Write(answer) });
+    public Task StoreAnswer(string playerId, string commandId, Answer answer, DateTime expires) => connection.ExecuteAsync(
+        "INSERT INTO answers (player_id, command_id, expires, json) VALUES (@playerId, @commandId, @Ticks, @json)", new { playerId, commandId, expires.Ticks, json = GuildJson.Write(answer) });
 
     public Task DeleteExpiredAnswers(DateTime now) => connection.ExecuteAsync("DELETE FROM answers WHERE expires < @Ticks", new { now.Ticks });
 
