@@ -9,13 +9,13 @@ internal sealed partial class Records
     public async Task<Member?> Member(string id, bool locks = false) => GuildJson.Read<Member>(await MemberJson(id, locks));
 
     /// <summary>The records of those that exist, in the order of the ids.</summary>
-    public async Task<List<string>> MembersJson(List<string> ids)
+    public async Task<List<string>> MembersJson(List<string> ids, bool locks = false)
     {
         if (ids.Count == 0)
             return [];
 
-        Dictionary<string, object> arguments = ids.Index().ToDictionary(static id => $"id{id.Index}", static id => (object)id.Item);
-        Dictionary<string, string> found = (await List<(string, string)>($"SELECT id, json FROM members WHERE id IN (@{string.Join(", @", arguments.Keys)})", arguments)).ToDictionary();
+        (string isListed, DynamicParameters arguments) = Listed(ids);
+        Dictionary<string, string> found = (await List<(string, string)>($"SELECT id, json FROM members WHERE id {isListed} ORDER BY id{Lock(locks)}", arguments)).ToDictionary();
         return [.. ids.Where(found.ContainsKey).Select(id => found[id])];
     }
 
@@ -23,8 +23,12 @@ internal sealed partial class Records
         "INSERT INTO members (id, guild_id, json) VALUES (@PlayerId, @GuildId, @json) ON CONFLICT (id) DO UPDATE SET guild_id = excluded.guild_id, json = excluded.json",
         new { member.PlayerId, member.GuildId, json = GuildJson.Write(member) });
 
-    /// <summary>Orders the transactions that touch a player who may have no member record yet.</summary>
-    public Task LockPlayer(string id) => Text("SELECT id FROM players WHERE id = @id" + Lock(true), new { id });
+    /// <summary>Orders the transactions that touch players who may have no member record yet.</summary>
+    public Task LockPlayers(List<string> ids)
+    {
+        (string isListed, DynamicParameters arguments) = Listed(ids);
+        return connection.ExecuteAsync($"SELECT id FROM players WHERE id {isListed} ORDER BY id{Lock(true)}", arguments);
+    }
 
     public Task<string?> LoadoutJson(string id) => Text("SELECT json FROM loadouts WHERE id = @id", new { id });
 

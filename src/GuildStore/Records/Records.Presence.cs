@@ -21,12 +21,23 @@ internal sealed partial class Records
     public Task<List<string>> PlayersOfDeadServers() =>
         List<string>("SELECT DISTINCT player_id FROM presences WHERE server_id NOT IN (SELECT id FROM servers) ORDER BY player_id", new { });
 
-    public Task DeletePresencesOnDeadServers(string playerId) =>
-        connection.ExecuteAsync("DELETE FROM presences WHERE player_id = @playerId AND server_id NOT IN (SELECT id FROM servers)", new { playerId });
+    /// <summary>Notes which of the players are on this server. What dead servers have noted about them goes.</summary>
+    public async Task SetPresences(string serverId, List<string> players, List<string> here)
+    {
+        (string isListed, DynamicParameters arguments) = Listed(players);
+        arguments.Add("serverId", serverId);
+        await connection.ExecuteAsync($"DELETE FROM presences WHERE player_id {isListed} AND (server_id = @serverId OR server_id NOT IN (SELECT id FROM servers))", arguments);
+        if (here.Count == 0)
+            return;
 
-    public Task SetPresence(string playerId, string serverId, bool isPresent) => connection.ExecuteAsync(
-        isPresent ? "INSERT INTO presences (player_id, server_id) VALUES (@playerId, @serverId) ON CONFLICT DO NOTHING" : "DELETE FROM presences WHERE player_id = @playerId AND server_id = @serverId",
-        new { playerId, serverId });
+        (isListed, arguments) = Listed(here);
+        arguments.Add("serverId", serverId);
+        await connection.ExecuteAsync($"INSERT INTO presences (player_id, server_id) SELECT id, @serverId FROM players WHERE id {isListed}", arguments);
+    }
 
-    public async Task<bool> IsPresent(string playerId) => await Text("SELECT server_id FROM presences WHERE player_id = @playerId LIMIT 1", new { playerId }) != null;
+    public Task<List<string>> PresentPlayers(List<string> players)
+    {
+        (string isListed, DynamicParameters arguments) = Listed(players);
+        return List<string>($"SELECT DISTINCT player_id FROM presences WHERE player_id {isListed}", arguments);
+    }
 }

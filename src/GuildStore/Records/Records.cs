@@ -36,6 +36,15 @@ internal sealed partial class Records(DbConnection connection, Database database
     /// <summary>Sends an unchanged record to its watchers again, because their read permissions have changed.</summary>
     public void Touch(ENode node, string id) => changes.Add(node, id);
 
+    /// <summary>A condition for one or more ids, in a form that both engines understand.</summary>
+    private static (string IsListed, DynamicParameters Arguments) Listed(List<string> ids)
+    {
+        DynamicParameters arguments = new();
+        foreach ((int index, string id) in ids.Index())
+            arguments.Add($"id{index}", id);
+        return ($"IN (@{string.Join(", @", arguments.ParameterNames)})", arguments);
+    }
+
     private string Lock(bool locks) => locks ? database.ForUpdate : "";
 
     private Task<string?> Text(string sql, object arguments) => connection.ExecuteScalarAsync<string>(sql, arguments);

@@ -12,9 +12,9 @@ internal static class MemberRules
         /// <summary>Only name and level are taken from the client; the other fields are set by the store.</summary>
         public async Task<Answer> PutMember(string name, int level)
         {
-            await call.Records.LockPlayer(call.Player);
+            await call.Records.LockPlayers([call.Player]);
             Member member = await call.Records.Member(call.Player, locks: true)
-                ?? new Member { PlayerId = call.Player, LastOnlineTime = call.Now, Status = await call.Records.IsPresent(call.Player) };
+                ?? new Member { PlayerId = call.Player, LastOnlineTime = call.Now, Status = await call.Records.PresentPlayers([call.Player]) is [_] };
             member.Name = call.PlayerName(name);
             member.Level = Checks.Number(level);
             await call.Records.Put(member);

@@ -6,12 +6,15 @@ namespace GuildStore;
 /// </summary>
 internal sealed class Presence(Store store, bool isShared)
 {
+    private const int PlayersPerWrite = 200;
+
     private static readonly TimeSpan ServerTimeout = TimeSpan.FromSeconds(20);
 
     private readonly string server = Guid.NewGuid().ToString("N");
     private readonly Lock gate = new();
     private readonly Dictionary<string, int> foregroundConnections = [];
-    private readonly HashSet<string> unwritten = [];
+    private readonly SortedSet<string> unwritten = new(StringComparer.Ordinal);
+    private readonly SemaphoreSlim writing = new(1);
 
     /// <summary>It never throws: what cannot be written now is written by <see cref="Maintain"/>.</summary>
     public async Task Change(string player, int connections, Session sender)
@@ -26,7 +29,7 @@ internal sealed class Presence(Store store, bool isShared)
         try
         {
             if (store.Rates.TryTake(ERate.Presence, player))
-                await Write(player, sender);
+                await Write(sender, () => unwritten.Contains(player));
         }
         catch (Exception error)
         {
@@ -43,51 +46,76 @@ internal sealed class Presence(Store store, bool isShared)
             return await records.Heartbeat(server, store.Now);
         });
 
-        List<string> players = await store.Read(static records => records.PlayersOfDeadServers());
+        List<string> left = await store.Read(static records => records.PlayersOfDeadServers());
         lock (gate)
         {
+            unwritten.UnionWith(left);
             if (!wasKnown)
                 unwritten.UnionWith(foregroundConnections.Keys);
-            players.AddRange(unwritten);
         }
 
-        foreach (string player in players)
-            await Write(player, sender: null);
+        await Write(sender: null, () => unwritten.Count > 0);
     }
 
-    private async Task Write(string player, Session? sender)
+    /// <summary>Whoever comes while a write runs is written by the next one, together with all others who wait.</summary>
+    /// <param name="isNeeded">Asked before each write; another caller may have done the work.</param>
+    private async Task Write(Session? sender, Func<bool> isNeeded)
+    {
+        await writing.WaitAsync();
+        try
+        {
+            while (Take(isNeeded) is [_, ..] players)
+                await Write(players, sender);
+        }
+        finally
+        {
+            writing.Release();
+        }
+    }
+
+    private List<string> Take(Func<bool> isNeeded)
+    {
+        lock (gate)
+        {
+            List<string> players = isNeeded() ? [.. unwritten.Take(PlayersPerWrite)] : [];
+            unwritten.ExceptWith(players);
+            return players;
+        }
+    }
+
+    private async Task Write(List<string> players, Session? sender)
     {
         try
         {
-            await store.Write(records => Write(records, player), sender);
+            await store.Write(records => Write(records, players), sender);
         }
         catch
         {
             lock (gate)
-                unwritten.Add(player);
+                unwritten.UnionWith(players);
             throw;
         }
     }
 
-    private async Task Write(Records records, string player)
+    private async Task Write(Records records, List<string> players)
     {
-        await records.LockPlayer(player);
-        bool isHere;
+        await records.LockPlayers(players);
+        List<string> here;
         lock (gate)
+            here = players.FindAll(foregroundConnections.ContainsKey);
+
+        await records.SetPresences(server, players, here);
+        List<string> online = await records.PresentPlayers(players);
+        foreach (string json in await records.MembersJson(players, locks: true))
         {
-            isHere = foregroundConnections.ContainsKey(player);
-            unwritten.Remove(player);
+            Member member = GuildJson.Read<Member>(json)!;
+            if (member.Status == online.Contains(member.PlayerId))
+                continue;
+
+            member.Status = !member.Status;
+            if (!member.Status)
+                member.LastOnlineTime = store.Now;
+            await records.Put(member);
         }
-
-        await records.DeletePresencesOnDeadServers(player);
-        await records.SetPresence(player, server, isHere);
-        bool isOnline = isHere || await records.IsPresent(player);
-        if (await records.Member(player, locks: true) is not { } member || member.Status == isOnline)
-            return;
-
-        member.Status = isOnline;
-        if (!isOnline)
-            member.LastOnlineTime = store.Now;
-        await records.Put(member);
     }
 }
