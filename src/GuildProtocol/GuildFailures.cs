@@ -31,6 +31,9 @@ public static class GuildFailures
     /// <summary>Followed by the name that the player has dialled.</summary>
     public const string OtherName = "The server does not go by the name";
 
+    /// <summary>Followed by the fingerprint that was found.</summary>
+    public const string WrongFingerprint = "The server's certificate has another fingerprint than the address";
+
     /// <summary>Not a failure: the message of a successful deletion.</summary>
     public const string Deleted = "Deleted";
 }

@@ -42,7 +42,7 @@ public sealed class UIButtonGuild : UIOnlineTileButton
         isOpening = false;
         if (!isOnline)
         {
-            GuildCalls.ShowNotice("Notice/Notice.NotReachInternet");
+            Host.Current.Get<GuildCalls>().ShowNoConnection();
         }
         else if (PanelManager.Instance?.Top == home)
         {

@@ -35,7 +35,7 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
             Dispose();
             await hub.DisposeAsync();
             if (wrongFingerprint != null)
-                throw new GuildRefusedException($"The server's certificate has the fingerprint {wrongFingerprint}, not the one in the address.");
+                throw new GuildRefusedException($"{GuildFailures.WrongFingerprint}: {wrongFingerprint}.");
             throw;
         }
 

@@ -31,6 +31,15 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         [GuildFailures.LeaverIsNotInGuild] = "Guild/Reason_NotInGuild",
     };
 
+    /// <summary>What the player can do about a problem of the connection, by the beginning of its text.</summary>
+    private static readonly (string Start, string Key)[] Problems =
+    [
+        (GuildFailures.OtherVersion, "Guild/Problem_Version"),
+        (GuildFailures.WrongFingerprint, "Guild/Problem_Fingerprint"),
+        (GuildFailures.ForeignKey, "Guild/Problem_Key"),
+        (GuildFailures.OtherName, "Guild/Problem_Name"),
+    ];
+
     private int covered;
     private bool isCommanding;
 
@@ -44,6 +53,10 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         if (Scenes.ActiveName == SceneKey.MENU)
             PanelManager.ShowNotice(text, noticeType: ENotice.OnlyYes);
     }
+
+    /// <summary>Says why there is no connection. Whatever the player cannot mend is shown as a missing network.</summary>
+    public void ShowNoConnection() =>
+        ShowNotice(Array.Find(Problems, problem => connection.Problem.StartsWith(problem.Start, StringComparison.Ordinal)).Key ?? "Notice/Notice.NotReachInternet");
 
     /// <summary>Runs a read with the overlay. After an error it shows a notice and returns null.</summary>
     public async Task<T?> Ask<T>(Func<Task<T>> call, string failure = "Guild/Failed_Read") where T : class
@@ -100,7 +113,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
 
         if (connection.State != EGuildConnection.Connected)
         {
-            ShowNotice("Notice/Notice.NotReachInternet");
+            ShowNoConnection();
             return false;
         }
 
