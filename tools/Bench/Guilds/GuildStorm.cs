@@ -6,15 +6,19 @@ using GuildTools;
 namespace Bench.Guilds;
 
 /// <summary>
-/// Fifty real games send random commands to two servers while connections are cut, servers are killed, PostgreSQL crashes and
-/// the week turns. Twenty of them stay in two guilds, so that their points and chat can be counted; the others roam.
+/// Fifty real games send random commands to the servers of one database while connections are cut, servers are killed, the
+/// database crashes and the week turns. Twenty of them stay in two guilds, so that their points and chat can be counted; the
+/// others roam.
 /// </summary>
-internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgres) : IDisposable
+/// <param name="connect">Opens the database past its servers.</param>
+/// <param name="postgres">Null for SQLite, which dies with its server.</param>
+internal sealed class GuildStorm(string name, ServerProcess[] servers, Func<DbConnection> connect, PostgresCluster? postgres = null) : IDisposable
 {
     private const int Players = 50;
     private const int LoyalPlayers = 20;
     private const int Commands = 20_000;
-    private const int Kills = 50;
+    private const int Kills = 100;
+    private const int KillsPerCrash = 10;
 
     private readonly HeadlessGames games = new();
     private readonly List<StormPlayer> players = [];
@@ -26,7 +30,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
         for (int number = 0; number < Players; number++)
         {
             (string id, string? home) = Task.Run(() => Enrol(number, homes)).Result;
-            players.Add(Start(id, home, servers[number / 2 % 2]));
+            players.Add(Start(id, home, servers[number / 2 % servers.Length]));
         }
 
         Storm();
@@ -37,8 +41,8 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
         games.RunUntil(static () => false, TimeSpan.FromSeconds(3));
         List<string> faults = Task.Run(FindFaults).Result;
         faults.ForEach(Console.WriteLine);
-        report.AtLeast("chat messages acknowledged in 20,000 commands and 50 kills", players.Sum(static player => player.AcknowledgedChat.Count), 1000, "");
-        report.AtMost("lost or doubled commands, and records or listeners that disagree", faults.Count, 0, "");
+        report.AtLeast($"{name}: chat messages acknowledged in {Commands} commands and {Kills} kills", players.Sum(static player => player.AcknowledgedChat.Count), 1000, "");
+        report.AtMost($"{name}: commands lost or doubled, records or listeners that disagree", faults.Count, 0, "");
     }
 
     public void Dispose() => games.Dispose();
@@ -60,7 +64,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
         return player;
     }
 
-    /// <summary>Half of the commands and kills, and one crash of the database.</summary>
+    /// <summary>Half of the commands and kills, and some crashes of the database.</summary>
     private void Storm()
     {
         Settle();
@@ -69,14 +73,14 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
             for (int sent = 0; sent < Commands / Kills; sent++)
                 ActOnce();
 
-            if (kill == Kills / 4)
+            if (postgres != null && kill % KillsPerCrash == 0)
             {
                 postgres.Crash();
                 games.RunUntil(static () => false, TimeSpan.FromSeconds(1));
                 postgres.Start();
             }
 
-            servers[kill % 2].KillAndRestart();
+            servers[kill % servers.Length].KillAndRestart();
         }
 
         Settle();
@@ -101,7 +105,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
     /// <summary>The servers keep the real date, so the database is put back into last week; they race to notice it.</summary>
     private void TurnWeek()
     {
-        using (DbConnection database = postgres.Connect())
+        using (DbConnection database = connect())
             database.Execute("UPDATE counters SET value = value - @week WHERE name = 'week'", new { week = TimeSpan.FromDays(7).Ticks });
         games.RunUntil(static () => false, 2 * GuildStore.Store.MaintenanceInterval);
         players.ForEach(static player => player.Donated = 0);
@@ -110,7 +114,7 @@ internal sealed class GuildStorm(ServerProcess[] servers, PostgresCluster postgr
     private async Task<List<string>> FindFaults()
     {
         List<string> faults = [];
-        using DbConnection database = postgres.Connect();
+        using DbConnection database = connect();
         Dictionary<string, Guild> guilds = Stored<Guild>("guilds ORDER BY id").ToDictionary(static guild => guild.GuildId!);
         List<Member> members = Stored<Member>("members");
         Expect("the seats", members.Where(static member => member.GuildId != "").Select(static member => $"{member.GuildId} {member.PlayerId}").Order(),

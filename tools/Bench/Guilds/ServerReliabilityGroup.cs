@@ -1,7 +1,10 @@
+using System.Data.Common;
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json;
 using Bench.Money;
+using Dapper;
 using GuildProtocol;
 using GuildTools;
 
@@ -10,6 +13,8 @@ namespace Bench.Guilds;
 /// <summary>Races through two servers, outages, a client that stops reading, and kills of servers and games.</summary>
 internal sealed class ServerReliabilityGroup : BenchGroup
 {
+    private const int DroppedPlayers = 5000;
+
     private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
 
     public override string Name => "server-reliability";
@@ -27,15 +32,37 @@ internal sealed class ServerReliabilityGroup : BenchGroup
             KilledGuildBuyer.Run(report, server, folder["sqlite"], folder["buyer"]);
         }
 
+        using (ServerProcess server = new(folder["drop"]))
+            report.AtMost("5,000 players who drop at once are offline after", TimeDrop(server, ServerGroup.ConnectToSqlite(folder["drop"])).Result, 5, "s");
+
+        using (ServerProcess server = new(folder["storm"]))
+        {
+            using GuildStorm onSqlite = new("SQLite", [server], () => ServerGroup.ConnectToSqlite(folder["storm"]));
+            onSqlite.Run(report);
+        }
+
         using PostgresCluster postgres = new();
         using ServerProcess first = new(folder["first"], postgres), second = new(folder["second"], postgres);
         Races(report, [first, second]).Wait();
         report.AtLeast("an absent database fails commands and /health, and passes", SurvivesOutage(first, postgres.Crash, postgres.Start).Result ? 1 : 0, 1, "");
-        using GuildStorm storm = new([first, second], postgres);
+        using GuildStorm storm = new("PostgreSQL", [first, second], postgres.Connect, postgres);
         storm.Run(report);
     }
 
     public override bool RunChild(string[] arguments) => KilledGuildBuyer.RunChild(arguments);
+
+    /// <summary>Each of them has mates who hear of it.</summary>
+    private static async Task<double> TimeDrop(ServerProcess server, DbConnection database)
+    {
+        using (database)
+        using (Crowd crowd = await Crowd.Gather(DroppedPlayers, server))
+        {
+            crowd.Dispose();
+            long start = Stopwatch.GetTimestamp();
+            await Eventually(async () => await database.ExecuteScalarAsync<int>("SELECT COUNT(*) FROM presences") == 0);
+            return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        }
+    }
 
     private static async Task Races(Report report, ServerProcess[] servers)
     {
