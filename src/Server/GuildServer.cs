@@ -9,6 +9,9 @@ public sealed class GuildServer(WebApplication app, Store store, string database
 {
     private const string HealthPath = "/health";
 
+    /// <summary>How much of what a client sends too fast is kept in memory; the rest stays with the client.</summary>
+    private const int UnreadBytes = 64 * 1024;
+
     /// <summary>Clients send a sign of life every five seconds.</summary>
     private static readonly TimeSpan ClientTimeout = TimeSpan.FromSeconds(20);
 
@@ -70,6 +73,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
             kestrel.Limits.KeepAliveTimeout = ClientTimeout;
             kestrel.Limits.RequestHeadersTimeout = ClientTimeout;
             kestrel.Limits.MaxRequestBodySize = 0;
+            kestrel.Limits.MaxRequestBufferSize = UnreadBytes;
             if (certificate == null)
                 kestrel.Listen(IPAddress.Loopback, options.Port, Configure);
             else

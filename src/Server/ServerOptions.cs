@@ -76,9 +76,22 @@ public sealed record ServerOptions
         };
     }
 
-    public Database CreateDatabase() => UsesPostgres
-        ? new PostgreSqlDatabase(string.IsNullOrWhiteSpace(ConnectionString) ? throw new InvalidDataException("--postgres needs a connection string in GUILDS_POSTGRES.") : ConnectionString, Root)
-        : new SqliteDatabase(SqliteDatabase.FileIn(Folder, Root));
+    public Database CreateDatabase()
+    {
+        if (!UsesPostgres)
+            return new SqliteDatabase(SqliteDatabase.FileIn(Folder, Root));
+        if (string.IsNullOrWhiteSpace(ConnectionString))
+            throw new InvalidDataException("--postgres needs a connection string in GUILDS_POSTGRES.");
+
+        try
+        {
+            return new PostgreSqlDatabase(ConnectionString, Root);
+        }
+        catch (ArgumentException error)
+        {
+            throw new InvalidDataException($"GUILDS_POSTGRES or GUILDS_ROOT is wrong: {error.Message}", error);
+        }
+    }
 
     /// <summary>Without the connection string.</summary>
     public override string ToString() => $"{Root} on port {Port}";

@@ -21,6 +21,17 @@ public sealed class DatabaseFileTests
         Assert.True(await store.IsHealthy());
     }
 
+    [Fact]
+    public async Task A_file_has_one_server_and_only_its_owner_reads_it()
+    {
+        await using TestSite site = new();
+        await site.Server();
+
+        await Assert.ThrowsAsync<IOException>(() => Store.Open(new SqliteDatabase(site.File), site.Time, GuildLimits.Default, static _ => { }));
+        if (!OperatingSystem.IsWindows())
+            Assert.All(Directory.GetFiles(site.Folder), static file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+    }
+
     /// <summary>Earlier versions sent the account's key, and the database kept its hash.</summary>
     [Fact]
     public async Task A_player_with_a_former_key_keeps_the_place_and_only_the_owner_can_take_it_over()

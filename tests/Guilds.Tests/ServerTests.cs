@@ -141,6 +141,17 @@ public sealed class ServerTests : IAsyncDisposable
         await Assert.ThrowsAnyAsync<Exception>(new RemoteLink(server.Address with { Fingerprint = "" }).Open);
     }
 
+    [Theory]
+    [InlineData("""{ "Host": "http://x y" }""", "neither a host name nor an address")]
+    [InlineData("""{ "Limits": { "Reads": 5 } }""", "There is no limit \"Reads\"")]
+    [InlineData("""{ "Limits": { "Donation": -5 } }""", "Donation is \"-5\"")]
+    [InlineData("""{ "Limits": { "ReadsPerSecond": "many" } }""", "ReadsPerSecond is \"many\"")]
+    public void A_wrong_setting_is_named(string settings, string problem)
+    {
+        File.WriteAllText(Path.Combine(site.Folder, "settings.json"), settings);
+        Assert.Contains(problem, Assert.Throws<InvalidDataException>(new ServerOptions { Folder = site.Folder }.WithSettings).Message);
+    }
+
     [Fact]
     public async Task A_renewed_certificate_is_used_at_once_unless_it_would_change_the_players_address()
     {

@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Net.Sockets;
 using System.Threading.Channels;
 using Dapper;
 using Npgsql;
@@ -66,14 +67,22 @@ public sealed class PostgreSqlDatabase : Database
 
     internal override async Task Open()
     {
-        // A server that was killed on this database may have committed something that it could not announce any more.
-        await Write(async connection =>
+        try
         {
-            await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
-            await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
-            await Schema.Migrate(connection, this);
-            return true;
-        }, new Changes { IsEverything = true });
+            // A server that was killed on this database may have committed something that it could not announce any more.
+            await Write(async connection =>
+            {
+                await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
+                await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
+                await Schema.Migrate(connection, this);
+                return true;
+            }, new Changes { IsEverything = true });
+        }
+        catch (SocketException error)
+        {
+            throw new IOException($"There is no {Name}: {error.Message}", error);
+        }
+
         announcing = Announce();
     }
 
