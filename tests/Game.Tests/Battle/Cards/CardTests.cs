@@ -109,7 +109,7 @@ public sealed class CardTests : IDisposable
         Host.Run(1);
         Assert.False(enemy.StatusEngine.HasStatus<FlameStatus>());
 
-        Messenger.Broadcast(EventKey.GameStart, 0, 0);
+        Messenger.Broadcast(EventKey.StageStart);
         List<bool> burns = [];
 
         for (int wave = 0; wave < 4; wave++)
@@ -135,7 +135,7 @@ public sealed class CardTests : IDisposable
         Pick(hero, card);
 
         hero.SetActive(true);
-        Messenger.Broadcast(EventKey.GameStart, 0, 0);
+        Messenger.Broadcast(EventKey.StageStart);
         Character enemy = arena.AddEnemy(x: 30);
         enemy.GetHit(new DamageSource(hero, enemy, 500, hero), hero);
         Host.Run(3);

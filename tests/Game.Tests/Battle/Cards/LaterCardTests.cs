@@ -53,11 +53,11 @@ public sealed class LaterCardTests : IDisposable
         Pick(EBuff.GrowUp);
 
         for (int stage = 0; stage < 20; stage++)
-            Messenger.Broadcast(EventKey.GameStart, 0, stage);
+            Messenger.Broadcast(EventKey.StageStart);
 
         Assert.Equal(damage * 1.14f, hero.GetStatValue(StatKey.Dmg), 0.01f);
         Pick(EBuff.GrowUp);
-        Messenger.Broadcast(EventKey.GameStart, 0, 20);
+        Messenger.Broadcast(EventKey.StageStart);
         Assert.Equal(damage * 1.16f, hero.GetStatValue(StatKey.Dmg), 0.01f);
     }
 

@@ -15,7 +15,7 @@ public sealed class HeroicSpiritBuff : AbstractBuff
 
     protected override void OnEnabled()
     {
-        Listen(EventKey.GameStart, (_, _) => CountEnemies());
+        Listen(EventKey.StageStart, CountEnemies);
         ActorBase.OnDie += OnDie;
         Undo(() => ActorBase.OnDie -= OnDie);
     }

@@ -28,7 +28,7 @@ public abstract class StatusWaveBuff : AbstractBuff
 
     protected void Refill() => (wavesLeft, lastWave) = (Total.IntValue, double.NegativeInfinity);
 
-    protected override void OnCreated() => Listen(EventKey.GameStart, (_, _) => Refill());
+    protected override void OnCreated() => Listen(EventKey.StageStart, Refill);
 
     protected override void OnTick(float dt)
     {

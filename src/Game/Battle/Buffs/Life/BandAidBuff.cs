@@ -7,7 +7,7 @@ public sealed class BandAidBuff : AbstractBuff
 {
     public override IReadOnlyList<StatKey> RequiredValues => [StatKey.Hp];
 
-    protected override void OnCreated() => Listen(EventKey.GameStart, (_, _) =>
+    protected override void OnCreated() => Listen(EventKey.StageStart, () =>
     {
         float amount = GetHealAmount();
         Logger.Log($"[Buff] Band Aid added after caster: {amount}");

@@ -15,7 +15,7 @@ public sealed class GrowUpBuff : AbstractBuff
     /// <summary>A new level keeps what the earlier ones have gathered.</summary>
     public override void Play() => Caster.Stats.AddModifier(StatKey.Dmg, gathered, this);
 
-    protected override void OnEnabled() => Listen(EventKey.GameStart, (_, _) => Grow());
+    protected override void OnEnabled() => Listen(EventKey.StageStart, Grow);
 
     private void Grow()
     {
