@@ -1,5 +1,6 @@
 using Engine;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Tests;
@@ -46,6 +47,25 @@ public sealed class StatusTests : IDisposable
 
         arena.Host.Frame();
         Assert.Equal(4, enemy.MoveHandler.MoveSpeed);
+    }
+
+    /// <summary>A new wave clears the projectiles. A status in the same pool would pass to another enemy, and the first one would stay slow.</summary>
+    [Fact]
+    public void Each_enemy_keeps_its_own_slow_when_a_new_wave_begins()
+    {
+        Character[] both = [enemy, arena.AddEnemy(x: 5)];
+        foreach (Character one in both)
+        {
+            one.SetBaseStat(StatKey.SpeedMove, 4);
+            StatStatus slow = (StatStatus)one.StatusEngine.AddStatus(hero, EStatus.Freeze, this)!;
+            slow.SetDuration(1);
+            slow.AddFreezeStat([new AttributeStatModifier("SpeedMove;PercentMul;-0.5", 1)]);
+            GameObjectSpawner.ClearPool(EPool.Projectile, useEffect: false);
+        }
+
+        Assert.All(both, one => Assert.Equal(2, one.MoveHandler!.MoveSpeed));
+        arena.Host.Run(1.1);
+        Assert.All(both, one => Assert.Equal(4, one.MoveHandler!.MoveSpeed));
     }
 
     [Fact]

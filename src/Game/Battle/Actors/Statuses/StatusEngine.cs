@@ -18,7 +18,8 @@ public sealed class StatusEngine : Component, IStatusEngine
         if (character is not { IsDead: false } target || target.Tagger.HasTag(ETag.Immune) || IsAtWork(source, status, sourceCast))
             return null;
 
-        BaseStatus added = GameObjectSpawner.Get<BaseStatus>(status.GetAssetAddress(), EPool.Projectile);
+        // Only the actor ends its statuses. A pool that is cleared meanwhile would give the same copy to another actor.
+        BaseStatus added = GameObjectSpawner.Get<BaseStatus>(status.GetAssetAddress(), EPool.Permanent);
         added.SourceCast = sourceCast;
         added.Object.SetActive(true);
         listStatuses.Add(added);
