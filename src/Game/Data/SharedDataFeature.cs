@@ -17,6 +17,7 @@ public sealed class SharedDataFeature : Feature
         tables.Add<EquipmentTable>();
         tables.Add<EquipmentRarityTable>();
         tables.Add<BuffTable>();
+        tables.Add<HeroExceptionBuffTable>();
         tables.Add<ExpRequireTable>();
         tables.Add<WeaponTable>();
         tables.Add<BlackSmithUpgradeTable>();

@@ -15,6 +15,7 @@ public static class SharedTables
         public EquipmentTable Equipment => tables.Get<EquipmentTable>();
         public EquipmentRarityTable EquipmentRarity => tables.Get<EquipmentRarityTable>();
         public BuffTable Buff => tables.Get<BuffTable>();
+        public HeroExceptionBuffTable HeroExceptionBuff => tables.Get<HeroExceptionBuffTable>();
         public ExpRequireTable ExpRequire => tables.Get<ExpRequireTable>();
         public WeaponTable Weapon => tables.Get<WeaponTable>();
         public BlackSmithUpgradeTable BlackSmithUpgrade => tables.Get<BlackSmithUpgradeTable>();

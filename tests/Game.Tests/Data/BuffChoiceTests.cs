@@ -39,6 +39,28 @@ public sealed class BuffChoiceTests : IDisposable
             2, EPickBuffType.Normal, EHero.JumpHero, [EBuff.AttackUp, EBuff.AttackUp, EBuff.CritUp, EBuff.Steady])));
     }
 
+    /// <summary>Pairs that do nothing or harm, each beside the same card for somebody who has a use for it.</summary>
+    [Theory]
+    [InlineData(EBuff.SplitShoot, EHero.NormalHero, "Kunai", GameMode.Normal)]
+    [InlineData(EBuff.DoubleShoot, EHero.NormalHero, "RailGun", GameMode.Normal)]
+    [InlineData(EBuff.PiercingAmmo, EHero.NormalHero, "Shuriken", GameMode.Normal)]
+    [InlineData(EBuff.TrackingBullet, EHero.NormalHero, "Boomerang", GameMode.Normal)]
+    [InlineData(EBuff.AngelWhisper, EHero.AngelHero, "RifleGun", GameMode.Normal)]
+    [InlineData(EBuff.BandAid, EHero.NormalHero, "RifleGun", GameMode.Tower)]
+    [InlineData(EBuff.Treasure, EHero.NormalHero, "RifleGun", GameMode.TowerHall)]
+    [InlineData(EBuff.TimeSkip, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.Drone)]
+    [InlineData(EBuff.FieldMedic, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.Healing)]
+    [InlineData(EBuff.Steady, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.CritDmg)]
+    public void A_card_that_cannot_help_is_not_offered(EBuff card, EHero hero, string gun, GameMode mode, params ECardNeed[] lacks)
+    {
+        player.Saves.Dungeon.CurrentDungeon = 10;
+        DataManager.Save.Dungeon.Save();
+        BuffTable cards = DataManager.Base.Buff;
+
+        Assert.DoesNotContain(cards.Require(card), cards.GetBuffs(cards.Size, EPickBuffType.Normal, new CardUser(hero, gun, mode) { Lacks = lacks }));
+        Assert.Contains(cards.Require(card), cards.GetBuffs(cards.Size, EPickBuffType.Normal, EHero.NormalHero));
+    }
+
     [Fact]
     public void Cards_are_drawn_by_their_weights()
     {

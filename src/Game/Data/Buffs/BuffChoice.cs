@@ -8,7 +8,7 @@ namespace Game.Data;
 public static class BuffChoice
 {
     /// <summary>The choice after a stage. An angel offers a healing card first, then any cards.</summary>
-    public static List<BuffEntity> GetBuffs(this BuffTable table, int amount, EPickBuffType type, EHero hero)
+    public static List<BuffEntity> GetBuffs(this BuffTable table, int amount, EPickBuffType type, CardUser hero)
     {
         IEnumerable<BuffEntity> pool = Offered(table).Where(card => card.Point != 0);
         if (type == EPickBuffType.Normal)
@@ -19,12 +19,12 @@ public static class BuffChoice
     }
 
     /// <summary>The offer during a battle.</summary>
-    public static List<BuffEntity> GetBuffByType(this BuffTable table, int amount, EPickBuffType type, EHero hero) =>
+    public static List<BuffEntity> GetBuffByType(this BuffTable table, int amount, EPickBuffType type, CardUser hero) =>
         Draw(table, Offered(table).Where(card => card.IsType(type)), amount, hero, IsFull);
 
     /// <summary>The choice in the tower, where the wish list replaces the cards of the run.</summary>
     public static List<BuffEntity> GetBuffsTowerMode(
-        this BuffTable table, int amount, EPickBuffType type, EHero hero, IReadOnlyCollection<EBuff> wishes)
+        this BuffTable table, int amount, EPickBuffType type, CardUser hero, IReadOnlyCollection<EBuff> wishes)
     {
         IEnumerable<BuffEntity> pool = table.Rows.Where(card =>
             card.IsType(type) && IsUnlocked(card) && card.BuffConditions.All(wishes.Contains) && card.Icon != "" && card.Point != 0);
@@ -44,9 +44,10 @@ public static class BuffChoice
     private static bool IsFull(BuffEntity card) => Held?.IsMaxLevel(card) == true;
 
     private static List<BuffEntity> Draw(
-        BuffTable table, IEnumerable<BuffEntity> cards, int amount, EHero hero, Predicate<BuffEntity> isFull)
+        BuffTable table, IEnumerable<BuffEntity> cards, int amount, CardUser hero, Predicate<BuffEntity> isFull)
     {
-        List<BuffEntity> pool = [.. cards.Where(card => !isFull(card) && !HeroExceptionBuff.Excludes(hero, card.Type))];
+        HeroExceptionBuffTable exceptions = DataManager.Base.HeroExceptionBuff;
+        List<BuffEntity> pool = [.. cards.Where(card => !isFull(card) && !exceptions.Excludes(hero, card.Type))];
         List<BuffEntity> drawn = [];
         while (drawn.Count < amount && pool.Count > 0)
         {

@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>The rules of the tower outside a battle: which floors are open, the wishlist, and starting a floor. Floors are counted from 0.</summary>
-public sealed class TowerService(TowerGameSaves progress, TowerSessionSave session, TowerDungeonTable table, BuffTable cards, UserSave user, LevelStarter levels) : Service
+public sealed class TowerService(TowerGameSaves progress, TowerSessionSave session, TowerDungeonTable table, BuffTable cards, PlayerContext player, LevelStarter levels) : Service
 {
     private readonly Dictionary<ChallengeData, ChallengeData> playable = [];
 
@@ -44,7 +44,9 @@ public sealed class TowerService(TowerGameSaves progress, TowerSessionSave sessi
     /// <summary>The cards for one pick, in random order. The wishlist is treated as the cards that the hero already has.</summary>
     public List<BuffEntity> DrawOffer(int amount)
     {
-        List<BuffEntity> offer = cards.GetBuffsTowerMode(amount, EPickBuffType.Normal, user.HeroCurrent, progress.WishlistBuff);
+        PlayerData own = player.PlayerData;
+        CardUser hero = CardUser.Of(own.HeroCurrent, own.EquipmentHandler, own.Stats, GameMode.Tower, isHealed: false);
+        List<BuffEntity> offer = cards.GetBuffsTowerMode(amount, EPickBuffType.Normal, hero, progress.WishlistBuff);
         Dice.Shuffle(offer);
         return offer;
     }

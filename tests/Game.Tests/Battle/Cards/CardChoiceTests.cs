@@ -103,6 +103,22 @@ public sealed class CardChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Cards_are_drawn_for_the_hero_who_fights()
+    {
+        run.Range.Outfit.Hero = EHero.AngelHero;
+        run.Range.Outfit.Toggle(DataManager.Base.Equipment.GetEntity("RailGun"));
+        run.Range.Dress();
+
+        CardUser fighter = CardOffer.Fighter;
+        Assert.Equal((EHero.NormalHero, EHero.AngelHero, "RailGun"), (DataManager.Save.User.HeroCurrent, fighter.Hero, fighter.Gun));
+        Assert.Equal([ECardNeed.Drone, ECardNeed.Healing], fighter.Lacks);
+
+        run.Hero.SetBaseStat(StatKey.CritDmg, 5);
+        run.Hero.BuffHandler.Cast(EBuff.BandAid, save: false);
+        Assert.Equal([ECardNeed.Drone, ECardNeed.CritDmg], CardOffer.Fighter.Lacks);
+    }
+
+    [Fact]
     public void A_run_with_every_card_is_offered_fillers_and_the_angel_still_heals()
     {
         DataManager.Save.General.SetFirstPickBuff();

@@ -7,11 +7,16 @@ public static class CardOffer
 {
     private static readonly EBuff[] FirstCards = [EBuff.DoubleShoot, EBuff.DoubleBarrel];
 
+    /// <summary>The hero who fights, who need not be the one chosen at home.</summary>
+    public static CardUser Fighter => GameController.Instance is { } battle && battle.GetMainActor() is PlayerController { Outfit: { } outfit } hero
+        ? CardUser.Of(hero.Hero, outfit.Worn, hero.Stats, battle.GetSession()?.Mode ?? GameMode.Normal, IsHealed(hero))
+        : DataManager.Save.User.HeroCurrent;
+
     /// <summary>The player's very first row begins with the two cards that change the shots most visibly.</summary>
     public static List<BuffEntity> Draw(int amount, EPickBuffType type)
     {
         BuffTable table = DataManager.Base.Buff;
-        EHero hero = DataManager.Save.User.HeroCurrent;
+        CardUser hero = Fighter;
         List<BuffEntity> cards = table.GetBuffs(amount, type, hero);
         Dice.Shuffle(cards);
 
@@ -29,4 +34,7 @@ public static class CardOffer
         DataManager.Save.General.SetFirstPickBuff();
         return cards;
     }
+
+    private static bool IsHealed(ActorBase hero) =>
+        hero.BuffHandler.HasBuff(EBuff.BandAid) || hero.PassiveEngine.Passives.Any(static passive => passive is SamuraiBootPassive { ItemEquipment.EquipmentRarity: >= ERarity.Epic });
 }

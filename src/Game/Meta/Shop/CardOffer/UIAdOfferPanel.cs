@@ -90,7 +90,7 @@ public sealed class UIAdOfferPanel : Panel
 
     private async Task<bool> InitNewBuffs()
     {
-        foreach (BuffEntity entity in DataManager.Base.Buff.GetBuffByType(MostCards, EPickBuffType.Offer, DataManager.Save.User.HeroCurrent))
+        foreach (BuffEntity entity in DataManager.Base.Buff.GetBuffByType(MostCards, EPickBuffType.Offer, CardOffer.Fighter))
         {
             UIBuffItem card = row.Add(new UIBuffItem(EPickBuffType.Offer, cards.Count + 1) { SendEvent = false, HasKey = false });
             card.SetEntity(entity);
