@@ -50,7 +50,7 @@ public sealed class ContentCheckTests
     [InlineData("DungeonWorld", "0\t10\t", "20\t10\t", "Dungeon/Dungeon_21")]
     [InlineData("DungeonStatMul", "Normal\t3\t", "Normal\t13\t", "dungeon 3 has no row")]
     [InlineData("SkillTree", "3\t1\tDmg", "3\t2\tDmg", "2 stands where 1 should")]
-    [InlineData("SkillTree", "CritDmg", "Cooldown", "heroes have no stat")]
+    [InlineData("SkillTree", "CritRate", "Cooldown", "heroes have no stat")]
     [InlineData("Talent", "11\tLegendary", "12\tLegendary", "12 stands where 11 should")]
     [InlineData("TalentCost", "119\tGold\t12000\n", "", "only 119 prices")]
     [InlineData("TechSkillTalent", "1\t0;2", "1\t4;2", "cycle")]

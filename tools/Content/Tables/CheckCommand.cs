@@ -41,6 +41,7 @@ internal static class CheckCommand
             .. CardCheck.Find(tables.Buff),
             .. PassiveCheck.Find(tables.Equipment),
             .. GunCheck.Find(tables, host.Templates),
+            .. StatLimitCheck.Find(tables),
             .. FilesThatNobodyReads(folder, tables),
             .. RowsThatLeftTheirFormula(folder, tables),
         ];

@@ -71,7 +71,7 @@ internal static class FormulaTables
         EHero.NinjaHero => "CritRate;0.01",
         EHero.JumpHero => "SpeedMove;PercentAdd;0.01",
         EHero.RocketHero => "DmgIncreaseBoss;0.02",
-        EHero.ShinigamiHero => "CritDmg;0.05",
+        EHero.ShinigamiHero => "DmgIncreaseRangeEnemy;0.02",
         EHero.CowboyHero => "FireRate;PercentAdd;0.01",
         EHero.AngelHero => "HealMul;0.002",
         EHero.EvilHero => "DmgIncreaseMeleeEnemy;0.02",

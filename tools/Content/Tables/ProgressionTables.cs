@@ -12,7 +12,7 @@ internal static class ProgressionTables
     /// <summary>The third node of a tree level takes these in turn.</summary>
     private static readonly Gain[] TreeExtras =
     [
-        Flat(StatKey.CritDmg, 0.02), Flat(StatKey.DmgIncreaseBoss, 0.01), Flat(StatKey.HealMul, 0.002), Flat(StatKey.CoinMul, 0.01), Share(StatKey.DroneDmg, 0.03),
+        Flat(StatKey.CritRate, 0.004), Flat(StatKey.DmgIncreaseBoss, 0.01), Flat(StatKey.HealMul, 0.002), Flat(StatKey.CoinMul, 0.01), Share(StatKey.DroneDmg, 0.03),
     ];
 
     /// <summary>What one level of each technology node gains, column by column. The nodes are numbered in this order.</summary>
@@ -21,7 +21,7 @@ internal static class ProgressionTables
         [Flat(StatKey.QuagmireMul, 0.05)],
         [Flat(StatKey.HoekStorage, 5), Share(StatKey.Hp, 0.01), Share(StatKey.Dmg, 0.01)],
         [Flat(StatKey.HoekReduceTime, 0.05), Flat(StatKey.HealMul, 0.002), Share(StatKey.DroneDmg, 0.04)],
-        [Flat(StatKey.CritDmg, 0.03)],
+        [Flat(StatKey.CritRate, 0.006)],
         [Flat(StatKey.ResourceIdleTime, 0.1), Flat(StatKey.CoinMul, 0.02), Share(StatKey.DroneFireRate, 0.02)],
         [Flat(StatKey.IncreaseAllResourceIdle, 0.04), Share(StatKey.Hp, 0.01), Share(StatKey.Dmg, 0.01)],
         [Share(StatKey.FireRate, 0.01)],

@@ -5,6 +5,9 @@ namespace Game.Data;
 /// <summary>The stats of a hero.</summary>
 public sealed class PlayerStat : StatGroup
 {
+    /// <summary>The most by which a critical hit multiplies the damage.</summary>
+    public const float MostCritDmg = 2;
+
     private const float Lowest = float.MinValue;
     private const float Largest = float.MaxValue;
 
@@ -29,7 +32,7 @@ public sealed class PlayerStat : StatGroup
     [
         (StatKey.Hp, 0, Lowest, Largest),
         (StatKey.Dmg, 0, Lowest, Largest),
-        (StatKey.CritDmg, 0, 0, Largest),
+        (StatKey.CritDmg, 0, 0, MostCritDmg),
         (StatKey.CritRate, 0, 0, 1),
         (StatKey.SpeedMove, 0, 0, Largest),
         (StatKey.JumpForce, 0, 0, Largest),

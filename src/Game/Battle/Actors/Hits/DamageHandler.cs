@@ -8,8 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public class DamageHandler : Component, IDamageHandler
 {
-    /// <summary>The most by which a critical hit can multiply the damage.</summary>
-    private const float MAX_DAMAGE_CAP = 2;
+    private const float MAX_DAMAGE_CAP = PlayerStat.MostCritDmg;
 
     private const float MIN_DAMAGE_CAP = 1;
 
