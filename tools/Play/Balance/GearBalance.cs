@@ -31,6 +31,18 @@ public static class GearBalance
         ]);
     }
 
+    /// <summary>Lets the player wear another item of the same rarity and level in a slot.</summary>
+    public static void Swap(Host host, EEquipment slot, string id)
+    {
+        LoadoutService loadout = host.Get<LoadoutService>();
+        if (loadout.Worn.GetEquipment(slot) is not { } worn || worn.Id == id)
+            return;
+
+        DataManager.Save.Inventory.AddEquipment(id, worn.EquipmentRarity, worn.ItemLevel);
+        host.Get<PlayerContext>().InitializePlayerData();
+        loadout.Equip(loadout.Inventory.AllEquippableItem.Last(item => item.Id == id));
+    }
+
     private static IReadOnlyList<EquipmentEntity> Items()
     {
         using Host host = Startup.Start();
@@ -41,14 +53,7 @@ public static class GearBalance
     {
         using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
         PreparedSave.Apply(game.Host, Dungeon);
-        LoadoutService loadout = game.Host.Get<LoadoutService>();
-        if (loadout.Worn.GetEquipment(slot) is { } worn && worn.Id != id)
-        {
-            DataManager.Save.Inventory.AddEquipment(id, worn.EquipmentRarity, worn.ItemLevel);
-            game.Host.Get<PlayerContext>().InitializePlayerData();
-            loadout.Equip(loadout.Inventory.AllEquippableItem.Last(item => item.Id == id));
-        }
-
+        Swap(game.Host, slot, id);
         game.StartRunAt(stage: 1, Dungeon);
         return game.Play(new Bot(BotProfile.Usual, (ulong)seed)).StagesCleared;
     }

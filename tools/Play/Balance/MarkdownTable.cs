@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Play;
 
 /// <summary>Writes Markdown tables that are also readable in a terminal.</summary>
-internal static class MarkdownTable
+public static class MarkdownTable
 {
     public static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
