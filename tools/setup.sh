@@ -9,7 +9,7 @@ need_dotnet() {
 
 # Said before a long build; the game itself says it too, when the display does not answer.
 need_display() {
-  if [[ $OSTYPE == linux* && -z ${DISPLAY:-} && " $* " != *" --help "* ]]; then
+  if [[ $OSTYPE == linux* && -z ${DISPLAY:-}${WAYLAND_DISPLAY:-} && " $* " != *" --help "* ]]; then
     echo "Gatebreakers needs a display to open its window. Start it on a desktop, or under a virtual screen: xvfb-run ./play" >&2
     exit 1
   fi
@@ -20,13 +20,13 @@ build_game() {
   need_dotnet
   local built=out/game/built
   if [[ -f $built && -f out/content/built ]]; then
-    [[ -n $(find src content tools/{Content,Play,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
+    [[ -n $(find src content tools/{Content,Play,ScriptPlayer,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
   fi
 
   [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
   mkdir -p out/game
   touch "$built.next"
-  dotnet publish src/Desktop -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v m --nologo &&
+  dotnet publish tools/ScriptPlayer -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v m --nologo &&
     mv "$built.next" "$built"
 }
 

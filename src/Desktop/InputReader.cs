@@ -1,147 +1,166 @@
 using System.Numerics;
+using System.Text;
 using Engine;
-using Raylib_cs;
+using SDL;
 
 namespace Desktop;
 
-/// <summary>Reports the events of keyboard, mouse and fingers since the last frame to the engine.</summary>
+/// <summary>Translates the events of keyboard, mouse and fingers for the engine, one by one.</summary>
 internal sealed class InputReader(InputState input)
 {
-    private static readonly (KeyboardKey Device, Key Key)[] Keys = [.. ListKeys()];
-    private static readonly Dictionary<KeyboardKey, Key> Known = Keys.ToDictionary(key => key.Device, key => key.Key);
+    private static readonly Dictionary<SDL_Scancode, Key> Keys = ListKeys().ToDictionary();
 
-    private readonly Dictionary<int, Vector2> fingers = [];
-    private Vector2 mouse = new(-1);
+    /// <summary>The keys that are down, as some have a twin.</summary>
+    private readonly Dictionary<SDL_Scancode, Key> down = [];
 
-    public void Read(Vector2 pixelsPerPoint)
+    /// <summary>Systems number fingers arbitrarily. In the engine, the first finger has the number of the mouse.</summary>
+    private readonly Dictionary<(SDL_TouchID, SDL_FingerID), int> fingers = [];
+
+    /// <param name="one">An event of any kind.</param>
+    /// <param name="pixelsPerPoint">The scale of the positions of the mouse.</param>
+    /// <param name="size">The size of the window in pixels.</param>
+    public void Read(in SDL_Event one, float pixelsPerPoint, Vector2 size)
     {
-        ReadKeys();
-
-        if (Raylib.GetTouchPointCount() > 0 || fingers.Count > 0)
-            ReadFingers(pixelsPerPoint);
-        else
-            ReadMouse(pixelsPerPoint);
-
-        if (Raylib.IsMouseButtonPressed(MouseButton.Right))
-            input.Press(Key.RightMouse);
-
-        if (Raylib.IsMouseButtonReleased(MouseButton.Right))
-            input.Release(Key.RightMouse);
-
-        Vector2 wheel = Raylib.GetMouseWheelMoveV();
-
-        if (wheel != Vector2.Zero)
-            input.Report(new InputEvent(InputKind.Scroll, 0, wheel));
+        switch (one.Type)
+        {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Press(one.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Release(one.key.scancode);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                foreach (Rune letter in (one.text.GetText() ?? "").EnumerateRunes())
+                    input.Report(new InputEvent(InputKind.Text, letter.Value));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.Compose(one.edit.GetText() ?? "", Math.Max(one.edit.start, 0));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Report(new InputEvent(InputKind.PointerMove, 0, new Vector2(one.motion.x, one.motion.y) * pixelsPerPoint));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                Click(one.button, pixelsPerPoint);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Report(new InputEvent(InputKind.Scroll, 0, new Vector2(one.wheel.x, one.wheel.y)));
+                break;
+            case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(one.tfinger, size);
+                break;
+        }
     }
 
-    private void ReadKeys()
+    private void Press(SDL_KeyboardEvent pressed)
     {
-        // A key that was released before this frame is only found in the queue.
-        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-        {
-            KeyboardKey device = (KeyboardKey)pressed;
+        if (!Keys.TryGetValue(pressed.scancode, out Key key))
+            return;
 
-            if (Raylib.IsKeyDown(device) || !Known.TryGetValue(device, out Key key))
-                continue;
+        // Shortcuts go by what is written on the keys, everything else by their place.
+        if ((pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && pressed.key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z)
+            key = Key.A + (int)(pressed.key - SDL_Keycode.SDLK_A);
 
-            input.Press(key);
+        down.TryAdd(pressed.scancode, key);
+        input.Press(down[pressed.scancode]);
+    }
+
+    private void Release(SDL_Scancode released)
+    {
+        if (down.Remove(released, out Key key) && !down.ContainsValue(key))
             input.Release(key);
-        }
-
-        foreach ((KeyboardKey device, Key key) in Keys)
-        {
-            if (Raylib.IsKeyPressed(device) || Raylib.IsKeyPressedRepeat(device))
-                input.Press(key);
-
-            if (Raylib.IsKeyReleased(device))
-                input.Release(key);
-        }
-
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            input.Report(new InputEvent(InputKind.Text, letter));
     }
 
-    private void ReadMouse(Vector2 pixelsPerPoint)
+    private void Click(SDL_MouseButtonEvent button, float pixelsPerPoint)
     {
-        Vector2 at = Raylib.GetMousePosition() * pixelsPerPoint;
-
-        if (at != mouse)
-            input.Report(new InputEvent(InputKind.PointerMove, 0, mouse = at));
-
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            input.Report(new InputEvent(InputKind.PointerDown, 0, at));
-
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
-            input.Report(new InputEvent(InputKind.PointerUp, 0, at));
+        switch (button.Button)
+        {
+            case SDLButton.SDL_BUTTON_LEFT:
+                Vector2 at = new Vector2(button.x, button.y) * pixelsPerPoint;
+                input.Report(new InputEvent(button.down ? InputKind.PointerDown : InputKind.PointerUp, 0, at));
+                break;
+            case SDLButton.SDL_BUTTON_RIGHT when button.down:
+                input.Press(Key.RightMouse);
+                break;
+            case SDLButton.SDL_BUTTON_RIGHT:
+                input.Release(Key.RightMouse);
+                break;
+        }
     }
 
-    /// <summary>Devices number fingers arbitrarily. In the engine, the first finger has the number of the mouse.</summary>
-    private void ReadFingers(Vector2 pixelsPerPoint)
+    private void Touch(SDL_TouchFingerEvent finger, Vector2 size)
     {
-        HashSet<int> down = [];
+        (SDL_TouchID, SDL_FingerID) id = (finger.touchID, finger.fingerID);
 
-        for (int i = 0; i < Raylib.GetTouchPointCount(); i++)
+        if (!fingers.TryGetValue(id, out int number))
         {
-            int finger = Raylib.GetTouchPointId(i);
-            Vector2 at = Raylib.GetTouchPosition(i) * pixelsPerPoint;
-            down.Add(finger);
+            while (fingers.ContainsValue(number))
+                number++;
 
-            if (!fingers.TryGetValue(finger, out Vector2 before))
-                input.Report(new InputEvent(InputKind.PointerDown, finger, at));
-            else if (before != at)
-                input.Report(new InputEvent(InputKind.PointerMove, finger, at));
-
-            fingers[finger] = at;
+            fingers.Add(id, number);
         }
 
-        foreach ((int finger, Vector2 at) in fingers.Where(finger => !down.Contains(finger.Key)).ToArray())
+        InputKind kind = finger.type switch
         {
-            fingers.Remove(finger);
-            input.Report(new InputEvent(InputKind.PointerUp, finger, at));
-        }
+            SDL_EventType.SDL_EVENT_FINGER_DOWN => InputKind.PointerDown,
+            SDL_EventType.SDL_EVENT_FINGER_MOTION => InputKind.PointerMove,
+            SDL_EventType.SDL_EVENT_FINGER_UP => InputKind.PointerUp,
+            _ => InputKind.Cancel,
+        };
+        input.Report(new InputEvent(kind, number, new Vector2(finger.x, finger.y) * size));
+
+        if (kind is InputKind.PointerUp or InputKind.Cancel)
+            fingers.Remove(id);
     }
 
-    private static IEnumerable<(KeyboardKey, Key)> ListKeys()
+    private static IEnumerable<KeyValuePair<SDL_Scancode, Key>> ListKeys()
     {
         for (int i = 0; i < 26; i++)
-            yield return (KeyboardKey.A + i, Key.A + i);
+            yield return new(SDL_Scancode.SDL_SCANCODE_A + i, Key.A + i);
 
+        // The keyboard's order ends with 0.
         for (int i = 0; i < 10; i++)
         {
-            yield return (KeyboardKey.Zero + i, Key.Digit0 + i);
-            yield return (KeyboardKey.Kp0 + i, Key.Digit0 + i);
+            yield return new(SDL_Scancode.SDL_SCANCODE_1 + i, Key.Digit0 + (i + 1) % 10);
+            yield return new(SDL_Scancode.SDL_SCANCODE_KP_1 + i, Key.Digit0 + (i + 1) % 10);
         }
 
         for (int i = 0; i < 12; i++)
-            yield return (KeyboardKey.F1 + i, Key.F1 + i);
+            yield return new(SDL_Scancode.SDL_SCANCODE_F1 + i, Key.F1 + i);
 
-        yield return (KeyboardKey.Left, Key.Left);
-        yield return (KeyboardKey.Right, Key.Right);
-        yield return (KeyboardKey.Up, Key.Up);
-        yield return (KeyboardKey.Down, Key.Down);
-        yield return (KeyboardKey.Space, Key.Space);
-        yield return (KeyboardKey.Enter, Key.Enter);
-        yield return (KeyboardKey.KpEnter, Key.Enter);
-        yield return (KeyboardKey.Escape, Key.Escape);
-        yield return (KeyboardKey.Tab, Key.Tab);
-        yield return (KeyboardKey.Backspace, Key.Backspace);
-        yield return (KeyboardKey.Delete, Key.Delete);
-        yield return (KeyboardKey.Insert, Key.Insert);
-        yield return (KeyboardKey.Home, Key.Home);
-        yield return (KeyboardKey.End, Key.End);
-        yield return (KeyboardKey.PageUp, Key.PageUp);
-        yield return (KeyboardKey.PageDown, Key.PageDown);
-        yield return (KeyboardKey.LeftShift, Key.Shift);
-        yield return (KeyboardKey.RightShift, Key.Shift);
-        yield return (KeyboardKey.LeftControl, Key.Control);
-        yield return (KeyboardKey.RightControl, Key.Control);
-        yield return (KeyboardKey.LeftAlt, Key.Alt);
-        yield return (KeyboardKey.RightAlt, Key.Alt);
-        yield return (KeyboardKey.Minus, Key.Minus);
-        yield return (KeyboardKey.Equal, Key.Equal);
-        yield return (KeyboardKey.Comma, Key.Comma);
-        yield return (KeyboardKey.Period, Key.Period);
-        yield return (KeyboardKey.Slash, Key.Slash);
-        yield return (KeyboardKey.Grave, Key.Backquote);
+        yield return new(SDL_Scancode.SDL_SCANCODE_LEFT, Key.Left);
+        yield return new(SDL_Scancode.SDL_SCANCODE_RIGHT, Key.Right);
+        yield return new(SDL_Scancode.SDL_SCANCODE_UP, Key.Up);
+        yield return new(SDL_Scancode.SDL_SCANCODE_DOWN, Key.Down);
+        yield return new(SDL_Scancode.SDL_SCANCODE_SPACE, Key.Space);
+        yield return new(SDL_Scancode.SDL_SCANCODE_RETURN, Key.Enter);
+        yield return new(SDL_Scancode.SDL_SCANCODE_KP_ENTER, Key.Enter);
+        yield return new(SDL_Scancode.SDL_SCANCODE_ESCAPE, Key.Escape);
+        yield return new(SDL_Scancode.SDL_SCANCODE_TAB, Key.Tab);
+        yield return new(SDL_Scancode.SDL_SCANCODE_BACKSPACE, Key.Backspace);
+        yield return new(SDL_Scancode.SDL_SCANCODE_DELETE, Key.Delete);
+        yield return new(SDL_Scancode.SDL_SCANCODE_INSERT, Key.Insert);
+        yield return new(SDL_Scancode.SDL_SCANCODE_HOME, Key.Home);
+        yield return new(SDL_Scancode.SDL_SCANCODE_END, Key.End);
+        yield return new(SDL_Scancode.SDL_SCANCODE_PAGEUP, Key.PageUp);
+        yield return new(SDL_Scancode.SDL_SCANCODE_PAGEDOWN, Key.PageDown);
+        yield return new(SDL_Scancode.SDL_SCANCODE_LSHIFT, Key.Shift);
+        yield return new(SDL_Scancode.SDL_SCANCODE_RSHIFT, Key.Shift);
+        yield return new(SDL_Scancode.SDL_SCANCODE_LCTRL, Key.Control);
+        yield return new(SDL_Scancode.SDL_SCANCODE_RCTRL, Key.Control);
+        yield return new(SDL_Scancode.SDL_SCANCODE_LALT, Key.Alt);
+        yield return new(SDL_Scancode.SDL_SCANCODE_RALT, Key.Alt);
+        yield return new(SDL_Scancode.SDL_SCANCODE_MINUS, Key.Minus);
+        yield return new(SDL_Scancode.SDL_SCANCODE_EQUALS, Key.Equal);
+        yield return new(SDL_Scancode.SDL_SCANCODE_COMMA, Key.Comma);
+        yield return new(SDL_Scancode.SDL_SCANCODE_PERIOD, Key.Period);
+        yield return new(SDL_Scancode.SDL_SCANCODE_SLASH, Key.Slash);
+        yield return new(SDL_Scancode.SDL_SCANCODE_GRAVE, Key.Backquote);
+
+        // Shortcuts such as Cmd+C are written with Ctrl elsewhere.
+        if (OperatingSystem.IsMacOS())
+        {
+            yield return new(SDL_Scancode.SDL_SCANCODE_LGUI, Key.Control);
+            yield return new(SDL_Scancode.SDL_SCANCODE_RGUI, Key.Control);
+        }
     }
 }

@@ -1,67 +1,69 @@
 using System.Numerics;
 using System.Reflection;
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Desktop;
 
 /// <summary>The shader for quads, either complete or reduced to one type of paint.</summary>
-internal sealed unsafe class QuadProgram : IDisposable
+internal sealed class QuadProgram : IDisposable
 {
     private const int Pages = 8;
 
+    private readonly GL gl;
     private readonly uint program;
     private readonly int sizeAt;
     private readonly int clipsAt;
 
+    /// <param name="gl">The functions of the driver.</param>
     /// <param name="defines">Preprocessor lines of the shader, such as "#define UNCLIPPED".</param>
-    public QuadProgram(string defines = "")
+    public QuadProgram(GL gl, string defines = "")
     {
-        string head = $"#version 330\n{defines}\n#line 1\n";
+        this.gl = gl;
+        string head = $"#version 330 core\n{defines}\n#line 1\n";
+        program = gl.CreateProgram();
+        uint vertex = Compile(ShaderType.VertexShader, head + Read("quads.vert"));
+        uint fragment = Compile(ShaderType.FragmentShader, head + Read("quads.frag"));
+        gl.LinkProgram(program);
 
-        fixed (byte* vertex = Text(head + Read("quads.vert")))
-        fixed (byte* fragment = Text(head + Read("quads.frag")))
-            program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"The driver cannot link the shader: {gl.GetProgramInfoLog(program)}");
 
-        sizeAt = PlaceOf("size");
-        clipsAt = PlaceOf("clips");
-        Rlgl.EnableShader(program);
-        SetSlot("letters", 0);
+        // The program keeps what it needs of them.
+        gl.DeleteShader(vertex);
+        gl.DeleteShader(fragment);
+
+        sizeAt = gl.GetUniformLocation(program, "size");
+        clipsAt = gl.GetUniformLocation(program, "clips");
+        gl.UseProgram(program);
+        gl.Uniform1(gl.GetUniformLocation(program, "letters"), 0);
 
         for (int i = 0; i < Pages; i++)
-            SetSlot($"page{i}", i + 1);
+            gl.Uniform1(gl.GetUniformLocation(program, $"page{i}"), i + 1);
     }
 
     public void Use(Vector2 size, ReadOnlySpan<Vector4> clips)
     {
-        Rlgl.EnableShader(program);
-        Rlgl.SetUniform(sizeAt, &size, (int)ShaderUniformDataType.Vec2, 1);
+        gl.UseProgram(program);
+        gl.Uniform2(sizeAt, size);
 
-        if (clipsAt < 0 || clips.IsEmpty)
-            return;
-
-        fixed (Vector4* data = clips)
-            Rlgl.SetUniform(clipsAt, data, (int)ShaderUniformDataType.Vec4, clips.Length);
+        if (clipsAt >= 0 && !clips.IsEmpty)
+            gl.Uniform4(clipsAt, (uint)clips.Length, in clips[0].X);
     }
 
-    public void Dispose() => Rlgl.UnloadShaderProgram(program);
+    public void Dispose() => gl.DeleteProgram(program);
 
-    private void SetSlot(string name, int slot)
+    private uint Compile(ShaderType type, string source)
     {
-        int place = PlaceOf(name);
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, source);
+        gl.CompileShader(shader);
 
-        if (place >= 0)
-            Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"The driver cannot compile the {type}: {gl.GetShaderInfoLog(shader)}");
+
+        gl.AttachShader(program, shader);
+        return shader;
     }
-
-    private int PlaceOf(string name)
-    {
-        fixed (byte* text = Text(name))
-            return Rlgl.GetLocationUniform(program, (sbyte*)text);
-    }
-
-    /// <summary>Zero-terminated, as required by the driver.</summary>
-    private static byte[] Text(string text) => Encoding.ASCII.GetBytes(text + '\0');
 
     private static string Read(string name)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using GuildProtocol;
 
 namespace Desktop;
@@ -6,8 +7,8 @@ namespace Desktop;
 /// <summary>The command line options. Players only need them to join a guild server.</summary>
 internal sealed record StartOptions
 {
-    public const string HELP = $"""
-        Gatebreakers [--developer] [--size 1920x1080] [--folder PATH] [--cloud PATH] [--server ADDRESS] [--screenshot FILE.png [--after SECONDS]] [--script FILE]
+    public const string HELP = """
+        Gatebreakers [--developer] [--size 1920x1080] [--folder PATH] [--cloud PATH] [--server ADDRESS] [--screenshot FILE.png [--after SECONDS]]
 
           --developer   F1 opens the cheats, F2 the console; saves lie in a folder of their own unless --folder is given
           --size        of the window at the start
@@ -15,19 +16,14 @@ internal sealed record StartOptions
           --cloud       the folder that stands in for the cloud; two games may share it ("cloud" in the folder of the saves unless given)
           --server      the address that a guild server has printed; without it, guilds live on this computer
           --screenshot  writes a picture after so many seconds (1 unless given) and ends
-          --script      plays by itself; the file holds one command a line:
-
-        {Desktop.Script.HELP}
         """;
 
     private const string Developer = "--developer";
 
-    public int Width { get; private init; } = 1280;
-    public int Height { get; private init; } = 720;
+    public Vector2? Size { get; private init; }
     public string? Cloud { get; private init; }
     public GuildAddress? Server { get; private init; }
     public string? Screenshot { get; private init; }
-    public string? Script { get; private init; }
     public double After { get; private init; } = 1;
 
     public bool IsDeveloper { get; private init; }
@@ -56,7 +52,7 @@ internal sealed record StartOptions
             switch (args[i])
             {
                 case "--size" when value.Split('x') is [var across, var down] && int.TryParse(across, out int width) && int.TryParse(down, out int height):
-                    options = options with { Width = width, Height = height };
+                    options = options with { Size = new Vector2(width, height) };
                     break;
                 case "--folder" when value != "":
                     options = options with { Folder = value };
@@ -69,9 +65,6 @@ internal sealed record StartOptions
                     break;
                 case "--screenshot":
                     options = options with { Screenshot = value };
-                    break;
-                case "--script" when File.Exists(value):
-                    options = options with { Script = value };
                     break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds):
                     options = options with { After = seconds };

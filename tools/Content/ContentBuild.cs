@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Icons;
 using Content.Sound;
 using Content.Texts;
 
@@ -10,6 +11,7 @@ internal static class ContentBuild
     private static readonly Action<Workspace>[] Steps =
     [
         ArtBuild.Run,
+        IconBuild.Run,
         SoundBuild.Run,
         TextFiles.Check,
         LetterBuild.Run,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Desktop;
 using Engine;
 using Game.App;
@@ -13,14 +14,16 @@ if (Options.Parse(args) is not { } options)
     return args.Length == 0 ? 0 : 1;
 }
 
-if (!GameWindow.CanOpen)
-{
-    Console.Error.WriteLine("The viewer needs a display. Without one: xvfb-run -a dotnet run -c Release --project tools/Viewer -- ...");
-    return 1;
-}
-
 using Host host = Startup.Start(new HostOptions { FailsOnError = false, ConsoleLevel = LogLevel.Info });
 RangeController.Register(host.Templates);
-using GameWindow window = new(host, $"Viewer: {options.Address}", options.Width, options.Height, isSilent: options.Save != null);
-using Stage stage = new(host, window, options);
-return stage.Play() ? 0 : 1;
+try
+{
+    using GameWindow window = new(host, $"Viewer: {options.Address}", new Vector2(options.Width, options.Height), isSilent: options.Save != null);
+    using Stage stage = new(host, window, options);
+    return stage.Play() ? 0 : 1;
+}
+catch (NoWindowException error)
+{
+    Console.Error.WriteLine($"The viewer {error.Message}");
+    return 1;
+}

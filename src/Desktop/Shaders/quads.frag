@@ -1,5 +1,17 @@
 in vec2 texCoord;
 in vec4 fill;
+
+#ifdef BARE
+// Most sprites have neither clip, edge, grey nor glow, and every input costs time.
+uniform sampler2D page0;
+
+out vec4 pixel;
+
+void main()
+{
+    pixel = texture(page0, texCoord, -0.6) * fill;
+}
+#else
 in vec4 edge;
 flat in ivec4 mode;                     // paint, rim, grey or glow, clip
 
@@ -119,3 +131,4 @@ void main()
     if (mode.z == 255)
         pixel.a = 0;
 }
+#endif

@@ -5,7 +5,7 @@ namespace Bench.Start;
 /// <summary>Runs the built program with a script and a fresh save, on the current display.</summary>
 internal static class ScriptedGame
 {
-    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/Gatebreakers.dll");
+    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "../game/ScriptPlayer.dll");
 
     /// <summary>Returns the lines of its output that begin with the given word.</summary>
     /// <param name="prepare">Writes another save into the folder that it is given.</param>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using Desktop;
 using Engine;
 using Game.Battle;
 using Game.Data;
@@ -9,7 +10,7 @@ using Game.Modes;
 using Game.UI;
 using Play;
 
-namespace Desktop;
+namespace ScriptPlayer;
 
 /// <summary>
 /// Plays the program as a person would, for checks and pictures: one command a line. Each waits until it can be done, and
@@ -18,6 +19,8 @@ namespace Desktop;
 internal sealed class Script : Owner
 {
     public const string HELP = """
+        ./play --script FILE [OPTION...] plays by itself; the file holds one command a line:
+
           newcomer            as the first command: a new save meets the tutorial, which scripts otherwise go without
           prepare 5           as the first command: turns a new save into that of a rich player who has just reached that world
           speed 10            from now on only every tenth frame is drawn, and each counts for 0.02 s however long it takes
@@ -57,7 +60,7 @@ internal sealed class Script : Owner
     private int speed = 1;
     private bool hasFailed;
 
-    public Script(Host host, GameWindow window, string file)
+    public Script(Host host, GameWindow window, string[] lines)
     {
         (this.host, this.window, hands) = (host, window, new Hands(host));
         host.Get<TutorialSwitch>().IsOn = false;
@@ -66,7 +69,7 @@ internal sealed class Script : Owner
             if (line.Level >= LogLevel.Warning)
                 Fail($"A warning or error was logged: {line.Text}");
         };
-        Run(Follow(File.ReadAllLines(file)));
+        Run(Follow(lines));
     }
 
     public override TimeKind Time => TimeKind.Real;
@@ -162,8 +165,8 @@ internal sealed class Script : Owner
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
                 return true;
             case "minimise":
-                Raylib_cs.Raylib.MinimizeWindow();
-                return await Until(static () => Raylib_cs.Raylib.IsWindowMinimized(), Timeout);
+                window.Minimise();
+                return await Until(() => window.IsMinimised, Timeout);
             case "load":
                 (TimeSpan used, long start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
                 await Until(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= Seconds(what));
