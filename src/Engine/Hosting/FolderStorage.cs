@@ -30,10 +30,10 @@ public sealed class FolderStorage(string root) : IStorage
             file.Flush(flushToDisk: true);
         }
 
-        File.Move(temporary, path, overwrite: true);
+        Move(temporary, path);
     }
 
-    public void Rename(string name, string newName) => File.Move(PathOf(name), PathOf(newName), overwrite: true);
+    public void Rename(string name, string newName) => Move(PathOf(name), PathOf(newName));
 
     public void Delete(string name)
     {
@@ -48,6 +48,26 @@ public sealed class FolderStorage(string root) : IStorage
         return Directory.Exists(path)
             ? [.. Directory.GetFiles(path).Select(Path.GetFileName).Order(StringComparer.Ordinal).Select(file => $"{folder}/{file}")]
             : [];
+    }
+
+    /// <summary>On Windows, no file can be replaced while a virus scanner or a backup reads it, which takes a moment.</summary>
+    private static void Move(string from, string to)
+    {
+        const int mostTries = 20;
+        const int pause = 25;
+
+        for (int tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(from, to, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && tries < mostTries && error is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(pause);
+            }
+        }
     }
 
     private string PathOf(string name)

@@ -1,0 +1,26 @@
+@echo off
+rem Builds the game if need be and starts it.
+setlocal
+cd /d "%~dp0"
+
+dotnet --list-sdks 2>nul | findstr /b "10." >nul
+if errorlevel 1 (
+  echo Gatebreakers needs the .NET 10 SDK. Get it from https://dotnet.microsoft.com/download/dotnet/10.0
+  goto failed
+)
+
+if not exist out\game\Gatebreakers.dll echo Building the game. The first time takes some minutes.
+dotnet publish tools\ScriptPlayer -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out\game -v q --nologo
+if errorlevel 1 goto failed
+
+set program=Gatebreakers
+echo. %* | findstr /c:" --script " >nul && set program=ScriptPlayer
+dotnet out\game\%program%.dll %*
+if errorlevel 1 goto failed
+exit /b 0
+
+:failed
+set code=%errorlevel%
+rem After a double click, the window would close before anybody has read the message.
+echo %cmdcmdline% | findstr /i /c:"%~nx0" >nul && pause
+exit /b %code%
