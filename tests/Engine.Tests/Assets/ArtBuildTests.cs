@@ -81,6 +81,20 @@ public sealed class ArtBuildTests : IDisposable
         Assert.Contains("there is no \"dot--b\"", Assert.Throws<BrokenContentException>(Build).Message);
     }
 
+    [Theory]
+    [InlineData("0 0 40 40")]
+    [InlineData("-10 -20 60 80")]
+    public void Picture_and_joint_share_the_coordinates_of_the_drawing(string view)
+    {
+        Draw("common/figures/thing", "<g id='a' data-joint='10 30'><rect x='10' y='20' width='8' height='10'/></g>", view);
+
+        Sprite sprite = Build().Find("thing/a")!;
+
+        // One unit of transparent border surrounds the rectangle.
+        Assert.Equal(new Vector2(9, 19), sprite.Offset);
+        Assert.Equal(new Vector2(10, 30), sprite.Pivot);
+    }
+
     [Fact]
     public void Opaque_pictures_have_enough_padding_for_mipmaps()
     {
@@ -129,11 +143,11 @@ public sealed class ArtBuildTests : IDisposable
         return SpriteIndex.Read(Workspace.Output);
     }
 
-    private void Draw(string name, string content)
+    private void Draw(string name, string content, string view = "0 0 40 40")
     {
         string file = Path.Combine(Art, name + ".svg");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 40 40'>{content}</svg>");
+        File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='{view}'>{content}</svg>");
     }
 
     private DateTime PageTime(string group) => File.GetLastWriteTimeUtc(Path.Combine(Workspace.Output, group + ".0.page"));

@@ -11,6 +11,9 @@ internal sealed class DrawingReader
     private const int Tile = 100;
     private const int Icon = 128;
 
+    /// <summary>The attributes that place a drawing in a window.</summary>
+    private static readonly string[] Frame = ["viewBox", "width", "height"];
+
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
     private readonly Drawing drawing;
@@ -121,9 +124,14 @@ internal sealed class DrawingReader
 
         if (!Enum.TryParse(sides, ignoreCase: true, out Joining joining))
             rules.Report(group, $"data-joins=\"{sides}\" should name sides: left top right bottom");
+        else if (drawing.Kind == "scenery" && joining.HasFlag(Joining.Left | Joining.Right) && !RepeatsItsShapes(group))
+            rules.Report(group, "a strip needs data-repeat on its motif, or shapes at its ends are cut");
 
         return joining;
     }
+
+    private bool RepeatsItsShapes(XElement group) =>
+        DefinitionsFor(group).Append(group).DescendantsAndSelf().Any(element => element.Attribute("data-repeat") is not null);
 
     private SKRect Slice(XElement group, SKRect? box)
     {
@@ -140,9 +148,31 @@ internal sealed class DrawingReader
     {
         var shown = new XElement(group);
         shown.Attribute("display")?.Remove();
-        IEnumerable<XAttribute> look = root.Attributes().Where(attribute => !attribute.Name.LocalName.StartsWith("data-"));
+
+        // A view box would move the picture, but not its joints.
+        IEnumerable<XAttribute> look = root.Attributes().Where(attribute => attribute.Name.LocalName is var name && !name.StartsWith("data-") && !Frame.Contains(name));
         var alone = new XElement(Svg + "svg", look, new XElement(Svg + "defs", DefinitionsFor(group)), shown);
+
+        foreach (XElement motif in alone.Descendants().Where(element => element.Attribute("data-repeat") is not null).ToList())
+            Repeat(motif);
+
         return alone.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <summary>
+    /// Draws each shape of a strip's motif at both ends too. Shape by shape, because a whole copy would cover what
+    /// crosses the edge, and the strip would have a seam.
+    /// </summary>
+    private void Repeat(XElement motif)
+    {
+        if (Numbers(motif, "data-repeat", 1) is not [var width])
+            return;
+
+        foreach (XElement shape in motif.Elements().ToList())
+            shape.AddBeforeSelf(Moved(shape, -width), Moved(shape, width));
+
+        static XElement Moved(XElement shape, float distance) =>
+            new(Svg + "g", new XAttribute("transform", FormattableString.Invariant($"translate({distance} 0)")), shape);
     }
 
     private IEnumerable<XElement> DefinitionsFor(XElement group)

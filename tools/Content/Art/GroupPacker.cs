@@ -116,17 +116,22 @@ internal static class GroupPacker
             Parent = part.Parent,
             Instead = part.Instead,
             IsHidden = part.IsHidden,
-            Points = PointsOf(part),
+            Points = PointsOf(part, picture, offset),
         };
     }
 
-    private static Dictionary<string, Vector2> PointsOf(Part part)
+    private static Dictionary<string, Vector2> PointsOf(Part part, Picture picture, Vector2 offset)
     {
         var points = new Dictionary<string, Vector2>();
         Add("joint", part.Joint);
         Add("foot", part.Foot);
         Add("muzzle", part.Muzzle);
         Add("root", part.Root);
+
+        // A landscape moves so that its strips hide what stands behind them.
+        if (part.Foot is not null && part.Joining.HasFlag(Joining.Left | Joining.Right | Joining.Bottom))
+            points.Add("solid", new Vector2(0, offset.Y + picture.FirstSolidRow / part.Scale));
+
         return points;
 
         void Add(string name, SKPoint? point)

@@ -8,10 +8,25 @@ namespace Content.Art;
 /// <param name="Pixels">Premultiplied RGBA of the area with its bleed.</param>
 internal sealed record Picture(SKRectI Area, SKRectI Bleed, byte[] Pixels)
 {
+    private const int Bytes = 4;
+    private const byte Opaque = 250;
+
     public static Picture Empty { get; } = new(SKRectI.Empty, SKRectI.Empty, []);
 
     public int FullWidth => Area.Width + Bleed.Left + Bleed.Right;
     public int FullHeight => Area.Height + Bleed.Top + Bleed.Bottom;
+
+    /// <summary>The row of the area from which on no pixel is transparent.</summary>
+    public int FirstSolidRow
+    {
+        get
+        {
+            int row = Area.Height;
+            while (row > 0 && IsSolid(row - 1))
+                row--;
+            return row;
+        }
+    }
 
     public static Picture Read(BinaryReader reader)
     {
@@ -26,6 +41,17 @@ internal sealed record Picture(SKRectI Area, SKRectI Bleed, byte[] Pixels)
         Write(writer, Bleed);
         writer.Write(Pixels.Length);
         writer.Write(Pixels);
+    }
+
+    private bool IsSolid(int row)
+    {
+        for (int x = 0; x < Area.Width; x++)
+        {
+            if (Pixels[((row + Bleed.Top) * FullWidth + x + Bleed.Left) * Bytes + Bytes - 1] < Opaque)
+                return false;
+        }
+
+        return true;
     }
 
     private static SKRectI ReadRectangle(BinaryReader reader) =>
