@@ -1,4 +1,5 @@
 using Content;
+using Content.Pictures;
 using Content.Code;
 using Content.Tables;
 using Game.Core;
@@ -15,6 +16,9 @@ public sealed class ContentCheckTests
 
     [Fact]
     public void Every_enemy_has_its_animations_events_and_tuning_rows() => AssertNone(EnemyCheck.Find(Workspace.Find()));
+
+    [Fact]
+    public void Every_figure_stands_on_the_ground() => AssertNone(FootingCheck.Find(Workspace.Find()));
 
     [Fact]
     public void All_content_that_code_names_exists() => AssertNone(CheckCommand.FindInCode(Workspace.Find()));

@@ -1,5 +1,6 @@
 using Content.Code;
 using Content.Maps;
+using Content.Pictures;
 using Game.App;
 using Game.Data;
 using Game.Online;
@@ -11,10 +12,10 @@ internal static class CheckCommand
 {
     public static void Run(Workspace workspace, string[] arguments)
     {
-        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace), .. EnemyCheck.Find(workspace)];
+        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace), .. EnemyCheck.Find(workspace), .. FootingCheck.Find(workspace)];
         if (problems.Length > 0)
             throw new BrokenContentException(problems);
-        Console.WriteLine("All tables, names and maps are in order.");
+        Console.WriteLine("All tables, names, maps and figures are in order.");
     }
 
     /// <summary>Texts, sounds, sprites and templates that code names and that do not exist.</summary>

@@ -49,6 +49,8 @@ internal static class World6BossFigures
             .Tall("sail", (0, 1), (0.6f, 0.2f))
             .Turn("arm.front", (0, 0), (0.2f, 70), (0.35f, 20), (0.5f, 80), (0.65f, 20), (fall, 90), (1, 14))
             .Turn("arm.back", (0, 0), (0.2f, -70), (0.35f, -20), (0.5f, -80), (0.65f, -20), (fall, -90), (1, 30))
+            .Turn("leg.front", (0, 0), (fall, 0), (0.9f, 40, Pace.Brake), (1, 20))
+            .Turn("leg.back", (0, 0), (fall, 0), (0.9f, 60, Pace.Brake), (1, 50))
             .Warned(fall);
         Clip loop = start.Held("slide/loop", 1, 0.24f)
             .Turn("leg.front", (0, 20), (0.12f, 50))

@@ -52,13 +52,18 @@ internal static class World9BossFigures
         .Straining("torso", 1.2f)
         .Warned(1.2f);
 
-    /// <summary>Lowers the body and stretches the neck forward, so that the beak is level.</summary>
+    /// <summary>Lowers the body on folded legs and stretches the neck forward, so that the beak is level.</summary>
     private static Clip Duck(Clip clip, Func<float, PoseKey[]> reach) => clip
         .Up("torso", reach(-84))
         .Up("leg.front", reach(-56))
         .Up("leg.back", reach(-56))
+        .Tall("leg.front", Folded(reach))
+        .Tall("leg.back", Folded(reach))
         .Turn("neck", reach(80))
         .Turn("head", reach(-84));
+
+    /// <summary>The legs are 190 units long and become as much shorter as their hips sink.</summary>
+    private static PoseKey[] Folded(Func<float, PoseKey[]> reach) => [.. reach(-56f / 190).Select(static key => key with { Value = 1 + key.Value })];
 
     /// <summary>Marshal Cumulus waves his banner to muster, lowers it for the swoop, and levels his baton for the salvos.</summary>
     private static Skeleton MarshalCumulus() => BossFigures.Boss("MarshalCumulus", "boss-cumulus",
