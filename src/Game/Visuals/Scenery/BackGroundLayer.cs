@@ -5,8 +5,6 @@ namespace Game.Visuals;
 /// <summary>One parallax layer of a room's landscape, coloured by the room's sky.</summary>
 public sealed class BackGroundLayer : ViewGraphic
 {
-    private const float RestHeight = 3.2f;
-
     /// <summary>The overlap between repetitions, to avoid visible seams.</summary>
     private const float Overlap = 0.03f;
 
@@ -14,39 +12,39 @@ public sealed class BackGroundLayer : ViewGraphic
     private const float BackHaze = 0.3f;
 
     private readonly (Stamp Stamp, bool Repeats)[] items;
-    private readonly float lerpRate;
+    private readonly EDepth depth;
+    private readonly Landscape landscape;
     private readonly Color fill;
 
-    public BackGroundLayer(EDepth depth, Sky sky, SceneryItem[] scenery)
+    public BackGroundLayer(EDepth depth, Sky sky, Landscape landscape)
     {
-        // How far the layer follows the camera, its position on the sky's colour ramp, and its contrast.
-        (lerpRate, float distance, float contrast, DrawLayer) = depth switch
+        (this.depth, this.landscape) = (depth, landscape);
+
+        // The layer's position on the sky's colour ramp, and its contrast.
+        (float distance, float contrast, DrawLayer) = depth switch
         {
-            EDepth.Horizon => (0.92f, 0.35f, 0.6f, DrawLayers.Far + 1),
-            EDepth.Far => (0.8f, 1.05f, 0.6f, DrawLayers.Far + 2),
-            EDepth.Middle => (0.55f, 1.85f, 0.9f, DrawLayers.Middle + 1),
-            EDepth.Near => (0.25f, 2.8f, 0.9f, DrawLayers.Near + 1),
-            EDepth.Back => (0f, 2.55f, 1.45f, DrawLayers.Near + 2),
-            _ => (0f, 0f, 0f, DrawLayers.Near + 3),
+            EDepth.Horizon => (0.35f, 0.6f, DrawLayers.Far + 1),
+            EDepth.Far => (1.05f, 0.6f, DrawLayers.Far + 2),
+            EDepth.Middle => (1.85f, 0.9f, DrawLayers.Middle + 1),
+            EDepth.Near => (2.8f, 0.9f, DrawLayers.Near + 1),
+            EDepth.Back => (2.55f, 1.45f, DrawLayers.Near + 2),
+            _ => (0f, 0f, DrawLayers.Near + 3),
         };
 
         Duotone greys = Duotone.Between(sky.ToneAt(distance + contrast), sky.ToneAt(distance - contrast));
         Duotone painted = depth == EDepth.Back
             ? new(Color.White, sky.ToneAt(distance).WithAlpha(BackHaze))
-            : new(Color.White, sky.ToneAt(distance / 2).WithAlpha(lerpRate * 0.65f));
+            : new(Color.White, sky.ToneAt(distance / 2).WithAlpha(Landscape.FollowOf(depth) * 0.65f));
         if (depth == EDepth.Light)
             greys = new Duotone(sky.Light, Color.Clear);
 
         fill = greys.Middle;
-        items = [.. scenery.Select(item => (StampOf(item, SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
+        items = [.. landscape.PicturesOf(depth).Select(item => (StampOf(item, SceneryArt.IsPainted(item.Sprite) ? painted : greys), item.Repeats))];
     }
-
-    /// <summary>The offset of a layer from its position at rest.</summary>
-    internal static Vector2 ShiftOf(float follow) => (Camera.Main.DrawnArea.Centre - new Vector2(0, RestHeight)) * follow;
 
     public override void Draw(Batch batch)
     {
-        Vector2 shift = ShiftOf(lerpRate);
+        Vector2 shift = landscape.ShiftOf(depth, Camera.Main.DrawnArea);
         Matrix3x2 space = Matrix3x2.CreateTranslation(shift);
         Bounds view = Camera.Main.DrawnArea.MovedBy(-shift);
         float time = (float)Clock.Now;

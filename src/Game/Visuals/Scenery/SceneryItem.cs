@@ -14,4 +14,16 @@ public sealed record SceneryItem(EDepth Depth, Sprite Sprite)
 
     /// <summary>Whether the picture repeats horizontally. Its colour continues below its foot and above its joint.</summary>
     public bool Repeats { get; init; }
+
+    /// <summary>Whether it stands on something, so that its lower edge must be hidden.</summary>
+    public bool Stands => !Repeats && HasFoot;
+
+    /// <summary>Whether it covers everything below it.</summary>
+    public bool IsBank => Repeats && HasFoot;
+
+    /// <summary>The height up to which a strip has no gap.</summary>
+    public float SolidTop =>
+        Position.Y + (Sprite.Points.TryGetValue("solid", out Vector2 solid) ? (Sprite.Pivot.Y - solid.Y) * Renderer.ART_UNIT * MathF.Abs(Scale) : 0);
+
+    private bool HasFoot => Sprite.Points.ContainsKey("foot");
 }

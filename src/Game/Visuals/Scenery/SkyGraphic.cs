@@ -24,7 +24,7 @@ public sealed class SkyGraphic : ViewGraphic
 
     public override void Draw(Batch batch)
     {
-        Vector2 shift = BackGroundLayer.ShiftOf(Follow);
+        Vector2 shift = (Camera.Main.DrawnArea.Centre - new Vector2(0, Landscape.RestHeight)) * Follow;
         Matrix3x2 space = Matrix3x2.CreateTranslation(shift);
         Bounds view = Camera.Main.DrawnArea.MovedBy(-shift);
 

@@ -31,8 +31,9 @@ internal static class MapScenery
             ? new SceneObject("Backdrop") { Components = [new SkyGraphic(sky), new VignetteGraphic { DrawLayer = DrawLayers.Vignette }] }
             : Backdrop.Create(world);
 
-        foreach (IGrouping<EDepth, SceneryItem> layer in look.Scenery.GroupBy(item => item.Depth))
-            backdrop.Add(new BackGroundLayer(layer.Key, look.Sky ?? Skies.Day, [.. layer]));
+        Landscape landscape = new(look.Scenery);
+        foreach (EDepth depth in landscape.Depths)
+            backdrop.Add(new BackGroundLayer(depth, look.Sky ?? Skies.Day, landscape));
         return backdrop;
     }
 

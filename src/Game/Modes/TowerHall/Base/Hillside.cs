@@ -76,7 +76,7 @@ public static class Hillside
         ];
     }
 
-    private static BackGroundLayer Layer(EDepth depth, params SceneryItem[] items) => new(depth, Evening, [.. items.Select(item => item with { Depth = depth })]);
+    private static BackGroundLayer Layer(EDepth depth, params SceneryItem[] items) => new(depth, Evening, new Landscape(items.Select(item => item with { Depth = depth })));
 
     private static SceneryItem Item(string name, float x, float y, float scale) => new(default, SceneryArt.Find(name)!) { Position = new Vector2(x, y), Scale = scale };
 
