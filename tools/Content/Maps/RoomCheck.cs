@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Pictures;
 using Content.Tables;
 using Game.App;
 using Game.Battle;
@@ -22,11 +23,11 @@ internal static class RoomCheck
             .ToDictionary(static file => file, static file => MapReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
         ILookup<string, MapProblem> ofTutorial = TutorialCheck.Find(maps.Values.ToDictionary(static map => map.Name));
 
-        List<Problem> problems = [];
+        List<Problem> problems = [.. SeamCheck.Find(workspace, maps.Values)];
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            problems.AddRange(new MapCheck(map).Find().Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindLacks(map, room))))
+            problems.AddRange(new MapCheck(map).Find().Concat(LandscapeCheck.Find(map)).Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindLacks(map, room))))
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 
