@@ -23,7 +23,7 @@ public static class Backdrop
         ("CFC2C0", "7C86AA", HazeShare),
         ("D8D2B0", "7E9AA0", HazeShare),
         ("A8E3DC", "4FA3C4", HazeShare),
-        ("C08C8C", "6E4560", DarkHaze),
+        ("E0A08C", "633868", HazeShare),
         ("B5BFDD", "5566A0", DarkHaze),
         ("F6E4E4", "9DB9E0", HazeShare),
         ("C7A6E0", "6B55A8", DarkHaze),
