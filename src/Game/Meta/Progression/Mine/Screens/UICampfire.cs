@@ -1,31 +1,39 @@
 using System.Numerics;
+using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The camp's fire, and the ground from it to both edges of the screen.</summary>
+/// <summary>The camp's fire in the night, and the ground that it burns on, down to the lower edge of the screen.</summary>
 public sealed class UICampfire : Widget
 {
-    private const float Reach = 4000;
+    /// <summary>The height of the ground, measured from the middle of the fire.</summary>
+    public const float Ground = -36;
 
-    private static readonly Color Moss = Color.Hex("2F7A62");
-    private static readonly Color MossEdge = Color.Hex("62B360");
+    private const float Tile = 100;
+
     private static readonly Color Night = Color.Hex("14102A");
+    private static readonly Color Mist = Color.Hex("4FC4C0");
     private static readonly Color Firelight = Color.Hex("FF8A1F");
 
     private readonly Sprite logs = Sprites.Get("camp/logs");
     private readonly Sprite flame = Sprites.Get("camp/flame");
+    private readonly Sprite turf = Sprites.Get("world1-tiles/top");
+    private readonly Sprite rock = Sprites.Get("world1-tiles/fill");
 
     protected override void Draw(Batch batch)
     {
-        batch.Rectangle(Matrix3x2.Identity, Band(-Reach, 66), Night);
-        batch.Gradient(Matrix3x2.Identity, Band(-200, 60), Moss, Night);
-        batch.Rectangle(Matrix3x2.Identity, Band(46, 60), MossEdge);
+        Vector2 screen = Screens.Current.Size;
+        Bounds ground = new(new Vector2(-screen.X, -screen.Y), new Vector2(screen.X, Ground));
+        batch.Light(new Vector2(0, 220), 1900, Mist.WithAlpha(0.14f));
+
+        batch.Tiled(rock, ground with { Max = new Vector2(ground.Right, Ground - Tile) }, new Vector2(0, Ground));
+        batch.Tiled(turf, new Bounds(new Vector2(ground.Left, Ground - Tile), new Vector2(ground.Right, Ground)), new Vector2(0, Ground - Tile));
+        batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(ground.Left, Ground - 3 * Tile), ground.Max), Night.WithAlpha(0.1f), Night.WithAlpha(0.7f));
+        batch.Rectangle(Matrix3x2.Identity, new Bounds(ground.Min, new Vector2(ground.Right, Ground - 3 * Tile)), Night.WithAlpha(0.7f));
 
         float flicker = MathF.Sin((float)RealTime.Now * 9) + 0.6f * MathF.Sin((float)RealTime.Now * 14.3f);
-        batch.Light(new Vector2(0, 50), 700 + 16 * flicker, Firelight.WithAlpha(0.4f));
+        batch.Light(new Vector2(0, 30), 900 + 16 * flicker, Firelight.WithAlpha(0.45f));
         batch.Centered(flame, new Vector2(0, 76 + 3 * flicker), scale: 1 + 0.05f * flicker, degrees: 3 * flicker);
         batch.Centered(logs, Vector2.Zero);
     }
-
-    private static Bounds Band(float bottom, float top) => new(new Vector2(-Reach, bottom), new Vector2(Reach, top));
 }

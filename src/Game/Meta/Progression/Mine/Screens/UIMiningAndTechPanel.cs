@@ -13,10 +13,10 @@ public sealed class UIMiningAndTechPanel : Panel
 
     public UIMiningAndTechPanel(UserSave user)
     {
-        UIPlayerActor hero = new() { FigureHeight = 220, At = new Vector2(-120, Ground + 40) };
+        UIPlayerActor hero = new() { FigureHeight = 220, At = new Vector2(-110, Ground + 110) };
         hero.Show(user.Hero);
-        Add(new UICampfire { At = new Vector2(110, Ground - 30), Components = [new UITweenFadeMove()] }, index: 0);
-        Add(new UIWorldBackdrop(Forest) { Tint = Color.Hex("B9A8D8") }, index: 0);
+        Add(new UICampfire { At = new Vector2(110, Ground - UICampfire.Ground), Components = [new UITweenFadeMove()] }, index: 0);
+        Add(new UIWorldBackdrop(Forest) { Tint = Color.Hex("7CB8CC") }, index: 0);
         UIBaseButton shaft = Door("ButtonMining", "camp/shaft", "Quagmire/Title", -1, new HasResourceNotifyCondition(EResource.Hoek, MineFeature.PicksForDot), () => LeaveFor<UIMiningPanel>());
         shaft.IsDefault = true;
         Content = new Overlay
