@@ -6,10 +6,13 @@ namespace Game.Battle;
 /// <summary>Circling dust while a whirlwind gathers, then a swaying funnel of gusts until its time is up.</summary>
 public sealed class WhirlwindGraphic : Graphic
 {
-    private const int Gusts = 9;
+    private const int Gusts = 6;
     private const int Puffs = 8;
     private const float GrowSeconds = 0.15f;
     private const float GustWidth = 1.6f;
+
+    /// <summary>From here to its top the funnel fades, so that a boss behind it can be seen.</summary>
+    private const float FadesFrom = 0.6f;
 
     private readonly Sprite gust = Sprites.Get("world11-shots/gust");
     private readonly Sprite puff = Sprites.Get("effects/p.puff");
@@ -43,11 +46,11 @@ public sealed class WhirlwindGraphic : Graphic
     private void DrawGust(Batch batch, Matrix3x2 matrix, float share, float risen, float left)
     {
         float phase = age * 9 - share * 5;
-        float width = float.Lerp(0.5f, 1.45f, share) * Whirlwind.Extent.X / GustWidth * left;
+        float width = float.Lerp(0.32f, 1.45f, share) * Whirlwind.Extent.X / GustWidth * left;
         float side = MathF.Sin(phase * 2) > 0 ? 1 : -1;
         Vector2 middle = new(MathF.Sin(phase) * 0.16f, (0.2f + share * (Whirlwind.Extent.Y - 0.4f)) * risen);
 
-        batch.Sprite(gust, Matrix3x2.CreateScale(width * side, 1) * Matrix3x2.CreateRotation(MathF.Cos(phase) * 0.12f) * Matrix3x2.CreateTranslation(middle) * matrix);
+        batch.Sprite(gust, Matrix3x2.CreateScale(width * side, 1) * Matrix3x2.CreateRotation(MathF.Cos(phase) * 0.12f) * Matrix3x2.CreateTranslation(middle) * matrix, Color.White.Faded(share > FadesFrom ? 0.5f : 1));
     }
 
     private void DrawPuff(Batch batch, Matrix3x2 matrix, float offset, float left)
