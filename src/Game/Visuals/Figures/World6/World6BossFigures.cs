@@ -44,7 +44,7 @@ internal static class World6BossFigures
         Clip start = Clip.Once("slide/start", 1)
             .Turn("root", (0, 0), (0.6f, -14), (fall, -16), (1, 80, Pace.Rush))
             .Forth("root", (0, 0), (fall, 0), (1, -150))
-            .Up("root", (0, 0), (fall, 10), (1, 96))
+            .Up("root", (0, 0), (fall, 10), (0.9f, 90), (1, 96))
             .Turn("head", (0, 0), (fall, 12), (1, -66))
             .Tall("sail", (0, 1), (0.6f, 0.2f))
             .Turn("arm.front", (0, 0), (0.2f, 70), (0.35f, 20), (0.5f, 80), (0.65f, 20), (fall, 90), (1, 14))
