@@ -29,10 +29,12 @@ public sealed class InterruptionTests
     {
         using Campaign campaign = new();
         campaign.KillHero();
+        Campaign.Hero.MoveHandler!.AddForce(new Vector2(6, 6));
 
         campaign.Await(static () =>
         {
             Assert.True(Campaign.Hero is { IsDead: true, Object.IsActiveInScene: true });
+            Assert.Equal("die/1", Campaign.Hero.AnimationHandler!.GetAnimationComponent()!.Current(0)?.Name);
             return Campaign.Panel<UIBaseEndGamePanel>() != null;
         }, "The result");
     }

@@ -128,7 +128,10 @@ public sealed class PlayerMoveHandler : MoveHandler
             return;
 
         lastAddForceTime = Clock.Now;
-        Character?.AnimationHandler?.SetJump(0);
+
+        // The blow that kills the hero also pushes, which must not raise the fallen body again.
+        if (Character is { IsDead: false } character)
+            character.AnimationHandler?.SetJump(0);
         Body.AddImpulse(force);
     }
 
