@@ -48,6 +48,23 @@ public sealed class LaterCardTests : IDisposable
     }
 
     [Fact]
+    public void Each_shot_carries_the_marks_of_two_cards_and_all_cards_take_turns()
+    {
+        EBuff[] cards = [EBuff.FlameAttack, EBuff.FreezeAttack, EBuff.GunUp, EBuff.PiercingAmmo, EBuff.PoisonAttack];
+        Pick(cards);
+        ShotMarks[] marks = [.. Scenes.Current.FindAllBelow<ShotMarks>()];
+        List<ShotMarks[]> worn = [];
+        Messenger.AddListener(EventKey.PreFire, (_, bullet, _) => worn.Add([.. marks.Where(mark => mark.Shots.Any(shot => shot.Bullet.Value == bullet))]));
+
+        arena.AddEnemy(health: Tough);
+        Host.Run(4);
+
+        Assert.Equal(cards.Length, marks.Length);
+        Assert.All(worn, static shot => Assert.Equal(2, shot.Length));
+        Assert.Equal(marks.Length, worn.SelectMany(static shot => shot).Distinct().Count());
+    }
+
+    [Fact]
     public void Growing_up_stops_below_its_maximum_and_keeps_what_it_has_at_a_new_level()
     {
         Pick(EBuff.GrowUp);

@@ -3,10 +3,9 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>Draws a card's mark on each bullet of its owner. The bullets' templates need not know about it.</summary>
+/// <summary>Draws a card's mark on the bullets that <see cref="ShotMarkTurns"/> gives it. The bullets' templates need not know about it.</summary>
 public sealed class ShotMarks : BaseBuffObject
 {
-    private readonly List<(Ref<BulletBase> Bullet, double Fired)> shots = [];
     private readonly Sprite sprite;
 
     public ShotMarks(string sprite)
@@ -15,6 +14,9 @@ public sealed class ShotMarks : BaseBuffObject
         DrawLayer = DrawLayers.Shots;
         Order = -1;
     }
+
+    /// <summary>The bullets that carry this mark, and when they were fired.</summary>
+    internal List<(Ref<BulletBase> Bullet, double Fired)> Shots { get; } = [];
 
     /// <summary>How far in front of the bullet the mark lies.</summary>
     public float Ahead { get; init; }
@@ -35,22 +37,26 @@ public sealed class ShotMarks : BaseBuffObject
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        shots.Clear();
-
-        Listen(EventKey.PreFire, (shooter, bullet, _) =>
-        {
-            if (bullet != null && shooter == Buff.Caster)
-                shots.Add((bullet.Ref(), GameTime.Now));
-        });
+        Shots.Clear();
+        ShotMarkTurns.Of(Buff.Caster).Add(this);
     }
 
-    protected override void OnFixedUpdate(float step) => shots.RemoveAll(static shot => shot.Bullet.Value == null);
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ShotMarkTurns.Of(Buff.Caster).Remove(this);
+    }
+
+    /// <summary>Marks a bullet that is being fired.</summary>
+    internal void Mark(BulletBase bullet) => Shots.Add((bullet.Ref(), GameTime.Now));
+
+    protected override void OnFixedUpdate(float step) => Shots.RemoveAll(static shot => shot.Bullet.Value == null);
 
     protected override void DrawLook(Batch batch)
     {
         float size = Size + SizePerLevel * Buff.BuffData.Level;
 
-        foreach ((Ref<BulletBase> shot, double fired) in shots)
+        foreach ((Ref<BulletBase> shot, double fired) in Shots)
         {
             if (shot.Value is not { IsEnabled: true } bullet)
                 continue;
