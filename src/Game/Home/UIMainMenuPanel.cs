@@ -200,9 +200,10 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         };
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.RightEdge,
-            Margin = new Edges(0, 156, 22, 196),
-            Width = 390,
+            // Above the enemy, in as many columns as the offers need.
+            Anchor = Anchor.TopRight,
+            Margin = new Edges(0, 144, 22, 0),
+            Size = new Vector2(500, 392),
             Cell = new Vector2(156, 182),
             IsUpright = true,
             IsAtRight = true,

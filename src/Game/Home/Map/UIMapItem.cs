@@ -77,8 +77,8 @@ public sealed class UIMapItem : Widget
     private UITileButton NewCardsButton(BuffEntity first) => new()
     {
         Name = "ButtonNewCards",
-        Anchor = Anchor.BottomRight,
-        Margin = new Edges(0, 0, 0, 150),
+        Anchor = Anchor.TopLeft,
+        At = new Vector2(-76, 0),
         Title = "Common/Title_New_Cards",
         Picture = () => first.IconSprite?.Name ?? "",
         Clicked = () => PanelManager.Open<UINewBuffPanel>(panel => panel.Show(DungeonId)),

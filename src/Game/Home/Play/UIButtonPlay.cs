@@ -59,7 +59,7 @@ public sealed class UIButtonPlay : UIBaseButton
     private static Widget Trial(ButtonPlayNotifyNewTrial trial) => new()
     {
         // Above the right corner, beside the player's best.
-        Anchor = Anchor.TopRight.By(0.17f, 0.05f),
+        Anchor = Anchor.TopRight.By(0.17f, -0.08f),
         Components = [new NotifiableMono()],
         Children =
         [
