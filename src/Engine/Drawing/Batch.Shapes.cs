@@ -12,18 +12,21 @@ public sealed partial class Batch
     }
 
     /// <summary>Draws a rectangle with a vertical gradient.</summary>
-    public void Gradient(in Matrix3x2 matrix, Bounds area, Color top, Color bottom)
+    public void Gradient(in Matrix3x2 matrix, Bounds area, Color top, Color bottom) => Gradient(matrix, area, top, top, bottom, bottom);
+
+    /// <summary>Draws a rectangle whose colour blends between its corners.</summary>
+    public void Gradient(in Matrix3x2 matrix, Bounds area, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
     {
         Matrix3x2 full = matrix * state.View;
-        uint high = Bits(top);
-        uint low = Bits(bottom);
         uint mode = Paint.PLAIN | state.Clip;
         ref Vertex vertex = ref Take();
         Span<Vertex> corners = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref vertex, 4);
-        corners[0] = new Vertex(Vector2.Transform(new(area.Left, area.Top), full), 0, high, high, mode);
-        corners[1] = new Vertex(Vector2.Transform(area.Max, full), 0, high, high, mode);
-        corners[2] = new Vertex(Vector2.Transform(new(area.Right, area.Bottom), full), 0, low, low, mode);
-        corners[3] = new Vertex(Vector2.Transform(area.Min, full), 0, low, low, mode);
+        corners[0] = Corner(new(area.Left, area.Top), Bits(topLeft));
+        corners[1] = Corner(area.Max, Bits(topRight));
+        corners[2] = Corner(new(area.Right, area.Bottom), Bits(bottomRight));
+        corners[3] = Corner(area.Min, Bits(bottomLeft));
+
+        Vertex Corner(Vector2 place, uint bits) => new(Vector2.Transform(place, full), 0, bits, bits, mode);
     }
 
     /// <summary>Draws a disc with a sharp edge, such as the shadow of an actor.</summary>

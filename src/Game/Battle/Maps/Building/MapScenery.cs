@@ -47,7 +47,9 @@ internal static class MapScenery
             Components =
             [
                 new StampGraphic([.. terrain.Ropes(), .. layout.Props.SelectMany(prop => Stamps(layout, prop, light))]) { DrawLayer = DrawLayers.Ground - 1 },
-                new StampGraphic([.. terrain.Platforms(), .. terrain.Solids()]) { DrawLayer = DrawLayers.Ground },
+                new StampGraphic([.. terrain.Platforms(), .. terrain.Fillings()]) { DrawLayer = DrawLayers.Ground },
+                new DepthGraphic([.. terrain.Depths()]) { DrawLayer = DrawLayers.Ground },
+                new StampGraphic([.. terrain.Edges()]) { DrawLayer = DrawLayers.Ground },
                 new StampGraphic([.. terrain.Water()]) { DrawLayer = DrawLayers.Hero + 1 },
                 .. layout.Look.Weather.Select(weather => new WeatherGraphic(weather)),
             ],

@@ -17,18 +17,24 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     /// <summary>The colour that the inside of thick walls fades to, which keeps the eye on the surface.</summary>
     private static readonly Color Depth = Color.Hex("1B2A42");
 
-    public IEnumerable<Stamp> Solids()
-    {
-        Bounds area = layout.Boundary.GrownBy(Margin);
-        MapCell[] cells =
-        [
-            .. from y in Enumerable.Range((int)area.Bottom, (int)area.Size.Y)
-               from x in Enumerable.Range(-2, layout.Width + 4)
-               where IsStone(new MapCell(x, y))
-               select new MapCell(x, y),
-        ];
-        return [.. cells.Select(Filling), .. cells.SelectMany(Outlines), .. cells.SelectMany(Cap), .. Stumps()];
-    }
+    private MapCell[] Stone => field ??= [.. FindStone()];
+
+    /// <summary>The insides of walls and ground.</summary>
+    public IEnumerable<Stamp> Fillings() => Stone.Select(Filling);
+
+    /// <summary>The darkness inside thick ground, which blends from corner to corner.</summary>
+    public IEnumerable<ShadedCell> Depths() =>
+        from cell in Stone
+        where layout[cell] == ETile.Ground
+        let foot = layout.FootOf(cell)
+        let shade = new ShadedCell(
+            new Bounds(foot - new Vector2(0.5f, 0), foot + new Vector2(0.5f, 1)),
+            DepthAt(cell.X, cell.Y + 1), DepthAt(cell.X + 1, cell.Y + 1), DepthAt(cell.X + 1, cell.Y), DepthAt(cell.X, cell.Y))
+        where !shade.IsClear
+        select shade;
+
+    /// <summary>What lies on the edges of walls and ground.</summary>
+    public IEnumerable<Stamp> Edges() => [.. Stone.SelectMany(Outlines), .. Stone.SelectMany(Cap), .. Stumps()];
 
     public IEnumerable<Stamp> Platforms() =>
         from cell in layout.Cells
@@ -51,6 +57,15 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
         where layout[cell] == ETile.Water
         select Tile(layout[cell.Above] == ETile.Water ? "tiles/water" : "tiles/water.top", cell) with { Tint = light.WithAlpha(0.5f) };
 
+    private IEnumerable<MapCell> FindStone()
+    {
+        Bounds area = layout.Boundary.GrownBy(Margin);
+        return from y in Enumerable.Range((int)area.Bottom, (int)area.Size.Y)
+               from x in Enumerable.Range(-2, layout.Width + 4)
+               where IsStone(new MapCell(x, y))
+               select new MapCell(x, y);
+    }
+
     private bool IsStone(MapCell cell) => layout[cell] is ETile.Ground or ETile.Block;
 
     /// <summary>A ledge runs into a wall without an end piece; a bridge always ends in a post.</summary>
@@ -65,8 +80,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
             return Tile(IsLeftHalf(cell) ? $"{material}.left" : $"{material}.right", cell);
 
         bool isWorn = Scatter.At(cell.X, cell.Y) < 0.22f && Has($"{material}.worn");
-        float depth = layout[cell] == ETile.Block ? 0 : (DistanceToSurface(cell) - 1) * DepthPerCell;
-        return Tile(isWorn ? $"{material}.worn" : material, cell, isMirrored: (cell.X + cell.Y) % 2 == 0) with { Haze = Depth.WithAlpha(depth) };
+        return Tile(isWorn ? $"{material}.worn" : material, cell, isMirrored: (cell.X + cell.Y) % 2 == 0);
     }
 
     private IEnumerable<Stamp> Outlines(MapCell cell)
@@ -106,6 +120,15 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
 
     /// <summary>A round material comes in two halves, which alternate from the left end of each run.</summary>
     private bool IsLeftHalf(MapCell cell) => cell.X <= 0 ? cell.X == 0 : layout[cell.Left] != layout[cell] || !IsLeftHalf(cell.Left);
+
+    /// <summary>The shade at the lower left corner of a cell: that of the four cells around it.</summary>
+    private Color DepthAt(int x, int y)
+    {
+        float distance = 0;
+        foreach (MapCell cell in (ReadOnlySpan<MapCell>)[new(x, y), new(x - 1, y), new(x, y - 1), new(x - 1, y - 1)])
+            distance += layout[cell] == ETile.Ground ? (DistanceToSurface(cell) - 1) / 4 : 0;
+        return Depth.WithAlpha(distance * DepthPerCell);
+    }
 
     private float DistanceToSurface(MapCell cell)
     {
