@@ -42,7 +42,8 @@ internal sealed class UIBattlePassItem : Widget
         ];
     }
 
-    protected override void Draw(Batch batch)
+    /// <summary>Draws the stretch of road. All of them come before the first reward, whose rays reach into the next.</summary>
+    internal void DrawGround(Batch batch)
     {
         Bounds area = DrawnArea;
         batch.Image(ground, Matrix3x2.Identity, area, Color.White);

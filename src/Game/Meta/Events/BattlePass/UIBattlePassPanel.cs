@@ -20,7 +20,7 @@ public sealed class UIBattlePassPanel : Panel
         season = pass.Season;
         brokenAt = pass.IsPremium ? RealTime.Now - 60 : double.PositiveInfinity;
         UIBattlePassItem[] cards = [.. table.Rows.Select(row => new UIBattlePassItem(pass, row, SecondsSinceBreak))];
-        road = new ScrollView { Name = "Road", Grow = 1, Height = UIBattlePassItem.CardSize.Y, IsHorizontal = true, IsVertical = false, Content = new Row { Children = cards } };
+        road = new ScrollView { Name = "Road", Grow = 1, Height = UIBattlePassItem.CardSize.Y, IsHorizontal = true, IsVertical = false, Content = new UIBattlePassRoad { Children = cards } };
         Add(new UIWorldBackdrop(), index: 0);
         Content = new Overlay { Children = [Road(), Banner(), new UIScreenBar()] };
     }

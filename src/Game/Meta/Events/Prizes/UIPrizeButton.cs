@@ -30,7 +30,7 @@ public sealed class UIPrizeButton : UIBaseButton
         face.Add(new Plate("gear/tile.cover") { Anchor = Anchor.Fill, Margin = new Edges(0, 0, 0, width * 0.05f), Tint = Kit.Veil, IsShown = tick.IsShown });
         face.Add(new Image(Kit.Badge) { Size = new Vector2(40), Anchor = Anchor.TopRight.By(0.7f, 0.7f), IsShown = () => state() == EPrizeState.Ready });
         (hop, tickPop) = (face.AddEffect(), tick.AddEffect());
-        Children = [Rays(width * 2.1f, () => state() == EPrizeState.Ready), face, tick];
+        Children = [Rays(width * 1.8f, () => state() == EPrizeState.Ready), face, tick];
     }
 
     /// <summary>Turning rays that stay out of the way of touches.</summary>

@@ -119,8 +119,10 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
             Spacing = 14,
             Children =
             [
+                // First, so that the clock lies on the rays.
+                new Widget { Height = 0, Children = [new Widget { At = new Vector2(0, -210), Children = [UIPrizeButton.Rays(400)] }] },
                 CreateClock(),
-                new Widget { Height = 230, Children = [UIPrizeButton.Rays(400), UILootSlot.Create(special.Reward.Data!, 200, hasTooltip: true)] },
+                new Widget { Height = 230, Children = [UILootSlot.Create(special.Reward.Data!, 200, hasTooltip: true)] },
                 new Label { Key = "LuckyWheel/Special", Style = TextStyle.Title },
                 new Label { Name = "TurnsLeft", Text = () => numberLeftToGetSpecialTxt.With(service.TurnsToSpecial), Style = TextStyle.Label with { Color = TextStyle.Small.Color } },
                 new Row { Spacing = Kit.Gap, Children = [SpinButton(1, ButtonLook.Secondary), SpinButton(10, ButtonLook.Primary)] },
