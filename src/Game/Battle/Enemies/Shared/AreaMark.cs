@@ -40,6 +40,7 @@ public sealed class AreaMark : Graphic
         batch.Ellipse(matrix, Circle(Radius * (time < seconds ? time / seconds : 1)), red.Faded(0.18f), red.Faded(0.45f));
         batch.Ring(matrix, Circle(Radius + RimWidth / 2), ink.Faded(0), ink, RimWidth * 2 / Radius);
         batch.Ring(matrix, whole, red.Faded(0), red, RimWidth / Radius);
+        batch.Ring(matrix, Circle(Radius - RimWidth), LandingMark.Pale.Faded(0), LandingMark.Pale, RimWidth / Radius);
     }
 
     protected override void OnUpdate(float delta) => time += delta;

@@ -13,13 +13,13 @@ public sealed class LandingMark : Graphic
     private const float Flatness = 0.15f;
 
     private const float LeastHeight = 0.26f;
-    private const float RimWidth = 0.05f;
+    private const float RimWidth = 0.1f;
 
     /// <summary>Light rises this high from the mark, because a small flat mark alone is lost among the grass and the feet.</summary>
     private const float GlowHeight = 0.9f;
 
     /// <summary>Paler than the enemies' red, which is no brighter than the skies of the dark worlds.</summary>
-    private static readonly Color Pale = Color.Hex("FFC9C4");
+    internal static readonly Color Pale = Color.Hex("FFC9C4");
 
     private static readonly Color Inside = Color.Hex("8E1F45");
 
