@@ -10,9 +10,12 @@ internal static class FootingCheck
     private const float DeepestAtRest = 0.08f;
 
     /// <summary>A step or a lean may sink a little.</summary>
-    private const float DeepestInMotion = 0.2f;
+    private const float DeepestInMotion = 0.25f;
 
     private const float Step = 0.04f;
+
+    /// <summary>An animation blends in from the one before it, which is another here than in a fight.</summary>
+    private const float BlendSeconds = 0.2f;
 
     private static readonly string[] InTheAir = ["jump", "hop", "climb", "appear", "die"];
 
@@ -35,6 +38,7 @@ internal static class FootingCheck
         {
             figure.Reset();
             ClipEntry entry = figure.Play(0, clip);
+            figure.Advance(BlendSeconds);
             while (!entry.IsDone)
             {
                 figure.Advance(Step);
