@@ -63,18 +63,16 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void Items_keep_their_ids_and_unknown_items_are_removed()
+    public void Items_keep_their_ids_and_unknown_items_count_as_none()
     {
         InventorySave bag = Saves.Inventory;
         bag.AddEquipment("Kunai", ERarity.Rare, 2);
         EquipmentSave old = bag.AddEquipment("Slingshot", ERarity.Epic, 0);
         bag.RemoveItem(1);
         bag.AddEquipment("Kunai", ERarity.Rare, 0);
-        bag.Fix();
 
-        Assert.Equal([0, 3], bag.Saves.Select(item => item.IdSave));
+        Assert.Equal([0, 2, 3], bag.Saves.Select(item => item.IdSave));
         Assert.Null(old.GetEquipment());
-        Assert.Contains("Slingshot", Assert.Single(player.Warnings));
         Assert.Equal((true, true, false), (bag.IsEquipped(24), bag.HasEquipment(ERarity.Rare, EEquipment.MainWeapon, false), bag.HasEquipment(30)));
     }
 

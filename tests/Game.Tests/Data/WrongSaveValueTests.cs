@@ -77,6 +77,19 @@ public sealed class WrongSaveValueTests
         Assert.Empty(check.Run(cases.Take(16)));
     }
 
+    [Theory]
+    [InlineData("""{"IdSave":1,"Id":"Kunai"},{"IdSave":2,"Id":"Kunai","Rarity":"Epic"}""", 2)]
+    [InlineData("""{"IdSave":1,"Id":"BoneArmor","IsEquiped":true}""", 8)]
+    public void A_player_whose_worn_gun_is_unknown_wears_the_best_of_the_others(string others, int expected)
+    {
+        Put("Inventory", $$"""{"Saves":[{"IdSave":7,"Id":"MoonGun","Level":2147483647,"IsEquiped":true},{{others}}]}""");
+
+        using Host host = App.Startup.Start(new HostOptions { Storage = files });
+
+        EquippableItem gun = host.Get<PlayerContext>().PlayerData.EquipmentHandler!.GetEquipment(EEquipment.MainWeapon)!;
+        Assert.Equal(expected, gun.IdSave);
+    }
+
     private void Put(string name, string json) => files.Write($"Save/{name}", Encoding.UTF8.GetBytes(json));
 
     private JsonNode Get(string name) => JsonNode.Parse(files.Read($"Save/{name}"))!;

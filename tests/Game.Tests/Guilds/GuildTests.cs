@@ -131,7 +131,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void Changing_guilds_counts_as_leaving_and_joining_and_a_kick_while_offline_is_announced_at_the_start()
+    public void Changing_guilds_counts_as_leaving_and_joining_and_a_kick_while_offline_is_announced_at_the_start_but_gives_no_play_back()
     {
         GuildGame ada = party.Add("Ada");
         string foxes = ada.Host.FoundGuild("Foxes").GuildId!;
@@ -155,7 +155,7 @@ public sealed class GuildTests : IDisposable
         Assert.True(ada.Host.RunUntil(() => HeadlessGame.IsAtHome, 20));
         party.Run(3);
         Assert.Equal(["You were kicked from guild"], Notices(ada));
-        Assert.Empty(ada.Host.Get<GuildEventServices>().Save.Get(0).SelectedHeroes);
+        Assert.Single(ada.Host.Get<GuildEventServices>().Save.Get(0).SelectedHeroes);
     }
 
     [Fact]

@@ -223,7 +223,7 @@ public abstract partial class BaseGameplayController
     {
         OnCollectRewardEndStage();
         stageLoot.ForEach(Session.AddLoot);
-        Session.AngelPicks.Clear();
+        Session.AngelPicks = [];
         stageLoot.Clear();
         Session.TotalBossDefeated += bossesInStage;
         bossesInStage = 0;

@@ -132,7 +132,7 @@ public abstract partial class BaseGameplayController : GameController
     protected virtual Task LoadLastSave()
     {
         Session.AngelPicks.ForEach(Session.BuffSession.Dungeon.Unpick);
-        Session.AngelPicks.Clear();
+        Session.AngelPicks = [];
         Player.BuffHandler.Restore(Session.BuffSession.Dungeon);
         HealthHandler health = Player.HealthHandler!;
         health.SetHealth(MathF.Max(Session.CurrentHpPercent * health.GetMaxHP(), 1));

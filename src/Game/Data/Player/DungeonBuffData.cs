@@ -57,7 +57,7 @@ public sealed class DungeonBuffData
     public void Clear(bool save)
     {
         (IsJoin, DungeonId, StageId, IsPassiveSpent) = (false, -1, -1, false);
-        BuffEquipped.Clear();
+        BuffEquipped = [];
         if (save)
             Save?.Invoke();
     }

@@ -114,8 +114,8 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
         DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
         CurrentHpPercent = 1;
         IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
-        LootData.Clear();
-        AngelPicks.Clear();
+        LootData = [];
+        AngelPicks = [];
         BuffSession.Clear();
         MemoryMap = null;
         Save();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>All equipment that the player owns, in the order of acquiring.</summary>
+/// <summary>All equipment that the player owns, in the order of acquiring. Items without a row belong to another version: they are kept and not shown.</summary>
 public sealed class InventorySave() : BaseDatasave("Inventory")
 {
     /// <summary>Raised when a record was added or is about to be removed; null if there is no record of that id.</summary>
@@ -60,20 +60,26 @@ public sealed class InventorySave() : BaseDatasave("Inventory")
 
     public bool IsEquipped(int number) => Saves.Exists(item => item.IsEquipped && item.GetEquipment()?.IdNum == number);
 
-    /// <summary>A file may lack the last number, and two items of one number would be sold together.</summary>
-    protected internal override void Complete() => LastIdSave = Math.Max(LastIdSave, Saves.Select(item => item.IdSave).DefaultIfEmpty().Max());
-
-    /// <summary>Drops items that the game no longer has, unless the table itself is in doubt.</summary>
-    public override void Fix()
+    /// <summary>Called before items are built from the records.</summary>
+    protected internal override void Complete()
     {
-        DatabaseManager tables = DataManager.Base;
-        if (tables.Equipment.Size == 0 || tables.HasProblems(tables.Equipment))
+        // A file may lack the last number, and two items of one number would be sold together.
+        LastIdSave = Math.Max(LastIdSave, Saves.Select(static item => item.IdSave).DefaultIfEmpty().Max());
+        foreach (EquipmentSave item in Saves)
+            item.Level = Math.Clamp(item.Level, 0, HeroSave.MostSteps);
+        WearGun();
+    }
+
+    /// <summary>A player whose gun is lost or unknown to this version wears the best of the others, or gets the first one again.</summary>
+    private void WearGun()
+    {
+        EquipmentSave[] guns = [.. Saves.Where(static item => item.GetEquipment()?.Type == EEquipment.MainWeapon)];
+        if (Array.Exists(guns, static gun => gun.IsEquipped) || !DataManager.Base.Equipment.Has(EquipmentTable.StarterGun))
             return;
 
-        foreach (EquipmentSave item in Saves)
-            item.Level = Math.Clamp(item.Level, 0, tables.EquipmentRarity.Rows.Select(rarity => rarity.MaxLevel).DefaultIfEmpty(item.Level).Max());
-        foreach (EquipmentSave item in Saves.Where(item => item.GetEquipment() == null))
-            Logger.LogWarning($"[Inventory] {item.Id} is no equipment any more; item {item.IdSave} is dropped");
-        Saves.RemoveAll(item => item.GetEquipment() == null);
+        if (guns.Length == 0)
+            Saves.Add(new EquipmentSave { Id = EquipmentTable.StarterGun, IdSave = ++LastIdSave, IsEquipped = true });
+        else
+            guns.MaxBy(static gun => (gun.Rarity, gun.Level))!.IsEquipped = true;
     }
 }

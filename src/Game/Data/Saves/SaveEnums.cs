@@ -5,20 +5,21 @@ using System.Text.Json.Serialization;
 namespace Game.Data;
 
 /// <summary>
-/// Writes enums by name. Names that this version of the game does not know do no harm: a map hides the entry but
-/// writes it back, and a list drops it. For properties, see <see cref="UnknownMembers"/>.
+/// Writes enums by name. Names that this version of the game does not know do no harm: maps and lists hide such an entry and
+/// write it back. For properties, see <see cref="UnknownMembers"/>.
 /// </summary>
 internal sealed class SaveEnums : JsonConverterFactory
 {
     public override bool CanConvert(Type type) => type.IsEnum || IsMap(type) || IsList(type);
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) => (JsonConverter)Activator.CreateInstance(
-        type.IsEnum ? typeof(Member<>).MakeGenericType(type) : (IsMap(type) ? typeof(Map<,>) : typeof(KnownMembers<>)).MakeGenericType(type.GetGenericArguments()))!;
+        type.IsEnum ? typeof(Member<>).MakeGenericType(type) : (IsMap(type) ? typeof(Map<,>) : typeof(KnownEntries<>)).MakeGenericType(type.GetGenericArguments()))!;
 
     private static bool IsMap(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    private static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && type.GetGenericArguments()[0].IsEnum;
+    private static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+        && (type.GetGenericArguments()[0].IsEnum || Array.Exists(type.GetGenericArguments()[0].GetProperties(), static property => property.IsDefined(typeof(SubjectAttribute), inherit: true)));
 
     private sealed class Member<T> : JsonConverter<T>
         where T : struct, Enum

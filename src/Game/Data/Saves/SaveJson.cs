@@ -102,6 +102,8 @@ internal static class SaveJson
                 KeepDefaultForNothing(property);
         }
 
+        UnknownProperties.KeepIn(info);
+
         foreach (JsonPropertyInfo property in info.Properties)
             if (property.PropertyType.IsEnum)
                 UnknownMembers.KeepIn(property);

@@ -65,9 +65,6 @@ public sealed class DatabaseManager
             join(host);
     }
 
-    /// <summary>Whether a cell or row of the table's files could not be read.</summary>
-    public bool HasProblems(DataTable table) => Problems.Any(problem => table.Reads(problem.Table));
-
     /// <summary>Reads all tables, or reads them again. The table objects stay the same.</summary>
     public void LoadDatabase(TableSource source, ulong seed = 1) => LoadDatabase(new TableReader(this, source, seed));
 

@@ -15,7 +15,7 @@ public sealed class EventGuildDataSave
 
     public void Reset()
     {
-        SelectedHeroes.Clear();
+        SelectedHeroes = [];
         AttemptAvailable = DataManager.Base.Guild.EventTable.Get(Id)?.Attempt ?? 0;
     }
 

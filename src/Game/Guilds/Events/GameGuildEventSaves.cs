@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Guilds;
 
-/// <summary>Today's plays of all guild events.</summary>
+/// <summary>Today's plays of all guild events. They belong to the day: another account or guild does not give them back.</summary>
 public sealed class GameGuildEventSaves() : BaseDatasave("GuildEvent")
 {
     /// <summary>Has an entry for every event of the table.</summary>
@@ -19,23 +19,7 @@ public sealed class GameGuildEventSaves() : BaseDatasave("GuildEvent")
         throw new KeyNotFoundException($"There is no guild event {id}.");
     }
 
-    public override void OnLoaded()
-    {
-        if (!DataManager.Save.User.IsJoinedGuild)
-            Reset();
-    }
-
-    public override void NextDay() => Reset();
-
-    public void Reset()
-    {
-        foreach (EventGuildDataSave entry in EventSaves)
-            entry.Reset();
-        Save();
-    }
-
-    /// <summary>The player has left the guild, or was removed from it.</summary>
-    public void Clear() => Reset();
+    public override void NextDay() => EventSaves.ForEach(static entry => entry.Reset());
 
     protected internal override void Complete() => AddMissing(EventSaves);
 

@@ -260,10 +260,7 @@ public sealed class GameGuildService : Service
         }
 
         if (guild == null)
-        {
             member.GuildId = "";
-            GuildEventListener.ResetPlays();
-        }
 
         if (guild == null && UserSave.IsJoinedGuild && UserSave.GuildHome == home)
             Announce("Guild_Message", "Guild/You were kicked from guild");

@@ -11,5 +11,7 @@ public sealed class GuildOutbox() : BaseDatasave("GuildOutbox")
     /// <summary>The database that each address led to last, so that a command can be addressed without a connection.</summary>
     public Dictionary<string, string> Databases { get; set; } = [];
 
-    public override void Fix() => Entries.RemoveAll(static entry => entry?.ReadCommand() == null);
+    /// <summary>The oldest command of an account to a database. One that cannot be read waits for the version that has written it.</summary>
+    public OutboxEntry? Next(string account, string database) =>
+        Entries.Find(entry => entry.Account == account && entry.Database == database && entry.ReadCommand() != null);
 }

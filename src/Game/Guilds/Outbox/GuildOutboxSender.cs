@@ -108,7 +108,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
             // The caller's own changes of this frame belong into the same write.
             await NextFrame();
             while (connection.State == EGuildConnection.Connected
-                && outbox.Entries.Find(entry => entry.Account == connection.PlayerId && entry.Database == connection.DatabaseId) is { } next)
+                && outbox.Next(connection.PlayerId, connection.DatabaseId) is { } next)
             {
                 if (!saves.Flush() || !await TrySend(next))
                     await Wait(RetrySeconds);

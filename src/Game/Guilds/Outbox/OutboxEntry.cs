@@ -18,7 +18,7 @@ public sealed record OutboxEntry
 
     public double Price { get; init; }
 
-    /// <summary>Null if the text is damaged.</summary>
+    /// <summary>Null if the text is damaged, or holds a command of a later version.</summary>
     public DurableCommand? ReadCommand()
     {
         try

@@ -22,7 +22,7 @@ public static class Loadouts
             Hp = stats.GetValue(StatKey.Hp).ToInt(),
             Equipment =
             [
-                .. DataManager.Save.Inventory.Saves.Where(static item => item.IsEquipped)
+                .. DataManager.Save.Inventory.Saves.Where(static item => item.IsEquipped && item.GetEquipment() != null)
                     .Select(static item => new LoadoutEquipmentModel { EquipmentId = item.Id, Rarity = (int)item.Rarity, Level = item.Level }),
             ],
         };

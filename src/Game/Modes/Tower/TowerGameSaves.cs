@@ -29,7 +29,7 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     public void ResetBuff()
     {
         ResetBuffCardAvailable--;
-        WishlistBuff.Clear();
+        WishlistBuff = [];
         Save();
     }
 
@@ -40,7 +40,8 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
         (int, int, int) before = (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count);
         CurrentTower = Math.Max(CurrentTower, 0);
         ResetBuffCardAvailable = Math.Clamp(ResetBuffCardAvailable, 0, ResetsPerDay);
-        WishlistBuff = [.. WishlistBuff.Where(static buff => buff.IsCard && DataManager.Base.Buff.Has(buff)).Take(WishlistSize)];
+        WishlistBuff.RemoveAll(static buff => !buff.IsCard || !DataManager.Base.Buff.Has(buff));
+        WishlistBuff.RemoveRange(Math.Min(WishlistBuff.Count, WishlistSize), Math.Max(WishlistBuff.Count - WishlistSize, 0));
         if (before != (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count))
             Save();
     }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Data;
 
 /// <summary>The claimed milestones of the campaign. New rows of the table are added to the save.</summary>
@@ -28,7 +30,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
     public bool IsClaimAll(int dungeon) => StagesOf(dungeon).TrueForAll(stage => stage.IsClaimed);
 
     /// <summary>The milestones of a dungeon; empty if it has none.</summary>
-    public List<DungeonWorldStageSave> StagesOf(int dungeon) => Saves.GetValueOrDefault(dungeon)?.Stages ?? [];
+    public List<DungeonWorldStageSave> StagesOf(int dungeon) => Saves.GetValueOrDefault(dungeon)?.Current ?? [];
 
     public override void Fix()
     {
@@ -57,6 +59,10 @@ public sealed class DungeonWorldSave
 {
     public List<DungeonWorldStageSave> Stages { get; set; } = [];
 
+    /// <summary>Those that the table has. The others belong to another version: they are kept, but neither shown nor announced.</summary>
+    [JsonIgnore]
+    public List<DungeonWorldStageSave> Current { get; private set; } = [];
+
     /// <summary>Updates changed stages and appends new ones; claimed milestones stay claimed.</summary>
     internal bool Follow(DungeonWorldEntity world)
     {
@@ -74,6 +80,7 @@ public sealed class DungeonWorldSave
             hasChanged = true;
         }
 
+        Current = Stages.GetRange(0, world.Stages.Count);
         return hasChanged;
     }
 }

@@ -30,7 +30,10 @@ public sealed class AchievementQuestSaves : BaseDatasave
         SetProgress(EAchievement.WatchAds, DataManager.Save.User.IAA_Count);
     }
 
-    /// <summary>Keeps one entry for each kind of the table, also for a broken one, so that its claims are remembered.</summary>
-    protected internal override void Complete() => Saves = DataManager.Base.Get<AchievementQuestTable>().Rows
-        .ToDictionary(static row => row.Type, row => GetSave(row.Type) ?? new AchievementQuestSave { Type = row.Type });
+    /// <summary>Every kind of the table has an entry. Those without a row stay, so that their claims are remembered.</summary>
+    protected internal override void Complete()
+    {
+        foreach (AchievementQuestEntity row in DataManager.Base.Get<AchievementQuestTable>().Rows)
+            Saves.TryAdd(row.Type, new AchievementQuestSave { Type = row.Type });
+    }
 }

@@ -34,8 +34,16 @@ public sealed class DailyQuestSaves : BaseDatasave
         Complete();
     }
 
-    /// <summary>Keeps one entry for each quest of the table.</summary>
-    protected internal override void Complete() => Saves = DataManager.Base.Get<DailyQuestTable>().Playable.ToDictionary(
-        static quest => quest.Id,
-        quest => Saves.GetValueOrDefault(quest.Id) is { } kept && kept.Mission == quest.Type ? kept : new DailyQuestSave { Id = quest.Id, Mission = quest.Type });
+    /// <summary>Every quest that can be played has an entry. Those without a row belong to another version and stay.</summary>
+    protected internal override void Complete()
+    {
+        DailyQuestTable table = DataManager.Base.Get<DailyQuestTable>();
+        foreach (DailyQuestEntity quest in table.Rows)
+        {
+            if (table.ProblemOf(quest) != null)
+                Saves.Remove(quest.Id);
+            else if (Saves.GetValueOrDefault(quest.Id)?.Mission != quest.Type)
+                Saves[quest.Id] = new DailyQuestSave { Id = quest.Id, Mission = quest.Type };
+        }
+    }
 }

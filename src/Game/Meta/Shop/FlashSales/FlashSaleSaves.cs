@@ -28,7 +28,7 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
         {
             foreach (FlashSaleSave save in Saves.Values)
             {
-                if (save.IsRunning)
+                if (save.IsRunning && Table.Has(save.Id))
                     return true;
             }
 
@@ -108,15 +108,8 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
 
     public override void Fix()
     {
-        foreach (int id in Saves.Keys.Where(id => Table.Get(id)?.Type != Saves[id].Sale).ToArray())
-        {
-            // A bought pack is remembered, in case its row is only missing for now.
-            if (!Saves[id].IsClaimed || Table.Has(id))
-                Saves.Remove(id);
-            Save();
-        }
-
-        foreach (FlashSaleEntity row in Table.Rows.Where(row => !Saves.ContainsKey(row.Id)))
+        // An entry without a row is kept, as the row may only be missing in this version.
+        foreach (FlashSaleEntity row in Table.Rows.Where(row => Saves.GetValueOrDefault(row.Id)?.Sale != row.Type))
         {
             Saves[row.Id] = EntryFor(row);
             Save();

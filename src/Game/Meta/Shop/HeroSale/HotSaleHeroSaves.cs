@@ -20,7 +20,7 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
         {
             int count = 0;
             foreach (HotSaleHeroSave sale in Saves.Values)
-                count += sale.IsRunning ? 1 : 0;
+                count += IsOffered(sale) ? 1 : 0;
             return count;
         }
     }
@@ -35,7 +35,7 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
         HotSaleHeroSave? first = null;
         foreach (HotSaleHeroSave sale in Saves.Values)
         {
-            if (sale.IsRunning && (first == null || sale.TimeEnd < first.TimeEnd))
+            if (IsOffered(sale) && (first == null || sale.TimeEnd < first.TimeEnd))
                 first = sale;
         }
 
@@ -43,7 +43,7 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
     }
 
     /// <summary>The running sales, the one that ends first at the front.</summary>
-    public List<HotSaleHeroSave> FindRunning() => [.. Saves.Values.Where(static sale => sale.IsRunning).OrderBy(static sale => sale.TimeEnd)];
+    public List<HotSaleHeroSave> FindRunning() => [.. Saves.Values.Where(IsOffered).OrderBy(static sale => sale.TimeEnd)];
 
     /// <summary>Starts the hero's sale and schedules its pop-up for the home screen. A hero without a row has no sale.</summary>
     public void Activate(EHero hero)
@@ -79,15 +79,15 @@ public sealed class HotSaleHeroSaves() : BaseDatasave("HotSaleHero")
             Save();
         }
 
-        foreach ((int id, HotSaleHeroSave sale) in Saves)
+        foreach (HotSaleHeroSave ended in Saves.Values.Where(static sale => sale is { IsActivated: true, IsRunning: false }))
         {
-            if (!sale.IsActivated || (sale.IsRunning && Table.Has(id)))
-                continue;
-
-            sale.DeactivateHotSale();
+            ended.DeactivateHotSale();
             Save();
         }
     }
+
+    /// <summary>A sale without a row belongs to another version. It is kept, but not shown.</summary>
+    private static bool IsOffered(HotSaleHeroSave sale) => sale.IsRunning && Table.Has(sale.Id);
 
     private static HotSaleHeroSave EntryFor(HotSaleHeroEntity row) => new() { Id = row.Id, Hero = row.Hero };
 }

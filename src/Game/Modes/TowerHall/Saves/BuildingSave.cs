@@ -11,6 +11,7 @@ public class BuildingSave
 
     public int Id { get; set; }
 
+    [Subject]
     public EBuilding Type { get; set; }
 
     /// <summary>Counted from 1, also before the building is built.</summary>

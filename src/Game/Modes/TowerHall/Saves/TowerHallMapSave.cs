@@ -86,8 +86,13 @@ public sealed class TowerHallMapSave : BaseDatasave
 
     public override void NextDay() => (PlayFreeLeft, PlayAdLeft) = (MaxFreePlay, MaxAdPlay);
 
-    protected internal override void Complete() =>
-        Buildings = [.. Enum.GetValues<EBuilding>().Select(type => Buildings.Find(building => building.Type == type) is { } known ? OfItsKind(known) : NewBuilding(type))];
+    /// <summary>Changes the list in place, as it also keeps the buildings of later versions.</summary>
+    protected internal override void Complete()
+    {
+        BuildingSave[] records = [.. Enum.GetValues<EBuilding>().Select(type => Buildings.Find(building => building.Type == type) is { } known ? OfItsKind(known) : NewBuilding(type))];
+        Buildings.Clear();
+        Buildings.AddRange(records);
+    }
 
     /// <summary>A defence tower that was stored without its kind keeps all but its defenders.</summary>
     private static BuildingSave OfItsKind(BuildingSave record) => record is { Type: EBuilding.DefenseTower } and not DefenseBuildingSave
