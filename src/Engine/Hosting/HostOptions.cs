@@ -15,8 +15,11 @@ public sealed record HostOptions
     /// <summary>A folder that several programs may use at the same time. The game decides what to store there.</summary>
     public string? SharedFolder { get; init; }
 
-    /// <summary>The initial date, or null for the device's date.</summary>
+    /// <summary>The initial date, or null to derive it from <see cref="DeviceClock"/>.</summary>
     public DateTime? UtcStart { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>The device's clock, which the player can set.</summary>
+    public Func<DateTime> DeviceClock { get; init; } = static () => DateTime.UtcNow;
 
     /// <summary>Rethrows the first logged error at the end of the frame, so that it fails the test.</summary>
     public bool FailsOnError { get; init; } = true;

@@ -3,23 +3,34 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Stores the latest date seen on this device, so that turning back the clock between two sessions has no effect.
+/// Derives the game's date from the device's clock. The date never goes back: when the device's clock does, for example because it
+/// was ahead by mistake, the date stays and then follows the clock at the new distance. That is possible once in ten hours of play.
+/// Sooner, the date waits until the clock has caught up, as moving the clock to and fro would otherwise gain any amount of time.
 /// </summary>
 internal sealed class DateKeeper
 {
     private const string Setting = "LatestDate";
+    private const string DistanceSetting = "DateAheadOfClock";
+    private const string PlayedSetting = "SecondsSinceClockChange";
     private const double SecondsBetween = 60;
+    private const long PlayForNextChange = 10 * 60 * 60;
 
     private readonly Host host;
     private double next;
+    private double remembered;
 
     public DateKeeper(Host host)
     {
         this.host = host;
-        if (Latest > host.Time.Utc)
+        DateTime clock = Earlier(host.Time.Utc, InYear(9000));
+        TimeSpan distance = TimeSpan.FromTicks(Math.Clamp(Read(DistanceSetting, 0), 0, (InYear(9900) - clock).Ticks));
+        DateTime latest = Earlier(Latest, InYear(9900));
+
+        host.Time.Utc = clock + distance;
+        if (latest > host.Time.Utc)
         {
-            host.Log.Write(LogLevel.Warning, $"The device's clock was turned back to {host.Time.Utc:u}; the date goes on from {Latest:u}.");
-            host.Time.Utc = Latest;
+            FollowAtNewDistance(latest, clock);
+            host.Time.Utc = latest;
         }
 
         host.Add(FramePhase.End, "date", _ => Tick());
@@ -32,14 +43,40 @@ internal sealed class DateKeeper
             ? date
             : DateTime.MinValue;
 
-    private void Tick()
+    /// <summary>The limits are before the end of the calendar, so that the time can go on and later dates can be computed.</summary>
+    private static DateTime InYear(int year) => new(year, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private static DateTime Earlier(DateTime one, DateTime other) => one < other ? one : other;
+
+    /// <summary>Small corrections of the clock are waited for.</summary>
+    private void FollowAtNewDistance(DateTime latest, DateTime clock)
     {
-        if (host.Time.Now(TimeKind.Real) < next)
+        bool isAllowed = latest - host.Time.Utc > TimeSpan.FromSeconds(SecondsBetween) && Read(PlayedSetting, long.MaxValue) >= PlayForNextChange;
+        host.Log.Write(LogLevel.Warning, $"The device's clock was turned back to {clock:u}; the date {(isAllowed ? "goes on from" : "waits at")} {latest:u}.");
+        if (!isAllowed)
             return;
 
-        next = host.Time.Now(TimeKind.Real) + SecondsBetween;
-        Remember();
+        Write(DistanceSetting, (latest - clock).Ticks);
+        Write(PlayedSetting, 0);
     }
 
-    private void Remember() => host.Preferences.Set(Setting, host.Time.Utc.ToString("O", CultureInfo.InvariantCulture));
+    private void Tick()
+    {
+        if (host.Time.Now(TimeKind.Real) >= next)
+            Remember();
+    }
+
+    private void Remember()
+    {
+        double now = host.Time.Now(TimeKind.Real);
+        host.Preferences.Set(Setting, host.Time.Utc.ToString("O", CultureInfo.InvariantCulture));
+        if (host.Preferences.Has(PlayedSetting))
+            Write(PlayedSetting, Read(PlayedSetting, 0) + (long)(now - remembered));
+        (remembered, next) = (now, now + SecondsBetween);
+    }
+
+    private long Read(string setting, long standard) =>
+        long.TryParse(host.Preferences.Get(setting), CultureInfo.InvariantCulture, out long value) ? value : standard;
+
+    private void Write(string setting, long value) => host.Preferences.Set(setting, value.ToString(CultureInfo.InvariantCulture));
 }

@@ -28,7 +28,7 @@ public sealed class TimeKeeper
     private double stepTime;
     private float frameScale = 1;
 
-    internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? DateTime.UtcNow;
+    internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? options.DeviceClock();
 
     /// <summary>The global speed factor. It is not clamped.</summary>
     public float Scale { get; set; } = 1;
