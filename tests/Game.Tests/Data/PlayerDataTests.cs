@@ -131,10 +131,11 @@ public sealed class PlayerDataTests : IDisposable
             user.UnlockHero(hero);
         Assert.Equal((EHero.None, EHero.None, 3), (tries.GetRecommendHero(), tries.GetRecommendHero(), tries.TryInAllGame));
         tries.MoveOn();
-        Assert.Equal((EHero.RocketHero, 0), (tries.GetRecommendHero(), tries.TryInAllGame));
+        Assert.Equal((EHero.None, 0), (tries.GetRecommendHero(), tries.TryInAllGame));
 
         tries.NextDay();
         Assert.Equal((0, 1, true), (tries.TryCount, tries.Saves.Count, tries.Saves[EHero.RocketHero].CanPick));
+        Assert.Equal(EHero.RocketHero, tries.GetRecommendHero());
 
         tries.RemoveTryHero(EHero.RocketHero);
         Assert.Empty(tries.Saves);

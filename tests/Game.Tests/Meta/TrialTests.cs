@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.Tests.Home;
@@ -100,8 +101,15 @@ public sealed class TrialTests : IDisposable
 
         device.Press("ButtonTry");
         User.Fix();
-        Assert.Equal((EHero.AngelHero, false, TrialOffer.None), (HeroGameplayDataModel.Own().Hero, collection.IsOpen, Trials.BeginRun()));
+        Assert.False(collection.IsOpen);
+
+        // A battle that another hero fights does not use him up.
+        device.Host.Get<ShortTermMemoryService>().Remember(new HeroGameplayDataMemory(new HeroGameplayDataModel().SetHero(EHero.NinjaHero)));
+        Assert.Equal(EHero.NinjaHero, HeroGameplayDataMemory.TakeForBattle().Hero);
         Trials.End();
+        Assert.Equal((EHero.AngelHero, TrialOffer.None), (HeroGameplayDataMemory.TakeForBattle().Hero, Trials.BeginRun()));
+        Trials.End();
+        Assert.Equal(EHero.NormalHero, User.HeroCurrent);
 
         DataManager.Features.IsFreeRewardAd = static () => true;
         PanelManager.Open<UITryHeroCollectionsPanel>().FindAllBelow<UITryHeroCollectionItem>().Single(card => card.HeroType == EHero.AngelHero).Click();
@@ -137,8 +145,32 @@ public sealed class TrialTests : IDisposable
         return panel;
     }
 
+    [Fact]
+    public void The_hero_list_moves_on_only_for_the_hero_who_stood_there_and_passes_over_who_was_tried_today()
+    {
+        (string Hero, bool Rerolls)[] days = [("AngelHero", true), ("AngelHero", false), ("RocketHero", false), ("ShinigamiHero", true), ("ShinigamiHero", false)];
+        foreach ((string hero, bool rerolls) in days)
+        {
+            User.IsTryHeroTurn = true;
+            User.Save();
+            DataManager.Save.DungeonSession.JoinDungeon(0);
+            Assert.Equal(hero, Trials.BeginRun().Hero.ToString());
+            if (rerolls)
+                Trials.Reroll();
+            Trials.TakeHero(DataManager.Save.TryHero.HeroRecommend);
+            Trials.End();
+        }
+
+        Assert.All(DataManager.Save.TryHero.Saves.Values, static record => Assert.True(record.NextTimeUnlock <= UtcClock.Now.Date.AddDays(1)));
+        DataManager.Save.NextDay();
+        User.IsTryHeroTurn = true;
+        User.Save();
+        Assert.Equal(EHero.FrozenHero, Trials.BeginRun().Hero);
+    }
+
     private string Play(bool take)
     {
+        DataManager.Save.DungeonSession.JoinDungeon(0);
         TrialOffer offer = Trials.BeginRun();
         if (take && offer.Gun != null)
             Trials.TakeGun(offer.Gun, ERarity.Common);

@@ -5,8 +5,6 @@ namespace Game.Data;
 /// <summary>Which hero is lent to the player next, and when each may be lent again.</summary>
 public sealed class TryHeroSaves : BaseDatasave
 {
-    private static readonly TimeSpan cooldownTime = TimeSpan.FromHours(24);
-
     private readonly ValueConfigSearch config = new("[HeroTries]Tries", "2;5;6;4;2");
     private readonly ValueConfigSearch maxTryCount = new("[HeroTries]MaxTriesInDay", 2);
     private List<EHero> allHeroTriesScenario = [];
@@ -29,7 +27,7 @@ public sealed class TryHeroSaves : BaseDatasave
     public bool IsFreeHeroForFirstTime { get; set; }
     public EHero NextSessionNewHeroRecommend { get; set; } = EHero.None;
 
-    /// <summary>The hero on trial was taken at home, and is kept across a restart until a run has ended.</summary>
+    /// <summary>The hero on trial was taken at home and has not fought yet. He waits for the first battle that he can fight.</summary>
     public bool IsLentForNextRun { get; set; }
 
     public EHero HeroRecommend => NextSessionNewHeroRecommend;
@@ -48,6 +46,9 @@ public sealed class TryHeroSaves : BaseDatasave
 
     public void SetLentForNextRun(bool isLent)
     {
+        if (IsLentForNextRun == isLent)
+            return;
+
         IsLentForNextRun = isLent;
         Save();
     }
@@ -58,7 +59,10 @@ public sealed class TryHeroSaves : BaseDatasave
         Save();
     }
 
-    /// <summary>Records the trial of a hero. Does nothing for the picked hero.</summary>
+    /// <summary>
+    /// Records the trial of a hero, who is free again on the next day. The place in the list moves on only if he stood there.
+    /// Does nothing for the picked hero.
+    /// </summary>
     public void SetTried(EHero hero)
     {
         if (hero == User.Hero)
@@ -66,25 +70,25 @@ public sealed class TryHeroSaves : BaseDatasave
 
         IsTried = true;
         TryCount++;
-        TryInAllGame++;
+        if (NextPosition(IsLocked) is >= 0 and var place && allHeroTriesScenario[place] == hero)
+            TryInAllGame = place + 1;
         User.SetTryHero(hero);
-        Saves.GetValueOrDefault(hero)?.SetNextTimeUnlock(UtcClock.Now + cooldownTime);
+        Saves.GetValueOrDefault(hero)?.SetNextTimeUnlock(UtcClock.Now.Date.AddDays(1));
         NextSessionNewHeroRecommend = EHero.None;
         Save();
     }
 
     public bool CanTriedHero() => DataManager.Features.IsTutorialOpen?.Invoke() != true;
 
-    /// <summary>The next hero to lend, or none. Changes nothing.</summary>
-    public EHero GetRecommendHero() => IsLocked(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
-        : NextPosition() is >= 0 and var next ? allHeroTriesScenario[next] : EHero.None;
+    /// <summary>The next hero to lend, or none. Those who were tried today are passed over. Changes nothing.</summary>
+    public EHero GetRecommendHero() => CanLend(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
+        : NextPosition(CanLend) is >= 0 and var next ? allHeroTriesScenario[next] : EHero.None;
 
     /// <summary>Called when a run begins: fixes the recommendation. A list that has run out starts again with the following run.</summary>
     public void MoveOn()
     {
         DropUnlocked();
-        if (!IsLocked(NextSessionNewHeroRecommend))
-            (NextSessionNewHeroRecommend, TryInAllGame) = (GetRecommendHero(), Math.Max(NextPosition(), 0));
+        (NextSessionNewHeroRecommend, TryInAllGame) = (GetRecommendHero(), Math.Max(NextPosition(IsLocked), 0));
         Save();
     }
 
@@ -96,7 +100,7 @@ public sealed class TryHeroSaves : BaseDatasave
     {
         int position = allHeroTriesScenario.IndexOf(NextSessionNewHeroRecommend);
         return allHeroTriesScenario.Skip(position + 1).Concat(allHeroTriesScenario.Take(position))
-            .FirstOrDefault(hero => hero != NextSessionNewHeroRecommend && Saves.GetValueOrDefault(hero)?.CanPick == true, EHero.None);
+            .FirstOrDefault(hero => hero != NextSessionNewHeroRecommend && CanLend(hero), EHero.None);
     }
 
     public void Recommend(EHero hero)
@@ -123,6 +127,8 @@ public sealed class TryHeroSaves : BaseDatasave
 
     private static bool IsLocked(EHero hero) => User.GetHero(hero) is { IsUnlocked: false };
 
+    private bool CanLend(EHero hero) => IsLocked(hero) && Saves.GetValueOrDefault(hero)?.CanPick == true;
+
     /// <summary>An unknown entry reads as the first hero, who is always unlocked and therefore skipped.</summary>
     private EHero ReadHero(string entry)
     {
@@ -131,7 +137,7 @@ public sealed class TryHeroSaves : BaseDatasave
         return hero;
     }
 
-    private int NextPosition() => allHeroTriesScenario.FindIndex(Math.Clamp(TryInAllGame, 0, allHeroTriesScenario.Count), IsLocked);
+    private int NextPosition(Predicate<EHero> isWanted) => allHeroTriesScenario.FindIndex(Math.Clamp(TryInAllGame, 0, allHeroTriesScenario.Count), isWanted);
 
     private void DropUnlocked()
     {

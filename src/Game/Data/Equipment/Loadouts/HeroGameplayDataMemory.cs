@@ -7,12 +7,15 @@ public sealed class HeroGameplayDataMemory(HeroGameplayDataModel model) : IScene
 {
     public HeroGameplayDataModel Model => model;
 
-    /// <summary>The hero of the next battle: a borrowed one if there is one, otherwise the player's own.</summary>
+    /// <summary>The hero of the next battle: a guild member's if one was borrowed, otherwise the player's own or the one on trial.</summary>
     public static HeroGameplayDataModel TakeForBattle()
     {
         ShortTermMemoryService memories = Host.Current.Get<ShortTermMemoryService>();
         if (!memories.RetrieveMemory(out HeroGameplayDataMemory? memory))
+        {
+            DataManager.Save.TryHero.SetLentForNextRun(false);
             return HeroGameplayDataModel.Own();
+        }
 
         memories.Forget<HeroGameplayDataMemory>();
         return memory.Model;

@@ -54,7 +54,7 @@ public sealed class TrialService(
 
     public bool IsAdRequired(EquipmentEntity gun) => gun.Id != FreeGun || guns.IsFreeGunForFirstTime;
 
-    /// <summary>Records the trial of a locked hero. It lasts until the end of the current run, or of the next one if it is taken at home.</summary>
+    /// <summary>Records the trial of a locked hero. It lasts until the end of the current run or, if it is taken at home, of the next one in which he can fight.</summary>
     public void TakeHero(EHero hero)
     {
         if (user.IsUnlockHero(hero))
@@ -94,12 +94,17 @@ public sealed class TrialService(
 
     public bool RerollForGold() => CanReroll() && wallet.TryPay(RerollCost) && Reroll();
 
-    /// <summary>Called when a run ends in any way: takes back what was lent. After a trial, the next offer is of the other kind.</summary>
+    /// <summary>
+    /// Called when a run ends in any way: takes back what was lent, except a hero who has not fought in it. After a trial, the
+    /// next offer is of the other kind.
+    /// </summary>
     public void End()
     {
+        if (heroes.IsLentForNextRun)
+            return;
+
         guns.SetTryWeapon(GunTrialSaves.NoGun);
         user.SetTryHero(EHero.None);
-        heroes.SetLentForNextRun(false);
         player.PlayerData.SwitchToSavedHero();
         if (guns.IsTried || heroes.IsTried)
             user.SetGunOrHeroTurn();

@@ -240,9 +240,11 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Messenger.Broadcast(EventKey.GameClear, false);
     }
 
-    /// <summary>Stops clock, enemies and weapons, so that the result cannot change any more.</summary>
+    /// <summary>Stops clock, enemies and weapons, so that the result cannot change any more. A hero on trial has had his battle.</summary>
     private void StopBattle()
     {
+        if (!IsFinished)
+            DataManager.Features.EndTrial?.Invoke();
         (IsFinished, isFighting) = (true, false);
         Get<Feedback>().Stop();
         SlowMotion.Reset();
