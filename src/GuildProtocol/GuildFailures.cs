@@ -14,6 +14,7 @@ public static class GuildFailures
     public const string KickingOneself = "You cannot not kick yourself";
     public const string OtherIsNotInGuild = "Not In Guild";
     public const string LeaverIsNotInGuild = "User not in guild";
+    public const string LeaderStays = "Leader cannot leave";
     public const string NoMember = "Not Found Member";
     public const string NoLoadout = "Not Found Equipment";
     public const string Full = "Guild is full";

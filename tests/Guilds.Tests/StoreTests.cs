@@ -34,7 +34,7 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
             (await ada.Get<List<Entry>>(new ReadEntries(new RecordPath(ENode.GuildLog, guild), 200)))!.Select(static entry => entry.Json));
 
         await bob.Do(new SendRequest("bob", guild));
-        Assert.Equal(GuildFailures.Deleted, (await ada.Do(new LeaveGuild("ada", guild))).Message);
+        Assert.Equal(GuildFailures.Deleted, (await ada.Do(new DeleteGuild("ada", guild))).Message);
         Assert.Equal("", (await bob.Read<Member>(ENode.Member, "ada"))!.GuildId);
         Assert.Empty((await bob.Get<List<GuildRequest>>(new ReadRequestsFrom("bob")))!);
     }
@@ -58,6 +58,7 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
             (bob, new SendRequest("bob", other), GuildFailures.AlreadyInAGuild),
             (low, new SendRequest("low", "none"), "Not_Found_Guild"),
             (low, new LeaveGuild("low", guild), "User not in guild"),
+            (ada, new LeaveGuild("ada", guild), GuildFailures.LeaderStays),
             (bob, new KickMember("bob", guild, "bob"), "You are not creator"),
             (ada, new KickMember("ada", guild, "ada"), "You cannot not kick yourself"),
             (ada, new KickMember("ada", guild, "cy"), "Not In Guild"),

@@ -44,13 +44,13 @@ internal static class GuildRules
             return Answer.Done;
         }
 
-        /// <summary>A leader who leaves deletes the guild.</summary>
+        /// <summary>Refused for the leader, as only <see cref="DeleteGuild"/> may delete the guild. The player may have become the leader a moment ago.</summary>
         public async Task<Answer> LeaveGuild(string guildId)
         {
             if (await call.Records.Guild(guildId, locks: true) is not { } guild)
                 return Answer.Failure(GuildFailures.NoGuild);
             if (call.Leads(guild))
-                return await call.DeleteGuild(guildId);
+                return Answer.Failure(GuildFailures.LeaderStays);
             if (!guild.GuildMembers.Remove(call.Player))
                 return Answer.Failure(GuildFailures.LeaverIsNotInGuild);
 

@@ -159,6 +159,27 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void An_order_that_is_refused_after_the_player_has_stopped_waiting_is_reported_with_the_refund()
+    {
+        GuildGame ada = party.Add("Ada");
+        Account account = ada.Host.Get<Authentication>().User!;
+        string leader = party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
+        string owls = ada.Host.WaitFor(ada.Guilds.GuildService.GetGuilds(leader)).Data!.GuildId!;
+        ada.Host.Get<ResourcesSave>().SetResource(EResource.Gem, 1000);
+        ada.IsCut = true;
+        party.Run(0.1);
+        Task<ResponseData<Guild>> order = ada.Guilds.GuildService.CreateGuild(new Guild { GuildCreatorUID = account.Id, GuildName = "Foxes", GuildMembers = [account.Id] }, new ResourceData(EResource.Gem, 1000));
+        party.Run(IGuildConnection.DefaultTimeout + 1);
+        Assert.Equal((true, 0d), (order.IsFaulted, ada.Host.Get<ResourcesSave>().GetResource(EResource.Gem)));
+
+        party.SendAs(account.Id, account.Key, new AddMember(account.Id, owls));
+        ada.IsCut = false;
+
+        Assert.Contains(Notices(ada), static notice => notice.Contains("You get back: Gems x1"));
+        Assert.Equal(1000, ada.Host.Get<ResourcesSave>().GetResource(EResource.Gem));
+    }
+
+    [Fact]
     public void Names_and_numbers_of_other_players_are_shown_as_plain_text_and_within_range()
     {
         GuildGame ada = party.Add("Ada");

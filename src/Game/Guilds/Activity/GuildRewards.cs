@@ -8,7 +8,7 @@ namespace Game.Guilds;
 
 /// <summary>Claims crates and milestones and buys in the shop. The outbox credits the loot when the store answers; the pop-ups only show it.</summary>
 public sealed class GuildRewards(
-    GameGuildService guilds, GuildCalls calls, GuildOutboxSender outbox, GuildActivityCrateTable crates, GuildActivityMilestoneTable milestones, NotifyQueueService popups)
+    GameGuildService guilds, GuildCalls calls, GuildOutboxSender outbox, GuildOutbox orders, GuildActivityCrateTable crates, GuildActivityMilestoneTable milestones, NotifyQueueService popups)
     : Service
 {
     public bool HasCrate
@@ -43,7 +43,7 @@ public sealed class GuildRewards(
 
     public override void OnInit() => outbox.Settled += Present;
 
-    public EGoalState StateOf(GuildActivityCrateEntity crate) => Activity.IsClaimedCrate(crate.Id) ? EGoalState.Done
+    public EGoalState StateOf(GuildActivityCrateEntity crate) => Activity.IsClaimedCrate(crate.Id) || orders.HasCrate(crate.Id) ? EGoalState.Done
         : guilds.OwnGuild?.GuildPoint >= crate.GuildPointRequire ? EGoalState.Claimable
         : EGoalState.InProgress;
 
@@ -80,9 +80,13 @@ public sealed class GuildRewards(
 
     private static void ShowShortage(EResource resource) => GuildCalls.ShowText(LocalizeText.NoticeNotEnough() + resource.GetLocalize());
 
-    /// <summary>Shows the loot now, or on the home screen if the activity screen has been left.</summary>
+    /// <summary>Shows the loot now, or on the home screen if the activity screen has been left. Also reports orders that were refused late.</summary>
     private void Present(Settlement settlement)
     {
+        if (settlement is { IsLate: true, Answer.Outcome: not EOutcome.Success, Command: not Donate })
+            popups.EnQueue(new NotifyQueueMessage($"guild-order-{settlement.Command.CommandId}", settlement.Refund is { } refund
+                ? LocalizeText.GetLocalize("Guild/Refused_Refund", refund.ToText())
+                : LocalizeText.GetLocalize("Guild/Refused_Late")));
         if (settlement.Loot.Count == 0)
             return;
 

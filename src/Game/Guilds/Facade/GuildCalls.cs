@@ -29,6 +29,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
         [GuildFailures.NoGuildToDelete] = "Guild/Reason_NoGuild",
         [GuildFailures.NotInAnyGuild] = "Guild/Reason_NotInGuild",
         [GuildFailures.LeaverIsNotInGuild] = "Guild/Reason_NotInGuild",
+        [GuildFailures.LeaderStays] = "Guild/Reason_LeaderStays",
     };
 
     /// <summary>What the player can do about a problem of the connection, by the beginning of its text.</summary>

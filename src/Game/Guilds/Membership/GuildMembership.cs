@@ -61,12 +61,8 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
             GuildCalls.ShowNotice("Guild/You're cancelled request to this guild");
     }
 
-    /// <summary>Refused for the leader, because a leader who leaves deletes the guild. The player may have become the leader while the question was open.</summary>
-    public async Task Leave(Guild guild)
-    {
-        if (!Refuses(guilds.IsLeader ? "Guild/Reason_LeaderStays" : null))
-            await Quit(() => guilds.GuildService.LeaveGuild(PlayerId, guild.GuildId!), "Guild/You're left guild");
-    }
+    /// <summary>The store refuses a leader, also one who has become the leader while the question was open.</summary>
+    public Task Leave(Guild guild) => Quit(() => guilds.GuildService.LeaveGuild(PlayerId, guild.GuildId!), "Guild/You're left guild");
 
     public Task Delete(Guild guild) => Quit(() => guilds.GuildService.DeleteGuild(PlayerId, guild.GuildId!), "Guild/You deleted your guild!");
 

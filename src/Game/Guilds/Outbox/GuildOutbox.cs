@@ -1,4 +1,5 @@
 using Game.Data;
+using GuildProtocol;
 
 namespace Game.Guilds;
 
@@ -10,6 +11,23 @@ public sealed class GuildOutbox() : BaseDatasave("GuildOutbox")
 
     /// <summary>The database that each address led to last, so that a command can be addressed without a connection.</summary>
     public Dictionary<string, string> Databases { get; set; } = [];
+
+    /// <summary>The week of <see cref="Crates"/>.</summary>
+    public DateTime CrateWeek { get; set; }
+
+    /// <summary>The guild crates of this week whose rewards went into this save's wallet, whichever of its accounts has claimed them.</summary>
+    public List<int> Crates { get; set; } = [];
+
+    public bool HasCrate(int crate) => CrateWeek == GuildWeek.StartOf(UtcClock.Now) && Crates.Contains(crate);
+
+    /// <summary>The caller saves the section.</summary>
+    public void AddCrate(int crate)
+    {
+        DateTime week = GuildWeek.StartOf(UtcClock.Now);
+        if (CrateWeek != week)
+            (CrateWeek, Crates) = (week, []);
+        Crates.Add(crate);
+    }
 
     /// <summary>The oldest command of an account to a database. One that cannot be read waits for the version that has written it.</summary>
     public OutboxEntry? Next(string account, string database) =>

@@ -12,6 +12,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
 {
     private const float RetrySeconds = 1;
 
+    private readonly HashSet<string> awaited = [];
     private bool isSending;
 
     /// <summary>Raised for each command, also for one whose caller has timed out or belonged to an earlier run.</summary>
@@ -73,6 +74,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
         }
 
         Settled += Take;
+        awaited.Add(command.CommandId);
         try
         {
             return await Await(result.Task, IGuildConnection.DefaultTimeout);
@@ -80,6 +82,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
         finally
         {
             Settled -= Take;
+            awaited.Remove(command.CommandId);
         }
     }
 
@@ -147,9 +150,12 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
 
         outbox.Save();
         bool isSuccess = answer.Outcome == EOutcome.Success;
-        if (!isSuccess && entry.Price > 0)
-            Rewards.Refund(new ResourceData(entry.PriceResource, entry.Price));
+        ResourceData? refund = !isSuccess && entry.Price > 0 ? new ResourceData(entry.PriceResource, entry.Price) : null;
+        if (refund != null)
+            Rewards.Refund(refund);
+        if (isSuccess && command is ClaimCrate crate)
+            outbox.AddCrate(crate.CrateId);
         List<LootParams> loot = isSuccess && command is ClaimCrate or ClaimMilestone or BuyShopItem ? Credit(answer.ToResponse<string>().Data) : [];
-        Listeners.Call(Settled, new Settlement(command, answer, loot));
+        Listeners.Call(Settled, new Settlement(command, answer, loot, refund, IsLate: !awaited.Contains(command.CommandId)));
     }
 }
