@@ -11,6 +11,9 @@ public sealed class PlayerContext : IPlayerContext
     /// <summary>Raised after the data was rebuilt; listeners must drop references to the old objects.</summary>
     public event Action? Initialized;
 
+    /// <summary>The account level before and the new one. Listen here, as the data's own events end when it is rebuilt.</summary>
+    public event Action<int, int>? LevelChanged;
+
     public PlayerData PlayerData
     {
         get => field ??= Create();
@@ -36,6 +39,7 @@ public sealed class PlayerContext : IPlayerContext
         UserSave user = DataManager.Save.User;
         PlayerStat stats = PlayerStat.Default;
         ExpHandler exp = new(user.Experience, DataManager.Base.ExpRequire.Rows);
+        exp.OnLevelChanged += (before, now) => Listeners.Call(LevelChanged, before, now);
         return new PlayerData(stats, user.HeroCurrent, EquipmentInventory.Instance.EquipSaved(stats), exp);
     }
 }

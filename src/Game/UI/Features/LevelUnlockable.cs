@@ -11,7 +11,7 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
     /// <summary>True if even a new player has reached the level.</summary>
     public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
 
-    private static ExpHandler Player => Host.Current.Get<PlayerContext>().PlayerData.ExpHandler;
+    private static PlayerContext Player => Host.Current.Get<PlayerContext>();
 
     public static LevelUnlockable Quest() => new("[Quest]Level_Unlock", 1);
 
@@ -19,15 +19,19 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
 
     public static LevelUnlockable DungeonEvent() => new("[DungeonEvent]Level_Unlock", 3);
 
-    public override bool Validate() => Player.CurrentLevel >= LevelUnlock.IntValue;
+    public override bool Validate() => Player.PlayerData.ExpHandler.CurrentLevel >= LevelUnlock.IntValue;
 
     /// <summary>Listens for level changes also while the button is hidden.</summary>
     protected override void OnCreated()
     {
-        ExpHandler player = Player;
-        player.OnLevelChanged += Tell;
-        Undo(() => player.OnLevelChanged -= Tell);
+        PlayerContext player = Player;
+        player.LevelChanged += Tell;
+        player.Initialized += Refresh;
+        Undo(() => player.LevelChanged -= Tell);
+        Undo(() => player.Initialized -= Refresh);
     }
 
-    private void Tell(int oldLevel, int newLevel) => Find<IFeatureButton>()?.Init();
+    private void Tell(int oldLevel, int newLevel) => Refresh();
+
+    private void Refresh() => Find<IFeatureButton>()?.Init();
 }

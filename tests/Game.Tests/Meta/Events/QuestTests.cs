@@ -36,6 +36,21 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void The_account_level_is_followed_also_after_the_save_was_replaced()
+    {
+        using Device device = new();
+        DatasaveManager saves = DataManager.Save;
+        PlayerContext player = device.Host.Get<PlayerContext>();
+        Assert.True(saves.Restore(saves.Capture()!));
+        player.InitializePlayerData();
+
+        Rewards.Grant(LootParams.Of(EResource.Exp, 100_000));
+
+        Assert.True(player.PlayerData.ExpHandler.CurrentLevel > 1);
+        Assert.Equal(player.PlayerData.ExpHandler.CurrentLevel, device.Host.Get<AchievementService>().ProgressOf(EAchievement.AccountLevel));
+    }
+
+    [Fact]
     public void Achievement_stages_are_paid_in_order_and_once_and_progress_never_falls()
     {
         using Device device = new();

@@ -9,7 +9,6 @@ namespace Game.Meta;
 public sealed class AchievementService(AchievementQuestTable table, AchievementQuestSaves save, UserSave user, InventorySave inventory, PlayerContext player) : Service
 {
     private readonly Dictionary<EAchievement, AchievementQuestEntity> playable = table.Playable.ToDictionary(static row => row.Type);
-    private ExpHandler? expHandler;
 
     /// <summary>The hero that the achievement asks for, or none.</summary>
     public static EHero HeroOf(EAchievement kind) => kind is >= EAchievement.OwnHeroPoison and <= EAchievement.OwnHeroEvil ? (EHero)kind : EHero.None;
@@ -21,7 +20,8 @@ public sealed class AchievementService(AchievementQuestTable table, AchievementQ
         Listen(EventKey.Action_UpgradeHeroLevel, () => save.SetProgress(EAchievement.HeroLevel, user.GetMaxLevelHero()));
         Listen(EventKey.Action_UpgradeEquipment, () => save.SetProgress(EAchievement.UpgradeEquipmentLevel, inventory.Saves.Max(static item => (int?)item.Level) ?? 0));
         Listen(EventKey.Action_IdleResourceClaim, (resource, amount) => save.IncreaseProgress(EAchievement.IdleGold, resource == EResource.Gold ? amount : 0));
-        Listen(EventKey.SaveReloaded, FollowLevel);
+        player.LevelChanged += (_, _) => FollowLevel();
+        player.Initialized += FollowLevel;
         Count(EventKey.Action_WatchAds, EAchievement.WatchAds);
         Count(EventKey.Action_OpenSilverChest, EAchievement.OpenChestSilver);
         Count(EventKey.Action_OpenGoldenChest, EAchievement.OpenChestGolden);
@@ -32,12 +32,6 @@ public sealed class AchievementService(AchievementQuestTable table, AchievementQ
     }
 
     public override void OnStart() => FollowLevel();
-
-    public override void OnDispose()
-    {
-        expHandler?.OnLevelChanged -= OnLevelChanged;
-        base.OnDispose();
-    }
 
     public long ProgressOf(EAchievement kind) => save.GetSave(kind)?.Progress ?? 0;
 
@@ -80,13 +74,5 @@ public sealed class AchievementService(AchievementQuestTable table, AchievementQ
             save.IncreaseProgress((EAchievement)hero);
     }
 
-    private void FollowLevel()
-    {
-        expHandler?.OnLevelChanged -= OnLevelChanged;
-        expHandler = player.PlayerData.ExpHandler;
-        expHandler.OnLevelChanged += OnLevelChanged;
-        save.SetProgress(EAchievement.AccountLevel, expHandler.CalculateLevel(user.Experience));
-    }
-
-    private void OnLevelChanged(int oldLevel, int newLevel) => save.SetProgress(EAchievement.AccountLevel, newLevel);
+    private void FollowLevel() => save.SetProgress(EAchievement.AccountLevel, player.PlayerData.ExpHandler.CurrentLevel);
 }
