@@ -124,6 +124,25 @@ public sealed class SaveTests
         Assert.Equal(2, days);
     }
 
+    /// <summary>The lessons are skipped for a save from before they existed.</summary>
+    [Fact]
+    public void A_newcomer_who_only_muted_the_music_still_gets_the_lessons_on_the_next_day()
+    {
+        DateTime first = new(2026, 3, 1, 23, 0, 0, DateTimeKind.Utc);
+        MemoryStorage left;
+        using (SavedPlayer player = new(files, first))
+        {
+            player.Saves.General.IsOnMusic = false;
+            player.Saves.General.Save();
+            player.Saves.Flush();
+            left = files.Copy();
+        }
+
+        using SavedPlayer tomorrow = new(left, first.AddDays(1));
+        tomorrow.Saves.FixData();
+        Assert.Equal((true, false), (tomorrow.Saves.Tutorial.CanShowTutorial, tomorrow.Saves.General.IsOnMusic));
+    }
+
     [Fact]
     public void A_file_of_an_older_version_keeps_what_it_does_not_know()
     {
@@ -257,7 +276,7 @@ public sealed class SaveTests
 
         Assert.False(player.Saves.Flush());
         Assert.False(player.Saves.Flush());
-        Assert.Contains("Resources cannot be written and will be tried again", Assert.Single(player.Warnings));
+        Assert.Contains("cannot be written and will be tried again", Assert.Single(player.Warnings));
 
         disk.Changes = 100;
         Assert.True(player.Saves.Flush());

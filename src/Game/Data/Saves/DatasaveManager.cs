@@ -20,6 +20,7 @@ public sealed class DatasaveManager : IDisposable
     private readonly List<string> lost = [];
     private readonly ForgottenSaveCheck? check;
     private bool isFixed;
+    private bool isNew;
 
     public DatasaveManager(Host host, IStorage storage)
     {
@@ -79,6 +80,7 @@ public sealed class DatasaveManager : IDisposable
     {
         foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
             Take(section, file);
+        isNew = files.IsEmpty;
         check?.Capture(datasaves);
 
         if (Encode)
@@ -137,6 +139,7 @@ public sealed class DatasaveManager : IDisposable
     {
         files.Clear();
         changed.Clear();
+        isNew = true;
         Each(Renew);
         check?.Capture(datasaves);
         Messenger.Broadcast(EventKey.SaveReloaded);
@@ -301,9 +304,16 @@ public sealed class DatasaveManager : IDisposable
         Flush();
     }
 
+    /// <summary>The first write of a new player has all sections, so that each remembers the same first day.</summary>
     private void WriteChanges()
     {
         check?.Capture(changed);
+        if (isNew && changed.Count > 0)
+        {
+            changed.UnionWith(datasaves);
+            isNew = false;
+        }
+
         files.Write(changed);
         changed.Clear();
     }

@@ -22,6 +22,8 @@ internal sealed class SaveFiles
     /// <summary>Whether new files are encrypted. Both forms can be read.</summary>
     public bool IsEncoded { get; set; }
 
+    public bool IsEmpty => folder.IsEmpty;
+
     /// <summary>Reads the files of all sections in order, without writing anything.</summary>
     public SaveFile[] Read(IReadOnlyList<BaseDatasave> sections)
     {

@@ -17,6 +17,8 @@ internal sealed class SaveFolder(IStorage storage)
     /// <summary>Set when a file could not be opened. It may hold the whole save, so nothing is written in this session.</summary>
     private volatile bool isClosed;
 
+    public bool IsEmpty => !storage.List(Folder).Any();
+
     public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
