@@ -58,8 +58,11 @@ public sealed class RemoteConfigTests
             "Guild","IsActive":false
             """));
         data.ApplyFeatures("nonsense");
+        data.ApplyFeatures("""{ "Features": [null] }""");
+        data.ApplyData("""{ "testerIds": [null], "adConfig": { "configs": [null, { "key": "COOLDOWN", "value": 10 }] }, "sdkIdConfig": { "ids": [null] } }""");
 
         Assert.Equal((true, false), (features.Has(EFeature.Quest), features.Has(EFeature.Guild)));
+        Assert.Equal((10, ""), (data.GetConfig().adConfig.GetProperty(EAdConfigProperty.COOLDOWN), data.GetConfig().sdkIdConfig.GetID(EIDType.Mediation).GetValue()));
     }
 
     [Fact]

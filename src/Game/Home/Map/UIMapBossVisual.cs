@@ -11,7 +11,7 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
 {
     private readonly DungeonWorldStageSave save;
     private readonly DungeonSave progress = DataManager.Save.Dungeon;
-    private readonly ButtonFeatureSave features = DataManager.Save.ButtonFeature;
+    private readonly AbGameFeatureUnlock features = Host.Current.Get<AbGameFeatureUnlock>();
     private readonly Overlay body;
     private readonly WidgetEffect size;
     private readonly WidgetEffect flare;
@@ -50,8 +50,8 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
         set => body.IsVisible = !value;
     }
 
-    /// <summary>The reward can be claimed, and the quest screen, which pays it, is unlocked.</summary>
-    private bool IsClaimable => !save.IsClaimed && features.IsUnlock(EFeature.Quest) && save.IsReached(progress);
+    /// <summary>The reward can be claimed, and the quest screen, which pays it, is open.</summary>
+    private bool IsClaimable => !save.IsClaimed && features.IsOpen(EFeature.Quest) && save.IsReached(progress);
 
     private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
 

@@ -19,7 +19,7 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
 
     /// <summary>The settings that were applied last, or else those that are packed with the program.</summary>
     public SDKConfigData GetConfig() =>
-        configData ??= WithTesters(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
+        configData ??= Complete(ResourcesLoader.Instance.LoadResource<SDKConfigData>(Path) ?? new SDKConfigData());
 
     /// <summary>An empty or invalid text changes nothing.</summary>
     public void ApplyData(string json)
@@ -27,27 +27,32 @@ public sealed class ConfigDataHandler(AbGameFeatureUnlock features)
         if (Read<SDKConfigData>(RemoteConfigKey.sdk_config, json) is not { } read)
             return;
 
-        configData = WithTesters(read);
+        configData = Complete(read);
         onUpdate?.Invoke(configData);
     }
 
     /// <inheritdoc cref="ApplyData"/>
     public void ApplyFeatures(string json)
     {
-        if (Read<AbGameFeatureUnlock>(RemoteConfigKey.game_feature, json) is { Features.Count: > 0 } read)
-            features.Features = read.Features;
+        if (Read<AbGameFeatureUnlock>(RemoteConfigKey.game_feature, json) is { Features: { } read } && WithoutNull(read) is { Count: > 0 } switches)
+            features.Features = switches;
     }
 
     /// <summary>A remote value that switches every feature on, as a starting point for developers.</summary>
     public static string GetStringJson() => JsonSerializer.Serialize(new AbGameFeatureUnlock(), Json);
 
-    private static SDKConfigData WithTesters(SDKConfigData data)
+    /// <summary>Fills what is missing and drops empty entries, which come from hand-written values.</summary>
+    private static SDKConfigData Complete(SDKConfigData data)
     {
-        data.testerIds ??= [DefaultTester];
+        data.testerIds = WithoutNull(data.testerIds ?? [DefaultTester]);
         data.adConfig ??= new AdConfig();
+        data.adConfig.configs = WithoutNull(data.adConfig.configs);
         data.sdkIdConfig ??= new SDKIdConfig();
+        data.sdkIdConfig.ids = WithoutNull(data.sdkIdConfig.ids);
         return data;
     }
+
+    private static List<T> WithoutNull<T>(List<T>? entries) => [.. (entries ?? []).Where(static entry => entry != null)];
 
     private static T? Read<T>(string key, string json) where T : class
     {

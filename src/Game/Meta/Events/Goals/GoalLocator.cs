@@ -34,7 +34,7 @@ public static class GoalLocator
     /// <summary>Opens a screen of a feature, or stays and says that the feature is locked.</summary>
     public static void To(EFeature feature, Func<Panel, Task> open)
     {
-        if (DataManager.Save.ButtonFeature.IsUnlock(feature))
+        if (Host.Current.Get<AbGameFeatureUnlock>().IsOpen(feature))
             FromHome((_, home) => home.Run(open(home)));
         else
             PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_FeatureLocked, translate: true, ENotice.OnlyYes);
