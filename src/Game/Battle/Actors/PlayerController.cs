@@ -27,6 +27,13 @@ public sealed class PlayerController : Character
     {
     }
 
+    public override void Dead()
+    {
+        if (!IsDead)
+            GameController.Instance?.OnMainPlayerFall();
+        base.Dead();
+    }
+
     /// <summary>The fallen hero stays in sight until it is revived or the result covers it. It keeps its weapons.</summary>
     public override void OnDead()
     {

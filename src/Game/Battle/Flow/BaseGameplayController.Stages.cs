@@ -128,6 +128,10 @@ public abstract partial class BaseGameplayController
         RaiseStageStart();
         PlayRoomMusic();
         SetupTitleStage();
+
+        // The game was closed when the hero had died: the player decides about the revive now.
+        if (Session.IsFallen)
+            Player.Dead();
     }
 
     protected virtual void SetupTitleStage() =>
@@ -223,7 +227,7 @@ public abstract partial class BaseGameplayController
     {
         OnCollectRewardEndStage();
         stageLoot.ForEach(Session.AddLoot);
-        Session.AngelPicks = [];
+        Session.CloseStage();
         stageLoot.Clear();
         Session.TotalBossDefeated += bossesInStage;
         bossesInStage = 0;
@@ -296,7 +300,8 @@ public abstract partial class BaseGameplayController
         if (type == EPickBuffType.Normal && passedPortal != null)
             BuffPickCount--;
 
-        if (type == EPickBuffType.Angel && lastCard is { } card)
+        // Until the stage is won, a resumed run meets the choice again.
+        if (lastCard is { } card)
         {
             Session.AngelPicks.Add(card);
             Session.Save();

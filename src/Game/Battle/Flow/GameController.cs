@@ -88,13 +88,20 @@ public abstract class GameController : MonoSingleton<GameController>
     /// <summary>Offers to revive the dead hero. Returns false if no revive is available.</summary>
     public virtual bool OfferRevive(Action<bool> choose) => false;
 
+    /// <summary>Called in the frame in which the hero dies. It is saved at once, so that closing the game does not undo it.</summary>
+    public void OnMainPlayerFall() => GetSession()?.SetFallen(true);
+
     /// <summary>Revives the dead hero, or ends the battle as lost.</summary>
     public void OnMainPlayerReviveResult(bool success)
     {
-        if (success)
-            Messenger.Broadcast(EventKey.Action_Revive);
-        else
+        if (!success)
+        {
             Run(Lose());
+            return;
+        }
+
+        GetSession()?.SetFallen(false);
+        Messenger.Broadcast(EventKey.Action_Revive);
     }
 
     public virtual Task Finish()

@@ -7,6 +7,9 @@ public sealed class WaitingBoxesSave() : BaseDatasave("WaitingBoxes")
 {
     public List<string> Boxes { get; set; } = [];
 
+    /// <summary>The pieces that were drawn for the next box with that loot text, by number. They stay until one of them is taken.</summary>
+    public Dictionary<string, List<int>> Drawn { get; set; } = [];
+
     /// <summary>True while the player is choosing from a box.</summary>
     [JsonIgnore]
     internal bool IsOpening { get; set; }
@@ -22,6 +25,8 @@ public sealed class WaitingBoxesSave() : BaseDatasave("WaitingBoxes")
     {
         if (!Boxes.Remove(box))
             return false;
+
+        Drawn.Remove(box);
         Save();
         return true;
     }

@@ -36,8 +36,14 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>The room that was chosen for each stage.</summary>
     public DungeonSessionMemoryMap? MemoryMap { get; set; }
 
-    /// <summary>Cards from an angel or a pedlar in the current stage. A resumed run meets them again, so it gives them back.</summary>
+    /// <summary>Cards that were taken in the current stage. A resumed run meets their choices again, so it gives them back.</summary>
     public List<EBuff> AngelPicks { get; set; } = [];
+
+    /// <summary>What was offered in the current stage, so that a resumed run offers it again instead of drawing anew.</summary>
+    public List<CardRow> CardRows { get; set; } = [];
+
+    /// <summary>The hero has died, and the player has not decided about a revive yet.</summary>
+    public bool IsFallen { get; set; }
 
     public bool IsRevived { get; set; }
     public bool IsTriedHero { get; set; }
@@ -60,6 +66,12 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public void SetMemoryMap(DungeonSessionMemoryMap memory)
     {
         MemoryMap = memory;
+        Save();
+    }
+
+    public void SetFallen(bool isFallen)
+    {
+        IsFallen = isFallen;
         Save();
     }
 
@@ -108,14 +120,17 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
         CurrentHpPercent = float.IsFinite(CurrentHpPercent) ? Math.Clamp(CurrentHpPercent, 0, 1) : 1;
     }
 
+    /// <summary>The rewards, cards and offers of the current stage are final. The caller saves the run.</summary>
+    public void CloseStage() => (AngelPicks, CardRows) = ([], []);
+
     /// <summary>Ends the run; only its mode stays.</summary>
     public void Clear()
     {
         DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
         CurrentHpPercent = 1;
-        IsPlaying = IsAskFirstTime = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
+        IsPlaying = IsAskFirstTime = IsFallen = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;
         LootData = [];
-        AngelPicks = [];
+        CloseStage();
         BuffSession.Clear();
         MemoryMap = null;
         Save();

@@ -31,6 +31,13 @@ internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
         if (!run.IsPlaying || !levels.CanStart(mode))
             return false;
 
+        // The hero had died: the battle offers the revive again, or shows the result.
+        if (run.IsFallen)
+        {
+            await BackToLastGame(menu, run, mode, type);
+            return true;
+        }
+
         bool isAccepted = false;
         UINoticePanel question = PanelManager.ShowNotice(LocalizeKey.CommonKey._Back_To_Game_Last_Save, translate: true);
         question.SetBackgroundClosable(false);

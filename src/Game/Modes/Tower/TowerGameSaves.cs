@@ -11,6 +11,9 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     /// <summary>In the order of picking. A card that occurs twice has level 2.</summary>
     public List<EBuff> WishlistBuff { get; set; } = [];
 
+    /// <summary>The cards on offer for the next pick. They stay until one is taken.</summary>
+    public List<EBuff> OpenOffer { get; set; } = [];
+
     public int ResetBuffCardAvailable { get; set; } = ResetsPerDay;
 
     /// <summary>The index of the first floor that has not been passed.</summary>
@@ -23,6 +26,7 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     public void AddBuffWishlist(EBuff buff)
     {
         WishlistBuff.Add(buff);
+        OpenOffer = [];
         Save();
     }
 
@@ -30,6 +34,7 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     {
         ResetBuffCardAvailable--;
         WishlistBuff = [];
+        OpenOffer = [];
         Save();
     }
 

@@ -41,13 +41,21 @@ public sealed class TowerService(TowerGameSaves progress, TowerSessionSave sessi
         return played;
     }
 
-    /// <summary>The cards for one pick, in random order. The wishlist is treated as the cards that the hero already has.</summary>
+    /// <summary>
+    /// The cards for one pick, in random order. They are drawn once, so that leaving or a restart offers the same again. The
+    /// wishlist is treated as the cards that the hero already has.
+    /// </summary>
     public List<BuffEntity> DrawOffer(int amount)
     {
+        if (progress.OpenOffer.Count == amount && progress.OpenOffer.TrueForAll(cards.Has))
+            return [.. progress.OpenOffer.Select(cards.Require)];
+
         PlayerData own = player.PlayerData;
         CardUser hero = CardUser.Of(own.HeroCurrent, own.EquipmentHandler, own.Stats, GameMode.Tower, isHealed: false);
         List<BuffEntity> offer = cards.GetBuffsTowerMode(amount, EPickBuffType.Normal, hero, progress.WishlistBuff);
         Dice.Shuffle(offer);
+        progress.OpenOffer = [.. offer.Select(static card => card.Type)];
+        progress.Save();
         return offer;
     }
 

@@ -137,6 +137,10 @@ public sealed partial class TowerHallModeService(
 
     public bool CanClaimMission(TowerHallMissionEntity row) => !missions.IsClaimed(row.Mission) && missions.GetProgress(row.Mission) >= row.Target;
 
+    /// <summary>The steel of the mission's reward that would not fit into the store.</summary>
+    public double SteelOverflow(TowerHallMissionEntity row) =>
+        row.Rewards.Data is ResourceData { Resource: EResource.Steel } steel ? Math.Max(0, steel.Value - wallet.RoomFor(EResource.Steel)) : 0;
+
     /// <returns>What was credited; null if the mission cannot be claimed.</returns>
     public List<LootParams>? ClaimMission(ETowerHallMission mission)
     {

@@ -123,13 +123,13 @@ public class UIBuffChoicePanel : Panel
 
     private void Reroll(string paidWith)
     {
-        InitNewBuffs();
+        InitNewBuffs(isReroll: true);
         GameController.Instance?.RerollBuff(paidWith);
     }
 
-    private void InitNewBuffs()
+    private void InitNewBuffs(bool isReroll = false)
     {
-        foreach ((UIBuffItem card, BuffEntity entity) in cards.Zip(CardOffer.Draw(Slots, type)))
+        foreach ((UIBuffItem card, BuffEntity entity) in cards.Zip(CardOffer.Next(Slots, type, isReroll)))
         {
             card.SetEntity(entity);
             card.Level = RunCards.LevelOf(entity.Type);
@@ -161,6 +161,7 @@ public class UIBuffChoicePanel : Panel
             return;
 
         isLeaving = true;
+        CardOffer.Take(type);
         TouchMode = TouchMode.Blocked;
 
         foreach (UIBuffItem card in cards)

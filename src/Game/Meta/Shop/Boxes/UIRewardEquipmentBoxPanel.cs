@@ -70,7 +70,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
             boxAnim.SetAnimation(0, "open", isLoop: false, onEvent: (_, name) => isOpen |= name == "attack_tracking");
             boxAnim.AddAnimation(0, "open_idle", isLoop: true);
             await Until(() => isOpen);
-            await SpawnSlotReward(box, boxes.DrawPieces(row));
+            await SpawnSlotReward(box, boxes.PiecesOf(box, row));
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

@@ -90,7 +90,7 @@ public sealed class UIAdOfferPanel : Panel
 
     private async Task<bool> InitNewBuffs()
     {
-        foreach (BuffEntity entity in DataManager.Base.Buff.GetBuffByType(MostCards, EPickBuffType.Offer, CardOffer.Fighter))
+        foreach (BuffEntity entity in CardOffer.Next(MostCards, EPickBuffType.Offer))
         {
             UIBuffItem card = row.Add(new UIBuffItem(EPickBuffType.Offer, cards.Count + 1) { SendEvent = false, HasKey = false });
             card.SetEntity(entity);
@@ -119,6 +119,7 @@ public sealed class UIAdOfferPanel : Panel
     private async Task<bool> GetBuff()
     {
         cards.ForEach(static card => card.BuffOnClicked());
+        CardOffer.Take(EPickBuffType.Offer);
         if (GameController.Instance?.GetSession() is { } run)
         {
             run.AngelPicks.AddRange(cards.Where(static card => card.IsPicked).Select(static card => card.Entity.Type));

@@ -26,6 +26,9 @@ public sealed class TowerHallMapSave : BaseDatasave
     /// <summary>Raids for an ad left today.</summary>
     public int PlayAdLeft { get; set; }
 
+    /// <summary>The raid that was paid for and has not started yet. It is given back if the game is closed during the search.</summary>
+    public ERaidTicket BookedRaid { get; set; }
+
     /// <summary>Counts visits of the base and started constructions. The tutorial's hand is shown during the first ones.</summary>
     public int CurrentStepTut { get; set; }
 

@@ -35,7 +35,16 @@ public sealed class UITowerHallMissionItem : UIBaseButton
 
     private bool CanClaim => service.CanClaimMission(row);
 
+    /// <summary>Asks first if the store cannot take all of the steel.</summary>
     protected override void Action()
+    {
+        if (CanClaim && service.SteelOverflow(row) is > 0 and var lost)
+            PanelManager.ShowNotice(LocalizeText.GetLocalize("TowerHall/Title_SteelOverflow", lost.TruncateValue())).SetConfirmCallback(Claim);
+        else
+            Claim();
+    }
+
+    private void Claim()
     {
         if (service.ClaimMission(row.Mission) is { } credited)
             PanelManager.ShowRewards(credited, isLoot: false);
