@@ -1,5 +1,9 @@
 using System.Text;
+using Game.Battle;
 using Game.Data;
+using Game.Meta;
+using Game.Modes;
+using Game.UI;
 
 namespace Play;
 
@@ -17,6 +21,7 @@ public sealed class CareerKills
     /// <summary>The number of changes to the files at the end of each frame that has made any, and its date.</summary>
     private readonly List<(int Changes, DateTime Utc)> frames = [(0, default)];
 
+    private readonly SortedDictionary<string, HashSet<int>> places = [];
     private readonly List<string> unpaired = [];
     private Dictionary<EResource, double> wallet = [];
 
@@ -38,8 +43,13 @@ public sealed class CareerKills
     /// <summary>Purchases whose price was written without the goods.</summary>
     public IReadOnlyList<string> Unpaired => unpaired;
 
+    /// <summary>The moments at which the player had something that a new start must neither take away nor draw anew, by its name.</summary>
+    public IReadOnlyDictionary<string, HashSet<int>> Places => places;
+
     /// <summary>Returns what is wrong after the next start, or null.</summary>
-    public string? KillAt(int moment)
+    /// <param name="moment">Counted from 0 to <see cref="Moments"/>.</param>
+    /// <param name="clockJump">By how many days the device's clock is changed before yet another start.</param>
+    public string? KillAt(int moment, double clockJump = 0)
     {
         int frame = frames.FindIndex(one => one.Changes >= moment);
         MemoryStorage left = disk.After(moment);
@@ -52,15 +62,62 @@ public sealed class CareerKills
             if (DataManager.Save.Lost.Count > 0)
                 return $"moment {moment}: lost {string.Join(", ", DataManager.Save.Lost)}";
 
-            // An open run of any mode is offered there, and stays unanswered.
-            game.Await("the home screen", static () => HeadlessGame.IsAtHome && Hands.FreeButtons().Any(), static () => HeadlessGame.IsAtHome);
-            return null;
+            (List<string> boxes, int raids) = (BoxesOf(), RaidsLeft());
+            bool hasFallen = DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(static run => run is { IsPlaying: true, IsFallen: true } and not TowerSessionSave);
+            bool hasBooked = DataManager.Save.Get<TowerHallMapSave>().BookedRaid != ERaidTicket.None;
+
+            // An open run of any mode is offered there, and stays unanswered. A hero who had died goes on to the revive question or the result.
+            if (hasFallen)
+                game.Await("the revive question", static () => PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel);
+            else
+                game.Await("the home screen", static () => HeadlessGame.IsAtHome && Hands.FreeButtons().Any(), static () => HeadlessGame.IsAtHome);
+            if (!boxes.SequenceEqual(BoxesOf()))
+                return $"moment {moment}: a box was drawn anew";
+            if (hasBooked && RaidsLeft() <= raids)
+                return $"moment {moment}: a raid is lost";
+            return clockJump == 0 ? null : StartWithClock(left, UtcClock.Now, clockJump) is { } problem ? $"moment {moment}, clock changed by {clockJump:0} days: {problem}" : null;
         }
         catch (Exception error)
         {
             return $"moment {moment}: {error}";
         }
     }
+
+    /// <summary>Starts once with the right clock and once with the changed one. The date must not go back, and nothing may be lost.</summary>
+    private static string? StartWithClock(MemoryStorage left, DateTime clock, double jump)
+    {
+        Dictionary<EResource, double> owned = [];
+        DateTime date = clock;
+        foreach (DateTime device in (DateTime[])[clock, clock.AddDays(jump)])
+        {
+            using HeadlessGame game = new(new HostOptions { Storage = left, UtcStart = null, DeviceClock = () => device });
+            if (UtcClock.Now < date)
+                return $"the date went back from {date:u} to {UtcClock.Now:u}";
+
+            game.Await("the home screen or the battle", static () => HeadlessGame.Battle != null || (HeadlessGame.IsAtHome && Hands.FreeButtons().Any()), static () => HeadlessGame.IsAtHome);
+            if (owned.FirstOrDefault(static entry => DataManager.Save.Resources.GetResource(entry.Key) < entry.Value) is { Value: > 0 } less)
+                return $"some {less.Key} is gone";
+            if (DataManager.Save.Lost.Count > 0)
+                return $"lost {string.Join(", ", DataManager.Save.Lost)}";
+
+            (owned, date) = (new Dictionary<EResource, double>(DataManager.Save.Resources.Resources), UtcClock.Now);
+        }
+
+        return null;
+    }
+
+    private static List<string> BoxesOf() =>
+        [.. DataManager.Save.Get<WaitingBoxesSave>().Drawn.OrderBy(static box => box.Key).Select(static box => $"{box.Key} {string.Join(' ', box.Value)}")];
+
+    private static int RaidsLeft() => DataManager.Save.Get<TowerHallMapSave>() is var map ? map.PlayFreeLeft + map.PlayAdLeft : 0;
+
+    private static string? PlaceOf(Panel? top) => top switch
+    {
+        UIRevivePanel => "at the revive question",
+        UIRewardEquipmentBoxPanel { IsClaimed: false } => "in an open box",
+        UITowerHallFindOpponentPanel => "in a raid's search",
+        _ => null,
+    };
 
     /// <summary>
     /// The sections before and after each write. There can be two between recorded frames, because one frame's write may
@@ -80,6 +137,8 @@ public sealed class CareerKills
         {
             DataManager.Save.Flush();
             EndFrame();
+            if (PlaceOf(PanelManager.Instance?.Top) is { } place)
+                (places.TryGetValue(place, out HashSet<int>? moments) ? moments : places[place] = []).Add(disk.ChangeCount);
         });
     }
 
