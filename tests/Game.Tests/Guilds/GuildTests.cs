@@ -174,6 +174,7 @@ public sealed class GuildTests : IDisposable
 
         party.SendAs(account.Id, account.Key, new AddMember(account.Id, owls));
         ada.IsCut = false;
+        party.Run(5);
 
         Assert.Contains(Notices(ada), static notice => notice.Contains("You get back: Gems x1"));
         Assert.Equal(1000, ada.Host.Get<ResourcesSave>().GetResource(EResource.Gem));
