@@ -82,7 +82,7 @@ public partial class SceneObject
     public Vector2 Position
     {
         get => WorldMatrix.Translation;
-        set => LocalPosition = Parent == null ? value : Vector2.Transform(value, Inverse(Parent.WorldMatrix));
+        set => LocalPosition = Parent is not { WorldMatrix: { IsIdentity: false } outer } ? value : Vector2.Transform(value, Inverse(outer));
     }
 
     /// <summary>The rotation in world space. For a mirrored object, this is the rotation before mirroring.</summary>
@@ -131,12 +131,7 @@ public partial class SceneObject
         get
         {
             if (!isWorldKnown)
-            {
-                world = LocalMatrix(localPosition, localRotation);
-                if (Parent != null)
-                    world *= Parent.WorldMatrix;
-                isWorldKnown = true;
-            }
+                FindWorldMatrix();
 
             return world;
         }
@@ -228,6 +223,17 @@ public partial class SceneObject
             localScale.X * cos * mirror, localScale.X * sin,
             -localScale.Y * sin * mirror, localScale.Y * cos,
             position.X, position.Y);
+    }
+
+    private void FindWorldMatrix()
+    {
+        world = LocalMatrix(localPosition, localRotation);
+
+        // Most moving things lie directly below the scene, which stands still.
+        if (Parent is { WorldMatrix: { IsIdentity: false } outer })
+            world *= outer;
+
+        isWorldKnown = true;
     }
 
     private static float TurnTo(float from, float to) => MathF.IEEERemainder(to - from, 360);

@@ -11,6 +11,9 @@ internal sealed class StepIndexes
 /// <summary>All behaviours with one kind of update, in the order in which they were enabled.</summary>
 internal sealed class StepList(int index)
 {
+    /// <summary>At most one position in so many stays empty.</summary>
+    private const int MostGaps = 4;
+
     private readonly List<Behaviour?> items = [];
     private int removed;
 
@@ -58,7 +61,8 @@ internal sealed class StepList(int index)
             }
         }
 
-        if (removed > 0)
+        // Gaps cost little, and closing them touches every behaviour.
+        if (removed > items.Count / MostGaps)
             Compact();
     }
 

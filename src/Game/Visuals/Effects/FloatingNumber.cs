@@ -27,6 +27,9 @@ public sealed class FloatingNumber : EffectAbstract
     private float age;
     private Vector2 speed;
 
+    /// <summary>The position, which all others ask for in every frame.</summary>
+    private Vector2 place;
+
     public float Seconds { get; init; } = 0.75f;
 
     /// <summary>The horizontal distance per second.</summary>
@@ -52,6 +55,7 @@ public sealed class FloatingNumber : EffectAbstract
     public override EffectAbstract Active(Vector2 position)
     {
         Object.Teleport(position with { Y = MathF.Min(position.Y, Camera.Main.DrawnArea.Top - RoomAbove) });
+        place = Position;
         Object.SetActive(true);
         return this;
     }
@@ -105,29 +109,29 @@ public sealed class FloatingNumber : EffectAbstract
     {
         age += delta;
         speed.Y -= Fall * delta;
-        Position += speed * delta + new Vector2(0, MathF.Min(Overlap(), WaysPerSecond * delta));
+        Position += speed * delta + new Vector2(0, Overlap(WaysPerSecond * delta));
+        place = Position;
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
 
     private string TextOf(int amount) => Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key);
 
-    /// <summary>How far the number must rise to keep newer ones readable.</summary>
-    private float Overlap()
+    /// <summary>How far the number must rise to keep newer ones readable, up to a limit.</summary>
+    private float Overlap(float limit)
     {
         List<FloatingNumber> others = Others;
-        Vector2 place = Position;
         float most = 0;
 
-        for (int i = others.Count - 1; others[i] != this; i--)
+        for (int i = others.Count - 1; most < limit && others[i] != this; i--)
         {
-            Vector2 offset = place - others[i].Position;
+            Vector2 offset = place - others[i].place;
 
             if (MathF.Abs(offset.X) < Room.X && MathF.Abs(offset.Y) < Room.Y)
                 most = MathF.Max(most, Room.Y - offset.Y);
         }
 
-        return most;
+        return MathF.Min(most, limit);
     }
 
     private sealed class Crowd

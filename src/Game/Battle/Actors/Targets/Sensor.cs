@@ -24,24 +24,32 @@ public sealed class Sensor : Component
     /// <summary>All targets that the caster can attack.</summary>
     public IReadOnlyList<ITarget> SearchAll(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
     {
-        if (caster?.Sensor is { } sensor)
-            (TargetMask, WallMask, TargetType) = (sensor.TargetMask, sensor.WallMask, sensor.TargetType);
-
-        Find(caster, position, exclude);
+        LookLike(caster);
+        Find(caster, position, exclude, int.MaxValue);
         return foundTargets;
     }
 
-    public ITarget? Search(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null) =>
-        SearchAll(caster, position, exclude) is [var first, ..] ? first : null;
+    /// <summary>The nearest of them.</summary>
+    public ITarget? Search(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
+    {
+        LookLike(caster);
+        return SearchManually(caster, position, exclude);
+    }
 
     /// <summary>Searches with the sensor's own layers and character types.</summary>
     public ITarget? SearchManually(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude = null)
     {
-        Find(caster, position, exclude);
+        Find(caster, position, exclude, most: 1);
         return foundTargets is [var first, ..] ? first : null;
     }
 
-    private void Find(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude)
+    private void LookLike(ActorBase? caster)
+    {
+        if (caster?.Sensor is { } sensor)
+            (TargetMask, WallMask, TargetType) = (sensor.TargetMask, sensor.WallMask, sensor.TargetType);
+    }
+
+    private void Find(ActorBase? caster, Vector2 position, IReadOnlyCollection<ITarget>? exclude, int most)
     {
         foundTargets.Clear();
         if (caster == null)
@@ -50,6 +58,9 @@ public sealed class Sensor : Component
         Physics.OverlapCircle(position, DetectRange, colliders, TargetMask);
         foreach (Collider collider in colliders)
         {
+            if (foundTargets.Count == most)
+                return;
+
             if (collider.Object.FindAbove<ITarget>() is { IsDead: false } target
                 && exclude?.Contains(target) != true
                 && (target.GetCharacterType() & TargetType) != 0
