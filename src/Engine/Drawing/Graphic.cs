@@ -67,18 +67,19 @@ public abstract class Graphic : Component
     protected override void OnEnabled()
     {
         WasVisible = false;
-
-        if (Object.FindAbove<IDrawsGraphics>() != null)
-            return;
-
-        renderer = Host.Current.Renderer;
-        renderer.Add(this);
+        FindRenderer();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => LeaveRenderer();
+
+    private protected override void OnMovedBelow()
     {
-        renderer?.Remove(this);
-        renderer = null;
+        bool isInWorld = Object.FindAbove<IDrawsGraphics>() == null;
+        if (isInWorld == (renderer != null))
+            return;
+
+        LeaveRenderer();
+        FindRenderer();
     }
 
     /// <summary>The world bounds of a rectangle in the object's local space.</summary>
@@ -91,6 +92,22 @@ public abstract class Graphic : Component
             MathF.Abs(world.M12) * half.X + MathF.Abs(world.M22) * half.Y);
         Vector2 centre = Vector2.Transform(local.Centre, world);
         return new Bounds(centre - reach, centre + reach);
+    }
+
+    /// <summary>A graphic below a widget is drawn by that.</summary>
+    private void FindRenderer()
+    {
+        if (Object.FindAbove<IDrawsGraphics>() != null)
+            return;
+
+        renderer = Host.Current.Renderer;
+        renderer.Add(this);
+    }
+
+    private void LeaveRenderer()
+    {
+        renderer?.Remove(this);
+        renderer = null;
     }
 
     internal void ReportVisibility() => (WasVisible ? BecameVisible : BecameInvisible)?.Invoke();

@@ -78,6 +78,13 @@ public abstract partial class Behaviour : Owner
     /// </summary>
     public void Undo(Action action) => (IsEnabled ? undoWhenDisabled ??= [] : undoWhenDestroyed ??= []).Add(action);
 
+    /// <summary>Called when an enabled behaviour hangs below another parent, for ties to what lies above it.</summary>
+    private protected virtual void OnMovedBelow()
+    {
+    }
+
+    internal void Retie() => OnMovedBelow();
+
     internal void Create()
     {
         if (IsCreated)

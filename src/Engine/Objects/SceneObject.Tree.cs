@@ -175,8 +175,25 @@ public partial class SceneObject
 
         if (parent.IsCreated)
             CreateTree();
-        if (parent.IsEnabled)
+        if (IsEnabled)
+            RetieTree();
+        else if (parent.IsEnabled)
             EnableTree();
+    }
+
+    private void RetieTree()
+    {
+        if (!IsEnabled)
+            return;
+
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i].IsEnabled)
+                components[i].Retie();
+        }
+
+        for (int i = 0; i < children.Count; i++)
+            children[i].RetieTree();
     }
 
     private void Detach()

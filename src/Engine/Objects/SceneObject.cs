@@ -56,7 +56,7 @@ public partial class SceneObject : Behaviour
     /// <summary>Its own active flag. <see cref="IsActiveInScene"/> also takes the ancestors into account.</summary>
     public bool IsActive
     {
-        get => isActive;
+        get => isActive && !isDestroyed;
         set => SetActive(value);
     }
 
@@ -124,6 +124,7 @@ public partial class SceneObject : Behaviour
 
         DisableTree();
         MarkDestroyed();
+        Parent?.OnChildrenChanged();
         if (IsCreated)
             Host.Current.Scenes.RemoveLater(this);
         else

@@ -66,6 +66,8 @@ public abstract class Collider : Component
         Body = null;
     }
 
+    private protected override void OnMovedBelow() => FindBody();
+
     protected override void OnDestroyed() => Object.Moved -= Entry.Change;
 
     internal void FindBody()

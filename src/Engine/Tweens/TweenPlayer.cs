@@ -80,7 +80,11 @@ internal sealed class TweenPlayer(Host host)
         if (track.IsOver)
             return;
 
+        // A finished step of a sequence, or a tween that is stopped by its own callback, has reported its end already.
         track.IsOver = true;
+        if (track.IsFinished)
+            return;
+
         if (!isLost)
             Guard(track, static track => track.PutBack());
 
@@ -169,7 +173,7 @@ internal sealed class TweenPlayer(Host host)
         if (track.IsOver || track.FirstFrame == host.Time.Frame)
             return;
 
-        if (track.Bearer is { Value: null })
+        if (track.IsLost)
         {
             track.ReportLostTarget();
             Stop(track, isLost: true);

@@ -66,6 +66,12 @@ internal sealed class TweenTrack
 
     public bool IsOver { get; set; }
 
+    /// <summary>Whether it has shown its last moment. In a sequence that repeats or goes back, this can change again.</summary>
+    public bool IsFinished => seen >= 0 && seen == Length - Delay;
+
+    /// <summary>Whether its target has ended, or was returned to its pool and belongs to somebody else now.</summary>
+    public bool IsLost => Bearer is { Value: null };
+
     public double Length => Rounds == 0 ? double.PositiveInfinity : Delay + Duration * Rounds;
 
     public string Name => Subject?.Holder.Name ?? (Owner ?? Target)?.GetType().Name ?? "nobody";
@@ -144,7 +150,7 @@ internal sealed class TweenTrack
     /// <summary>Removes the offset of a punch or shake that ends early.</summary>
     public void PutBack()
     {
-        if (Target != null && hasStart && Swing.Kind is SwingKind.Punch or SwingKind.Shake)
+        if (Target != null && hasStart && !IsFinished && !IsLost && Swing.Kind is SwingKind.Punch or SwingKind.Shake)
             Property?.Set(Target, start);
 
         foreach ((_, TweenTrack track) in Steps)
@@ -213,6 +219,9 @@ internal sealed class TweenTrack
         for (int i = 0; i < Steps.Count; i++)
         {
             (double at, TweenTrack track) = Steps[goesBack ? Steps.Count - 1 - i : i];
+            if (track.IsLost)
+                Host.Current.Tweens.Stop(track, isLost: true);
+
             track.Show(time - at);
         }
     }

@@ -15,6 +15,7 @@ public sealed class Press
     private const float WorldTouchMargin = 60;
 
     private readonly List<Hearer> hearers = [];
+    private readonly List<Hearer> draggers = [];
     private readonly SceneObject? target;
     private readonly int targetUse;
     private Hearer? dragger;
@@ -36,6 +37,12 @@ public sealed class Press
         target.FindAll(listeners);
         foreach (IPointerListener listener in listeners)
             hearers.Add(new Hearer(listener));
+
+        for (SceneObject? above = target; above != null; above = above.Parent)
+        {
+            if (above.Find<IDragListener>() is { } taker)
+                draggers.Add(new Hearer(taker));
+        }
     }
 
     public int Finger { get; }
@@ -136,13 +143,10 @@ public sealed class Press
 
     private void OfferDrag()
     {
-        if (target is Widget { TouchMode: TouchMode.Blocked })
-            return;
-
-        for (SceneObject? at = target; at != null && dragger == null; at = at.Parent)
+        for (int i = 0; i < draggers.Count && dragger == null; i++)
         {
-            if (at.Find<IDragListener>() is { } taker && new Hearer(taker).IsListening && Wants(taker))
-                Capture(taker);
+            if (draggers[i].IsListening && Wants((IDragListener)draggers[i].Listener))
+                Capture((IDragListener)draggers[i].Listener);
         }
     }
 

@@ -15,7 +15,7 @@ public partial class Widget
         get;
         set
         {
-            field = value;
+            Change(ref field, value);
             Pivot = value.Pivot;
         }
     } = Anchor.Center;
