@@ -67,7 +67,7 @@ internal sealed class BodyMover(PhysicsWorld world)
 
     private Vector2 Slide(Body body, Vector2 motion, float step)
     {
-        Vector2 moved = FreeOf(body);
+        Vector2 moved = FreeOf(body, step);
 
         Vector2 ride = body.GroundContact.Moved;
         if (ride != Vector2.Zero)
@@ -121,8 +121,8 @@ internal sealed class BodyMover(PhysicsWorld world)
         return distance > 0 ? free : -free;
     }
 
-    /// <summary>Moves a body out of solid colliders that overlap it.</summary>
-    private Vector2 FreeOf(Body body)
+    /// <summary>Moves a body out of solid colliders that overlap it, but not into others.</summary>
+    private Vector2 FreeOf(Body body, float step)
     {
         Vector2 moved = Vector2.Zero;
 
@@ -145,9 +145,9 @@ internal sealed class BodyMover(PhysicsWorld world)
                     continue;
 
                 if (wide < high)
-                    moved.X += box.Centre.X < other.Centre.X ? -wide : wide;
+                    moved.X += Go(body, moved, X, box.Centre.X < other.Centre.X ? -wide : wide, step, out _);
                 else
-                    moved.Y += box.Centre.Y < other.Centre.Y ? -high : high;
+                    moved.Y += Go(body, moved, Y, box.Centre.Y < other.Centre.Y ? -high : high, step, out _);
             }
         }
 

@@ -6,16 +6,34 @@ internal sealed class FlowQueue(TimeKeeper time)
     private readonly List<Entry> frames = [];
     private readonly List<Entry> steps = [];
     private int running;
+    private Entry resumed;
+    private bool isMet;
+    private bool isCancelled;
 
-    /// <summary>Whether the flow that is being resumed met its condition.</summary>
-    public bool IsMet { get; private set; }
+    /// <summary>The seconds between the moment for which the resumed flow waited and now.</summary>
+    public double Late { get; private set; }
 
     public int Count => frames.Count + steps.Count;
 
     public void Add(Life life, FlowMoment moment, Action resume)
     {
+        if (HasEndedItself(life, resume))
+        {
+            isCancelled = true;
+            resume();
+            return;
+        }
+
         life.Waits++;
         (moment.IsStep ? steps : frames).Add(new Entry(life, moment, resume));
+    }
+
+    /// <summary>Called by a flow when it resumes. Returns whether its condition was met.</summary>
+    public bool TakeResult(Life life)
+    {
+        bool isOver = life.IsOver || isCancelled;
+        isCancelled = false;
+        return isOver ? throw new OperationCanceledException() : isMet;
     }
 
     public void RunFrame() => Run(frames);
@@ -78,9 +96,21 @@ internal sealed class FlowQueue(TimeKeeper time)
 
         entries[index] = default;
         entry.Life.Waits--;
-        IsMet = isMet || entry.Moment.Condition == null;
+        this.isMet = isMet || entry.Moment.Condition == null;
+        Late = time.Now(entry.Moment.Time) - entry.Moment.Due;
+
+        Entry outer = resumed;
+        resumed = entry;
         entry.Resume();
+        resumed = outer;
     }
+
+    /// <summary>
+    /// Whether a flow that has just stopped its own owner wants to wait in the owner's next lifetime. A flow always passes the
+    /// same delegate, which tells it from those that it has started meanwhile.
+    /// </summary>
+    private bool HasEndedItself(Life life, Action resume) =>
+        resume == resumed.Resume && resumed.Life.IsOver && life != resumed.Life && life.Owner == resumed.Life.Owner;
 
     private static bool Holds(Func<bool>? condition)
     {

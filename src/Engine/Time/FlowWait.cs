@@ -23,7 +23,7 @@ public readonly struct FlowWait : ICriticalNotifyCompletion
 
     public FlowWait GetAwaiter() => this;
 
-    public bool GetResult() => life.IsOver ? throw new OperationCanceledException() : queue.IsMet;
+    public bool GetResult() => queue.TakeResult(life);
 
     public void OnCompleted(Action resume) => queue.Add(life, moment, resume);
 

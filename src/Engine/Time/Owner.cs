@@ -15,7 +15,7 @@ public abstract partial class Owner
     /// <summary>The name of this owner in the log.</summary>
     protected virtual string LogName => GetType().Name;
 
-    private Life Life => life ??= new Life();
+    private Life Life => life ??= new Life(this);
 
     private static FlowQueue Queue => Host.Current.Flows;
 
@@ -61,7 +61,7 @@ public abstract partial class Owner
 
     private protected void PauseFlows(bool isPaused) => Life.IsPaused = isPaused;
 
-    private FlowWait WaitFor(Func<bool>? condition, float atMost)
+    private FlowWait WaitFor(Func<bool>? condition, double atMost)
     {
         TimeKind time = Time;
         return new FlowWait(Queue, Life, new FlowMoment(time, Host.Current.Time.Now(time) + atMost, condition));
@@ -91,9 +91,14 @@ public abstract partial class Owner
 
     private async Task CallEvery(float seconds, Action action)
     {
-        while (true)
+        // The exact decimal number, so that a multiple of a frame stays one.
+        double period = (double)(decimal)seconds;
+        for (double late = 0; ;)
         {
-            await Wait(seconds);
+            await WaitFor(null, period - late);
+
+            // A frame rarely ends exactly in time, which must not slow down the pace.
+            late = Math.Min(Queue.Late, period);
             action();
         }
     }

@@ -72,8 +72,8 @@ public sealed class OwnerTests
             for (int frame = 0; frame < 20 * rate; frame++)
                 host.Frame(1.0 / rate);
 
-            int shortest = Math.Max(period, 1000 / rate);
-            Assert.InRange(calls, 20_000 / shortest - 2, 20_000 / shortest + 2);
+            double expected = 20 * Math.Min(1000.0 / period, rate);
+            Assert.Equal(expected, calls, tolerance: 2);
         }, iter: 100);
 
     private sealed class Walker : Component;
