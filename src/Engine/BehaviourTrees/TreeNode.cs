@@ -52,6 +52,11 @@ public abstract class TreeNode
         }
 
         NodeState state = OnUpdate(delta);
+
+        // The update may have switched off the tree, which has cancelled this node and its parents.
+        if (!IsRunning)
+            return NodeState.Running;
+
         LastState = state;
         if (state != NodeState.Running)
             End();

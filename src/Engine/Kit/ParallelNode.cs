@@ -16,7 +16,11 @@ public sealed class ParallelNode(params TreeNode[] children) : ParentNode(childr
             if (isDone[i])
                 continue;
 
-            switch (Update(Children[i], delta))
+            NodeState state = Update(Children[i], delta);
+            if (!IsRunning)
+                return NodeState.Running;
+
+            switch (state)
             {
                 case NodeState.Failure:
                     return NodeState.Failure;

@@ -6,7 +6,7 @@ internal sealed class SceneKeeper
     private readonly Host host;
     private readonly Dictionary<string, (Action<SceneObject> Build, Action[] Preparations)> scenes = [];
     private readonly List<SceneObject> destroyed = [];
-    private SceneLoad? loading;
+    private readonly List<SceneLoad> loads = [];
 
     public SceneKeeper(Host host)
     {
@@ -31,7 +31,9 @@ internal sealed class SceneKeeper
             scene = (static _ => { }, []);
         }
 
-        return loading = new SceneLoad(name, scene.Build, scene.Preparations) { HasFailed = !isKnown };
+        SceneLoad load = new(name, scene.Build, scene.Preparations) { HasFailed = !isKnown };
+        loads.Add(load);
+        return load;
     }
 
     public void RemoveLater(SceneObject one) => destroyed.Add(one);
@@ -39,13 +41,13 @@ internal sealed class SceneKeeper
     public void EndFrame()
     {
         RemoveDestroyed();
-        if (loading == null)
+        if (loads.Find(static load => !load.IsLoaded || load.WantsActivation) is not { } next)
             return;
 
-        if (!loading.IsLoaded)
-            loading.Prepare();
-        else if (loading.WantsActivation)
-            Change(loading);
+        if (next.IsLoaded)
+            Change(next);
+        else
+            next.Prepare();
     }
 
     /// <summary>Destroys all objects when the host is disposed.</summary>
@@ -58,7 +60,7 @@ internal sealed class SceneKeeper
 
     private void Change(SceneLoad load)
     {
-        loading = null;
+        loads.Remove(load);
         Current.Destroy();
         RemoveDestroyed();
         host.Time.ReleasePauses();

@@ -83,23 +83,30 @@ public sealed class SoundSource : Component
             playing.IsPaused = false;
     }
 
-    /// <summary>Fades the volume; returns false when another fade interrupted it.</summary>
+    /// <summary>
+    /// Fades the volume; returns false when another fade interrupted it. If the source is disabled meanwhile, the volume is set at
+    /// once.
+    /// </summary>
     public async Task<bool> Fade(float volume, float seconds)
     {
         int own = ++fades;
         float from = Volume;
 
-        for (float passed = 0; passed < seconds; passed += Host.Current.Time.Delta(Time))
+        try
         {
-            Volume = from + (volume - from) * passed / seconds;
-            await NextFrame();
-
-            if (own != fades)
-                return false;
+            for (float passed = 0; passed < seconds && own == fades; passed += Host.Current.Time.Delta(Time))
+            {
+                Volume = from + (volume - from) * passed / seconds;
+                await NextFrame();
+            }
+        }
+        finally
+        {
+            if (own == fades)
+                Volume = volume;
         }
 
-        Volume = volume;
-        return true;
+        return own == fades;
     }
 
     /// <summary>Stops a fade at the current volume.</summary>

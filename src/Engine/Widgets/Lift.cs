@@ -9,9 +9,13 @@ namespace Engine;
 public sealed class Lift : IDisposable
 {
     private readonly Widget widget;
-    private readonly Widget gap;
     private readonly Guard guard;
-    private readonly (Anchor Anchor, Vector2 At, float? Width, float? Height, Edges Margin) before;
+    private Widget gap;
+
+    // Other lifts of the same widget that are up.
+    private Lift? earlier;
+    private Lift? later;
+    private (Anchor Anchor, Vector2 At, float? Width, float? Height, Edges Margin) before;
 
     public Lift(Widget widget, Widget into)
     {
@@ -23,6 +27,9 @@ public sealed class Lift : IDisposable
         Widget home = widget.Outer ?? throw new InvalidOperationException($"{widget.Name} lies on no screen.");
         gap = home.Add(new Widget { Name = "gap", Anchor = widget.Anchor, At = widget.At, Margin = widget.Margin, Grow = widget.Grow }, widget.SiblingIndex);
         (gap.Pivot, gap.Size) = (widget.Pivot, size);
+
+        earlier = home.Components.OfType<Guard>().FirstOrDefault(guard => guard.Lift is { IsUp: true } other && other.widget == widget)?.Lift;
+        earlier?.later = this;
 
         into.Add(widget);
         widget.Anchor = Anchor.Center;
@@ -41,8 +48,17 @@ public sealed class Lift : IDisposable
 
         IsUp = false;
         guard.IsOn = false;
+        earlier?.later = later;
         if (!widget.IsAlive)
             return;
+
+        if (later != null)
+        {
+            // The widget stays up, and will return to the place from which this one has taken it.
+            later.gap.Destroy();
+            (later.gap, later.before, later.earlier) = (gap, before, earlier);
+            return;
+        }
 
         if (gap.Outer is { IsAlive: true } home)
             home.Add(widget, gap.SiblingIndex);
@@ -56,13 +72,15 @@ public sealed class Lift : IDisposable
 
     private void Follow()
     {
-        Bounds area = gap.Area;
-        Widget into = widget.Outer!;
-        widget.At = into.FromScreen(gap.ToScreen(area.Centre)) - into.Area.Centre;
+        Widget held = later?.gap ?? widget;
+        Widget into = held.Outer!;
+        held.At = into.FromScreen(gap.ToScreen(gap.Area.Centre)) - into.Area.Centre;
     }
 
     private sealed class Guard(Lift lift) : Component
     {
+        public Lift Lift => lift;
+
         protected override void OnLateUpdate(float delta)
         {
             if (lift.gap.IsActiveInScene)

@@ -71,6 +71,34 @@ public sealed class BehaviourTreeTests : IDisposable
         Assert.Equal(["walk ended", "begins", "walk started", "walk"], calls);
     }
 
+    [Theory]
+    [InlineData("sequence")]
+    [InlineData("selector")]
+    [InlineData("parallel")]
+    [InlineData("repeat")]
+    public void A_tree_that_a_node_switches_off_runs_no_further_node(string kind)
+    {
+        BehaviourTree? tree = null;
+        TreeNode off = new CheckNode(() =>
+        {
+            tree!.IsOn = false;
+            return kind != "selector";
+        });
+        Leaf next = new("next", calls.Add) { Answers = [NodeState.Running] };
+        TreeNode parent = kind switch
+        {
+            "sequence" => new SequenceNode(off, next),
+            "selector" => new SelectorNode(off, next),
+            "parallel" => new ParallelNode(off, next),
+            _ => new SequenceNode(new RepeatNode(off, times: 1), next),
+        };
+        tree = Add(new SequenceNode(parent, next));
+        host.Run(0.1);
+
+        Assert.DoesNotContain("next started", calls);
+        Assert.False(parent.IsRunning);
+    }
+
     [Fact]
     public void Nodes_share_variables_by_name()
     {

@@ -129,6 +129,21 @@ public sealed class LifeCycleTests : IDisposable
         pause.Dispose();
     }
 
+    [Fact]
+    public void Scenes_that_are_opened_together_are_shown_one_after_the_other()
+    {
+        Scenes.Add("First", static _ => { }, () => calls.Add("first prepared"));
+        Scenes.Add("Second", static _ => { }, () => calls.Add("second prepared"));
+
+        SceneLoad first = Scenes.Open("First");
+        SceneLoad second = Scenes.Open("Second");
+        host.Run(0.2);
+
+        Assert.Equal(["first prepared", "second prepared"], calls);
+        Assert.True(first.IsActive && second.IsActive);
+        Assert.Equal("Second", Scenes.ActiveName);
+    }
+
     private sealed class Probe(string name, List<string> calls) : Component
     {
         protected override void OnCreated() => calls.Add($"{name} created");

@@ -107,6 +107,31 @@ public sealed class ListTests : IDisposable
         Assert.Equal(place - new Vector2(25, 0), button.ToScreen(default));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Widget_that_was_lifted_twice_returns_home_in_any_order(bool isLastFirst)
+    {
+        Button button = new() { Width = 100, Height = 100, At = new Vector2(5, 0) };
+        Row home = screen.Show(new Row { Children = [button, new Widget { Size = new Vector2(100) }] });
+        Overlay front = screen.Show(new Overlay());
+        Overlay top = screen.Show(new Overlay());
+        Vector2 place = button.ToScreen(default);
+        Lift first = new(button, front);
+        Lift second = new(button, top);
+
+        (isLastFirst ? second : first).Dispose();
+        screen.Host.Frame();
+        Assert.Same(isLastFirst ? front : top, button.Outer);
+        Assert.Equal(place, button.ToScreen(default));
+
+        (isLastFirst ? first : second).Dispose();
+        screen.Host.Frame();
+        Assert.Same(button, home.Children[0]);
+        Assert.Equal((2, 0, 0), (home.Children.Count, front.Children.Count, top.Children.Count));
+        Assert.Equal((place, new Vector2(5, 0)), (button.ToScreen(default), button.At));
+    }
+
     private Widget Row(int item)
     {
         built++;
