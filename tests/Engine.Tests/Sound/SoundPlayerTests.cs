@@ -102,6 +102,18 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_fade_reaches_its_volume_even_if_its_source_is_disabled()
+    {
+        SoundSource source = Scenes.Current.Add(new SceneObject()).Add(new SoundSource { Volume = 0.2f });
+        source.Run(source.Fade(1, 1));
+        host.Run(0.5);
+
+        source.IsOn = false;
+
+        Assert.Equal(1, source.Volume);
+    }
+
+    [Fact]
     public void Missing_sound_file_is_silent_and_logged_once()
     {
         Listen();
