@@ -19,19 +19,19 @@ internal readonly struct UpdateStep : IStep
 {
     public static int Index => 1;
 
-    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallUpdate(time.Delta(behaviour.Time));
+    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallUpdate(time.DeltaOf(behaviour));
 }
 
 internal readonly struct AnimateStep : IStep
 {
     public static int Index => 2;
 
-    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallAnimate(time.Delta(behaviour.Time));
+    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallAnimate(time.DeltaOf(behaviour));
 }
 
 internal readonly struct LateUpdateStep : IStep
 {
     public static int Index => 3;
 
-    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallLateUpdate(time.Delta(behaviour.Time));
+    public static void Call(Behaviour behaviour, TimeKeeper time) => behaviour.CallLateUpdate(time.DeltaOf(behaviour));
 }

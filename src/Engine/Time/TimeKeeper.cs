@@ -27,6 +27,7 @@ public sealed class TimeKeeper
     private readonly List<PauseHandle> pauses = [];
     private double stepTime;
     private float frameScale = 1;
+    private bool isSameOnAll;
 
     internal TimeKeeper(HostOptions options) => Utc = options.UtcStart ?? options.DeviceClock();
 
@@ -63,6 +64,12 @@ public sealed class TimeKeeper
     /// <summary>The length of the current frame or, inside a fixed step, of the step.</summary>
     public float Delta(TimeKind kind) => !IsInStep ? delta[(int)kind] : kind == TimeKind.Game ? Step * Scale : Step;
 
+    /// <summary>
+    /// The length of the current frame on a behaviour's clock. Usually all clocks agree, and the behaviour need not look for its
+    /// own among its parents.
+    /// </summary>
+    internal float DeltaOf(Behaviour behaviour) => isSameOnAll ? delta[0] : delta[(int)behaviour.Time];
+
     internal IDisposable Hold()
     {
         PauseHandle handle = new(pauses);
@@ -85,6 +92,7 @@ public sealed class TimeKeeper
         Advance(TimeKind.Real, real);
         Advance(TimeKind.Clock, clock);
         Advance(TimeKind.Game, clock * Scale);
+        isSameOnAll = delta[0] == delta[1] && delta[1] == delta[2];
     }
 
     /// <summary>Starts the next fixed step, if one is due in this frame.</summary>

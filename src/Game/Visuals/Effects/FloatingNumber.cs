@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using Game.Core;
 
@@ -26,9 +27,7 @@ public sealed class FloatingNumber : EffectAbstract
 
     private float age;
     private Vector2 speed;
-
-    /// <summary>The position, which all others ask for in every frame.</summary>
-    private Vector2 place;
+    private int index;
 
     public float Seconds { get; init; } = 0.75f;
 
@@ -47,16 +46,17 @@ public sealed class FloatingNumber : EffectAbstract
 
     private TextGraphic Text => field ??= Get<TextGraphic>();
 
-    /// <summary>All visible numbers, the oldest first.</summary>
-    private static List<FloatingNumber> Others => Host.Current.GetOrAdd<Crowd>().Numbers;
+    private static Crowd Others => Host.Current.GetOrAdd<Crowd>();
 
     public override bool IsUsing() => age < Seconds;
 
     public override EffectAbstract Active(Vector2 position)
     {
         Object.Teleport(position with { Y = MathF.Min(position.Y, Camera.Main.DrawnArea.Top - RoomAbove) });
-        place = Position;
         Object.SetActive(true);
+        if (IsEnabled)
+            Others.Places[index] = Position;
+
         return this;
     }
 
@@ -110,7 +110,7 @@ public sealed class FloatingNumber : EffectAbstract
         age += delta;
         speed.Y -= Fall * delta;
         Position += speed * delta + new Vector2(0, Overlap(WaysPerSecond * delta));
-        place = Position;
+        Others.Places[index] = Position;
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
@@ -120,12 +120,13 @@ public sealed class FloatingNumber : EffectAbstract
     /// <summary>How far the number must rise to keep newer ones readable, up to a limit.</summary>
     private float Overlap(float limit)
     {
-        List<FloatingNumber> others = Others;
+        ReadOnlySpan<Vector2> places = CollectionsMarshal.AsSpan(Others.Places);
+        Vector2 place = places[index];
         float most = 0;
 
-        for (int i = others.Count - 1; most < limit && others[i] != this; i--)
+        for (int i = places.Length - 1; i > index && most < limit; i--)
         {
-            Vector2 offset = place - others[i].place;
+            Vector2 offset = place - places[i];
 
             if (MathF.Abs(offset.X) < Room.X && MathF.Abs(offset.Y) < Room.Y)
                 most = MathF.Max(most, Room.Y - offset.Y);
@@ -134,8 +135,26 @@ public sealed class FloatingNumber : EffectAbstract
         return MathF.Min(most, limit);
     }
 
+    /// <summary>All visible numbers, the oldest first. Their positions lie together, as each asks for all of them in every frame.</summary>
     private sealed class Crowd
     {
-        public List<FloatingNumber> Numbers { get; } = [];
+        private readonly List<FloatingNumber> numbers = [];
+
+        public List<Vector2> Places { get; } = [];
+
+        public void Add(FloatingNumber number)
+        {
+            number.index = numbers.Count;
+            numbers.Add(number);
+            Places.Add(number.Position);
+        }
+
+        public void Remove(FloatingNumber number)
+        {
+            numbers.RemoveAt(number.index);
+            Places.RemoveAt(number.index);
+            for (int i = number.index; i < numbers.Count; i++)
+                numbers[i].index = i;
+        }
     }
 }
