@@ -159,12 +159,20 @@ public sealed class CampaignTests
         Messenger.AddListener(EventKey.BossChestTrigger, opened.Add);
 
         campaign.ClearRoom();
+        campaign.Host.Frame();
         Assert.False(campaign.HasControls());
         campaign.AnswerUntil(static () => Reveal() != null || Controller.Portal!.IsOpen, "The chest");
+        EChest? revealed = Reveal() switch
+        {
+            null => null,
+            Game.Meta.UIChestRewardSilverBossPanel => EChest.Silver,
+            _ => EChest.Golden,
+        };
         ILootData[] shown = [.. Reveal()?.Rewards.Select(static loot => loot.Data!) ?? []];
         campaign.AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
         Assert.True(campaign.HasControls() && Scenes.Current.FindAllBelow<Game.Battle.Barrier>().All(static barrier => barrier.IsOpen));
         Assert.Equal(expected == null ? [] : [expected.Value], opened);
+        Assert.Equal(expected, revealed);
 
         campaign.WinStage();
         int stageRewards = DataManager.Base.Dungeon.GetDungeon(0).GetStage(9).RewardStage!.Count;

@@ -15,16 +15,19 @@ public sealed class BossChest : Component
     private const float RestSeconds = 0.35f;
     private const float LongestFall = 30;
 
-    private bool isOpened;
+    private bool isTriggered;
 
     public required EChest Type { get; init; }
+
+    /// <summary>True from the end of the opening on.</summary>
+    public bool IsOpen { get; private set; }
 
     /// <summary>Ends with <see cref="ShowUI"/>.</summary>
     private Feedback OpenFb => Get<Feedback>();
 
-    public static BossChest Drop(string address, Vector2 position)
+    public static BossChest Drop(EChest type, Vector2 position)
     {
-        BossChest chest = GameObjectSpawner.Get<BossChest>(address);
+        BossChest chest = GameObjectSpawner.Get<BossChest>(type == EChest.Silver ? Silver : Golden);
         chest.Object.Teleport(position);
         chest.Object.SetActive(true);
         return chest;
@@ -32,14 +35,18 @@ public sealed class BossChest : Component
 
     public void Trigger()
     {
-        if (isOpened)
+        if (isTriggered)
             return;
 
-        isOpened = true;
+        isTriggered = true;
         OpenFb.Play();
     }
 
-    public void ShowUI() => Messenger.Broadcast(EventKey.BossChestTrigger, Type);
+    public void ShowUI()
+    {
+        IsOpen = true;
+        Messenger.Broadcast(EventKey.BossChestTrigger, Type);
+    }
 
     public void Hide()
     {
@@ -49,7 +56,7 @@ public sealed class BossChest : Component
 
     protected override void OnEnabled()
     {
-        isOpened = false;
+        isTriggered = IsOpen = false;
         Logger.Log($"CHEST SPAWN {Object.Name}");
         Listen(EventKey.BossChestHidden, Hide);
         Run(FallAndOpen());

@@ -14,13 +14,13 @@ public sealed class SpawnBossChestOnDead : CharacterBehaviour
             return;
 
         GameObjectSpawner.Get<EffectAbstract>(EffectId).Active(actor.GetMidPos());
-        string? address = (run.CurrentStage + 1) switch
+        EChest? chest = (run.CurrentStage + 1) switch
         {
-            10 or 20 => BossChest.Silver,
-            30 => BossChest.Golden,
+            10 or 20 => EChest.Silver,
+            30 => EChest.Golden,
             _ => null,
         };
-        if (address != null)
-            BossChest.Drop(address, actor.GetMidPos());
+        if (chest is { } type)
+            BossChest.Drop(type, actor.GetMidPos());
     }
 }
