@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Content.Tables;
 
-/// <summary>The text of one table: columns and rows with tabs between the cells.</summary>
+/// <summary>The text of a table that a formula writes: columns and rows with tabs between the cells.</summary>
 internal sealed class TableFile(string name, params string[] columns)
 {
-    private readonly List<string> lines = [string.Join('\t', columns)];
+    private const string Origin = "# Written by a formula in tools/Content/Tables. Change that one, then run: dotnet run -c Release --project tools/Content -- tables";
+
+    private readonly List<string> lines = [Origin, string.Join('\t', columns)];
 
     public string Name => name;
 

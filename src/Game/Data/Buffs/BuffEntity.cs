@@ -12,6 +12,7 @@ public sealed class BuffEntity : IWeightable
 
     /// <summary>How often it can be taken in one run.</summary>
     [Column("MaxLevel")]
+    [Within(1)]
     public int LevelMaxCard { get; init; }
 
     /// <summary>The stat changes of the first level; the second level doubles them, the third trebles them.</summary>
@@ -25,6 +26,7 @@ public sealed class BuffEntity : IWeightable
     public float Point { get; init; }
 
     /// <summary>The dungeon from which on the card is offered; -1 for always.</summary>
+    [Within(-1)]
     public int DungeonUnlock { get; init; }
 
     /// <summary>The buffs that the player must have before.</summary>

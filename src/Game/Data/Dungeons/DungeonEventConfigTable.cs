@@ -56,6 +56,7 @@ public sealed class DungeonEventConfigEntity
     public float Increase { get; init; }
 
     /// <summary>Multiplies the level of the enemies.</summary>
+    [Within(0.01)]
     public float EnemyLevel { get; init; }
 
     public ResourceData StartReward => new(Resource, Base);

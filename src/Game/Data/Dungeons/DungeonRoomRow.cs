@@ -15,8 +15,10 @@ public sealed class DungeonRoomRow
     [Needs(ContentKind.Template, "Enemy/{0}")]
     public string Enemy { get; init; } = "";
 
+    [Within(1)]
     public int EnemyLevel { get; init; }
     public ESpawnPoint SpawnPoint { get; init; }
+    [Within(-1)]
     public float Delay { get; init; }
     public List<LootParams> Reward { get; init; } = [];
     public List<DropRateData> DropRate { get; init; } = [];

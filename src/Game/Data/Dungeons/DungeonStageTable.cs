@@ -27,4 +27,4 @@ public sealed class DungeonStageTable : DataTable<string, DungeonStageEntity, Du
     }
 }
 
-public sealed record DungeonStageRow(string Stage, List<int> Room, int EnemyLevel);
+public sealed record DungeonStageRow(string Stage, List<int> Room, [property: Within(1)] int EnemyLevel);

@@ -40,14 +40,18 @@ public sealed class DungeonStatMulEntity
     public int DungeonId { get; init; }
 
     [Column("NormalHp")]
+    [Within(0.01)]
     public float NormalEnemyHp { get; init; } = 1;
 
     [Column("NormalDmg")]
+    [Within(0.01)]
     public float NormalEnemyDmg { get; init; } = 1;
 
     [Column("BossHp")]
+    [Within(0.01)]
     public float BossEnemyHp { get; init; } = 1;
 
     [Column("BossDmg")]
+    [Within(0.01)]
     public float BossEnemyDmg { get; init; } = 1;
 }

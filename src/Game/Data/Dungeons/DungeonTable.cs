@@ -36,4 +36,4 @@ public sealed class DungeonEventScrollTable : DungeonTable;
 public sealed class DungeonEventStoneTable : DungeonTable;
 
 /// <summary>One stage of a dungeon.</summary>
-public sealed record DungeonRow(int Dungeon, string Stages, int Buff, List<LootParams> Reward);
+public sealed record DungeonRow([property: Within(-1)] int Dungeon, string Stages, int Buff, List<LootParams> Reward);

@@ -5,14 +5,17 @@ public sealed class EnemyEntity
 {
     public string Id { get; init; } = "";
 
+    [Within(1)]
     public float BaseHp { get; init; }
     public float BaseDmg { get; init; }
     public float BaseSpeed { get; init; }
     public float BaseRangeAtk { get; init; }
 
     /// <summary>The factor of all cooldowns of the enemy's skills.</summary>
+    [Within(0.01)]
     public float BaseCooldownAtk { get; init; }
 
+    [Within(0.1)]
     public float BodySize { get; init; }
     public BodyKind BodyType { get; init; }
 

@@ -8,13 +8,13 @@ public sealed class BlackSmithUpgradeEntity
     [Column("EnhanceLevel")]
     public int Level { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int EnhanceGold { get; init; }
 
     [Column("ResourceType")]
     public EResource FragmentType { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int ResourceCost { get; init; }
 
     public ResourceData GoldCost => new(EResource.Gold, EnhanceGold);

@@ -10,4 +10,4 @@ public sealed class DroneConfigTable : DataTable<EDrone, DroneConfigEntity>
 }
 
 /// <summary>How often a kind of drone attacks in a second.</summary>
-public sealed record DroneConfigEntity([property: Column("Id")] EDrone DroneId, [property: Column("Firerate")] float DroneFireRate);
+public sealed record DroneConfigEntity([property: Column("Id")] EDrone DroneId, [property: Column("Firerate"), Within(0.01)] float DroneFireRate);

@@ -7,18 +7,26 @@ public sealed class HeroEntity
     public EHero TypeHero { get; init; }
 
     public int Id => (int)TypeHero;
+    [Within(1)]
     public float BaseHp { get; init; }
+    [Within(1)]
     public float BaseDmg { get; init; }
 
     /// <summary>The run speed.</summary>
+    [Within(0.1)]
     public float BaseSpeed { get; init; }
 
     /// <summary>A speed for cards and screens to show; the hero moves at <see cref="BaseSpeed"/>.</summary>
+    [Within(0.1)]
     public float BaseSpeedMove { get; init; }
 
+    [Within(1)]
     public float BaseDmgCrit { get; init; }
+    [Within(0, 1)]
     public float BaseRateCrit { get; init; }
+    [Within(0.1)]
     public float BaseJumpForce { get; init; }
+    [Within(1)]
     public int BaseJumpCount { get; init; }
 
     [Column("FragmentUnlock")]

@@ -8,12 +8,12 @@ public sealed class HeroLevelUpgradeEntity
     /// <summary>The level that the step reaches.</summary>
     public int Level { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int StoneValue { get; init; }
 
     public EResource CostType { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int CostValue { get; init; }
 
     /// <summary>Returns a copy: rows are shared by all battles, but a modifier belongs to the stat that holds it.</summary>

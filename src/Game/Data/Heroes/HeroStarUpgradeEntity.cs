@@ -8,7 +8,7 @@ public sealed class HeroStarUpgradeEntity
     /// <summary>The star count that the step reaches.</summary>
     public int Star { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int Fragment { get; init; }
 
     [Column("HpBase")]

@@ -28,4 +28,4 @@ public sealed class IapConfigTable : DataTable<string, IAPPackage>
 public sealed record IAPPackage(
     [property: Column("Product"), Needs(ContentKind.Text, "Product/{0}")] string Id,
     [property: Column("PurchaseType")] PurchaseType Type,
-    float Price);
+    [property: Within(0.01)] float Price);

@@ -24,9 +24,11 @@ public sealed class OfferDungeonEntity : IPaidOffer
 
     public string ProductId { get; init; } = "";
 
+    [Within(0, 99)]
     public int SaleOff { get; init; }
 
     /// <summary>The advertised value, as a multiple of the price.</summary>
+    [Within(1)]
     public int XValue { get; init; }
 
     [Needs(ContentKind.Sprite, "Offer/Frame_Dungeon_{0}")]

@@ -14,7 +14,7 @@ public sealed class ShopResourceEntity
 {
     public EResource Resource { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int Value { get; init; }
 
     [Column("Cost")]

@@ -29,9 +29,14 @@ public sealed class NeedsAttribute(ContentKind kind, string address = "{0}") : A
     public string Address { get; } = address;
 }
 
-/// <summary>The column holds a price or an amount, which must not be negative.</summary>
+/// <summary>The smallest and the largest number that the column may hold. Without this, a number must not be negative.</summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class AmountAttribute : Attribute;
+public sealed class WithinAttribute(double least, double most = double.MaxValue) : Attribute
+{
+    public double Least { get; } = least;
+
+    public double Most { get; } = most;
+}
 
 public enum ContentKind
 {

@@ -42,7 +42,7 @@ internal sealed class RowReader
         foreach (ReadOnlySpan<char> raw in text.AsSpan().EnumerateLines())
         {
             line++;
-            if (raw.IsEmpty)
+            if (raw.IsEmpty || raw[0] == '#')
                 continue;
             if (columns == null)
                 columns = ReadHeader(raw.ToString().Split('\t'));

@@ -98,15 +98,27 @@ public sealed class TableCheck
                     Report(row, column.Name, $"{value} is not in {table.Files[0]}");
                 foreach (NeedsAttribute need in column.Needs)
                     RequireContent(row, column.Name, need.Kind, string.Format(need.Address, value));
-                if (column.IsAmount || value is LootParams)
-                    RequireNotNegative(row, column.Name, value);
+                if (value is LootParams loot)
+                    RequireNotNegative(row, column.Name, loot);
+                if (value is int or long or float)
+                    RequireWithin(row, column, Convert.ToDouble(value));
             }
     }
 
-    private void RequireNotNegative(object row, string column, object value)
+    private void RequireNotNegative(object row, string column, LootParams loot)
     {
-        if (value is int and < 0 or long and < 0 or float and < 0 or LootParams { Data.ValueLoot: < 0 })
-            Report(row, column, $"{value} is negative");
+        if (loot.Data?.ValueLoot < 0)
+            Report(row, column, $"{loot} is negative");
+    }
+
+    private void RequireWithin(object row, TableColumn column, double value)
+    {
+        // Floats such as 0.01 lie a little beside the limit of the same name.
+        const double tolerance = 1e-6;
+        WithinAttribute limits = column.Limits;
+
+        if (!(value >= limits.Least - tolerance && value <= limits.Most + tolerance))
+            Report(row, column.Name, limits.Most == double.MaxValue ? $"{value} must be at least {limits.Least}" : $"{value} must be within {limits.Least} and {limits.Most}");
     }
 
     /// <summary>The entries of a list, or the value itself. An empty text gives nothing.</summary>

@@ -14,7 +14,7 @@ internal abstract class TableColumn
 
     public IEnumerable<NeedsAttribute> Needs => Property.GetCustomAttributes<NeedsAttribute>();
 
-    public bool IsAmount => Property.IsDefined(typeof(AmountAttribute));
+    public WithinAttribute Limits => Property.GetCustomAttribute<WithinAttribute>() ?? new(0);
 
     protected PropertyInfo Property { get; private set; } = null!;
 

@@ -15,7 +15,7 @@ public sealed class GuildEventConfigEntity
     public List<EHeroElement> HeroCounter { get; init; } = [];
 
     /// <summary>The number of plays with a borrowed hero per day.</summary>
-    [Amount]
+    [Within(1)]
     public int Attempt { get; init; }
 
     [RefersTo<GuildEventDungeonTable>]

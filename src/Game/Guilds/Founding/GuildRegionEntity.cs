@@ -12,8 +12,10 @@ public sealed class GuildRegionEntity
     public string Region { get; init; } = "";
 
     /// <summary>Where the region's button lies on the map, in pixels from the middle.</summary>
+    [Within(-1000, 1000)]
     public int MapX { get; init; }
 
+    [Within(-1000, 1000)]
     public int MapY { get; init; }
 
     public string Title => LocalizeText.GetLocalize(TitleKey);

@@ -7,7 +7,7 @@ public sealed class GuildActivityCrateEntity
 {
     public int Id { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int GuildPointRequire { get; init; }
 
     public LootParams Reward { get; init; } = new();

@@ -10,7 +10,7 @@ public sealed class GuildActivityMilestoneEntity
 
     public EGuildMilestone Mission { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int Target { get; init; }
 
     public LootParams Reward { get; init; } = new();

@@ -10,4 +10,7 @@ public readonly record struct MapCell(int X, int Y)
     public MapCell Above => new(X, Y + 1);
 
     public MapCell Below => new(X, Y - 1);
+
+    /// <summary>The text that records get by themselves would print the neighbours, and theirs, without end.</summary>
+    public override string ToString() => $"({X}, {Y})";
 }

@@ -104,7 +104,8 @@ public sealed record SkillBullet(string BulletTemplate = "", string KeyPrefix = 
         Load(bullet, caster, maxHit: 1);
 
         float gravity = BulletVelocity.For(caster);
-        bullet.Find<Body>()?.GravityFactor = gravity;
+        Body body = bullet.Find<Body>() ?? throw new InvalidOperationException($"{BulletTemplate} has no Body, so it would hang in the air when thrown.");
+        body.GravityFactor = gravity;
         bullet.Movement.Move(new Stat(0), GameUtility.CalcBallisticVelocityVector(position, destination, elevation, gravity));
         bullet.Play();
         return bullet;

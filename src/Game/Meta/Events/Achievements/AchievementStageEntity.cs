@@ -9,6 +9,7 @@ public sealed class AchievementStageEntity
 
     public int Index { get; init; }
 
+    [Within(1)]
     public long Target { get; init; }
 
     public LootParams Reward { get; init; } = new();

@@ -10,6 +10,7 @@ public sealed class BattlePassEntity
     public int Level { get; init; }
 
     /// <summary>Counted from the start of the season.</summary>
+    [Within(1)]
     public int ExpRequire { get; init; }
 
     [Column("Free")]

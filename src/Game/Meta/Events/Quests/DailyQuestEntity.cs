@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Meta;
 
 /// <summary>One daily quest.</summary>
@@ -9,8 +11,10 @@ public sealed class DailyQuestEntity
 
     public EMissionClaim Claim { get; init; }
 
+    [Within(1)]
     public int Target { get; init; }
 
     /// <summary>The medals that it adds to the day's total. They never reach the wallet.</summary>
+    [Within(1)]
     public int Score { get; init; }
 }

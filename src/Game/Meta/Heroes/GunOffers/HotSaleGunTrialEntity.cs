@@ -13,11 +13,13 @@ public sealed class HotSaleGunTrialEntity : IPaidOffer
     [Column("Reward")]
     public List<LootParams> Rewards { get; init; } = [];
 
+    [Within(0, 99)]
     public int SaleOff { get; init; }
 
     public string ProductId { get; init; } = "";
 
     [Column("Time")]
+    [Within(1)]
     public int Seconds { get; init; }
 
     public TimeSpan Time => TimeSpan.FromSeconds(Seconds);

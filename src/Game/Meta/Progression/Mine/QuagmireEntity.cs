@@ -16,9 +16,9 @@ public sealed class QuagmireEntity : IWeightable
     public int Hp { get; init; }
 
     /// <summary>Consecutive rows with the same value form a band. See <see cref="QuagmireTable.FindIndexHeight"/>.</summary>
+    [Within(1)]
     public int MaxHeight { get; init; }
 
-    [Amount]
     public float Weight { get; init; }
 
     /// <summary>The picture of the find.</summary>

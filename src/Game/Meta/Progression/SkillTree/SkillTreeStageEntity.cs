@@ -17,11 +17,12 @@ public sealed class SkillTreeStageEntity
 
     public EStatMod StatMod { get; init; }
 
+    [Within(0.0001)]
     public float Value { get; init; }
 
     public EResource CostType { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int CostValue { get; init; }
 
     /// <summary>True for the last node of its level.</summary>

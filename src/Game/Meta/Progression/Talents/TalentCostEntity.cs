@@ -10,7 +10,7 @@ public sealed class TalentCostEntity
 
     public EResource CostType { get; init; }
 
-    [Amount]
+    [Within(1)]
     public long CostValue { get; init; }
 
     public ResourceData Cost => field ??= new ResourceData(CostType, CostValue);

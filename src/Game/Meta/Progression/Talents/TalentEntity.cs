@@ -19,20 +19,19 @@ public sealed class TalentEntity : IWeightable, IWeightSecondTable
     public EStatMod ModifyType { get; init; }
 
     /// <summary>The gain of one level.</summary>
+    [Within(0.0001)]
     public float ModifyValue { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int MaxLevel { get; init; }
 
     /// <summary>The chance on a board that was just paid for.</summary>
-    [Amount]
     public float Weight { get; init; }
 
     /// <summary>The number pattern of the shown value.</summary>
     public string Format { get; init; } = "";
 
     /// <summary>The chance in a reroll.</summary>
-    [Amount]
     [Column("WeightSecond")]
     public float Weight2 { get; init; }
 

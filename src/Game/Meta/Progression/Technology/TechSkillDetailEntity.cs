@@ -7,4 +7,4 @@ namespace Game.Meta;
 /// <param name="Modifier">What the level adds.</param>
 /// <param name="Cost">Its price.</param>
 /// <param name="UpgradeTime">Its duration in seconds.</param>
-public sealed record TechSkillDetailEntity([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Column("Time"), Amount] int UpgradeTime);
+public sealed record TechSkillDetailEntity([property: RefersTo<TechSkillTable>] int Id, AttributeStatModifier Modifier, ResourceData Cost, [property: Column("Time")] int UpgradeTime);

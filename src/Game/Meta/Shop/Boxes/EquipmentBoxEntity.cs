@@ -16,6 +16,7 @@ public sealed class EquipmentBoxEntity
     public EEquipmentBoxType BoxType { get; init; }
 
     [Column("Ids")]
+    [Within(-1)]
     public List<int> EquipmentIds { get; init; } = [];
 
     public bool IsRandom => BoxType == EEquipmentBoxType.Random;

@@ -8,6 +8,7 @@ public sealed class ChestEquipmentRow
     /// <summary>A text that names no chest continues the chest of the row above.</summary>
     public string Chest { get; init; } = "";
 
+    [Within(-1)]
     public int RewardAdTime { get; init; }
 
     public int RewardAdMaxDay { get; init; }
@@ -23,12 +24,12 @@ public sealed class ChestEquipmentRow
 
     public string Rarity { get; init; } = "";
 
-    [Amount]
+    [Within(1)]
     public int Min { get; init; }
 
+    [Within(1)]
     public int Max { get; init; }
 
-    [Amount]
     public float Weight { get; init; }
 
     public ChestRewardBaseData CreateReward() => RewardType == EChestReward.Equipment

@@ -14,17 +14,19 @@ public sealed class FlashSaleEntity : IPaidOffer
     public List<LootParams> Rewards { get; init; } = [];
 
     /// <summary>In seconds. The packs of the starter chain never close.</summary>
-    [Amount]
     public int Time { get; init; }
 
     /// <summary>Not enforced: a sale is shown at every shortage.</summary>
+    [Within(1)]
     public int MaxShowInDay { get; init; }
 
     public string ProductId { get; init; } = "";
 
+    [Within(0, 99)]
     public int SaleOff { get; init; }
 
     /// <summary>The advertised value, as a multiple of the price.</summary>
+    [Within(1)]
     public int XValue { get; init; }
 
     public TimeSpan TimeEndAdd => TimeSpan.FromSeconds(Time);

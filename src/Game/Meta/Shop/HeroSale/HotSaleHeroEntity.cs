@@ -15,9 +15,11 @@ public sealed class HotSaleHeroEntity : IPaidOffer
 
     public string ProductId { get; init; } = "";
 
+    [Within(0, 99)]
     public int SaleOff { get; init; }
 
     [Column("Time")]
+    [Within(1)]
     public int Seconds { get; init; }
 
     public TimeSpan Time => TimeSpan.FromSeconds(Seconds);

@@ -16,6 +16,7 @@ public sealed class BundleLimitedOfferEntity : IPaidOffer
 
     public string ProductId { get; init; } = "";
 
+    [Within(0, 99)]
     public int SaleOff { get; init; }
 
     public EquipmentBoxData? Box => Rewards.ElementAtOrDefault(1)?.Data as EquipmentBoxData;

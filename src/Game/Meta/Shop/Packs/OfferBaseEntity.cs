@@ -7,12 +7,11 @@ public abstract class OfferBaseEntity
 {
     public int Id { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int Value { get; init; }
 
     /// <summary>What the first purchase pays on top.</summary>
     [Column("FirstTime")]
-    [Amount]
     public int ValueFirstTime { get; init; }
 
     public abstract EResource Resource { get; }

@@ -5,7 +5,6 @@ namespace Game.Meta;
 public sealed class OfferGoldEntity : OfferBaseEntity
 {
     [Column("Cost")]
-    [Amount]
     public int Gems { get; init; }
 
     public ResourceData Cost => field ??= new ResourceData(EResource.Gem, Gems);

@@ -8,22 +8,24 @@ public sealed class PiggyBankEntity : IPaidOffer
     public int Id { get; init; }
 
     /// <summary>The pig coins that fill it.</summary>
+    [Within(1)]
     public int Target { get; init; }
 
     /// <summary>The resource of all three rewards.</summary>
     public EResource Type { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int Value { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int ValueAd { get; init; }
 
-    [Amount]
+    [Within(1)]
     public int ValuePurchase { get; init; }
 
     /// <summary>Seconds until the tier starts over.</summary>
     [Column("TimeReset")]
+    [Within(1)]
     public int TimeValue { get; init; }
 
     public string ProductId { get; init; } = "";

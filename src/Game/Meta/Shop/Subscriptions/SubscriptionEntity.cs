@@ -17,19 +17,17 @@ public sealed class SubscriptionEntity : IPaidOffer
     public List<LootParams> RewardDaily { get; init; } = [];
 
     /// <summary>0.2 adds 20 % to the gold of a run.</summary>
-    [Amount]
     public float ExtraGoldDungeon { get; init; }
 
-    [Amount]
     public float ExtraExpDungeon { get; init; }
 
     /// <summary>Added to the energy capacity.</summary>
-    [Amount]
     public int Energy { get; init; }
 
     public string ProductId { get; init; } = "";
 
     /// <summary>In seconds.</summary>
+    [Within(1)]
     public long Time { get; init; }
 
     /// <summary>Only shows the perk; the effect follows <see cref="ESubscription.Vip"/>.</summary>

@@ -6,7 +6,7 @@ namespace Game.Modes;
 public sealed class TowerGrowthTable : DataTable<int, TowerGrowthEntity>;
 
 /// <param name="Floor">Counted from 1.</param>
-public sealed record TowerGrowthEntity(int Floor, float Hp, float Dmg)
+public sealed record TowerGrowthEntity(int Floor, [property: Within(0.01)] float Hp, [property: Within(0.01)] float Dmg)
 {
     public DungeonStatMulEntity Times(DungeonStatMulEntity mode) => new()
     {

@@ -9,6 +9,6 @@ public sealed class LuckyWheelCumulativeEntity
 
     public LootParams Reward { get; init; } = new();
 
-    [Amount]
+    [Within(1)]
     public int Target { get; init; }
 }

@@ -10,9 +10,9 @@ public sealed class LuckyWheelEntity : IWeightable
 
     public LootParams Reward { get; init; } = new();
 
-    [Amount]
     public float Ratio { get; init; }
 
+    [Within(0, 1)]
     public int Special { get; init; }
 
     public bool IsSpecial => Special == 1;

@@ -12,6 +12,7 @@ public sealed class LuckyWheelMissionStage
     /// <summary>Its place in the mission, from 0.</summary>
     public int Id { get; init; }
 
+    [Within(1)]
     public int Target { get; init; }
 
     public LootParams Reward { get; init; } = new();
