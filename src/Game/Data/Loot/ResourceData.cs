@@ -78,7 +78,9 @@ public sealed class ResourceData : LootData
     public override void Loot()
     {
         if (Resource is not (EResource.GuildPoint or EResource.HonorPoint))
+#pragma warning disable RS0030 // Rewards.Grant comes here.
             DataManager.Save.Resources.IncreaseResource(Resource, Value, save: true);
+#pragma warning restore RS0030
     }
 
     public override List<LootParams> GetAllData() => Expand(Dice.Range);

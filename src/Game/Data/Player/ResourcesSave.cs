@@ -1,5 +1,6 @@
 namespace Game.Data;
 
+#pragma warning disable RS0030 // The wallet itself.
 /// <summary>The wallet: an amount of each currency and material.</summary>
 public sealed class ResourcesSave() : BaseDatasave("Resources")
 {

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game.Data;
 
 /// <summary>All tables of the game. They are read once per process and never changed, so parallel battles share them.</summary>
@@ -36,7 +38,7 @@ public sealed class DatabaseManager
 
             DatabaseManager tables = new();
             addTables(tables);
-            tables.LoadDatabase(TableSource.Shipped, seed ?? (ulong)DateTime.UtcNow.Ticks);
+            tables.LoadDatabase(TableSource.Shipped, seed ?? (ulong)Stopwatch.GetTimestamp());
             return shared = tables;
         }
     }

@@ -135,7 +135,9 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
             CloseLink();
 
             // The jitter keeps the players of a restarted server from all coming back at once.
+#pragma warning disable RS0030 // Games with the same seed must not try again at the same moment.
             await connecting.Wait(Math.Max(ShortestRetry, retry * (1 - Random.Shared.NextSingle() / 2)));
+#pragma warning restore RS0030
             retry = Math.Min(LongestRetry, retry * 2);
         }
     }

@@ -49,7 +49,9 @@ public sealed class CloudFolder
             }
             catch (IOException) when (File.Exists(path) && Environment.TickCount64 < deadline)
             {
+#pragma warning disable RS0030 // Runs in the background, while another game holds the folder for moments.
                 Thread.Sleep(2);
+#pragma warning restore RS0030
             }
         }
     }

@@ -12,7 +12,7 @@ public sealed class WebhookLog(WebSettings settings, HttpClient web) : Owner
 
     /// <summary>The message as it is sent, with when and where it was written.</summary>
     public string GenerateMessage(string log) => string.Create(Formats.Culture,
-        $"*{settings.Company} | {settings.Product}*\n{DateTime.Now:dd/MM/yyyy, HH:mm:ss} | {Environment.MachineName}\n```{log}```\n");
+        $"*{settings.Company} | {settings.Product}*\n{UtcClock.Now.ToLocalTime():dd/MM/yyyy, HH:mm:ss} | {Environment.MachineName}\n```{log}```\n");
 
     public async Task PostMessage(string message, Action? onSuccess = null, Action<string>? onError = null)
     {

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sends a turning ring of bullets at the target. A bullet that touches something leaves the ring and flies on alone.</summary>
+/// <summary>Tollhorn and others: sends a turning ring of bullets at the target. A bullet that touches something leaves the ring and flies on alone.</summary>
 public class Boss_3_2_SkillTask : AnimatedAttackTask
 {
     public Boss_3_2_SkillTask() => (TrackAnimation, VFX_Name) = (1, "VFX_Boss_3002_Shoot");

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Fires one big bullet at the target, and completes with the shot.</summary>
+/// <summary>Rimejaw and others: fires one big bullet at the target, and completes with the shot.</summary>
 public sealed class Boss_3_3_Skill1Task : AnimatedAttackTask
 {
     public Boss_3_3_Skill1Task() => TrackAnimation = 1;

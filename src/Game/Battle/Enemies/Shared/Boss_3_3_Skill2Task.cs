@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lobs one bullet at the target's feet, marks where it will come down, and completes with the throw.</summary>
+/// <summary>Rimejaw and others: lobs one bullet at the target's feet, marks where it will come down, and completes with the throw.</summary>
 public sealed class Boss_3_3_Skill2Task : AnimatedAttackTask
 {
     public Boss_3_3_Skill2Task() => TrackAnimation = 5;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Fires one bullet that chases the target. The bullet's <see cref="SkillBullet.BulletSizeRect"/> gives it its long shape.</summary>
+/// <summary>Inkbell and others: fires one bullet that chases the target. The bullet's <see cref="SkillBullet.BulletSizeRect"/> gives it its long shape.</summary>
 public sealed class Boss_4_1_SkillTask : SkillTaskShotBullet
 {
     /// <summary>How sharply it turns; 0 flies straight.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lets a bullet grow in front of the caster, then fires it at the target.</summary>
+/// <summary>Bellmouth and others: lets a bullet grow in front of the caster, then fires it at the target.</summary>
 public sealed class Enemy16MainAttack : SkillTask
 {
     private const int Track = 1;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A wheel of bullets that hang on it while it travels and spins.</summary>
+/// <summary>Thornfist and others: a wheel of bullets that hang on it while it travels and spins.</summary>
 public sealed class Enemy17CircleBall : ObjectSpawnAmountCircle<CharacterObjectBase>
 {
     public override IReadOnlyList<CharacterObjectBase> SpawnItem(int amount, float size, Action<CharacterObjectBase>? callback)

@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>One aimed bullet.</summary>
+/// <summary>Spinepuff and others: one aimed bullet.</summary>
 public class Enemy19SkillTask : SkillTaskShotBullet;

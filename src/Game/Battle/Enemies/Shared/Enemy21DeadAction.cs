@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Bursts a dying enemy into a figure of bullets. They stand for a moment before they fly.</summary>
+/// <summary>Burrbelly and others: bursts a dying enemy into a figure of bullets. They stand for a moment before they fly.</summary>
 public sealed class Enemy21DeadAction : IStateEnterCallback
 {
     /// <summary>The address of a template with a <see cref="PatternBulletHellBase"/>.</summary>

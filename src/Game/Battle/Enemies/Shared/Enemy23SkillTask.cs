@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Releases a figure of bullets around the middle of the caster.</summary>
+/// <summary>Chimeback and others: releases a figure of bullets around the middle of the caster.</summary>
 public class Enemy23SkillTask : Enemy19SkillTask
 {
     /// <summary>The address of a template with a <see cref="PatternBulletHellBase"/>.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>One straight bullet at the target.</summary>
+/// <summary>Logback and others: one straight bullet at the target.</summary>
 public class Enemy24SkillTask : AnimatedAttackTask
 {
     public Enemy24SkillTask() => TrackAnimation = 1;

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Sweeps the caster's weapon across the target, one shot at a time, and leaves one random gap. The sweep goes on when the
+/// Reedlung and others: sweeps the caster's weapon across the target, one shot at a time, and leaves one random gap. The sweep goes on when the
 /// skill is stopped, until the next cast starts its own.
 /// </summary>
 public sealed class Enemy46AttackTask : SkillTask

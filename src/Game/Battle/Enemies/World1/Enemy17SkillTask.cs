@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Throws a spinning wheel of bullets at the target, and completes with the throw.</summary>
+/// <summary>Thornfist: throws a spinning wheel of bullets at the target, and completes with the throw.</summary>
 public sealed class Enemy17SkillTask : AnimatedAttackTask
 {
     public Enemy17SkillTask() => TrackAnimation = 1;

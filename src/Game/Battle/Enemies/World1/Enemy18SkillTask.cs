@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Volleys in a fan around the aim that the caster took at the start, with an idle pose between them.</summary>
+/// <summary>Ferntail: volleys in a fan around the aim that the caster took at the start, with an idle pose between them.</summary>
 public sealed class Enemy18SkillTask : AnimatedAttackTask
 {
     private const int BulletsAtEachSidePosition = 2;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Releases three expanding rings, each with a spin and a speed of its own, and each with its own animation.</summary>
+/// <summary>Ringback: releases three expanding rings, each with a spin and a speed of its own, and each with its own animation.</summary>
 public sealed class Enemy20SkillTask : AnimatedAttackTask
 {
     private const int Rings = 3;

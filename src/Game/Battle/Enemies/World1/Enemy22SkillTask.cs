@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>After a short pause, one bullet that homes in as strongly as its chase level says.</summary>
+/// <summary>Duskwing: after a short pause, one bullet that homes in as strongly as its chase level says.</summary>
 public sealed class Enemy22SkillTask : Enemy24SkillTask
 {
     private const float PauseSeconds = 0.3f;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Two bullets at once: one at the target, one at an angle to it.</summary>
+/// <summary>Prickle: two bullets at once: one at the target, one at an angle to it.</summary>
 public sealed class Enemy26SkillTask : SkillTaskShotBullet
 {
     public ValueConfigSearch Bullet2Angle { get; init; } = new("[{0}]Bullet2Angle");

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A burst of stretched bullets, each aimed anew. The burst goes on when the skill is stopped.</summary>
+/// <summary>Icicler: a burst of stretched bullets, each aimed anew. The burst goes on when the skill is stopped.</summary>
 public sealed class Enemy28SkillTask : SkillTaskShotBullet
 {
     private Task burst = Task.CompletedTask;

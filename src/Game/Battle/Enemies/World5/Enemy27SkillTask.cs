@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A burst that scatters around the aim of its first bullet. It ends with the step.</summary>
+/// <summary>Rivetgun: a burst that scatters around the aim of its first bullet. It ends with the step.</summary>
 public sealed class Enemy27SkillTask : SkillTaskShotBullet
 {
     private Task burst = Task.CompletedTask;

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Releases a figure of bullets from the caster's weapon, turned to where the caster looks.</summary>
+/// <summary>Hermitage: releases a figure of bullets from the caster's weapon, turned to where the caster looks.</summary>
 public sealed class Enemy60SkillTask : SkillTaskShotPattern
 {
     protected override void ReleaseBullet() =>

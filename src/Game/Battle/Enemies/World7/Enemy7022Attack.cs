@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A burst whose bullets leave below the aim, along it and above it in turn. The turn carries over from cast to cast.</summary>
+/// <summary>Kettlespout: a burst whose bullets leave below the aim, along it and above it in turn. The turn carries over from cast to cast.</summary>
 public sealed class Enemy7022Attack : RangeShotTask
 {
     private const int Turns = 3;

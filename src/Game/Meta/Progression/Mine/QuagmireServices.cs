@@ -67,7 +67,9 @@ public sealed class QuagmireServices(QuagmireGameSave save, ResourcesSave wallet
     private void KeepFull()
     {
         if (Picks != CapacityHoek)
+#pragma warning disable RS0030 // The picks are filled up, not rewarded.
             wallet.SetResource(EResource.Hoek, CapacityHoek);
+#pragma warning restore RS0030
         intervalStart = save.LastTimeClaimHoek = UtcClock.Now;
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One volley from several muzzles, each aimed at the target from its own place.</summary>
+/// <summary>Bamboom: one volley from several muzzles, each aimed at the target from its own place.</summary>
 public sealed class BG_WoodSkill1 : RangeShotTask
 {
     public required IReadOnlyList<ShotPoint> BulletPos { get; init; }

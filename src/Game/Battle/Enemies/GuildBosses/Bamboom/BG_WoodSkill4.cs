@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Drops bombs from a fixed height, each onto a mark where the target stands at that moment. It completes with the last.</summary>
+/// <summary>Bamboom: drops bombs from a fixed height, each onto a mark where the target stands at that moment. It completes with the last.</summary>
 public sealed class BG_WoodSkill4 : RangeShotTask
 {
     private const float Down = -90;

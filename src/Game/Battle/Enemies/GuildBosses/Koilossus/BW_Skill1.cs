@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A fan at the target: one bullet straight at it, then a pair to either side for each of the step's bullets.</summary>
+/// <summary>Koilossus: a fan at the target: one bullet straight at it, then a pair to either side for each of the step's bullets.</summary>
 public sealed class BW_Skill1 : RangeShotTask
 {
     private readonly ValueConfigSearch angleOffsetCf = new("[{0}]Fan_Angle");

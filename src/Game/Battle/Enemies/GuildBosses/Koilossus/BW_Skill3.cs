@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Lets the ground under the target bubble, then raises a <see cref="WaterPillar"/> there, which outlives the step.</summary>
+/// <summary>Koilossus: lets the ground under the target bubble, then raises a <see cref="WaterPillar"/> there, which outlives the step.</summary>
 public sealed class BW_Skill3 : SkillTask
 {
     private const float DeepestDrop = 10_000;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sets a ring of bullets turning around a point of the room. It widens and narrows alternately, and outlives the step.</summary>
+/// <summary>Koilossus: sets a ring of bullets turning around a point of the room. It widens and narrows alternately, and outlives the step.</summary>
 public sealed class BW_Skill4 : RangeShotCircleBulletTask, INeedsRoom
 {
     public const ESpawnPoint Centre = ESpawnPoint.P11;

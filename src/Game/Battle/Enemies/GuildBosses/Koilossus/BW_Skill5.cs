@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Marks some of five points of the room, then sets a turning <see cref="BW_XRay"/> on each. The crosses outlive the step.</summary>
+/// <summary>Koilossus: marks some of five points of the room, then sets a turning <see cref="BW_XRay"/> on each. The crosses outlive the step.</summary>
 public sealed class BW_Skill5 : SkillTask, INeedsRoom
 {
     private readonly ValueConfigSearch warning = new("[{0}]Jets_Warning");

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>The two hands alternate in firing volleys of three at the target, each on a track of its own.</summary>
+/// <summary>Lodehulk: the two hands alternate in firing volleys of three at the target, each on a track of its own.</summary>
 public sealed class BG_MetalSkill1 : SkillTask
 {
     private static readonly Hand Left = new("hand/left", Track: 1, "hand.front/muzzle");

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sends a spark after the hero. It does no damage: it only shows that the hero is the target.</summary>
+/// <summary>Lodehulk: sends a spark after the hero. It does no damage: it only shows that the hero is the target.</summary>
 public sealed class BG_MetalSkill2 : AnimatedAttackTask
 {
     private static readonly ShotPoint FirePoint = "heart";

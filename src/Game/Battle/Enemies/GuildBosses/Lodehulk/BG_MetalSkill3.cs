@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Marks upright lines across the room, then lets bullets rain down all of them together.</summary>
+/// <summary>Lodehulk: marks upright lines across the room, then lets bullets rain down all of them together.</summary>
 public sealed class BG_MetalSkill3 : SkillTask
 {
     /// <summary>The loop in which the magnet pulls.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sends spinning rings of bullets, each straight at the place where the target is when it leaves.</summary>
+/// <summary>Lodehulk: sends spinning rings of bullets, each straight at the place where the target is when it leaves.</summary>
 public sealed class BG_MetalSkill4 : SkillTask
 {
     private static readonly ShotPoint ShotPos = "heart";

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Salvos across the floor: a column of bolts from the left wall, and a little later one from the right, each announced by
+/// Lodehulk: salvos across the floor: a column of bolts from the left wall, and a little later one from the right, each announced by
 /// its lines. Salvos belong to the caster, so they outlast the step but not the caster's fall.
 /// </summary>
 public sealed class BG_MetalSkill5 : SkillTask

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Summons minions at one point, one after another, up to a limit of living ones. Only the first cast plays its animation.
+/// Ravelwrap: summons minions at one point, one after another, up to a limit of living ones. Only the first cast plays its animation.
 /// The minions outlive their summoner.
 /// </summary>
 public sealed class BT_MummySkill1 : SkillTask, ISummoner

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Fires four shots in an X that is symmetric about the horizontal, wherever the target is.</summary>
+/// <summary>Ravelwrap: fires four shots in an X that is symmetric about the horizontal, wherever the target is.</summary>
 public sealed class BT_MummySkill2 : RangeShotTask
 {
     public ValueConfigSearch OffsetAngleByHorizontal { get; init; } = new("[{0}]Cross_Angle");

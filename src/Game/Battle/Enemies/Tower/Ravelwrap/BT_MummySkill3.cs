@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Two beams start pointing up and swing down and back as mirror images. They end with the cast that made them.</summary>
+/// <summary>Ravelwrap: two beams start pointing up and swing down and back as mirror images. They end with the cast that made them.</summary>
 public sealed class BT_MummySkill3 : AnimationRequireSkillTask
 {
     private const float Up = 90;

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Summons minions onto the free ones of some spawn points of the room, up to a limit of living ones. The step completes at
+/// Sunscarab: summons minions onto the free ones of some spawn points of the room, up to a limit of living ones. The step completes at
 /// once, and the minions outlive their summoner.
 /// </summary>
 public sealed class BT_PharaohSkill1 : SkillTask, ISummoner, INeedsRoom

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Opens a portal, hangs rows of bullets before it one after another, and sends them all at the target along one angle. The
+/// Sunscarab: opens a portal, hangs rows of bullets before it one after another, and sends them all at the target along one angle. The
 /// rows belong to the caster: they outlast a stopped skill, and vanish when the caster dies before they fly.
 /// </summary>
 public sealed class BT_PharaohSkill2 : RangeShotTask

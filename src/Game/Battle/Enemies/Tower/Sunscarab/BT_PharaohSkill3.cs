@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A stream whose aim sweeps to and fro about the target. Each cast continues from the angle at which the last one stopped.</summary>
+/// <summary>Sunscarab: a stream whose aim sweeps to and fro about the target. Each cast continues from the angle at which the last one stopped.</summary>
 public sealed class BT_PharaohSkill3 : RangeShotTask
 {
     private float currentAngle;

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Plays the strum animation and runs the actions that are bound to its events. It needs no target.</summary>
+/// <summary>Elderknot: plays the strum animation and runs the actions that are bound to its events. It needs no target.</summary>
 public sealed class Boss10GuitarStrumTask : SkillTask
 {
     public const string VFX_GuitarStrum = "VFX_Boss@10_GuitarStrum";

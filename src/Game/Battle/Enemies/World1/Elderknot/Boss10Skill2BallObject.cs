@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A ball of a strum. It ends at its first contact, or after a long flight.</summary>
+/// <summary>Elderknot: a ball of a strum. It ends at its first contact, or after a long flight.</summary>
 public sealed class Boss10Skill2BallObject : BulletSimpleDamageObject
 {
     private const float LifeSeconds = 15;

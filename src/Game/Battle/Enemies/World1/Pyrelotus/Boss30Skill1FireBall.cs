@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>A fireball, which hurts only with the explosion at its first contact.</summary>
+/// <summary>Pyrelotus: a fireball, which hurts only with the explosion at its first contact.</summary>
 public sealed class Boss30Skill1FireBall : BombObject;

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Throws a number of fireballs at the target, one for each playing of the shot animation, then idles for one loop.</summary>
+/// <summary>Pyrelotus: throws a number of fireballs at the target, one for each playing of the shot animation, then idles for one loop.</summary>
 public sealed class Boss30Skill1Task : SkillTask
 {
     private const string Idle = "idle";

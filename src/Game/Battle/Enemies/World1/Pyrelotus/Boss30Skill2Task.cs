@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Scatters mines around the caster and holds its pose until the last has gone off. A stop does not end the scattering.</summary>
+/// <summary>Pyrelotus: scatters mines around the caster and holds its pose until the last has gone off. A stop does not end the scattering.</summary>
 public sealed class Boss30Skill2Task : SkillTask
 {
     private const float SecondsBetweenMines = 0.1f;

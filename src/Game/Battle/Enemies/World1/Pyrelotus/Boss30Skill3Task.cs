@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Turns a cross of warning lines while it charges, then a cross of beams from where the lines stopped. It needs no target.</summary>
+/// <summary>Pyrelotus: turns a cross of warning lines while it charges, then a cross of beams from where the lines stopped. It needs no target.</summary>
 public sealed class Boss30Skill3Task : SkillTask
 {
     private const int Spokes = 4;

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A stomp that hurts everybody within a circle around the caster's feet. The circle is marked during the wind-up.</summary>
+/// <summary>Tuberosa: a stomp that hurts everybody within a circle around the caster's feet. The circle is marked during the wind-up.</summary>
 public sealed class Boss20Skill1Task : SkillTask
 {
     /// <summary>The factor of the caster's damage.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A bud that jumps to a point and explodes there. It touches nothing on its way.</summary>
+/// <summary>Tuberosa: a bud that jumps to a point and explodes there. It touches nothing on its way.</summary>
 public sealed class Boss20Skill2BourgeonObject : BulletSimpleDamageObject
 {
     private const float JumpSeconds = 1;

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Charges, then spawns a mini boss and lifts it above the caster. Once begun, the lift outlives the step.</summary>
+/// <summary>Tuberosa: charges, then spawns a mini boss and lifts it above the caster. Once begun, the lift outlives the step.</summary>
 public sealed class Boss20Skill2Task : SkillTask
 {
     private const int SummonTrack = 1;

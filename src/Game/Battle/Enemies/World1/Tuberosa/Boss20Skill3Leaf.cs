@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A leaf of the spin. It ends at its first contact, whatever its rows say about reflection.</summary>
+/// <summary>Tuberosa: a leaf of the spin. It ends at its first contact, whatever its rows say about reflection.</summary>
 public sealed class Boss20Skill3Leaf : BulletSimpleDamageObject
 {
     public override void Play()

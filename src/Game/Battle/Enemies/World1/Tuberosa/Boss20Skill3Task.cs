@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Spins for a while and shoots a leaf at fixed intervals, each the way that the shot point looks. Leaves fly on after a stop.</summary>
+/// <summary>Tuberosa: spins for a while and shoots a leaf at fixed intervals, each the way that the shot point looks. Leaves fly on after a stop.</summary>
 public sealed class Boss20Skill3Task : SkillTask
 {
     /// <summary>Rounding errors of the summed steps would otherwise shoot one leaf too many.</summary>

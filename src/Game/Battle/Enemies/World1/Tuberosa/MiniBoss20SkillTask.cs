@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Fires a ring whose first bullet flies straight away from the target, without raising <c>PreFire</c>.</summary>
+/// <summary>Tuberosa: fires a ring whose first bullet flies straight away from the target, without raising <c>PreFire</c>.</summary>
 public sealed class MiniBoss20SkillTask : AnimatedAttackTask
 {
     public MiniBoss20SkillTask() => TrackAnimation = 1;

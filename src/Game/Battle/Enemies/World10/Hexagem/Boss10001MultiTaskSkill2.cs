@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A boss's attack that waits its "_Cooldown" before the first cast, and its "_LaterCooldown" after every cast.</summary>
+/// <summary>Hexagem: a boss's attack that waits its "_Cooldown" before the first cast, and its "_LaterCooldown" after every cast.</summary>
 public sealed class Boss10001MultiTaskSkill2 : BossSkill
 {
     private readonly ValueConfigSearch cooldownSecond;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Places a curse in the room at the animation's attack event.</summary>
+/// <summary>Hexagem: places a curse in the room at the animation's attack event.</summary>
 public sealed class Boss10001Skill2Task : AnimationRequireSkillTask
 {
     /// <summary>The address of a template with a <see cref="TheWeakenedCurseObject"/>.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Carries bullets that each fly to a point of its own. It takes them along when it ends, and ends a second after the last of them.</summary>
+/// <summary>Hexagem: carries bullets that each fly to a point of its own. It takes them along when it ends, and ends a second after the last of them.</summary>
 public sealed class Enemy10001BulletCircle : CharacterObjectBase
 {
     private const float GraceSeconds = 1;

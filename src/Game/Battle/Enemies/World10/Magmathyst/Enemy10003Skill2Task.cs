@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Lobs a row of bombs from left to right: the first to the left of the target, the second at it, all others to its right.
+/// Magmathyst: lobs a row of bombs from left to right: the first to the left of the target, the second at it, all others to its right.
 /// Each marks where it will come down. The bullet's velocity row is its factor of gravity.
 /// </summary>
 public sealed class Enemy10003Skill2Task : RangeShotTask

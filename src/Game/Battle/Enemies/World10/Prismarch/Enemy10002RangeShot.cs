@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Gives each bullet an escort: a turning ring of small bullets that flies along, and flies on without it.</summary>
+/// <summary>Prismarch: gives each bullet an escort: a turning ring of small bullets that flies along, and flies on without it.</summary>
 public sealed class Enemy10002RangeShot : RangeShotTask
 {
     /// <summary>The address of a template with a <see cref="CirclePatternBulletSpawner"/>.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Stacks a column of bullets from the top down. Once it is complete they fly left, one release delay apart and the top one first.
+/// Prismarch: stacks a column of bullets from the top down. Once it is complete they fly left, one release delay apart and the top one first.
 /// Each bullet waits for its own start, so a later cast cannot disturb an earlier column.
 /// </summary>
 public sealed class Enemy10002RangeShotSkill2 : RangeShotTask

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Raises thorns from random roots, one after another. Each aims at where the target is at that moment.</summary>
+/// <summary>Nightbriar: raises thorns from random roots, one after another. Each aims at where the target is at that moment.</summary>
 public sealed class Enemy11003_Skill1 : RootTask
 {
     public ValueConfigSearch Total { get; } = new("[{0}]Thorns_Total");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Spits a poisonous seed. The animation plays even without a target, and the cast effect shows on the caster, not on the seed.</summary>
+/// <summary>Nightbriar: spits a poisonous seed. The animation plays even without a target, and the cast effect shows on the caster, not on the seed.</summary>
 public sealed class Enemy11003_Skill2_Task : ActorShotPoisonTask
 {
     protected override Task Act()

@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Opens a flower on a random root and completes. For a short time, each hit of an object on the hero is answered by a
+/// Nightbriar: opens a flower on a random root and completes. For a short time, each hit of an object on the hero is answered by a
 /// thorn from the root nearest to the hero.
 /// </summary>
 public sealed class Enemy11003_Skill3_Task : RootTask

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Gathers the roots below its object. It belongs to a room and goes with it.</summary>
+/// <summary>Nightbriar: gathers the roots below its object. It belongs to a room and goes with it.</summary>
 public sealed class Enemy11003_TangledRootPack : Component
 {
     private List<Enemy11003_TangledRoot> roots = [];

@@ -5,7 +5,7 @@ using Game.Visuals;
 
 namespace Game.Battle;
 
-/// <summary>A thorn that shoots out of a root towards a target, stands for a moment and draws back. It goes when its caster leaves play.</summary>
+/// <summary>Nightbriar: a thorn that shoots out of a root towards a target, stands for a moment and draws back. It goes when its caster leaves play.</summary>
 public sealed class Enemy11003_Thorn(SceneObject main, Figure thornAnim, ThornAttackCollider attackTrigger) : Component
 {
     public const string Address = "BossObject/Thorn";

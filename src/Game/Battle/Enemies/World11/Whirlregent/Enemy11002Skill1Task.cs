@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Lays rings of bullets around a point, one after another. Each spins for a while, then its bullets break loose and bend
+/// Whirlregent: lays rings of bullets around a point, one after another. Each spins for a while, then its bullets break loose and bend
 /// towards the hero. The rows of count, radius, spin and start rotation are lists with one value for each ring. The rings
 /// go on after a stop; those that still spin go when the caster leaves play.
 /// </summary>

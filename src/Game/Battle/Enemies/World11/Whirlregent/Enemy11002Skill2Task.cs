@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Raises one whirlwind under the target, and the others at spaced random places around a fixed point of the room.</summary>
+/// <summary>Whirlregent: raises one whirlwind under the target, and the others at spaced random places around a fixed point of the room.</summary>
 public sealed class Enemy11002Skill2Task : InstantSkillTask
 {
     private static readonly Vector2 Centre = new(4, 4);

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>A penguin that circles harmlessly with its beak towards the hero, and is a bullet from its release on.</summary>
+/// <summary>Commodore Waddle: a penguin that circles harmlessly with its beak towards the hero, and is a bullet from its release on.</summary>
 public sealed class Enemy6001Skill1Object(Figure figure) : BulletSimpleDamageObject
 {
     private const float FlightSeconds = 6;

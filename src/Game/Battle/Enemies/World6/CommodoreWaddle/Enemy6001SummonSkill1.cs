@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Lets penguins circle on an ellipse and releases them at the hero one by one, the last first. It outlives the step that
+/// Commodore Waddle: lets penguins circle on an ellipse and releases them at the hero one by one, the last first. It outlives the step that
 /// starts it; the penguins that still circle go with their caster.
 /// </summary>
 public sealed class Enemy6001SummonSkill1 : CharacterObjectBase

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Calls up a ring of penguins at the animation's event, unless some of the last ring still circle.</summary>
+/// <summary>Commodore Waddle: calls up a ring of penguins at the animation's event, unless some of the last ring still circle.</summary>
 public sealed class Enemy6001SummonSkill1Task(Enemy6001SummonSkill1 summon) : SkillTask
 {
     public required string Animation { get; init; }

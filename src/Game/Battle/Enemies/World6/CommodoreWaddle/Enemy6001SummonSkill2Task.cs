@@ -5,7 +5,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Summons a row of enemies on each side of the caster, and completes when all have come. Enemies that do not fit on one
+/// Commodore Waddle: summons a row of enemies on each side of the caster, and completes when all have come. Enemies that do not fit on one
 /// side go to the other.
 /// </summary>
 public sealed class Enemy6001SummonSkill2Task : SkillTask

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Makes a bullet shed a pair of small ones at a fixed interval, and ends it after a while.</summary>
+/// <summary>Pearlmaw: makes a bullet shed a pair of small ones at a fixed interval, and ends it after a while.</summary>
 public sealed class BigBullet6002SpawnMiniBullet : Component, IUpdate
 {
     private float time;

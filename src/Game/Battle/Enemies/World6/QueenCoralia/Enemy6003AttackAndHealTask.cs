@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A tower's attack: one bullet along each muzzle, and a heal for whoever summoned the tower.</summary>
+/// <summary>Queen Coralia: a tower's attack: one bullet along each muzzle, and a heal for whoever summoned the tower.</summary>
 public sealed class Enemy6003AttackAndHealTask : AnimatedAttackTask
 {
     public required SkillBullet Bullet { get; init; }

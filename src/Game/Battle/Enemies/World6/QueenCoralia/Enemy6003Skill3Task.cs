@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Opens a turning ring of gates. After each turn by a fixed angle it stops, the gates swell, and each fires one bullet outwards.</summary>
+/// <summary>Queen Coralia: opens a turning ring of gates. After each turn by a fixed angle it stops, the gates swell, and each fires one bullet outwards.</summary>
 public sealed class Enemy6003Skill3Task : SkillTask
 {
     private const float GrowSeconds = 1;

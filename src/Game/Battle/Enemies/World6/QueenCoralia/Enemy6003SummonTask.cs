@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Tops up the caster's towers at spaced random points of the floor between the walls. The towers outlive their summoner.</summary>
+/// <summary>Queen Coralia: tops up the caster's towers at spaced random points of the floor between the walls. The towers outlive their summoner.</summary>
 public sealed class Enemy6003SummonTask : SkillTask
 {
     private const float RayLength = 1000;

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A rain of stones from above the view: big ones onto the target one after another, and small ones around the middle of the room.</summary>
+/// <summary>Anvilbrow: a rain of stones from above the view: big ones onto the target one after another, and small ones around the middle of the room.</summary>
 public sealed class Enemy7001Skill1Task : SkillTask
 {
     private const float ShakeDelay = 0.5f;

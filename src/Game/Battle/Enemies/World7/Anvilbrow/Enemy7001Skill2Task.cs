@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Throws a big stone at the target and pairs of small ones beside it. Each pair lies one angle further round than the last.</summary>
+/// <summary>Anvilbrow: throws a big stone at the target and pairs of small ones beside it. Each pair lies one angle further round than the last.</summary>
 public sealed class Enemy7001Skill2Task : AnimatedAttackTask
 {
     public required SkillBullet BigStone { get; init; }

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Calls its summons onto the ground near the target, where they act at once.</summary>
+/// <summary>Anvilbrow: calls its summons onto the ground near the target, where they act at once.</summary>
 public sealed class Enemy7002Skill3SummonTask : ActorSummonTask, INeedsRoom
 {
     public int Ground { get; init; } = Layers.Solid;

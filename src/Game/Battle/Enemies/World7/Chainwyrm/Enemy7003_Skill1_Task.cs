@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Fires straight down from a random choice of drop points at once. The chosen ones tremble first, each on its own track.</summary>
+/// <summary>Chainwyrm: fires straight down from a random choice of drop points at once. The chosen ones tremble first, each on its own track.</summary>
 public sealed class Enemy7003_Skill1_Task : ChainwyrmShotTask
 {
     public ValueConfigSearch RandomMin { get; init; } = new("[{0}]Embers_Least");

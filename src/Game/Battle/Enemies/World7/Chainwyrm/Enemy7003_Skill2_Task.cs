@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Fires a burst at the target from one point.</summary>
+/// <summary>Chainwyrm: fires a burst at the target from one point.</summary>
 public sealed class Enemy7003_Skill2_Task : ChainwyrmShotTask
 {
     private const int Track = 1;

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Waits until its drop point passes one of the listed x positions and fires straight down there. It gives up after one round.</summary>
+/// <summary>Chainwyrm: waits until its drop point passes one of the listed x positions and fires straight down there. It gives up after one round.</summary>
 public sealed class Enemy7003_Skill3_Task : ChainwyrmShotTask
 {
     private const float Tolerance = 0.2f;

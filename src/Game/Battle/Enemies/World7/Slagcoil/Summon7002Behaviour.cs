@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Summons one enemy near the target through a portal on a timer, whatever skill is running. The tag Stun pauses the timer.</summary>
+/// <summary>Slagcoil: summons one enemy near the target through a portal on a timer, whatever skill is running. The tag Stun pauses the timer.</summary>
 public sealed class Summon7002Behaviour : CharacterBehaviour, ISummoner, INeedsRoom
 {
     private float time;

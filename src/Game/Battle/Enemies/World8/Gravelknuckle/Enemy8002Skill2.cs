@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Sends several turning rings on one attack event, each aimed anew. The burst ends with the step.</summary>
+/// <summary>Gravelknuckle: sends several turning rings on one attack event, each aimed anew. The burst ends with the step.</summary>
 public sealed class Enemy8002Skill2 : Boss_3_2_SkillTask
 {
     public ValueConfigSearch NumberCircle { get; init; } = new("[{0}]Wheels_Amount");

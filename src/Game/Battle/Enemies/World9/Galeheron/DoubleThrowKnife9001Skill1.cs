@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Battle;
 
-/// <summary>Two fans at once: one at the target, and its mirror image. A target high above is mirrored downwards, any other to the back.</summary>
+/// <summary>Galeheron: two fans at once: one at the target, and its mirror image. A target high above is mirrored downwards, any other to the back.</summary>
 public sealed class DoubleThrowKnife9001Skill1 : RangeShotConeSide
 {
     /// <summary>The sine of the angle from which a target counts as high above.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Summons at fixed points. The first minion of a cast always takes the first point, and there are never more minions than points.</summary>
+/// <summary>Marshal Cumulus: summons at fixed points. The first minion of a cast always takes the first point, and there are never more minions than points.</summary>
 public sealed class Boss9002SummonTask : ActorSummonLimitAmountTask
 {
     public Boss9002SummonTask() => SpaceFromCenter = 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Carries a row of bullets around the point that it follows. Once played it turns, and it ends a moment after its last bullet.</summary>
+/// <summary>Stormeye: carries a row of bullets around the point that it follows. Once played it turns, and it ends a moment after its last bullet.</summary>
 public sealed class Enemy9003BulletRay : CharacterObjectBase
 {
     private const float LingerSeconds = 1;

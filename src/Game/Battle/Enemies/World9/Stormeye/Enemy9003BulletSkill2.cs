@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>A feather of <see cref="Enemy9003Skill2Task"/>, which turns it in flight.</summary>
+/// <summary>Stormeye: a feather of <see cref="Enemy9003Skill2Task"/>, which turns it in flight.</summary>
 public sealed class Enemy9003BulletSkill2 : BulletSimpleDamageObject;

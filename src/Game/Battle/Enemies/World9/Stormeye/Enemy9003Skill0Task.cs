@@ -4,7 +4,7 @@ using Game.Data;
 namespace Game.Battle;
 
 /// <summary>
-/// Grows a ray of bullets straight down from each eye, the farthest bullet first. A ray that is full starts to turn. The rays
+/// Stormeye: grows a ray of bullets straight down from each eye, the farthest bullet first. A ray that is full starts to turn. The rays
 /// outlive the step, but not the caster.
 /// </summary>
 public sealed class Enemy9003Skill0Task : AnimationRequireSkillTask

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Scatters a burst over a band of world angles, wherever the target is. The keys of the band are not bound to the caster.</summary>
+/// <summary>Stormeye: scatters a burst over a band of world angles, wherever the target is. The keys of the band are not bound to the caster.</summary>
 public sealed class Enemy9003Skill1Task : RangeShotTask
 {
     public required ValueConfigSearch LowerAngle { get; init; }

@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A burst whose bullets rise straight up, then turn to the target and speed up. Its own two keys are not bound to the caster.</summary>
+/// <summary>Stormeye: a burst whose bullets rise straight up, then turn to the target and speed up. Its own two keys are not bound to the caster.</summary>
 public sealed class Enemy9003Skill2Task : RangeShotTask
 {
     private const float Upwards = 90;
