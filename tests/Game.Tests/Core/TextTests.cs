@@ -15,7 +15,7 @@ public sealed class TextTests
         Assert.Equal("Nowhere/{0}", LocalizeText.GetLocalize("Nowhere/{0}"));
         Assert.Equal("Stage {0}", LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_Stage, []));
         Assert.Equal("Stage 3/10", LocalizeText.GetLocalize(LocalizeKey.CommonKey._Title_Stage, "3/10"));
-        Assert.Equal("Not enough ", LocalizeText.NoticeNotEnough());
+        Assert.Equal("Not enough: ", LocalizeText.NoticeNotEnough());
         Assert.Equal("Flurry", LocalizeText.GetLocalize(EHero.FrozenHero));
         Assert.Equal(2, host.Log.Lines.Count);
     }
