@@ -36,6 +36,9 @@ public sealed class SoundPlayer : IDisposable
 
     public SoundGroup Music { get; } = new();
 
+    /// <summary>What is being played now, for measurements of the mix.</summary>
+    internal IReadOnlyList<Playing?> Current => slots;
+
     /// <summary>Whether a sound card requests samples.</summary>
     public bool IsHeard => card is { IsHeard: true };
 

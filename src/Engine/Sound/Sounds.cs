@@ -22,6 +22,10 @@ public static class Sounds
         return clip;
     }
 
+    /// <summary>The name, and those that only add a number: "Hit/Enemy", "Hit/Enemy2" and so on. They take turns where a sound is heard often.</summary>
+    public static IReadOnlyList<string> VariantsOf(string name) =>
+        [name, .. Enumerable.Range(2, 8).Select(number => $"{name}{number}").TakeWhile(static other => SoundLibrary.Shared.Find(other) != null)];
+
     /// <summary>Plays an effect once, to its end. A null clip is ignored.</summary>
     /// <param name="pitch">1 is the original pitch, 2 an octave higher.</param>
     public static void Play(SoundClip? clip, float volume = 1, float pitch = 1)

@@ -132,9 +132,9 @@ public sealed class SoundControllerTests : IDisposable
         Assert.True(music.IsPaused);
 
         sound.ContinueMusic();
-        host.Run(0.9);
-        Assert.True(music.IsPaused);
-        host.Run(0.2);
+        host.Run(0.5);
+        Assert.True(music.IsPlaying && music.Volume is > 0.2f and < 0.4f, "The music is heard while it fades in.");
+        host.Run(0.6);
         Assert.Equal((0.6f, true), (music.Volume, music.IsPlaying));
     }
 

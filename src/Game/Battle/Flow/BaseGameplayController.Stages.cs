@@ -75,7 +75,7 @@ public abstract partial class BaseGameplayController
         if (IsFinished)
             return;
 
-        SoundController.Instance?.SoundData?.PlayWinSFX();
+        SoundController.Instance?.SoundData?.PlayWinSFX(endsRun: Stage + 1 >= StageList.Stages.Count);
         await base.Finish();
         StageOwner.Destroy();
 
@@ -168,13 +168,13 @@ public abstract partial class BaseGameplayController
 
     private async Task GoToNextRoom()
     {
-        if (CurrentRoomType == ERoomType.Angel)
-            playThemeNext = true;
-        else if (StageList.GetStage(Stage).RoomRandom[0].Map.Contains("Angel"))
-            SoundController.Instance?.StopMusic();
-
         try
         {
+            if (CurrentRoomType == ERoomType.Angel)
+                playThemeNext = true;
+            else if (MapFiles.Get(StageList.GetStage(Stage).RoomRandom[0].Map).RoomType == ERoomType.Angel)
+                SoundController.Instance?.StopMusic();
+
             await Rooms.ChangeInTheDark(this, () => PrepareLevel(room: -1));
             Run(PlayStage());
         }
@@ -256,7 +256,7 @@ public abstract partial class BaseGameplayController
         SoundData? music = SoundController.Instance?.SoundData;
         if (CurrentRoomType == ERoomType.Angel)
             music?.PlayFountainTheme();
-        else if (CurrentRoomType == ERoomType.Normal && playThemeNext)
+        else if (CurrentRoomType != ERoomType.Boss && playThemeNext)
         {
             playThemeNext = false;
             music?.PlayGameTheme(GameModeData.WorldOf(Dungeon));

@@ -6,9 +6,6 @@ public sealed class SoundController : LiveSingleton<SoundController>
     private const float PauseSeconds = 1;
     private const float FadeSeconds = 0.3f;
 
-    /// <summary>Leaves headroom for the sounds of battle above the loudest music.</summary>
-    private const float MusicShare = 0.8f;
-
     private readonly SoundSource sfxPlayer = new();
     private readonly SoundSource musicPlayer = new() { IsMusic = true, IsLooping = true };
     private readonly float masterMusicVolume;
@@ -152,13 +149,9 @@ public sealed class SoundController : LiveSingleton<SoundController>
 
     public void ContinueMusic()
     {
-        Run(Continue());
-
-        async Task Continue()
-        {
-            if (await musicPlayer.Fade(ThemeVolume, PauseSeconds))
-                musicPlayer.Resume();
-        }
+        if (musicPlayer.IsPaused)
+            musicPlayer.Resume();
+        Run(musicPlayer.Fade(ThemeVolume, PauseSeconds));
     }
 
     public Task FadeOutMusic() => FadeMusic(0);
@@ -169,8 +162,6 @@ public sealed class SoundController : LiveSingleton<SoundController>
     {
         // Music and button sounds keep playing while a battle is paused.
         Object.Add(new SceneObject("Players") { LivesOn = TimeKind.Real, Components = [sfxPlayer, musicPlayer] });
-        Sounds.Music.Volume = MusicShare;
-
         UpdateEffects();
         Listen(EventKey.LoadedSaveData, FollowSave);
         Listen(EventKey.SaveReloaded, FollowSave);

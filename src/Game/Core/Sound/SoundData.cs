@@ -10,6 +10,8 @@ public sealed class SoundData
     private const float BattleVolume = 0.3f;
     private const float BossVolume = 1.5f;
 
+    private SoundClip? lastGameTheme;
+
     // Not the game's random source: the choice of music must not affect a battle's outcome.
     private readonly RandomSource dice = new((ulong)Environment.TickCount64);
 
@@ -19,6 +21,8 @@ public sealed class SoundData
     public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss", "Music/Boss2", "Music/Boss3");
 
     public IReadOnlyList<SoundClip> WinSFXs { get; init; } = Find("Jingle/Win", "Jingle/Win2");
+    /// <summary>Short, and without a third, so that they fit the key of the fight that follows.</summary>
+    public IReadOnlyList<SoundClip> StageSFXs { get; init; } = Find("Jingle/Stage", "Jingle/Stage2");
     public IReadOnlyList<SoundClip> LoseSFXs { get; init; } = Find("Jingle/Lose");
     public SoundClip? StartSFX { get; init; } = Sounds.Find(AddressableName.SFX_StartBattle);
     public IReadOnlyList<SoundClip> ClickSFXs { get; init; } = Find(AddressableName.SFX_Button_Common);
@@ -27,9 +31,14 @@ public sealed class SoundData
 
     public void PlayFountainTheme() => Controller?.PlayMusic(BonusStageTheme, BonusVolume);
 
-    /// <summary>Fades to the music of a battle.</summary>
+    /// <summary>Fades to the music of a battle, never to the same theme twice in a row.</summary>
     /// <param name="world">Counted from 1. If the world has a theme of its own, it is one of the candidates.</param>
-    public void PlayGameTheme(int world = 1) => Controller?.ChangeMusic(Random(GameThemesOf(world)), BattleVolume);
+    public void PlayGameTheme(int world = 1)
+    {
+        IReadOnlyList<SoundClip> themes = GameThemesOf(world);
+        lastGameTheme = Random(themes.Count > 1 ? [.. themes.Where(theme => theme != lastGameTheme)] : themes);
+        Controller?.ChangeMusic(lastGameTheme, BattleVolume);
+    }
 
     public IReadOnlyList<SoundClip> GameThemesOf(int world) =>
         $"Music/World{world}" is var own && Sounds.Names.Contains(own) ? [.. Find(own), .. GameThemes] : GameThemes;
@@ -42,7 +51,8 @@ public sealed class SoundData
     public void PlayBossTheme(string? own = null) =>
         Controller?.PlayMusic(own != null ? Sounds.Find(own) : BossThemes.FirstOrDefault(theme => theme == Controller.Music) ?? Random(BossThemes), BossVolume);
 
-    public void PlayWinSFX() => Controller?.PlayOneShot(Random(WinSFXs), 1);
+    /// <param name="endsRun">False between two stages, where a long fanfare would lie over the next fight.</param>
+    public void PlayWinSFX(bool endsRun = true) => Controller?.PlayOneShot(Random(endsRun ? WinSFXs : StageSFXs), 1);
 
     public void PlayLoseSFX() => Controller?.PlayOneShot(Random(LoseSFXs), 1);
 

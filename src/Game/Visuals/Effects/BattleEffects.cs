@@ -118,9 +118,10 @@ public static class BattleEffects
     public static void Add(Templates templates, string address, Func<Particles> create, string? sound = null) =>
         templates.Add(address, () => Effect(create(), sound), isReused: true);
 
+    /// <summary>The shared pause is for what sounds many times a second. A death must be heard, even right after the hit that caused it.</summary>
     private static SceneObject Effect(Particles particles, string? sound) => new()
     {
-        Components = [particles, new NormalEffect { Clips = sound == null ? [] : [sound], LimitSFX = true }],
+        Components = [particles, new NormalEffect { Clips = sound == null ? [] : Sounds.VariantsOf(sound), LimitSFX = sound is "Hit/Enemy" or "Hit/Wall" or "Item/Coin" }],
     };
 
     internal static Particles Show(Shades shades, bool isOurs, params ParticleLayer[] layers) =>

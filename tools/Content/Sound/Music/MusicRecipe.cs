@@ -3,11 +3,13 @@ namespace Content.Sound;
 /// <summary>
 /// music NAME KIND: "tempo 96", "beats 4" to a bar, "swing 0.6 0.5" (where the second of two notes falls, and how many
 /// beats such a pair takes), its tracks, its sections and the "order" in which they are played. It is a loop,
-/// unless "once 2" ends it, with two seconds for the last notes to fade.
+/// unless "once 2" ends it, with two seconds for the last notes to fade. "bright 9" raises all above 2 kHz by up to 9 dB.
 /// </summary>
 internal sealed class MusicRecipe : Recipe
 {
-    private readonly float tempo = 100, beats = 4, swing = 0.5f, pair = 1, once;
+    private const float BrightFrom = 2000;
+
+    private readonly float tempo = 100, beats = 4, swing = 0.5f, pair = 1, once, bright;
     private readonly List<Track> tracks = [];
     private readonly List<Section> sections = [];
     private readonly List<Section> order = [];
@@ -31,6 +33,9 @@ internal sealed class MusicRecipe : Recipe
                 case "once":
                     once = below.Number(1);
                     break;
+                case "bright":
+                    bright = below.Number(1);
+                    break;
                 case "track":
                     tracks.Add(new Track(below, instruments));
                     break;
@@ -45,7 +50,7 @@ internal sealed class MusicRecipe : Recipe
                     break;
 
                 default:
-                    throw below.Error($"music knows tempo, beats, swing, once, track, section and order, not '{below.Word}'");
+                    throw below.Error($"music knows tempo, beats, swing, once, bright, track, section and order, not '{below.Word}'");
             }
 
         foreach ((string track, RecipeLine part) in sections.SelectMany(static section => section.Tracks))
@@ -66,7 +71,15 @@ internal sealed class MusicRecipe : Recipe
     public override float Measure(float[][] channels) =>
         once > 0 ? LoudnessMeter.Moment(channels) : LoudnessMeter.Lasting(channels);
 
-    protected override Recording Make() => new(Mix(tracks), Loops: once == 0);
+    protected override Recording Make()
+    {
+        float[][] channels = Mix(tracks);
+
+        foreach (float[] channel in channels)
+            Brighten(channel);
+
+        return new(once == 0 ? StartQuietly(channels) : channels, Loops: once == 0);
+    }
 
     /// <summary>The loudness of each track alone.</summary>
     public IEnumerable<(string Track, float Loudness)> Balance() =>
@@ -102,7 +115,7 @@ internal sealed class MusicRecipe : Recipe
 
     private float[][] Mix(IEnumerable<Track> playing)
     {
-        Mixer mixer = new(Numbers.Samples(order.Sum(static section => section.Bars) * beats * 60 / tempo + once), tempo);
+        Mixer mixer = new(Numbers.Samples(order.Sum(static section => section.Bars) * beats * 60 / tempo + once), tempo, isLoop: once == 0);
 
         foreach (Track track in playing)
         {
@@ -112,7 +125,7 @@ internal sealed class MusicRecipe : Recipe
             mixer.Add(track, sounds);
         }
 
-        return mixer.Finish(isRing: once == 0);
+        return mixer.Finish();
     }
 
     private List<Note> Notes(Track track)
@@ -148,6 +161,31 @@ internal sealed class MusicRecipe : Recipe
             Numbers.Samples(start + stray + track.Strum * finger),
             track.Instrument.Play(note.Key, strength, held * 0.96f, number),
             MathF.Pow(strength, 1.4f));
+    }
+
+    /// <summary>Adds what lies above the corner frequency. The first round settles the filter at the end of a loop.</summary>
+    private void Brighten(float[] channel)
+    {
+        if (bright == 0)
+            return;
+
+        float more = Numbers.Gain(bright) - 1, pace = 1 - MathF.Exp(-2 * MathF.PI * BrightFrom / Numbers.RATE), low = 0;
+
+        foreach (float sample in channel)
+            low += (sample - low) * pace;
+
+        for (int i = 0; i < channel.Length; i++)
+        {
+            low += (channel[i] - low) * pace;
+            channel[i] += (channel[i] - low) * more;
+        }
+    }
+
+    /// <summary>The first samples of a file are stored coarsely, which would tick at each return of a loop that begins loudly.</summary>
+    private static float[][] StartQuietly(float[][] channels)
+    {
+        int start = Enumerable.Range(0, Numbers.Samples(0.05f)).MinBy(i => channels.Max(channel => MathF.Abs(channel[i])));
+        return [.. channels.Select(channel => (float[])[.. channel[start..], .. channel[..start]])];
     }
 
     private float Swung(float beat)

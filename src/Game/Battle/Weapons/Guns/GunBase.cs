@@ -21,7 +21,7 @@ public class GunBase : WeaponBase
     /// <summary>Each shot plays one of them. Sound, bullet and flash have the gun's name by default.</summary>
     public IReadOnlyList<string> FireSFXs
     {
-        get => field ??= [$"Gun/{Id}"];
+        get => field ??= Sounds.VariantsOf($"Gun/{Id}");
         init;
     }
 

@@ -26,6 +26,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
     private readonly List<float> startDelays = [];
     private readonly SoundSource rattle = new() { Clip = Sounds.Find("Show/ChestLoop"), IsLooping = true };
     private bool hasStarted;
+    private bool isMusicBack;
 
     protected UIChestRewardBasePanel()
     {
@@ -103,6 +104,7 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
             await Wait(TimeWaitOpenChest);
             Open();
             await Until(() => hasStarted && scrollers.TrueForAll(static scroller => scroller.Stopped));
+            EndSounds();
             await Wait(SecondsBeforeClosing);
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -172,9 +174,14 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
         Delay(totalAnimationTime - FXChestScroller.RunOutSeconds / 2, rattle.Stop);
     }
 
+    /// <summary>The music comes back with the finds, and at the latest when the panel leaves.</summary>
     private void EndSounds()
     {
         rattle.Stop();
+        if (isMusicBack)
+            return;
+
+        isMusicBack = true;
         SoundController.Instance?.ContinueMusic();
     }
 }
