@@ -81,6 +81,24 @@ public sealed class GuildTests : IDisposable
         Assert.Contains(Notices(ada), static notice => notice.StartsWith("You are no longer in the guild"));
     }
 
+    [Theory]
+    [InlineData("The server speaks protocol 3, the game 2.", "The guild server runs another version")]
+    [InlineData("The server's certificate has another fingerprint than the address: 00ff.", "This is not the guild server that you know")]
+    [InlineData("The key is not this player's.", "On this guild server your player belongs to somebody else.")]
+    [InlineData("Connection refused", "No connection. Check your network")]
+    public void The_guild_button_says_why_there_is_no_connection(string problem, string notice)
+    {
+        GuildGame ada = party.Add("Ada");
+        (ada.Refusal, ada.IsCut) = (problem, true);
+        party.Run(0.5);
+        ada.IsCut = false;
+        party.Run(4);
+        Press(ada, "ButtonGuild");
+        party.Run(2);
+
+        Assert.StartsWith(notice, Notice(ada));
+    }
+
     [Fact]
     public void Leaving_a_guild_starts_the_join_wait_only_if_it_succeeds()
     {

@@ -103,7 +103,9 @@ internal sealed class ServerReliabilityGroup : BenchGroup
 
         return await Eventually(async () => await IsOnline() == true) && await Eventually(async () =>
         {
-            await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => donor.Do(new Donate(1))));
+            // One after the other, because donations that come together make only one event.
+            for (int donation = 0; donation < 100; donation++)
+                await donor.Do(new Donate(1));
             return await IsOnline() == false;
         });
 

@@ -7,7 +7,7 @@ using System.Text.Json;
 namespace GuildTools;
 
 /// <summary>
-/// Attacks a server on this computer that uses no TLS, for tests and benchmarks. Each attack ends by itself after <paramref name="duration"/>.
+/// Attacks a server on this computer, for tests and benchmarks. Each attack ends by itself after <paramref name="duration"/>.
 /// </summary>
 /// <param name="from">A loopback address. Linux has many, so the attacker need not share the players' address.</param>
 public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan duration)
@@ -69,7 +69,7 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
         {
             using HttpMessageInvoker web = new(CreateHandler());
             using ClientWebSocket socket = new();
-            await socket.ConnectAsync(new UriBuilder(server.Hub) { Scheme = "ws" }.Uri, web, end.Token);
+            await socket.ConnectAsync(new UriBuilder(server.Hub) { Scheme = server.Server.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, web, end.Token);
             await socket.SendAsync(Handshake, WebSocketMessageType.Text, true, end.Token);
             if (greeting(lane) is { } first)
                 await socket.SendAsync(Frame(first.ToJson()), WebSocketMessageType.Text, true, end.Token);
@@ -108,7 +108,12 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
         }
     })));
 
-    private SocketsHttpHandler CreateHandler() => new() { UseProxy = false, ConnectCallback = async (_, stop) => new NetworkStream(await Connect(stop), ownsSocket: true) };
+    private SocketsHttpHandler CreateHandler() => new()
+    {
+        UseProxy = false,
+        ConnectCallback = async (_, stop) => new NetworkStream(await Connect(stop), ownsSocket: true),
+        SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, _) => true },
+    };
 
     private async Task<Socket> Connect(CancellationToken stop)
     {

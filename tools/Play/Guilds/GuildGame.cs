@@ -45,6 +45,9 @@ public sealed class GuildGame : IDisposable
     /// <summary>While true, every connection is lost at once.</summary>
     public bool IsCut { get; set; }
 
+    /// <summary>With what text the server refuses new connections; null if it accepts them.</summary>
+    public string? Refusal { get; set; }
+
     public void Dispose() => Host.Dispose();
 
     public override string ToString() => name;
@@ -52,7 +55,7 @@ public sealed class GuildGame : IDisposable
     private UnsteadyLink Wrap(IGuildLink inner)
     {
         Host host = Engine.Host.Current;
-        return link = new UnsteadyLink(inner, () => host.Time.Now(TimeKind.Real) + Latency / 2);
+        return link = new UnsteadyLink(inner, () => host.Time.Now(TimeKind.Real) + Latency / 2) { Refusal = Refusal };
     }
 
     private void Carry()

@@ -24,7 +24,10 @@ internal sealed class UnsteadyLink : IGuildLink
 
     public string ServerName => inner.ServerName;
 
-    public Task Open() => inner.Open();
+    /// <summary>If set, the server refuses the connection with this text.</summary>
+    public string? Refusal { get; init; }
+
+    public Task Open() => Refusal == null ? inner.Open() : Task.FromException(new GuildRefusedException(Refusal));
 
     public void Send(long number, string request)
     {
