@@ -32,12 +32,16 @@ internal sealed class ServerProcess : IDisposable
 
     public double StartSeconds { get; }
 
-    public double PeakMegabytes
+    public double Megabytes => Fresh.WorkingSet64 / 1e6;
+
+    public double PeakMegabytes => Fresh.PeakWorkingSet64 / 1e6;
+
+    private Process Fresh
     {
         get
         {
             process.Refresh();
-            return process.PeakWorkingSet64 / 1e6;
+            return process;
         }
     }
 
