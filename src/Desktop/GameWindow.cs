@@ -9,7 +9,7 @@ namespace Desktop;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const int Slowest = 60;
-    private const int Fastest = 144;
+    private const int Fastest = 360;
     private const int UnfocusedRate = 30;
 
     /// <summary>A game that nobody sees continues slowly, to save, count energy and notice when it is restored.</summary>
@@ -19,8 +19,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly Host host;
     private readonly SystemWindow window;
-    private readonly Batch batch;
     private readonly InputReader input;
+    private Batch batch;
     private double last = SteadyClock.Seconds;
     private bool hadFocus;
 
@@ -46,7 +46,7 @@ public sealed unsafe class GameWindow : IDisposable
             host.Sound.Use(new SystemSound());
     }
 
-    public GraphicsDevice Device { get; }
+    public GraphicsDevice Device { get; private set; }
 
     public bool IsMinimised => window.IsMinimised;
 
@@ -76,7 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
         double now = SteadyClock.Seconds;
         host.Frame(seconds ?? now - last);
         last = now;
-        window.Type(TextField());
+        window.Type(TypingArea());
 
         if (window.IsUnseen && picture == null)
             return;
@@ -87,7 +87,9 @@ public sealed unsafe class GameWindow : IDisposable
         if (picture != null)
             Save(picture);
 
-        window.Show();
+        if (!window.Show())
+            RenewDevice();
+
         // Releases the memory of pages that were loaded without a preceding request.
         PagePixels.FreeSpare();
     }
@@ -96,6 +98,15 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Device.Dispose();
         window.Dispose();
+    }
+
+    /// <summary>Pictures and letters are loaded again when they are drawn.</summary>
+    private void RenewDevice()
+    {
+        window.RenewContext();
+        Device = new GraphicsDevice(window.Functions);
+        batch = new Batch(Device);
+        host.Pages.Use(Device);
     }
 
     /// <summary>Waits as late as possible, so that the frame knows the newest input.</summary>
@@ -160,20 +171,26 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void ReadDisplay()
     {
-        if (window.RefreshRate is > 0 and var rate)
-            host.Window.RefreshRate = rate;
+        if (window.RefreshRate is not (> 0 and var rate))
+            return;
+
+        // The game asks for the rate of the first display, and means that of the present one.
+        if (host.Window.TargetFrameRate == host.Window.RefreshRate)
+            host.Window.TargetFrameRate = rate;
+
+        host.Window.RefreshRate = rate;
     }
 
-    /// <summary>The place of the text field that takes the keyboard, in pixels of the window.</summary>
-    private static Bounds? TextField()
+    /// <summary>The place in the window where text is typed, in pixels.</summary>
+    private static Bounds? TypingArea()
     {
         Screens screens = Screens.Current;
 
         if (screens.Typing is not { } field)
             return null;
 
-        Vector2 one = screens.ToWindow(field.ToScreen(field.Area.Min));
-        Vector2 other = screens.ToWindow(field.ToScreen(field.Area.Max));
+        Vector2 one = screens.ToWindow(field.ToScreen(field.CaretArea.Min));
+        Vector2 other = screens.ToWindow(field.ToScreen(field.CaretArea.Max));
         return new Bounds(Vector2.Min(one, other), Vector2.Max(one, other));
     }
 

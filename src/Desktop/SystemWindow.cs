@@ -12,7 +12,7 @@ internal sealed unsafe class SystemWindow : IDisposable
     private const SDL_WindowFlags Undrawn = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly SDL_Window* window;
-    private readonly SDL_GLContextState* context;
+    private SDL_GLContextState* context;
 
     /// <exception cref="NoWindowException">There is no display, or no suitable graphics driver.</exception>
     public SystemWindow(string title, Vector2? size)
@@ -98,14 +98,24 @@ internal sealed unsafe class SystemWindow : IDisposable
     /// <summary>Fills the display on which the window is, or returns to the window.</summary>
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
-    /// <summary>Shows what has been drawn.</summary>
-    public void Show() => SDL_GL_SwapWindow(window);
+    /// <summary>Shows what has been drawn. Returns false if the driver has lost everything, as when it was updated.</summary>
+    public bool Show() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Begins anew after the driver has lost everything.</summary>
+    public void RenewContext()
+    {
+        SDL_GL_DestroyContext(context);
+        context = SDL_GL_CreateContext(window);
+
+        if (context == null)
+            throw new NoWindowException($"has lost its graphics driver. ({SDL_GetError()})");
+    }
 
     /// <summary>Lets the system compose text, with its suggestions beside the given area; null ends it.</summary>
-    /// <param name="field">The area of the text field in pixels of the window.</param>
-    public void Type(Bounds? field)
+    /// <param name="caret">The area of the caret in pixels of the window.</param>
+    public void Type(Bounds? caret)
     {
-        if (field is not { } area)
+        if (caret is not { } area)
         {
             if (SDL_TextInputActive(window))
                 SDL_StopTextInput(window);

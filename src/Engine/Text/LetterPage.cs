@@ -15,8 +15,8 @@ public sealed class LetterPage
 
     internal LetterPage(IGraphicsDevice device) => this.device = device;
 
-    /// <summary>Incremented when the page was full and has been cleared, which invalidates all cells.</summary>
-    internal int Version { get; private set; }
+    /// <summary>Replaced when the page was full and has been cleared, which invalidates all cells. No other page has the same.</summary>
+    internal object Version { get; private set; } = new();
 
     /// <param name="font">The letter's font.</param>
     /// <param name="letter">The letter.</param>
@@ -46,7 +46,7 @@ public sealed class LetterPage
             beforeClear();
             cells.Clear();
             left = top = rowHeight = 0;
-            Version++;
+            Version = new object();
         }
 
         if (picture.Width > 0)

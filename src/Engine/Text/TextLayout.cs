@@ -78,7 +78,7 @@ public sealed class TextLayout
     internal int Version { get; private set; }
 
     /// <summary>The versions of the text and the letter page for which the letters' cells are valid.</summary>
-    internal (int Text, int Page) CellVersion { get; set; } = (-1, -1);
+    internal (int Text, object? Page) CellVersion { get; set; }
 
     internal Span<PlacedLetter> Letters => CollectionsMarshal.AsSpan(letters);
 
