@@ -28,8 +28,11 @@ public sealed class DatabaseFileTests
         await site.Server();
 
         await Assert.ThrowsAsync<IOException>(() => Store.Open(new SqliteDatabase(site.File), site.Time, GuildLimits.Default, static _ => { }));
-        if (!OperatingSystem.IsWindows())
-            Assert.All(Directory.GetFiles(site.Folder), static file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        if (OperatingSystem.IsWindows())
+            return;
+
+        foreach (string file in Directory.GetFiles(site.Folder))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     /// <summary>Earlier versions sent the account's key, and the database kept its hash.</summary>
