@@ -9,14 +9,14 @@ internal static class MinimisedTimings
         scene MainScene
         wait 3
         minimise
-        wait 3
-        load 5
+        wait 10
+        load 10
         close
         """;
 
     public static void Run(Report report)
     {
         string line = ScriptedGame.Run(Script, "load").Single();
-        report.AtMost("share of one core that a minimised game uses", double.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture), 5, "%");
+        report.AtMost("share of one core that a minimised game uses", double.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture), 1, "%");
     }
 }
