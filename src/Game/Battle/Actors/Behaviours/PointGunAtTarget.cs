@@ -12,7 +12,8 @@ public sealed class PointGunAtTarget : CharacterBehaviour
 
     public override void OnUpdate(ActorBase actor)
     {
-        if (!Active || actor is not Character character || character.WeaponHandler is not { } weapons)
+        // A fallen hero drops the gun, although the death is announced only some steps later.
+        if (!Active || actor is not Character { IsDead: false, WeaponHandler: { } weapons } character)
             return;
 
         Vector2 look = character.GetLookDirection();

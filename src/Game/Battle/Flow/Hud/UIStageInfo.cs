@@ -8,6 +8,8 @@ public sealed class UIStageInfo : Column
 {
     private const float NoticeSeconds = 2;
 
+    private static readonly Vector2 AtEdge = new(0, -12);
+
     /// <summary>The first wave is announced together with its stage.</summary>
     private static readonly Vector2 BelowBanner = new(0, -StageStartPanel.Reach);
 
@@ -55,7 +57,7 @@ public sealed class UIStageInfo : Column
 
         TimerText = "";
         WaveText = $"{LocalizeText.GetLocalize("Common/Cooldown_Next_Wave")} {wave + 1}/{totalWave}";
-        At = wave == 0 ? BelowBanner : Vector2.Zero;
+        At = wave == 0 ? BelowBanner : AtEdge;
         noticeEnd = GameTime.Now + NoticeSeconds;
         Sounds.Play("World/Wave", 0.7f);
     }
