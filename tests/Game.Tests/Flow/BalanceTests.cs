@@ -36,11 +36,11 @@ public sealed class BalanceTests
     [Fact]
     public void A_career_spends_what_a_lost_run_has_earned_and_is_reported()
     {
-        Career career = Career.Play(dungeon: 0, BotProfile.Blind, seed: 1, mostRuns: 2);
+        Career career = Career.Play(dungeon: 0, BotProfile.Blind, seed: 1, mostRuns: 3);
         PlayerStatistics player = new([career]);
 
         Assert.Equal((0, 0), (career.Runs[0].HeroLevel, career.Runs[0].GunLevel));
-        Assert.True(career.Runs[1] is { HeroLevel: > 0, GunLevel: > 0 });
+        Assert.True(career.Runs[^1] is { HeroLevel: > 0, GunLevel: > 0 });
         Assert.Equal((1, 1), (player.Stages[0].WinRate, player.Stages[0].Health));
         Assert.Contains("missed", BalanceTables.Of(new WorldBalance(0, [player, player, player], [], [])));
     }

@@ -16,10 +16,13 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private const float RestHeight = 3.2f;
 
     /// <summary>
-    /// At 16:9, the least distance from a standing target to the upper edge of the view. The rest of the view lies below it,
-    /// so that the floor stays in sight from a ledge.
+    /// At 16:9, the least distance from a standing target to the upper edge of the view. The hero shoots only at what is seen,
+    /// so there must be room for flyers; the rest of the view lies below.
     /// </summary>
-    private const float Headroom = 3.4f;
+    private const float Headroom = 4.4f;
+
+    /// <summary>The same during a boss fight, in which marks on the floor must stay in sight from the ledges.</summary>
+    private const float BossHeadroom = 3.4f;
 
     /// <summary>The same for a rising target: enough for its head and its health.</summary>
     private const float HeadroomInAir = 1.4f;
@@ -146,7 +149,8 @@ public sealed class CameraController : MonoSingleton<CameraController>
             return manualOffset.Y + MathF.Max(target, 0);
 
         float headroom = body is { IsGrounded: false, Velocity.Y: < 0 } ? LeastHeadroom : HeadroomInAir;
-        float top = MathF.Max(groundHeight + Headroom * HeightShare, target + RiseLeft() + headroom);
+        float above = (IsBossAlive ? BossHeadroom : Headroom) * HeightShare;
+        float top = MathF.Max(groundHeight + above, target + RiseLeft() + headroom);
         return manualOffset.Y + MathF.Max(top - RestTop, 0);
     }
 
