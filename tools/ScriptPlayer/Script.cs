@@ -256,8 +256,9 @@ internal sealed class Script : Owner
 
     private async Task<bool> Tour()
     {
-        tour = new ScreenTour(hands);
-        string? problem = await tour.Explore();
+        ScreenCheck check = new(host);
+        tour = new ScreenTour(hands, check);
+        string? problem = await tour.Explore() ?? (check.Problems == "" ? null : check.Problems);
         Console.WriteLine(problem ?? $"{tour.Visited.Count} screens: {string.Join(", ", tour.Visited.Select(static screen => screen.Name))}");
         return problem == null;
     }

@@ -62,6 +62,16 @@ public class Label : Widget
     /// <summary>The actual size of the letters after shrinking.</summary>
     public float LetterSize => Style.Size * layout.Scale;
 
+    /// <summary>The rectangle of the letters relative to the widget's pivot, as last drawn.</summary>
+    public Bounds TextArea
+    {
+        get
+        {
+            Vector2 corner = InnerArea.Min + (InnerArea.Size - layout.Size) * TextAlign;
+            return new Bounds(corner, corner + layout.Size);
+        }
+    }
+
     protected TextLayout Layout => layout;
 
     protected override void OnRefresh()

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Play;
 
@@ -5,6 +7,9 @@ namespace Game.Tests.Home;
 
 public sealed class ScreenTourTests
 {
+    private static readonly Vector2[] windows = [new(1920, 1080), new(1440, 1080), new(2520, 1080)];
+    private static readonly (string, Vector2)[] looks = [.. Languages.All.SelectMany(static _ => windows, static (language, window) => (language, window))];
+
     [Theory]
     [InlineData(0, 0, 15)]
     [InlineData(9, 100_000, 60)]
@@ -16,10 +21,12 @@ public sealed class ScreenTourTests
         Rewards.Grant([LootParams.Of(EResource.Gold, wealth), LootParams.Of(EResource.Gem, wealth)]);
         game.GoHome();
 
-        ScreenTour tour = new(game.Hands);
+        ScreenCheck check = new(game.Host) { Looks = looks };
+        ScreenTour tour = new(game.Hands, check);
         Task<string?> walk = tour.Explore();
         Assert.True(game.Host.RunUntil(() => walk.IsCompleted, atMost: 3000), $"The tour does not end. It pressed {tour.LastPress}.");
         Assert.Null(await walk);
+        Assert.True(check.Problems == "", check.Problems);
         Assert.InRange(tour.Visited.Count, leastScreens, int.MaxValue);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Guilds;
+using Game.UI;
 using GuildProtocol;
 using GuildStore;
 
@@ -15,7 +16,7 @@ public sealed class GuildGame : IDisposable
     internal GuildGame(string name, Store store, HostOptions options)
     {
         this.name = name;
-        Game = new HeadlessGame(options, host => host.Add(FramePhase.End, "guild link", _ => Carry()), new GuildSettings { SharedStore = store, WrapLink = Wrap });
+        Game = new HeadlessGame(options, Prepare, new GuildSettings { SharedStore = store, WrapLink = Wrap });
         DungeonSave progress = DataManager.Save.Dungeon;
         progress.CurrentDungeon = new GuildUnlockable().Dungeon;
         progress.Save();
@@ -51,6 +52,14 @@ public sealed class GuildGame : IDisposable
     public void Dispose() => Host.Dispose();
 
     public override string ToString() => name;
+
+    private void Prepare(Host host)
+    {
+        host.Add(FramePhase.End, "guild link", _ => Carry());
+
+        // It would cover the buttons of the home screen at some time.
+        host.Get<HomeFeatures>().OfferSubscription = null;
+    }
 
     private UnsteadyLink Wrap(IGuildLink inner)
     {

@@ -8,7 +8,7 @@ namespace Play;
 /// Opens every screen that buttons lead to from the home screen, and finds a way back from each. Screens and buttons are
 /// discovered in the running game, so a new one is included without being listed anywhere.
 /// </summary>
-public sealed class ScreenTour(Hands hands) : Owner
+public sealed class ScreenTour(Hands hands, ScreenCheck? check = null) : Owner
 {
     /// <summary>For a press to take effect and for transitions to end.</summary>
     private const float SettleSeconds = 0.6f;
@@ -45,7 +45,9 @@ public sealed class ScreenTour(Hands hands) : Owner
             if (LevelStarter.Instance.IsBusy || PanelManager.Instance?.Top is not { IsOpen: true } top)
                 continue;
 
-            visited.Add(top.GetType());
+            bool isNew = visited.Add(top.GetType()) || taken is { Presses: 1 };
+            if (isNew && check != null)
+                await check.Look(top);
             taken?.Target = top.GetType();
             if (Screens.Current.Typing != null)
                 hands.Type("Ada");

@@ -7,7 +7,7 @@ namespace Play;
 internal sealed class WayOut(Hands hands)
 {
     /// <summary>More presses than any panel needs to be left.</summary>
-    private const int MostAttempts = 12;
+    private const int MostAttempts = 24;
 
     /// <summary>Counted for each panel, as an attempt may only have opened a tooltip.</summary>
     private readonly Dictionary<Panel, int> attempts = [];
@@ -15,8 +15,8 @@ internal sealed class WayOut(Hands hands)
     public void Forget(Panel panel) => attempts.Remove(panel);
 
     /// <summary>
-    /// Quits a battle from its pause. Other panels get Esc, then all their buttons in turn, and again, as some are locked for
-    /// their first seconds.
+    /// Quits a battle from its pause. Other panels get Esc and their buttons in turn, and again, as some are locked for their
+    /// first seconds.
     /// </summary>
     /// <returns>False when everything has been tried.</returns>
     public bool Try(Panel top)
@@ -24,15 +24,14 @@ internal sealed class WayOut(Hands hands)
         int attempt = attempts.GetValueOrDefault(top);
         attempts[top] = attempt + 1;
         Button[] buttons = [.. Hands.FreeButtons()];
-        int choice = attempt % (buttons.Length + 1);
         if (top is UIPausePanel)
             hands.Tap("ButtonHome");
         else if (top is UINoticePanel && !HeadlessGame.IsAtHome)
             hands.Tap("ButtonConfirm");
-        else if (choice == 0)
+        else if (attempt % 2 == 0 || buttons.Length == 0)
             hands.Tap(Key.Escape);
         else
-            hands.Tap(buttons[choice - 1]);
+            hands.Tap(buttons[attempt / 2 % buttons.Length]);
         return attempt < MostAttempts;
     }
 }
