@@ -27,6 +27,9 @@ public abstract class Line : Widget
                 continue;
 
             Vector2 needed = WithMargin(child, IsUpright ? width : Math.Max(width - length, 0));
+            // A text becomes smaller before it makes its column wider than the room.
+            if (IsUpright && child.CanShrink)
+                needed.X = Math.Min(needed.X, width);
             length += (IsUpright ? needed.Y : needed.X) + (count > 0 ? Spacing : 0);
             thickness = Math.Max(thickness, IsUpright ? needed.X : needed.Y);
             count++;

@@ -49,7 +49,7 @@ public sealed class UIAchievementQuestPage : UIContentTab
         return new Goal
         {
             Name = $"{kind}",
-            Icon = hero == EHero.None ? $"goals/{kind}" : $"{AtlasName.Hero}/{hero}",
+            Icon = hero == EHero.None ? $"goals/{kind}" : ResourcesLoader.GetSprite(AtlasName.Hero, hero)?.Name ?? "",
             Title = target => hero == EHero.None
                 ? LocalizeText.GetLocalize($"Achievement/Title_{kind}", target.TruncateValue())
                 : LocalizeText.GetLocalize("Achievement/Title_OwnHero", LocalizeText.GetLocalize($"Hero_Name/{hero}")),

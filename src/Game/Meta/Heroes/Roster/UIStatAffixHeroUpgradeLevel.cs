@@ -48,7 +48,7 @@ internal sealed class UIStatAffixHeroUpgradeLevel : Widget
                 Width = RowSize.X - 12,
                 Children =
                 [
-                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 23 }, TintOf = () => IsReached ? Kit.Good : Color.White },
+                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 23 }, Wraps = true, TintOf = () => IsReached ? Kit.Good : Color.White },
                     new Label { Key = "Hero/ForAllHeroes", Style = TextStyle.Small, IsActive = milestone.IsUseForAllHero },
                 ],
             },
