@@ -10,13 +10,14 @@ public sealed class FormattingTests
     [InlineData(1_500, "1,500")]
     [InlineData(999_999, "999,999")]
     [InlineData(999_999.5, "999999.5")]
-    [InlineData(1_000_000, "1,000M")]
-    [InlineData(1_234_567, "1234.5M")]
-    [InlineData(123_456_789, "123456.7M")]
-    [InlineData(1_000_000_000, "1,000B")]
-    [InlineData(1_234_567_890, "1234.5B")]
+    [InlineData(1_000_000, "1M")]
+    [InlineData(1_234_567, "1.2M")]
+    [InlineData(123_456_789, "123.4M")]
+    [InlineData(12_455_100, "12.4M")]
+    [InlineData(1_000_000_000, "1B")]
+    [InlineData(1_234_567_890, "1.2B")]
     [InlineData(-123_456_789, "-123,456,789")]
-    public void Amounts_are_whole_below_a_million(double value, string text) => Assert.Equal(text, value.ScoreShow());
+    public void Amounts_from_a_million_on_are_abbreviated(double value, string text) => Assert.Equal(text, value.ScoreShow());
 
     [Fact]
     public void Very_large_amounts_use_the_last_suffix() => Assert.EndsWith("bz", double.MaxValue.ScoreShow());
@@ -44,6 +45,6 @@ public sealed class FormattingTests
     {
         Assert.Equal(["1,234", "4.99", "1,234.50"], new[] { 1234m, 4.99m, 1234.5m }.Select(price => price.PriceShow()));
         Assert.Equal("<color=#D63823>5</color>/10", CoreExtension.FormatRequire(5, 10));
-        Assert.Equal("<color=#66DD1B>2,000M</color>/1000000", CoreExtension.FormatRequire(2_000_000L, 1_000_000L));
+        Assert.Equal("<color=#66DD1B>2M</color>/1000000", CoreExtension.FormatRequire(2_000_000L, 1_000_000L));
     }
 }

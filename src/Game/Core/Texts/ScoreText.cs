@@ -1,10 +1,10 @@
 namespace Game.Core;
 
-/// <summary>Formats an amount: in full below a million, then with a suffix for each further thousand.</summary>
+/// <summary>Formats an amount: in full below a million, then with a suffix and one decimal, rounded down.</summary>
 /// <remarks>Writes directly into a widget's text buffer: <c>Text = () => $"{gold.AsScore()}"</c> allocates nothing.</remarks>
 public readonly struct ScoreText(double value) : ISpanFormattable
 {
-    private const double Limit = 1_000_000;
+    private const double Million = 1_000_000;
 
     private static readonly string[] ScoreNames =
     [
@@ -18,14 +18,13 @@ public readonly struct ScoreText(double value) : ISpanFormattable
 
     public bool TryFormat(Span<char> target, out int written, ReadOnlySpan<char> format, IFormatProvider? provider)
     {
-        double shown = value;
         int steps = 0;
+        double unit = 1;
+        for (double next = Million; steps < ScoreNames.Length - 1 && value >= next; next *= 1000)
+            (steps, unit) = (steps + 1, next);
 
-        for (; steps < ScoreNames.Length && shown >= Limit; steps++)
-            shown = MathF.Floor((float)(shown / 100)) / 10;
-
-        string suffix = ScoreNames[Math.Min(steps, ScoreNames.Length - 1)];
-
+        double shown = steps == 0 ? value : Math.Floor(value / (unit / 10)) / 10;
+        string suffix = ScoreNames[steps];
         if (!shown.TryFormat(target, out written, shown == Math.Floor(shown) ? "N0" : "F1", Formats.Culture)
             || !suffix.TryCopyTo(target[written..]))
             return false;
