@@ -77,6 +77,14 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
+    /// <summary>Mixes white into all sprites until the scope is disposed. The amount is from 0 to 1.</summary>
+    public Scope Lighten(float amount)
+    {
+        Scope scope = new(this);
+        state.Light = White(amount);
+        return scope;
+    }
+
     /// <summary>For benchmarks.</summary>
     internal Vertex[] Buffer => vertices;
 
@@ -162,6 +170,9 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         public uint Clip;
 
         public uint Grey;
+
+        /// <summary>The colour that is mixed into sprites without a flash of their own.</summary>
+        public uint Light;
 
         /// <summary>The flags of all sprites drawn now.</summary>
         public readonly uint Common => Clip | Grey;

@@ -9,6 +9,7 @@ public class Button : Widget, IPointerListener
     private const float SmallestTouch = 88;
 
     private const float FocusFrameMargin = 11;
+    private const float HoverLight = 0.13f;
 
     private bool hasFocus;
 
@@ -39,6 +40,9 @@ public class Button : Widget, IPointerListener
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>Whether the mouse is over the button.</summary>
+    public bool IsHovered { get; internal set; }
+
     /// <summary>The state of <see cref="IsEnabled"/> in the last frame.</summary>
     public bool IsUsable { get; private set; } = true;
 
@@ -68,8 +72,11 @@ public class Button : Widget, IPointerListener
         }
     }
 
-    internal void DrawFocusFrame(Batch batch)
+    /// <summary>Draws the focus frame, and lights up all that is drawn afterwards if the mouse is over the button.</summary>
+    internal void ShowAttention(Batch batch)
     {
+        if (IsHovered && IsUsable && IsFocusable)
+            batch.Lighten(HoverLight);
         if (hasFocus && HasFocusFrame && Screens.Current.FocusFrame is { } frame)
             batch.NineSlice(frame, Matrix3x2.Identity, DrawnArea.GrownBy(FocusFrameMargin), Color.White);
     }

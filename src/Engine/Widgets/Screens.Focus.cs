@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keyboard navigation: Tab moves the focus, Shift+Tab moves it back, Enter clicks.</summary>
+/// <summary>Keyboard navigation: Tab moves the focus, first to the button that Enter presses, Shift+Tab moves it back, Enter clicks.</summary>
 public sealed partial class Screens
 {
     private readonly List<Button> reachable = [];
@@ -38,7 +38,7 @@ public sealed partial class Screens
             Collect(canvas);
 
         int now = Focused == null ? -1 : reachable.IndexOf(Focused);
-        int next = now < 0 && direction < 0 ? reachable.Count - 1 : now + direction;
+        int next = now >= 0 ? now + direction : direction < 0 ? reachable.Count - 1 : Math.Max(reachable.FindLastIndex(static button => button.IsDefault), 0);
         Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
     }
 

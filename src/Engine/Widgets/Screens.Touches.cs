@@ -88,6 +88,7 @@ public sealed partial class Screens
         for (int i = 0; i < events.Count; i++)
         {
             InputEvent one = events[i];
+            FollowMouse(one);
             switch (one.Kind)
             {
                 case InputKind.PointerDown:

@@ -123,5 +123,7 @@ public sealed partial class Screens
             TypeInto(null);
 
         host.Input.IsTyping = Typing != null;
+
+        UpdateHover();
     }
 }

@@ -83,7 +83,7 @@ public partial class Widget
         if (IsGrey)
             batch.Grey();
 
-        (this as Button)?.DrawFocusFrame(batch);
+        (this as Button)?.ShowAttention(batch);
         Draw(batch);
         DrawGraphics(this, batch);
 

@@ -64,6 +64,19 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_mouse_lights_up_the_button_below_it()
+    {
+        Button[] buttons = [.. Enumerable.Range(0, 2).Select(i => screen.Show(new Button { Size = new Vector2(100), At = new Vector2(300 * i, 0) }))];
+        screen.Touch(InputKind.PointerMove, Vector2.Zero);
+        Assert.Equal([true, false], buttons.Select(static button => button.IsHovered));
+        screen.Touch(InputKind.PointerMove, new Vector2(300, 0));
+        Assert.Equal([false, true], buttons.Select(static button => button.IsHovered));
+
+        screen.Tap(Vector2.Zero);
+        Assert.DoesNotContain(buttons, static button => button.IsHovered);
+    }
+
+    [Fact]
     public void Press_that_leaves_the_button_is_no_click()
     {
         Button button = screen.Show(Button("click", 100));
