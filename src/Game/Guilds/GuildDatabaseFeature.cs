@@ -1,5 +1,7 @@
 using Game.Core;
 using Game.Data;
+using Game.Online;
+using GuildProtocol;
 
 namespace Game.Guilds;
 
@@ -18,7 +20,9 @@ public sealed class GuildDatabaseFeature : Feature
     public override void AddServices(Architecture services)
     {
         Host host = Host.Current;
-        GuildConnection connection = host.GetOrAdd<GuildSettings>().Server == null ? host.Create<EmbeddedGuildConnection>() : host.Create<RemoteGuildConnection>();
+        GuildAddress? server = host.GetOrAdd<GuildSettings>().Server;
+        GuildConnection connection = server == null ? host.Create<EmbeddedGuildConnection>() : host.Create<RemoteGuildConnection>();
+        host.Get<ContactedAddresses>().Add(server?.Server.AbsoluteUri ?? "");
         services.Register(connection);
         host.Add<IGuildConnection>(connection);
         services.Register<GuildOutboxSender>();

@@ -10,8 +10,8 @@ public sealed class OnlineFeature : Feature
     public override void AddDependencies(Host host)
     {
         ResourcesLoader settings = ResourcesLoader.Instance;
-        host.Add(settings.LoadResource<WebSettings>(nameof(WebSettings)) ?? new WebSettings());
-        host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
+        WebSettings web = host.Add(settings.LoadResource<WebSettings>(nameof(WebSettings)) ?? new WebSettings());
+        ConnectivitySettings connectivity = host.Add(settings.LoadResource<ConnectivitySettings>(nameof(ConnectivitySettings)) ?? new ConnectivitySettings());
         host.Add<IPing>(new Ping());
         host.Add<IInternetChecker>(host.Create<InternetChecker>());
 
@@ -26,9 +26,13 @@ public sealed class OnlineFeature : Feature
         host.Add<ICloudConfig>(host.Create<FileCloudConfig>());
         host.Add<AbGameFeatureUnlock>();
         host.Add<ConfigDataHandler>();
-        host.Add(settings.LoadResource<TimeSettings>(nameof(TimeSettings)) ?? new TimeSettings());
+        TimeSettings time = host.Add(settings.LoadResource<TimeSettings>(nameof(TimeSettings)) ?? new TimeSettings());
         host.Add(settings.LoadResource<StoreSettings>(nameof(StoreSettings)) ?? new StoreSettings());
         host.Add<OpenStorePage>();
+
+        ContactedAddresses contacted = host.GetOrAdd<ContactedAddresses>();
+        foreach (string address in (string[])[time.NtpServer, .. connectivity.Addresses, web.ApiUrl, web.LogWebhook])
+            contacted.Add(address);
     }
 
     public override void AddServices(Architecture services)

@@ -30,8 +30,8 @@ internal sealed class Device : IDisposable
     /// <summary>No panel covers the screen, and the game is not paused.</summary>
     public bool IsIdle => !WaitingPanel.IsShown && !WaitingPanel.IsCovered && !Pause.IsHeld;
 
-    public static bool Shows(string key) => Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Label>())
-        .Any(label => label.IsSeen && label.ShownText == LocalizeText.GetLocalize(key));
+    public static bool Shows(string key, params object?[] values) => Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Label>())
+        .Any(label => label.IsSeen && label.ShownText == LocalizeText.GetLocalize(key, values));
 
     /// <summary>Waits until a button can be clicked, and clicks it.</summary>
     public void Press(string button)

@@ -1,6 +1,9 @@
+using Game.App;
 using Game.Core;
+using Game.Guilds;
 using Game.Online;
 using Game.UI;
+using GuildProtocol;
 
 namespace Game.Tests.Online;
 
@@ -37,6 +40,18 @@ public sealed class PromptTests
         device.Press("ButtonTrackingContinue");
         device.Host.Run(1);
         Assert.Equal((false, true), (tracking.IsAllow, device.IsIdle));
+    }
+
+    [Fact]
+    public void The_privacy_notice_names_the_guild_server()
+    {
+        using Host host = Startup.Start(new HostOptions(), new GuildSettings { Server = GuildAddress.Parse("https://guilds.example.org:7420#f1a9") });
+        Scenes.Current.Add(PanelManager.CreateCanvas());
+        GDPRHandler.ShowDialog();
+        host.Frame();
+
+        Assert.True(Device.Shows("Privacy/Contacts", "guilds.example.org"));
+        Assert.False(Device.Shows("Privacy/NothingLeaves"));
     }
 
     [Theory]

@@ -9,10 +9,11 @@ public sealed class UIPrivacyPanel : Panel
 {
     private const float TextWidth = 900;
 
-    public UIPrivacyPanel(Host host, CloudFolder cloud, WebSettings web, TimeSettings time, ConnectivitySettings connectivity)
+    public UIPrivacyPanel(Host host, CloudFolder cloud, ContactedAddresses contacted)
     {
-        string addresses = string.Join(", ", ((string[])[time.NtpServer, .. connectivity.Addresses, HostOf(web.ApiUrl), HostOf(web.LogWebhook)]).Where(static address => address != ""));
-        string outgoing = addresses == "" ? LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._NothingLeaves) : LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._Contacts, addresses);
+        string outgoing = contacted.Hosts.Count == 0
+            ? LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._NothingLeaves)
+            : LocalizeText.GetLocalize(LocalizeKey.PrivacyKey._Contacts, string.Join(", ", contacted.Hosts));
 
         Content = new UIWindow
         {
@@ -31,9 +32,6 @@ public sealed class UIPrivacyPanel : Panel
             },
         };
     }
-
-    /// <summary>The rest of an address may hold a secret.</summary>
-    private static string HostOf(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) ? uri.Host : "";
 
     private static Plate Topic(string icon, string text, string? folder)
     {
