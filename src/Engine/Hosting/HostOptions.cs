@@ -21,6 +21,9 @@ public sealed record HostOptions
     /// <summary>The device's clock, which the player can set.</summary>
     public Func<DateTime> DeviceClock { get; init; } = static () => DateTime.UtcNow;
 
+    /// <summary>The two-letter code of the system's language, if it is known.</summary>
+    public string? Language { get; init; }
+
     /// <summary>Rethrows the first logged error at the end of the frame, so that it fails the test.</summary>
     public bool FailsOnError { get; init; } = true;
 

@@ -35,6 +35,16 @@ public sealed class TextTests
         Assert.Equal(1, changes);
     }
 
+    [Theory]
+    [InlineData("de", "de")]
+    [InlineData("fr", "en")]
+    [InlineData(null, "en")]
+    public void The_first_start_speaks_the_language_of_the_system(string? system, string language)
+    {
+        using Host host = new(new HostOptions { Language = system });
+        Assert.Equal(language, host.Add<Localization>().Language);
+    }
+
     [Fact]
     public void Everything_named_in_tables_and_rewards_has_a_text()
     {

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Game.Core;
 
-/// <summary>The language chosen by this player. It is stored on the device.</summary>
+/// <summary>The language chosen by this player, which is stored on the device. Until then it is the system's, if the game has it.</summary>
 public sealed class Localization
 {
     private const string Setting = "Language";
@@ -11,7 +11,7 @@ public sealed class Localization
 
     public Localization()
     {
-        string saved = Preferences.Get(Setting, Languages.English);
+        string saved = Preferences.Get(Setting, Host.Current.Options.Language ?? Languages.English);
         Language = Languages.All.Contains(saved) ? saved : Languages.English;
         texts = Languages.TextsOf(Language);
     }

@@ -25,17 +25,25 @@ public sealed class UILanguagePanel : UIListRow
 
     private int CurrentLanguageId => Math.Max(Languages.All.ToList().IndexOf(localization.Language), 0);
 
-    private UIBaseButton Arrow(string name, int direction) => new()
+    /// <summary>Hidden at the end of the list, where it still takes up its space.</summary>
+    private Widget Arrow(string name, int direction) => new()
     {
-        Name = name,
-        MinWidth = 0,
         Size = new Vector2(72, 68),
-        Padding = new Edges(0, 2, 0, 12),
-        Icon = static () => Kit.Arrow,
-        IconSize = 42,
-        FacesLeft = direction < 0,
-        IsEnabled = () => CurrentLanguageId + direction >= 0 && CurrentLanguageId + direction < Languages.All.Count,
-        Clicked = () => UpdateLanguage(CurrentLanguageId + direction),
+        Children =
+        [
+            new UIBaseButton
+            {
+                Name = name,
+                MinWidth = 0,
+                Size = new Vector2(72, 68),
+                Padding = new Edges(0, 2, 0, 12),
+                Icon = static () => Kit.Arrow,
+                IconSize = 42,
+                FacesLeft = direction < 0,
+                IsShown = () => CurrentLanguageId + direction >= 0 && CurrentLanguageId + direction < Languages.All.Count,
+                Clicked = () => UpdateLanguage(CurrentLanguageId + direction),
+            },
+        ],
     };
 
     private void UpdateLanguage(int id)

@@ -8,13 +8,14 @@ namespace Game.Online;
 public sealed class AccountPanel : Panel
 {
     private readonly AccountLinker linker;
+    private string status;
     private Action? onSignedIn;
     private Action? onFailed;
 
     public AccountPanel(AccountLinker linker, Authentication accounts, CloudFolder cloud)
     {
         this.linker = linker;
-        string status = accounts.User is { IsAnonymous: false } user
+        status = accounts.User is { IsAnonymous: false } user
             ? LocalizeText.GetLocalize(LocalizeKey.AccountKey._SignedInAs, user.DisplayName)
             : LocalizeText.GetLocalize(LocalizeKey.AccountKey._WhyLink);
 
@@ -38,9 +39,14 @@ public sealed class AccountPanel : Panel
     }
 
     /// <summary>Each callback is called when the player closes the message about the outcome.</summary>
-    public void SetUp(Action? onSignedIn, Action? onFailed = null)
+    /// <param name="onSignedIn">Called after a success.</param>
+    /// <param name="onFailed">Called after a failure.</param>
+    /// <param name="reason">The key of a text that says what needs the account, if the player has not asked for this panel.</param>
+    public void SetUp(Action? onSignedIn, Action? onFailed = null, string? reason = null)
     {
         (this.onSignedIn, this.onFailed) = (onSignedIn, onFailed);
+        if (reason != null)
+            status = LocalizeText.GetLocalize(reason);
         Show();
     }
 

@@ -24,7 +24,16 @@ public sealed class RatePanel : Panel
                 new Label { Key = LocalizeKey.RateKey._Question, Style = TextStyle.Button, Margin = new Edges(12, 20, 12, 0) },
                 new Row { Spacing = 12, Children = [.. Enumerable.Range(1, Stars).Select(id => new RateStar(id, () => id <= index, OnSelected))] },
                 new Label { Key = store.HasStore ? LocalizeKey.RateKey._ToStore : LocalizeKey.RateKey._StaysHere, Style = TextStyle.Small with { Size = 24 }, Wraps = true, MaxWidth = 700 },
-                new UIBaseButton { Name = "ButtonRate", Key = LocalizeKey.RateKey._Rate, Look = ButtonLook.Primary, Size = new Vector2(300, 96), IsEnabled = () => index > 0, Clicked = Close },
+                new UIBaseButton
+                {
+                    Name = "ButtonRate",
+                    Key = LocalizeKey.RateKey._Rate,
+                    Look = ButtonLook.Primary,
+                    Size = new Vector2(300, 96),
+                    IsEnabled = () => index > 0,
+                    WhyNot = static () => LocalizeKey.RateKey._ChooseFirst,
+                    Clicked = Close,
+                },
             ],
         },
     };

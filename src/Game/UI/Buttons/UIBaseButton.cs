@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 
 namespace Game.UI;
 
@@ -10,6 +11,8 @@ public class UIBaseButton : Button, IButton
 {
     /// <summary>How far the face moves down when pressed.</summary>
     private const float Drop = 8;
+
+    private const float ReadingSeconds = 2;
 
     private static readonly TextStyle Small = TextStyle.Button with { Size = 29 };
 
@@ -54,6 +57,9 @@ public class UIBaseButton : Button, IButton
             label.SetActive(true);
         }
     }
+
+    /// <summary>The key of the text that says why the button is grey, shown when it is pressed. <see cref="Button.Refused"/> replaces it.</summary>
+    public Func<string>? WhyNot { get; init; }
 
     /// <summary>By default, the text size depends on the button's height.</summary>
     public TextStyle TextStyle
@@ -120,6 +126,8 @@ public class UIBaseButton : Button, IButton
     protected override void OnRefused()
     {
         Sounds.Play("SFX/UI/sfx_error", 0.6f);
+        if (WhyNot != null && Refused == null)
+            PanelManager.ShowToast(LocalizeText.GetLocalize(WhyNot()), ReadingSeconds);
         base.OnRefused();
     }
 

@@ -12,6 +12,10 @@ public class DungeonUnlockable(string key, int standard) : AndOperatorCondition,
     /// <summary>Counted from 0.</summary>
     public int Dungeon => unlock.IntValue;
 
+    public string Goal => LocalizeText.GetLocalize("Common/World", Dungeon + 1);
+
+    public string Hint => LocalizeText.GetLocalize("Notice/Title_UnlockAtDungeon", Dungeon + 1);
+
     public override bool Validate() => DataManager.Save.Dungeon.CurrentDungeon >= Dungeon;
 
     protected override void OnCreated() => wasReached = Validate();

@@ -11,6 +11,10 @@ public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondi
     /// <summary>True if even a new player has reached the level.</summary>
     public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
 
+    public string Goal => LocalizeText.GetLocalize("Common/Level", LevelUnlock.IntValue);
+
+    public string Hint => LocalizeText.GetLocalize("Notice/Title_UnlockAtLevel", LevelUnlock.IntValue);
+
     private static PlayerContext Player => Host.Current.Get<PlayerContext>();
 
     public static LevelUnlockable Quest() => new("[Quest]Level_Unlock", 1);

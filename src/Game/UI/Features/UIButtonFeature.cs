@@ -20,6 +20,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
     private readonly ButtonFeatureSave flags = DataManager.Save.ButtonFeature;
     private readonly AbGameFeatureUnlock switches = Host.Current.Get<AbGameFeatureUnlock>();
     private readonly UIPictureButton button;
+    private readonly Label goal = new() { Name = "LockText", Style = TextStyle.Title with { Size = 32 }, Width = 128, Height = 44 };
     private IUnlockable? unlockCondition;
     private IHasActivate? hasActivated;
     private bool isPresented;
@@ -37,6 +38,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         button.Title = $"Common/Title_{feature}";
         button.Clicked = Press;
         Add(button);
+        Add(goal);
         IsShown = () => State is not (FeatureState.Off or FeatureState.Inactive) && (State != FeatureState.Locked || IsShowOverride);
     }
 
@@ -92,6 +94,7 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
     {
         unlockCondition = Find<IUnlockable>();
         hasActivated = Find<IHasActivate>();
+        goal.Text = () => State == FeatureState.Locked ? unlockCondition!.Goal : "";
     }
 
     protected override void OnRefresh()
@@ -108,6 +111,6 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         if (State is FeatureState.Free or FeatureState.Unlocked && FindAbove<Panel>() is { } home)
             home.Run(Open(home));
         else
-            PanelManager.ShowNotice(LocalizeKey.NoticeKey._Notice_FeatureLocked, translate: true, ENotice.OnlyYes);
+            PanelManager.ShowNotice(unlockCondition?.Hint ?? "", noticeType: ENotice.OnlyYes);
     }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Text;
+using Game.Core;
 
 namespace Game.UI;
 
@@ -13,6 +15,17 @@ public sealed class UITextInput : TextInput
 
     /// <summary>Whether the entered text is invalid.</summary>
     public Func<bool>? IsWrong { get; init; }
+
+    /// <summary>Refuses letters that the game cannot draw, and says so once for all that were pasted together.</summary>
+    protected override bool Accepts(Rune letter)
+    {
+        if (letter.Value <= ' ' || Font.Small.Has(letter.Value))
+            return base.Accepts(letter);
+
+        if (PanelManager.Instance?.GetPanel<UIToastPanel>() == null)
+            PanelManager.ShowToast(LocalizeText.GetLocalize("Notice/NoSuchLetter", letter), seconds: 2);
+        return false;
+    }
 
     protected override void Draw(Batch batch)
     {

@@ -44,6 +44,9 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
 
     public bool IsPicked { get; private set; }
 
+    /// <summary>Whether to mark an item that a hero wears, for lists that mix these with others.</summary>
+    public bool MarksWorn { get; set; }
+
     private int Level => Item?.ItemLevel ?? equipmentData?.Level ?? 0;
 
     private Sprite? Kind => equipmentData is { IsRandomType: true, EquipmentEntity: null }
@@ -84,6 +87,8 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         Vector2 corner = new Vector2(area.Left, area.Top) + new Vector2(0.15f, -0.165f) * width;
         DrawSprite(batch, ResourcesLoader.GetSprite(AtlasName.EquipmentRarity, Tags[(int)rarity]), corner, width * 0.34f);
         DrawSprite(batch, Kind, corner, width * 0.22f);
+        if (MarksWorn && Item is { IsEquipped: true })
+            DrawSprite(batch, Sprites.Get("gear/equip"), new Vector2(area.Left, area.Bottom) + new Vector2(0.17f, 0.2f) * width, width * 0.3f);
     }
 
     protected override void DrawOver(Batch batch)

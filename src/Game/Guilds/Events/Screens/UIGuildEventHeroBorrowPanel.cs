@@ -102,6 +102,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
                 Margin = new Edges(0, 8, 0, 0),
                 IsDefault = true,
                 IsEnabled = () => CurrentModel != null,
+                WhyNot = static () => "GuildEvent/SelectHero",
                 Clicked = OnPlayClicked,
             },
         ],

@@ -94,6 +94,7 @@ public sealed class UIGuildEventItem : Widget
                 Width = 260,
                 IsDefault = true,
                 IsEnabled = () => EventGuildData.IsActive && PlaysLeft > 0,
+                WhyNot = () => EventGuildData.IsActive ? "GuildEvent/NoPlaysLeft" : "GuildEvent/Asleep",
                 Clicked = () => PanelManager.Create<UIGuildEventHeroBorrowPanel>().Show(EventGuildData),
             },
         ],

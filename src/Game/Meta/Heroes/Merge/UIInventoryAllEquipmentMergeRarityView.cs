@@ -24,6 +24,7 @@ public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, Mer
     {
         icon.SetPicked(MergeBench.IsPicked(icon.Item!));
         icon.SetLocked(bench.IsLocked(icon.Item!));
+        icon.MarksWorn = true;
         slot.SetNoti(merge.CanMerge(icon.Item!));
     }
 

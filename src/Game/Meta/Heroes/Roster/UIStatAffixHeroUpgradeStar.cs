@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.UI;
 
@@ -8,6 +9,8 @@ namespace Game.Meta;
 internal sealed class UIStatAffixHeroUpgradeStar : Plate
 {
     private readonly Func<HeroStarUpgradeEntity> step;
+    private HeroStarUpgradeEntity? described;
+    private string description = "";
 
     public UIStatAffixHeroUpgradeStar(Func<HeroStarUpgradeEntity> step)
     {
@@ -24,7 +27,7 @@ internal sealed class UIStatAffixHeroUpgradeStar : Plate
                 new UIStarHolder(34) { StarsActive = () => step().Star },
                 new Label
                 {
-                    Key = "UpgradeHero/Increase Dmg And Hp",
+                    Text = () => Description,
                     Style = TextStyle.Body with { Size = 23 },
                     TextAlign = new Vector2(0, 0.5f),
                     Grow = 1,
@@ -36,6 +39,17 @@ internal sealed class UIStatAffixHeroUpgradeStar : Plate
     }
 
     public bool IsReached => HeroStars >= step().Star;
+
+    /// <summary>The gain over a hero without stars, which is the same share at every level.</summary>
+    private string Description
+    {
+        get
+        {
+            if (step() is var now && now != described && DataManager.Base.Hero.Get(now.Hero) is { } hero)
+                (described, description) = (now, LocalizeText.GetLocalize("UpgradeHero/Increase Dmg And Hp", now.DmgBaseAdd / hero.BaseDmg, now.HpBaseAdd / hero.BaseHp));
+            return description;
+        }
+    }
 
     private int HeroStars => DataManager.Save.User.GetHero(step().Hero)?.Star ?? 0;
 }

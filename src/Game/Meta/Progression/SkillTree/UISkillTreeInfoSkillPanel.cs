@@ -37,6 +37,7 @@ public sealed class UISkillTreeInfoSkillPanel : Panel
                         IsDefault = true,
                         Price = () => entity.Cost,
                         IsEnabled = () => !IsOpen || service.IsForSale(entity),
+                        WhyNot = () => service.IsLevelReached(entity) ? "SkillTree/NeedsPrevious" : "SkillTree/NeedsLevel",
                         IsShown = () => !IsOpen || !service.IsUnlockSkill(entity),
                         Clicked = BuySkillTreeOnClicked,
                     },

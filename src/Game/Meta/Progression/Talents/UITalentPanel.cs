@@ -78,7 +78,14 @@ public sealed class UITalentPanel : Panel
                 Clicked = UpgradeOnClicked,
             },
             new UIBaseButton { Name = "ButtonBoard", Key = "Talent/Waiting", Look = ButtonLook.Primary, IsDefault = true, IsShown = () => service.HasBoard, Clicked = UpgradeOnClicked },
-            new UIBaseButton { Name = "ButtonComplete", Key = "Talent/Complete", IsEnabled = static () => false, IsShown = () => !service.HasBoard && service.CostUnlockTalent == null },
+            new UIBaseButton
+            {
+                Name = "ButtonComplete",
+                Key = "Talent/Complete",
+                IsEnabled = static () => false,
+                WhyNot = static () => "Talent/Complete",
+                IsShown = () => !service.HasBoard && service.CostUnlockTalent == null,
+            },
         ];
     }
 

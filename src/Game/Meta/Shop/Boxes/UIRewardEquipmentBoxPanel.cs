@@ -24,6 +24,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
     private readonly UIActor boxAnim = new() { FigureHeight = 190, At = UIRevealHall.Foot + new Vector2(0, 95) };
     private readonly Image icon = new() { Size = new Vector2(104), At = UIRevealHall.Foot + new Vector2(124, 36) };
     private readonly UIRibbon title = new() { At = new Vector2(0, 466) };
+    private readonly Label hint = new() { Key = "EquipmentBox/ChooseOne", Style = TextStyle.Title, At = new Vector2(0, -222) };
     private readonly Overlay pieces = new() { TouchMode = TouchMode.Blocked };
 
     public UIRewardEquipmentBoxPanel(EquipmentBoxService boxes)
@@ -31,7 +32,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
         this.boxes = boxes;
         OverrideBack = true;
         Add(hall, index: 0);
-        Content = new Overlay { Components = [new UITweenFadeMove()], Children = [boxAnim, icon, title, pieces] };
+        Content = new Overlay { Components = [new UITweenFadeMove()], Children = [boxAnim, icon, title, pieces, hint] };
     }
 
     /// <summary>All pieces have landed and none has been taken.</summary>

@@ -39,10 +39,10 @@ public abstract class UIChestBase : UIShopNiche
         FilledText text = new(Entity.Single == EChest.Hero ? "Common/Get_Hero_After" : "Common/Get_Epic_After");
         return new Plate("shop/ribbon")
         {
-            Size = new Vector2(250, 56),
+            Size = new Vector2(250, 68),
             At = at,
             IsActive = Entity.Single != EChest.Silver,
-            Children = [new Label { Text = () => text.With(Chests.ChestsToGuarantee(Entity)), Style = TextStyle.Label, Margin = new Edges(32, 0, 32, 8) }],
+            Children = [new Label { Text = () => text.With(Chests.ChestsToGuarantee(Entity)), Style = TextStyle.Label with { Size = 24 }, Wraps = true, Margin = new Edges(32, 0, 32, 8) }],
         };
     }
 

@@ -81,6 +81,7 @@ public sealed class UITowerHallMainPanel : Panel
                 Name = "ButtonRaidSpent", Size = RaidButtonSize, Key = "TowerHall/Title_NoRaidsLeft",
                 IsShown = () => raids.NextTicket == ERaidTicket.None,
                 IsEnabled = static () => false,
+                WhyNot = static () => "TowerHall/Title_NoRaidsLeft",
             },
         ];
     }

@@ -60,8 +60,14 @@ public sealed class UIDemoSignInPanel : Panel
                             new UIBaseButton { Name = "ButtonIdentityCancel", Key = LocalizeKey.StoreKey._Cancel, MinWidth = 260, Clicked = Close },
                             new UIBaseButton
                             {
-                                Name = "ButtonIdentityNew", Key = LocalizeKey.AccountKey._Continue, Look = ButtonLook.Primary, IsDefault = true, MinWidth = 260,
-                                IsEnabled = () => typed != "", Clicked = () => Choose(typed),
+                                Name = "ButtonIdentityNew",
+                                Key = LocalizeKey.AccountKey._Continue,
+                                Look = ButtonLook.Primary,
+                                IsDefault = true,
+                                MinWidth = 260,
+                                IsEnabled = () => typed != "",
+                                WhyNot = static () => LocalizeKey.AccountKey._NameMissing,
+                                Clicked = () => Choose(typed),
                             },
                         ],
                     },

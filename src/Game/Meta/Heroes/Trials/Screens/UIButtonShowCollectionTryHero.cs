@@ -13,6 +13,7 @@ public sealed class UIButtonShowCollectionTryHero : UITileButton
         Title = "Trial/Try";
         Picture = static () => "features/SaleHero";
         IsEnabled = () => DataManager.Save.TryHero.CanTriedHero() && HasLockedHero(user);
+        WhyNot = () => HasLockedHero(user) ? "Trial/NotNow" : "Trial/HasAll";
     }
 
     protected override void Action() => PanelManager.Open<UITryHeroCollectionsPanel>();

@@ -46,7 +46,15 @@ public sealed class UIDefenseTowerSetupPanel : Panel
         MinionSpawnProperty? allowed = tower.CurrentLevel.Find<MinionSpawnProperty>();
         limit = allowed?.MaxSpawnPerMap ?? 0;
         foreach (EnemySkinEntity skin in allowed?.Skins ?? [])
-            enemyPlaceHolder.Add(new UIButtonMinionPropertyDetail(skin) { IsEnabled = () => tower.CanAdd(skin), Taken = () => Take(skin), Chosen = () => PlaceNearTower(skin) });
+        {
+            enemyPlaceHolder.Add(new UIButtonMinionPropertyDetail(skin)
+            {
+                IsEnabled = () => tower.CanAdd(skin),
+                Refused = static () => PanelManager.ShowToast(LocalizeText.GetLocalize("TowerHall/NoRoom"), seconds: 2),
+                Taken = () => Take(skin),
+                Chosen = () => PlaceNearTower(skin),
+            });
+        }
 
         Show();
         this.Listen<DropMinionAllyEventArgs>(OnDrop);
