@@ -12,10 +12,14 @@ public sealed class UIButtonGuild : UIOnlineTileButton
 
     private readonly GameGuildService guilds;
     private readonly Authentication accounts;
+    private readonly CloudSaveController cloud = Host.Current.Get<CloudSaveController>();
     private bool isOpening;
 
     private UIButtonGuild(GuildUnlockable unlock, GameGuildService guilds, Authentication accounts)
         : base(unlock, () => accounts.IsLoginWithProvider && !guilds.IsOnline) => (this.guilds, this.accounts) = (guilds, accounts);
+
+    /// <summary>The records of a guild that the player has just joined arrive one after the other.</summary>
+    private bool IsReady => guilds.IsOnline && (!guilds.UserSave.IsJoinedGuild || guilds.OwnGuild != null);
 
     public static UIButtonFeature Create()
     {
@@ -28,9 +32,7 @@ public sealed class UIButtonGuild : UIOnlineTileButton
     {
         if (!accounts.IsLoginWithProvider)
         {
-            // Linking may have switched to an account whose cloud save differs from this one.
-            CloudSaveController cloud = Host.Current.Get<CloudSaveController>();
-            PanelManager.Create<AccountPanel>().SetUp(() => cloud.Run(cloud.ValidateAndSave()));
+            PanelManager.Create<AccountPanel>().SetUp(() => home.Run(GoOn(home)), reason: "Guild/NeedsAccount");
             return;
         }
 
@@ -38,9 +40,9 @@ public sealed class UIButtonGuild : UIOnlineTileButton
             return;
 
         isOpening = true;
-        bool isOnline = guilds.IsOnline || await home.Until(() => guilds.IsOnline, ConnectTimeout);
+        bool isReady = IsReady || await home.Until(() => IsReady, ConnectTimeout);
         isOpening = false;
-        if (!isOnline)
+        if (!isReady)
         {
             Host.Current.Get<GuildCalls>().ShowNoConnection();
         }
@@ -49,5 +51,16 @@ public sealed class UIButtonGuild : UIOnlineTileButton
             guilds.Run(GuildCalls.Quietly(guilds.UploadLoadout));
             await (guilds.UserSave.IsJoinedGuild ? home.LeaveFor<UIGuildHallPanel>() : (Task)home.LeaveFor<UIGuildSearchPanel>());
         }
+    }
+
+    /// <summary>Leads to the guild after the account has been linked, unless the player has gone elsewhere.</summary>
+    private async Task GoOn(Panel home)
+    {
+        // Linking may have switched to an account whose cloud save differs from this one.
+        Task check = cloud.ValidateAndSave();
+        cloud.Run(check);
+        await home.Until(() => check.IsCompleted);
+        if (await home.Until(() => PanelManager.Instance?.Top == home, ConnectTimeout))
+            await Open(home);
     }
 }

@@ -37,12 +37,12 @@ public sealed class UIGuildHallPanel : BaseGuildDialog
 
     public GuildRoster Roster { get; }
 
-    /// <summary>Closes at once without a guild, since the home screen reopens the hall after a battle in which the player may have been removed.</summary>
+    /// <summary>Closes at once without a guild to show, since the home screen reopens the hall after a battle in which the player may have been removed.</summary>
     public override void Show()
     {
         Add(Roster);
         base.Show();
-        if (GameGuildService.Member.GuildId == "")
+        if (GameGuildService.OwnGuild == null)
             Close();
         else
             Add(new SoundSource { Clip = Sounds.Find("Guild/Fire"), IsLooping = true, Volume = 0.6f, PlaysAtOnce = true });
