@@ -4,7 +4,7 @@ namespace Game.Home;
 
 /// <summary>
 /// Keeps any number of home buttons inside its own rectangle. They wrap into further lanes, and shrink when that is not
-/// enough; of all arrangements it takes the one with the largest buttons.
+/// enough; of all arrangements it takes the one with the largest buttons, in lanes of equal length.
 /// </summary>
 public sealed class UIHomeButtonGroup : Widget
 {
@@ -51,7 +51,7 @@ public sealed class UIHomeButtonGroup : Widget
             Vector2 fit = room / (Cell * (IsUpright ? new Vector2(lanes, perLane) : new Vector2(perLane, lanes)));
             float scale = Math.Min(1, Math.Min(fit.X, fit.Y));
             if (scale > best.Scale)
-                best = (perLane, scale);
+                best = ((count + lanes - 1) / lanes, scale);
         }
 
         return best;

@@ -73,6 +73,13 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         base.Show();
     }
 
+    /// <summary>Nothing lies behind the home screen, so Esc offers to end the game.</summary>
+    public override void OnBack()
+    {
+        if (TouchMode == TouchMode.Open)
+            PanelManager.ShowNotice(LocalizeKey.NoticeKey._EndGame, translate: true).SetConfirmCallback(Host.Current.Quit);
+    }
+
     /// <summary>Queues the announcement of every feature that the player has reached. A button that fails does not stop the others.</summary>
     public Task CheckButtonFeature()
     {
@@ -187,12 +194,13 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         featureWidgets.AddRange(sides.SelectMany(static side => side));
         buttonFeatures.AddRange(featureWidgets.OfType<UIButtonFeature>());
 
-        // The rectangles end before the gates, the play button and each other on a screen of the design size; no screen is smaller.
+        // The rectangles end before the gates, the ground and each other on a screen of the design size. On a higher screen they are no
+        // higher, so that the buttons keep their columns.
         yield return new UIHomeButtonGroup
         {
-            Anchor = Anchor.LeftEdge,
-            Margin = new Edges(20, 186, 0, 200),
-            Width = 290,
+            Anchor = Anchor.TopLeft,
+            Margin = new Edges(20, 186, 0, 0),
+            Size = new Vector2(290, 606),
             Cell = new Vector2(144, 158),
             IsUpright = true,
             Children = sides[(int)EHomePlace.Left],

@@ -22,6 +22,8 @@ public sealed class HomeColumnsTests
         Vector2 size = buttons[0].Size * buttons[0].LocalScale;
         Vector2[] centres = [.. buttons.Select(button => group.FromScreen(button.ToScreen(button.Area.Centre)))];
         Assert.InRange(buttons[0].LocalScale.X, leastScale, 1);
+        int[] columns = [.. centres.CountBy(static centre => MathF.Round(centre.X)).Select(static column => column.Value)];
+        Assert.True(columns.Max() - columns.Min() < columns.Length, "One column is longer than the others.");
         Assert.All(centres, centre => Assert.True(group.Area.GrownBy(1 - size.X / 2).Contains(centre)));
         Assert.All(centres, centre => Assert.Single(centres, other => Vector2.Distance(centre, other) < size.X));
     }

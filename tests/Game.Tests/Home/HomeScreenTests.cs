@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Home;
@@ -70,6 +71,32 @@ public sealed class HomeScreenTests
         DataManager.Save.Get<TutorialsSave>().CompleteTutorial();
         Assert.True(trial.Validate());
         Assert.NotNull(trial.AvatarImg);
+    }
+
+    [Fact]
+    public void The_sign_at_the_play_button_starts_the_run_too()
+    {
+        using GameDriver game = new();
+        game.BeginAnew();
+        Widget sign = GameDriver.Find("ButtonPlay")!.FindAllBelow<Plate>(withInactive: true).Single(static plate => plate.Name == "Content");
+        Assert.True(game.Host.RunUntil(() => sign.IsSeen && GameDriver.IsFree("ButtonPlay")));
+        Vector2 place = Screens.Current.ToWindow(sign.ToScreen(sign.Area.Max - new Vector2(20)));
+        game.Host.Input.Report(new InputEvent(InputKind.PointerDown, 0, place));
+        game.Host.Input.Report(new InputEvent(InputKind.PointerUp, 0, place));
+        game.Arrive(SceneKey.GAME);
+    }
+
+    [Fact]
+    public void Esc_at_home_asks_before_it_ends_the_game()
+    {
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Host.Run(1);
+        game.Host.Input.Press(Key.Escape);
+        game.Host.Run(0.5);
+        Assert.False(game.Host.IsQuitting);
+        game.Press("ButtonConfirm");
+        Assert.True(game.Host.IsQuitting);
     }
 
     [Fact]

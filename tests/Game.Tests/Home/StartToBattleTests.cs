@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Meta;
 using Game.Online;
 using Game.UI;
 
@@ -108,6 +109,25 @@ public sealed class StartToBattleTests
         game.Host.Run(1);
         Assert.False(Run.IsPlaying);
         Assert.True(GameDriver.IsFree("ButtonPlay"));
+    }
+
+    [Fact]
+    public void The_subscription_is_offered_after_the_question_and_two_free_seconds()
+    {
+        using GameDriver game = new();
+        DataManager.Save.Dungeon.ShowAnimDungeon(0);
+        DataManager.Save.ButtonFeature.Unlock(EFeature.Subscription);
+        Run.JoinDungeon(0);
+        game.Arrive(SceneKey.MENU);
+        game.Host.Run(5);
+        Assert.IsType<UINoticePanel>(PanelManager.Instance!.Top);
+
+        game.Press("ButtonCancel");
+        Assert.True(game.Host.RunUntil(static () => GameDriver.IsFree("ButtonPlay"), atMost: 3));
+        game.Host.Run(1.5);
+        Assert.True(GameDriver.IsFree("ButtonPlay"));
+        game.Host.Run(1.5);
+        Assert.IsType<UISubscriptionPanel>(PanelManager.Instance.Top);
     }
 
     [Fact]

@@ -63,6 +63,29 @@ public sealed class NoticeTests : IDisposable
         Assert.False(WaitingPanel.IsShown);
     }
 
+    [Fact]
+    public void A_letter_that_the_game_cannot_draw_is_refused_with_a_message()
+    {
+        UITextInput name = new() { Value = "Zoë 日本" };
+        Assert.Equal("Zoë ", name.Value);
+        Assert.Single(screen.Manager.GetPanels<UIToastPanel>());
+    }
+
+    [Fact]
+    public void The_waiting_overlay_cannot_be_closed_below_the_window_of_a_service()
+    {
+        WaitingPanel.Show();
+        ServiceWindow window = PanelManager.Create(new ServiceWindow());
+        window.Show();
+        Canvas overlay = Scenes.Current.Children.OfType<Canvas>().Single(static canvas => canvas.Name == "Waiting");
+        screen.Host.Run(6);
+        Assert.Null(overlay.FindBelow<UICloseButton>());
+
+        window.Close();
+        screen.Host.Run(0.5);
+        Assert.NotNull(overlay.FindBelow<UICloseButton>());
+    }
+
     [Theory]
     [InlineData("closed")]
     [InlineData("dead")]
@@ -93,5 +116,10 @@ public sealed class NoticeTests : IDisposable
 
         Assert.True(notified.IsCompleted);
         Assert.Equal(fate == "fails", notified.IsFaulted);
+    }
+
+    private sealed class ServiceWindow : Panel
+    {
+        public override bool IsAboveWaiting => true;
     }
 }

@@ -203,7 +203,7 @@ public sealed class PanelTests : IDisposable
         screen.Tap(button);
         Assert.True(Assert.Single(opened).IsOpen);
 
-        screen.Host.Run(0.3);
+        screen.Host.Run(0.5);
         screen.Tap(button);
         Assert.False(opened[0].IsOpen);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Data;
 using Game.UI;
+using Play;
 
 namespace Game.Tests.UI;
 
@@ -39,6 +40,25 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(boxes, opened.Count);
         Assert.All(opened, box => Assert.Equal("Rare Drone 1", box));
         Assert.Equal(0, EquipmentBoxes.Count);
+    }
+
+    [Fact]
+    public void Rewards_can_be_seen_before_a_click_or_Esc_closes_them()
+    {
+        Hands hands = new(screen.Host);
+        UIRewardPanel panel = PanelManager.ShowRewards(LootParams.Of(EResource.Gold, 1));
+        for (int i = 0; i < 5; i++)
+        {
+            hands.TapBeside();
+            panel.OnBack();
+            screen.Host.Run(0.1);
+        }
+
+        Assert.True(panel.IsOpen);
+        screen.Host.Run(0.5);
+        hands.TapBeside();
+        screen.Host.Frame();
+        Assert.False(panel.IsOpen);
     }
 
     [Fact]

@@ -14,8 +14,12 @@ public sealed class MenuGameScene(
     DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels,
     CloudSaveController cloud) : Component
 {
+    /// <summary>How long the home screen must stand free before the poster of the subscriptions covers it.</summary>
+    private const float SecondsBeforePoster = 2;
+
     private UIMainMenuPanel menuPanel = null!;
-    private bool hasOffered;
+    private INotifyQueue? poster;
+    private float freeSeconds;
     private bool hasNewPack;
     private bool isClickBackLastGame;
 
@@ -48,7 +52,6 @@ public sealed class MenuGameScene(
         queues.Clear();
         menuPanel = PanelManager.Create<UIMainMenuPanel>();
         ScreenWarmUp.RunOnce(Host.Current);
-        await Guard(OfferSubscription);
         await Guard(TakeOverSales);
         await Guard(ReopenPanel);
         ShowMenu();
@@ -67,6 +70,7 @@ public sealed class MenuGameScene(
 
         await Guard(EquipmentBoxes.OpenAll);
         menuPanel.TouchMode = TouchMode.Open;
+        await Guard(PreparePoster);
         await Guard(WelcomeHome);
 
         Func<Task> pass = UpdateFeature;
@@ -89,7 +93,11 @@ public sealed class MenuGameScene(
         }
     }
 
-    private async Task OfferSubscription() => hasOffered = features.OfferSubscription != null && await features.OfferSubscription();
+    private Task PreparePoster()
+    {
+        poster = features.OfferSubscription?.Invoke();
+        return Task.CompletedTask;
+    }
 
     private Task TakeOverSales()
     {
@@ -183,7 +191,7 @@ public sealed class MenuGameScene(
         foreach (Func<INotifyQueue> create in features.Arrivals)
             EnQueue(create);
 
-        if (features.RecommendedOffer != null && !hasOffered && !hasNewPack && memories.Forget<BackToMenuMemory>())
+        if (features.RecommendedOffer != null && poster == null && !hasNewPack && memories.Forget<BackToMenuMemory>())
             EnQueue(features.RecommendedOffer);
     }
 
@@ -207,8 +215,16 @@ public sealed class MenuGameScene(
             return;
 
         CheckFlashSale();
+        freeSeconds = isFree && popups.Count == 0 ? freeSeconds + RealTime.Delta : 0;
         if (isFree)
-            await popups.Update();
+            await (freeSeconds > SecondsBeforePoster ? ShowPoster() : popups.Update());
+    }
+
+    private Task ShowPoster()
+    {
+        INotifyQueue? due = poster;
+        poster = null;
+        return due?.Notify() ?? Task.CompletedTask;
     }
 
     private void CheckFlashSale()

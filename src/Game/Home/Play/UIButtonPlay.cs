@@ -67,6 +67,7 @@ public sealed class UIButtonPlay : UIBaseButton
             {
                 Name = "Content",
                 Height = 84,
+                Components = [new ButtonPart()],
                 Children =
                 [
                     new Row

@@ -6,8 +6,11 @@ namespace Game.UI;
 /// <summary>Hooks of the home screen's arrival flow. Features fill them at start; an empty hook is skipped.</summary>
 public sealed class HomeFeatures
 {
-    /// <summary>Offers the subscription once per run of the program, and returns whether it did.</summary>
-    public Func<Task<bool>>? OfferSubscription { get; set; }
+    /// <summary>
+    /// Makes the poster of the subscriptions, or null if it is not due; it is shown once per run of the program. The home screen
+    /// shows it when nothing else has wanted the player's attention for a moment.
+    /// </summary>
+    public Func<INotifyQueue?>? OfferSubscription { get; set; }
 
     /// <summary>Makes the pop-up that follows when the starter pack has just been unlocked.</summary>
     public Func<INotifyQueue>? StarterPack { get; set; }

@@ -3,13 +3,19 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Shows rewards that were already credited, so the player can close it at any time.</summary>
+/// <summary>
+/// Shows rewards that were already credited. It cannot be closed while they appear, as whoever has just skipped a show by
+/// clicking would not see them.
+/// </summary>
 public sealed class UIRewardPanel : Panel
 {
     private const int Columns = 6;
     private const int MaxRows = 4;
     private const float SlotPitch = 148;
+    private const float SecondsToSee = 0.6f;
+    private const float SecondsPerReward = 0.05f;
 
+    private readonly Veil veil = new(opacity: 0.92f);
     private readonly UILootCollectionView lootCollectionView = new() { HasEffects = true };
     private readonly Label title = new() { Key = "Common/Title_Common_Reward", Style = TextStyle.Huge with { Size = 60 } };
     private readonly Button tapToContinue = new()
@@ -23,8 +29,8 @@ public sealed class UIRewardPanel : Panel
     public UIRewardPanel()
     {
         // There is no window behind the rewards, so the background is darkened more than usual.
-        Add(new Veil(opacity: 0.92f) { Closes = true }, index: 0);
-        lootCollectionView.Add(new TapToClose());
+        Add(veil, index: 0);
+        lootCollectionView.Add(new TapToClose(() => tapToContinue.IsActive));
         tapToContinue.Clicked = Close;
         Content = new Column
         {
@@ -61,16 +67,27 @@ public sealed class UIRewardPanel : Panel
     public void Show(IReadOnlyList<LootParams> loots)
     {
         Show();
+        LetClose(false);
         // A few rewards are centred in one row; more are shown as a list.
         lootCollectionView.Width = Math.Min(loots.Count, Columns) * SlotPitch + 8;
         lootCollectionView.Height = Math.Clamp((loots.Count + Columns - 1) / Columns, 1, MaxRows) * (SlotPitch + 4) - 4;
         lootCollectionView.Show(loots, OnSlotReward);
-        Delay(0.05f * loots.Count + 0.3f, () => tapToContinue.SetActive(true));
+        Delay(SecondsToSee + SecondsPerReward * loots.Count, () => LetClose(true));
+    }
+
+    private void LetClose(bool canClose)
+    {
+        tapToContinue.SetActive(canClose);
+        (veil.Closes, OverrideBack) = (canClose, !canClose);
     }
 
     /// <summary>A tap between the slots also closes the panel.</summary>
-    private sealed class TapToClose : Component, IPointerListener
+    private sealed class TapToClose(Func<bool> canClose) : Component, IPointerListener
     {
-        void IPointerListener.OnPointerClick(Press press) => Object.FindAbove<Panel>()?.Close();
+        void IPointerListener.OnPointerClick(Press press)
+        {
+            if (canClose())
+                Object.FindAbove<Panel>()?.Close();
+        }
     }
 }

@@ -15,8 +15,8 @@ public sealed class WaitingPanel
 
     private readonly FlowGroup reveal = new(TimeKind.Real);
     private readonly Fill backGroundImg = new(Kit.Veil);
-    private readonly UICloseButton closeBtn = new() { Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin, Clicked = Hide };
     private readonly Canvas canvas;
+    private bool canClose;
 
     /// <summary>Belongs to the current scene.</summary>
     private WaitingPanel() => canvas = Scenes.Current.Add(new Canvas(Order)
@@ -41,7 +41,7 @@ public sealed class WaitingPanel
                     new Label { Key = "Common/Loading", Style = TextStyle.Button },
                 ],
             },
-            closeBtn,
+            new UICloseButton { Anchor = Anchor.TopRight, Margin = Kit.EdgeMargin, Clicked = Hide, IsShown = () => canClose && !IsCovered },
         ],
     });
 
@@ -70,9 +70,9 @@ public sealed class WaitingPanel
     {
         backGroundImg.Top = backGroundImg.Bottom = Kit.Veil.WithAlpha(backGroundAlpha);
         Active();
-        closeBtn.SetActive(false);
+        canClose = false;
         reveal.Stop();
-        reveal.Delay(CloseAfter, () => closeBtn.SetActive(true));
+        reveal.Delay(CloseAfter, () => canClose = true);
     }
 
     public void Active() => canvas.SetActive(true);

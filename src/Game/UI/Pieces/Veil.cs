@@ -3,8 +3,8 @@ namespace Game.UI;
 /// <summary>Darkens the screen behind a pop-up and blocks its touches, from the first frame on. A touch may close the pop-up.</summary>
 public sealed class Veil : Overlay, IPointerListener
 {
-    /// <summary>A double click on the button that opened the pop-up must not close it again.</summary>
-    private const double DoubleClickSeconds = 0.3;
+    /// <summary>A double click on the button that opened the pop-up must not close it again, nor may one that skipped a show before it.</summary>
+    private const double DoubleClickSeconds = 0.5;
 
     /// <summary>Only the colour fades in, because touches pass through a widget that cannot be seen yet.</summary>
     private readonly Fill shade;

@@ -26,6 +26,7 @@ public sealed class LoginWeekTests : IDisposable
             Assert.Null(Login.Claim(Login.RewardSeason[day % 7]));
             device.Skip(TimeSpan.FromDays(2));
             Assert.Null(Login.Claim(first));
+            Assert.Equal($"ButtonDay{(day + 1) % 7 + 1}", Screens.Current.Canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).Single(static button => button.IsDefault).Name);
         }
 
         Assert.Equal((1, 1, 6000), (Login.CurrentEvent, Login.CurrentDay, DataManager.Save.Resources.GetResource(EResource.Gold)));

@@ -56,11 +56,11 @@ public sealed class SubscriptionTests : IDisposable
     [Fact]
     public void The_popup_appears_once_per_session_and_sells_subscriptions()
     {
-        Func<Task<bool>> offer = device.Host.Get<HomeFeatures>().OfferSubscription!;
-        Assert.True(offer().IsCompleted);
+        Func<INotifyQueue?> offer = device.Host.Get<HomeFeatures>().OfferSubscription!;
+        Assert.Null(offer());
         DataManager.Save.ButtonFeature.Unlock(EFeature.Subscription);
-        Assert.False(offer().IsCompleted);
-        Assert.True(offer().IsCompleted);
+        Assert.False(offer()!.Notify().IsCompleted);
+        Assert.Null(offer());
 
         device.Buy();
         Assert.True(Subscriptions.IsActiveAny);

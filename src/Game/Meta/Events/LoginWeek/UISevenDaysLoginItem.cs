@@ -8,23 +8,28 @@ namespace Game.Meta;
 /// <summary>One stepping stone with the reward of its day.</summary>
 internal sealed class UISevenDaysLoginItem : Widget
 {
+    private readonly SevenDaysLoginService login;
+    private readonly int day;
+    private readonly UIPrizeButton prize;
+
     public UISevenDaysLoginItem(SevenDaysLoginService login, SevenDaysLoginEntity day)
     {
+        (this.login, this.day) = (login, day.Id);
         bool isLast = day.Id == SevenDaysLoginTable.Days - 1;
         string title = LocalizeText.GetLocalize("SevenDaysLogin/Day", day.Id + 1);
         Name = $"Day{day.Id + 1}";
         At = isLast ? new Vector2(490, -170) : new Vector2(-680 + 150 * day.Id, day.Id % 2 == 0 ? -262 : -60);
+        prize = new UIPrizeButton(day.Reward, isLast ? 270 : 132, isLast ? ERarity.Legendary : ERarity.Rare, () => login.StateOf(day.Id))
+        {
+            Name = $"ButtonDay{day.Id + 1}",
+            At = new Vector2(0, isLast ? 196 : 84),
+            Clicked = () => PrizeAnswers.Show(login.Claim(day), day.Id > login.CurrentDay ? "Notice/Notice.PleaseComebackInNextDay" : PrizeAnswers.AlreadyClaimed),
+        };
         Children =
         [
             new Image(isLast ? "login-week/stone.large" : $"login-week/stone.{day.Id % 2}"),
             new Widget { At = new Vector2(0, 220), IsActive = isLast, Children = [UIPrizeButton.Rays(580)] },
-            new UIPrizeButton(day.Reward, isLast ? 270 : 132, isLast ? ERarity.Legendary : ERarity.Rare, () => login.StateOf(day.Id))
-            {
-                Name = $"ButtonDay{day.Id + 1}",
-                At = new Vector2(0, isLast ? 196 : 84),
-                IsDefault = login.StateOf(day.Id) == EPrizeState.Ready,
-                Clicked = () => PrizeAnswers.Show(login.Claim(day), day.Id > login.CurrentDay ? "Notice/Notice.PleaseComebackInNextDay" : PrizeAnswers.AlreadyClaimed),
-            },
+            prize,
             new Label
             {
                 Text = () => title,
@@ -34,4 +39,7 @@ internal sealed class UISevenDaysLoginItem : Widget
             },
         ];
     }
+
+    /// <summary>The next day may begin while the screen is open.</summary>
+    protected override void OnRefresh() => prize.IsDefault = login.StateOf(day) == EPrizeState.Ready;
 }

@@ -1,22 +1,26 @@
+using Game.Core;
 using Game.Data;
 using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Offers the subscriptions when a player without one comes home, once per session.</summary>
+/// <summary>Offers the subscriptions to a player without one, once per session.</summary>
 internal sealed class SubscriptionPrompt(SubscriptionService subscriptions, ButtonFeatureSave features)
 {
     private bool isShowedSubscription;
 
-    /// <summary>Completes when the pop-up closes; false when none was due.</summary>
-    public async Task<bool> Show()
+    /// <summary>Null when none is due. It counts as shown only when its turn has come.</summary>
+    public INotifyQueue? Create()
     {
-        if (isShowedSubscription || !features.IsUnlock(EFeature.Subscription) || subscriptions.IsActiveAny || PanelManager.Instance is not { } manager)
-            return false;
+        if (isShowedSubscription || !features.IsUnlock(EFeature.Subscription) || subscriptions.IsActiveAny)
+            return null;
 
+        return new NotifyQueueShowPanel<UISubscriptionPanel>(Show, "Subscription");
+    }
+
+    private void Show(UISubscriptionPanel panel)
+    {
         isShowedSubscription = true;
-        UISubscriptionPanel panel = PanelManager.Open<UISubscriptionPanel>();
-        await manager.Until(() => !panel.IsOpen);
-        return true;
+        panel.Show();
     }
 }

@@ -31,7 +31,7 @@ public sealed class SubscriptionsFeature : Feature
         features.ExtraExpDungeon = subscriptions.GetExtraExpDungeon;
 
         HomeFeatures home = host.Get<HomeFeatures>();
-        home.OfferSubscription = new SubscriptionPrompt(subscriptions, unlocked).Show;
+        home.OfferSubscription = new SubscriptionPrompt(subscriptions, unlocked).Create;
         home.Arrivals.Add(() => new NotifyQueueCheckRewardDailySubscription(subscriptions));
         host.Get<HomeButtons>().Add(EHomePlace.Left, ButtonOrder, CreateButton);
         host.GetOrAdd<ShopTabs>().Add(
