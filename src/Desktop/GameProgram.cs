@@ -48,6 +48,7 @@ public static class GameProgram
             UtcStart = null,
             Folder = options.Folder,
             SharedFolder = options.Cloud,
+            Language = SystemLanguage.Find(),
             FailsOnError = false,
             IsDeveloper = options.IsDeveloper,
             ConsoleLevel = LogLevel.Warning,

@@ -32,7 +32,7 @@ internal sealed class Script : Owner
           tap ButtonPlay      puts a finger on the button of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
-          tour                opens every screen that buttons lead to from the home screen, and comes back from each
+          tour                opens every screen that buttons lead to from the home screen, scrolls its lists, and comes back
           stage 10 1          starts a run at that stage of that world, from the home screen
           fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
                               "fight 11 new" names the bot

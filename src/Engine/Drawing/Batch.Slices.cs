@@ -23,7 +23,7 @@ public sealed partial class Batch
         if (amount == 0)
             return;
 
-        Look look = new(Bits(tint), state.Light, ModeOf(sprite, isGlow: false));
+        Look look = new(Bits(tint), 0, ModeOf(sprite, isGlow: false));
 
         if (way >= FillWay.Clockwise && amount < 1)
         {

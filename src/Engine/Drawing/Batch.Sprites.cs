@@ -7,7 +7,7 @@ namespace Engine;
 public sealed partial class Batch
 {
     /// <summary>Draws a sprite in its original size, with its pivot at the matrix' origin.</summary>
-    public void Sprite(Sprite sprite, in Matrix3x2 matrix) => Write(sprite, matrix, Bits(Color.White), state.Light, 0);
+    public void Sprite(Sprite sprite, in Matrix3x2 matrix) => Write(sprite, matrix, Bits(Color.White), 0, 0);
 
     /// <inheritdoc cref="Sprite(Sprite, in Matrix3x2)"/>
     /// <param name="sprite">The sprite.</param>
@@ -67,9 +67,8 @@ public sealed partial class Batch
             Patch(state.View, new Bounds(new(area.Left, bottom), new(area.Right, area.Bottom)), a, d, b, d, look);
     }
 
-    private uint Flash(float amount) => amount <= 0 ? state.Light : White(amount);
-
-    private static uint White(float amount) => 0xFFFFFF | (uint)(Math.Min(amount, 1) * 255 + 0.5f) << 24;
+    private static uint Flash(float amount) =>
+        amount <= 0 ? 0 : 0xFFFFFF | (uint)(Math.Min(amount, 1) * 255 + 0.5f) << 24;
 
     private uint ModeOf(Sprite sprite, bool isGlow) => SlotOf(sprite.Page) | state.Common | (isGlow ? Paint.GLOW : 0);
 

@@ -77,11 +77,11 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>Mixes white into all sprites until the scope is disposed. The amount is from 0 to 1.</summary>
-    public Scope Lighten(float amount)
+    /// <summary>Adds all sprites drawn until the scope is disposed to the picture as light. The strength is from 0 to 1.</summary>
+    public Scope Glow(float strength)
     {
-        Scope scope = new(this);
-        state.Light = White(amount);
+        Scope scope = Fade(strength);
+        state.Grey = Paint.GLOW;
         return scope;
     }
 
@@ -169,10 +169,8 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         /// <summary>The clip's number in the format of the vertices.</summary>
         public uint Clip;
 
+        /// <summary>Greyscale, glow or neither.</summary>
         public uint Grey;
-
-        /// <summary>The colour that is mixed into sprites without a flash of their own.</summary>
-        public uint Light;
 
         /// <summary>The flags of all sprites drawn now.</summary>
         public readonly uint Common => Clip | Grey;

@@ -9,7 +9,9 @@ public class Button : Widget, IPointerListener
     private const float SmallestTouch = 88;
 
     private const float FocusFrameMargin = 11;
-    private const float HoverLight = 0.13f;
+
+    /// <summary>The strength of the light on a button below the mouse.</summary>
+    internal const float HoverLight = 0.22f;
 
     private bool hasFocus;
 
@@ -72,11 +74,8 @@ public class Button : Widget, IPointerListener
         }
     }
 
-    /// <summary>Draws the focus frame, and lights up all that is drawn afterwards if the mouse is over the button.</summary>
-    internal void ShowAttention(Batch batch)
+    internal void DrawFocusFrame(Batch batch)
     {
-        if (IsHovered && IsUsable && IsFocusable)
-            batch.Lighten(HoverLight);
         if (hasFocus && HasFocusFrame && Screens.Current.FocusFrame is { } frame)
             batch.NineSlice(frame, Matrix3x2.Identity, DrawnArea.GrownBy(FocusFrameMargin), Color.White);
     }

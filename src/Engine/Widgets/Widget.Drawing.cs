@@ -83,7 +83,19 @@ public partial class Widget
         if (IsGrey)
             batch.Grey();
 
-        (this as Button)?.ShowAttention(batch);
+        (this as Button)?.DrawFocusFrame(batch);
+        DrawContent(batch);
+
+        // Drawn once more as light, so that dark outlines stay dark.
+        if (this is Button { IsHovered: true, IsUsable: true, IsFocusable: true })
+        {
+            using Batch.Scope light = batch.Glow(Button.HoverLight);
+            DrawContent(batch);
+        }
+    }
+
+    private void DrawContent(Batch batch)
+    {
         Draw(batch);
         DrawGraphics(this, batch);
 

@@ -88,7 +88,7 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         DrawSprite(batch, ResourcesLoader.GetSprite(AtlasName.EquipmentRarity, Tags[(int)rarity]), corner, width * 0.34f);
         DrawSprite(batch, Kind, corner, width * 0.22f);
         if (MarksWorn && Item is { IsEquipped: true })
-            DrawSprite(batch, Sprites.Get("gear/equip"), new Vector2(area.Left, area.Bottom) + new Vector2(0.17f, 0.2f) * width, width * 0.3f);
+            DrawSprite(batch, Sprites.Get("ui-kit-4/check"), new Vector2(area.Left, area.Bottom) + new Vector2(0.17f, 0.2f) * width, width * 0.3f);
     }
 
     protected override void DrawOver(Batch batch)
