@@ -13,6 +13,7 @@ internal sealed unsafe class SystemWindow : IDisposable
 
     private readonly SDL_Window* window;
     private SDL_GLContextState* context;
+    private Bounds? typingArea;
 
     /// <exception cref="NoWindowException">There is no display, or no suitable graphics driver.</exception>
     public SystemWindow(string title, Vector2? size)
@@ -115,11 +116,15 @@ internal sealed unsafe class SystemWindow : IDisposable
     /// <param name="caret">The area of the caret in pixels of the window.</param>
     public void Type(Bounds? caret)
     {
+        // Input methods are programs of their own, which need not hear the same in every frame.
+        if (caret == typingArea)
+            return;
+
+        typingArea = caret;
+
         if (caret is not { } area)
         {
-            if (SDL_TextInputActive(window))
-                SDL_StopTextInput(window);
-
+            SDL_StopTextInput(window);
             return;
         }
 
