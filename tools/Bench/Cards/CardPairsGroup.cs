@@ -13,6 +13,9 @@ internal sealed class CardPairsGroup : BenchGroup
     private const int Threads = 3;
     private const int Seeds = 3;
 
+    /// <summary>Below it, a card harms its gun. Fire that hits at other moments varies by some hundredths.</summary>
+    private const float Harmless = 0.95f;
+
     /// <summary>One enemy in front of the hero, then five around him.</summary>
     private static readonly float[] Alone = [3.5f], Crowd = [3, 5, 7, -3, -5];
 
@@ -26,22 +29,29 @@ internal sealed class CardPairsGroup : BenchGroup
         using (Host host = Startup.Start())
             cards = [.. DataManager.Base.Buff.Rows.Where(static row => row.Point > 0).Select(static row => row.Type)];
 
-        CompareGuns(cards);
+        report.AtMost("cards that are offered with a gun whose damage they lower", CompareGuns(cards), 0, "");
         CompareRooms(cards);
     }
 
-    private static void CompareGuns(EBuff[] cards)
+    private static int CompareGuns(EBuff[] cards)
     {
         string[] guns = [.. Guns.Ids];
         Dictionary<string, (float Alone, float Crowd)> bare = guns.ToDictionary(static gun => gun, static gun => Fire(gun, null));
-        IEnumerable<string[]> rows = InParallel(cards, card => (string[])[$"{card}", .. guns.Select(gun =>
+        var rows = InParallel(cards, card => (Card: card, Factors: guns.Select(gun =>
         {
             (float alone, float crowd) = Fire(gun, card);
-            return string.Create(CultureInfo.InvariantCulture, $"{alone / bare[gun].Alone:0.00} {crowd / bare[gun].Crowd:0.00}");
-        })]);
+            return (Gun: gun, Alone: alone / bare[gun].Alone, Crowd: crowd / bare[gun].Crowd);
+        }).ToArray()));
 
         Console.WriteLine("Damage with a card against that without it: one enemy, then five around the hero\n");
-        Console.WriteLine(MarkdownTable.Table(["", .. guns], rows));
+        Console.WriteLine(MarkdownTable.Table(["", .. guns], rows.Select(static row =>
+            (string[])[$"{row.Card}", .. row.Factors.Select(static factor => string.Create(CultureInfo.InvariantCulture, $"{factor.Alone:0.00} {factor.Crowd:0.00}"))])));
+
+        // All In halves the enemies' health in return, which targets of this practice do not notice.
+        using Host host = Startup.Start();
+        return rows.Where(static row => row.Card != EBuff.AllIn).Sum(static row => row.Factors.Count(factor =>
+            Math.Min(factor.Alone, factor.Crowd) < Harmless
+            && !DataManager.Base.HeroExceptionBuff.Excludes(new CardUser(EHero.NormalHero, factor.Gun), row.Card)));
     }
 
     private static (float Alone, float Crowd) Fire(string gun, EBuff? card) => (TargetPractice.Measure(gun, card, Alone), TargetPractice.Measure(gun, card, Crowd));

@@ -66,6 +66,25 @@ public sealed class CardsInRunsTests
     }
 
     [Fact]
+    public void A_resumed_stage_begins_its_cards_once()
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 3 });
+        game.StartRunAt(7);
+        BaseGameplayController battle = HeadlessGame.Battle!;
+        battle.GetMainActor()!.BuffHandler.Cast(EBuff.BandAid, save: true);
+        battle.GetSession().SetHp(0.5f);
+        battle.GetSession().Save();
+
+        game.Restart();
+        game.Resume();
+        ActorBase hero = HeadlessGame.Battle!.GetMainActor()!;
+        hero.Locks.Damage.Hold();
+        game.Host.Run(3);
+
+        Assert.Equal(0.54f, hero.HealPercent, 0.01f);
+    }
+
+    [Fact]
     public void Time_skip_sometimes_shortens_the_cooldown_of_a_drone_to_a_second()
     {
         using Arena arena = new();
