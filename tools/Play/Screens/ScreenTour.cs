@@ -46,9 +46,19 @@ public sealed class ScreenTour(Hands hands, ScreenCheck? check = null) : Owner
                 continue;
 
             bool isNew = visited.Add(top.GetType()) || taken is { Presses: 1 };
-            if (isNew && check != null)
-                await check.Look(top);
             taken?.Target = top.GetType();
+            if (isNew && check != null)
+            {
+                await check.Look(top);
+
+                // Another panel may have opened by itself meanwhile.
+                if (PanelManager.Instance?.Top != top)
+                {
+                    taken = null;
+                    continue;
+                }
+            }
+
             if (Screens.Current.Typing != null)
                 hands.Type("Ada");
             if (Hands.FreeButtons().FirstOrDefault(button => button.FindAbove<Panel>() is { } owner && owner != top) is { } covered)
