@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Receives pointer events of its widget, or of its world object with a collider. A press raises "enter" and "down"; a release
-/// raises "up", "click" and "exit". A pointer that slides off or starts a drag raises only "exit". Hovering raises nothing.
+/// raises "up", "click" and "exit". A pointer that slides off, starts a drag or is interrupted, as when the window loses the focus,
+/// raises only "exit". Hovering raises nothing.
 /// </summary>
 public interface IPointerListener
 {
