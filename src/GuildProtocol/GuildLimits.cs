@@ -40,7 +40,7 @@ public sealed record GuildLimits
     public int ConnectionsPerAddress { get; init; } = 64;
 
     /// <summary>An address that sends more has to wait: the server reads its next request later.</summary>
-    public double RequestsPerSecondAndAddress { get; init; } = 1000;
+    public double RequestsPerSecondAndAddress { get; init; } = 300;
 
     public double SearchesPerSecondAndAddress { get; init; } = 2;
 

@@ -114,7 +114,7 @@ public sealed class ServerTests : IAsyncDisposable
     [Fact]
     public async Task A_stranger_can_neither_negotiate_nor_fill_the_server_with_sockets_or_requests()
     {
-        await using GuildServer server = await Start(new GuildLimits { ConnectionsPerAddress = 8, RequestsPerSecondAndAddress = 100 });
+        await using GuildServer server = await Start(new GuildLimits { ConnectionsPerAddress = 8, RequestsPerSecondAndAddress = 20 });
         using RawClient ada = await Join(server, "ada");
 
         Assert.Equal(HttpStatusCode.NotFound, await Attack(1).Post(GuildAddress.HubPath + "/negotiate", lanes: 2));

@@ -109,6 +109,20 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Commands_that_come_together_succeed_or_fail_each_for_itself()
+    {
+        List<RawClient> players = await site.JoinMany(20);
+        string guild = await players[0].Found("Foxes");
+        await Task.WhenAll(players[1..].Select(member => member.Do(new AddMember(member.Id, guild))));
+
+        Answer[] answers = await Task.WhenAll(players.SelectMany(static member => new Request[] { new Donate(1), new ClaimCrate(99), new Donate(1), new LeaveGuild(member.Id, "none") }.Select(member.Ask)));
+
+        Assert.Equal([EOutcome.Success, EOutcome.Refused, EOutcome.Success, EOutcome.Failure], answers.Take(4).Select(static answer => answer.Outcome));
+        Assert.Equal(40, answers.Count(static answer => answer.Outcome == EOutcome.Success));
+        Assert.Equal(40, (await players[0].Read<Guild>(ENode.Guild, guild))!.GuildPoint);
+    }
+
+    [Fact]
     public async Task Of_two_leaders_one_gets_the_player_and_a_crate_pays_once()
     {
         (RawClient ada, RawClient cy, RawClient bob) = (await site.Join("ada"), await site.Join("cy", 1), await site.Join("bob"));

@@ -41,7 +41,7 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
         (double perSecond, double burstSeconds) = rate switch
         {
             ERate.Connections => (limits.ConnectionsPerAddress / limits.BurstSeconds, limits.BurstSeconds),
-            ERate.Requests => (limits.RequestsPerSecondAndAddress, 1),
+            ERate.Requests => (limits.RequestsPerSecondAndAddress, limits.BurstSeconds),
             ERate.Commands or ERate.Presence => (limits.CommandsPerSecond, limits.BurstSeconds),
             ERate.Chat => (limits.ChatMessagesPerSecond, limits.BurstSeconds),
             ERate.Searches => (limits.SearchesPerSecondAndAddress, limits.BurstSeconds),
