@@ -6,13 +6,15 @@ namespace Game.Battle;
 /// <summary>Circling dust while a whirlwind gathers, then a swaying funnel of gusts until its time is up.</summary>
 public sealed class WhirlwindGraphic : Graphic
 {
-    private const int Gusts = 6;
+    private const int Gusts = 7;
     private const int Puffs = 8;
     private const float GrowSeconds = 0.15f;
     private const float GustWidth = 1.6f;
 
     /// <summary>From here to its top the funnel fades, so that a boss behind it can be seen.</summary>
     private const float FadesFrom = 0.6f;
+
+    private static readonly Color Dust = Color.Hex("FFD9DC").WithAlpha(0.42f);
 
     private readonly Sprite gust = Sprites.Get("world11-shots/gust");
     private readonly Sprite puff = Sprites.Get("effects/p.puff");
@@ -28,6 +30,9 @@ public sealed class WhirlwindGraphic : Graphic
         float risen = Math.Clamp((age - GatherSeconds) / GrowSeconds + 1, 0, 1);
         float left = Math.Clamp((Get<AutoDestroyObject>().TimeDestroy - age) / GrowSeconds, 0, 1);
 
+        // A veil of dust holds the gusts together, and shows how wide they are.
+        Vector2 funnel = new(Whirlwind.Extent.X * 1.5f * left, Whirlwind.Extent.Y * 1.1f * risen);
+        batch.Ellipse(matrix, Bounds.Around(new Vector2(0, funnel.Y / 2), funnel), Dust, Dust.WithAlpha(0));
         for (int i = 0; i < Gusts && risen > 0; i++)
             DrawGust(batch, matrix, i / (Gusts - 1f), risen, left);
         for (int i = 0; i < Puffs; i++)
