@@ -12,6 +12,10 @@ namespace Content.Maps;
 internal static class LandscapeCheck
 {
     private const float Step = 0.2f;
+
+    /// <summary>How far the view leaves the room with a hero who jumps from its highest ledge.</summary>
+    private const float AboveRoom = 6;
+
     private const float Visible = 0.02f;
 
     public static IEnumerable<MapProblem> Find(MapLayout map)
@@ -19,7 +23,7 @@ internal static class LandscapeCheck
         SceneryItem[] scenery = [.. map.Look.Scenery.OrderBy(static item => item.Depth)];
         Landscape landscape = new(scenery);
         float[] atRest = [.. Edges(Landscape.RestHeight)];
-        for (float height = Landscape.RestHeight; height < map.Boundary.Top - Camera.HALF_HEIGHT + Step; height += Step)
+        for (float height = Landscape.RestHeight; height < map.Boundary.Top - Camera.HALF_HEIGHT + AboveRoom; height += Step)
         {
             foreach ((int i, float edge) in Edges(height).Index())
             {
