@@ -24,8 +24,8 @@ public sealed class UIOldPrice : Column
             {
                 Name = "OldPrice",
                 Text = Text,
-                Style = TextStyle.Button with { Size = letterSize, Color = Kit.Disabled },
-                Children = [new Fill(Color.Hex("FF5D5D")) { Anchor = Anchor.MiddleBand, Height = 4, Margin = new Edges(-6, 0) }],
+                Style = TextStyle.Button with { Size = letterSize, Color = Color.Hex("D5D9E8") },
+                Children = [new Fill(Color.Hex("FF5D5D").WithAlpha(0.8f)) { Anchor = Anchor.MiddleBand, Height = 3, Margin = new Edges(-6, 0) }],
             },
         ];
     }
