@@ -16,9 +16,13 @@ public sealed class DungeonEventSave() : DungeonSave("")
 
     public int MaxStage { get; set; }
 
-    /// <summary>The row of the dungeon that the next play starts; null if the table lacks it.</summary>
+    /// <summary>The dungeon that the next play starts. A later version of the game may have let the player get further than this one's last.</summary>
     [JsonIgnore]
-    public DungeonEventConfigEntity? Config => DataManager.Base.DungeonEventConfig.Get(Type)?.GetValueOrDefault(CurrentDungeon);
+    public int NextDungeon => Math.Min(CurrentDungeon, LastDungeon);
+
+    /// <summary>The row of the next dungeon; null if the table lacks it.</summary>
+    [JsonIgnore]
+    public DungeonEventConfigEntity? Config => DataManager.Base.DungeonEventConfig.Get(Type)?.GetValueOrDefault(NextDungeon);
 
     [JsonIgnore]
     public int LastDungeon => DataManager.Base.DungeonEventConfig.LastDungeon(Type);
@@ -33,21 +37,7 @@ public sealed class DungeonEventSave() : DungeonSave("")
 
     public override void Save() => DataManager.Save.Get<DungeonEventSaves>().Save();
 
-    public override void NextDay()
-    {
-        FixDungeon();
-        (FreeLeftDay, AdLeftDay) = (Config?.FreePlay ?? 0, Config?.MaxAdInDay ?? 0);
-    }
-
-    public override void Fix()
-    {
-        base.Fix();
-        if (CurrentDungeon <= LastDungeon)
-            return;
-
-        FixDungeon();
-        Save();
-    }
+    public override void NextDay() => (FreeLeftDay, AdLeftDay) = (Config?.FreePlay ?? 0, Config?.MaxAdInDay ?? 0);
 
     public override void FixDungeon() => CurrentDungeon = Math.Clamp(CurrentDungeon, 0, LastDungeon);
 

@@ -69,7 +69,7 @@ public sealed class DungeonEventService(DungeonEventSaves progress, DungeonEvent
         save.Save();
 
         session.Clear();
-        levels.StartLevel(GameMode.DungeonEvent, save.CurrentDungeon, type, failed: () => GiveBack(type, free, ads, price));
+        levels.StartLevel(GameMode.DungeonEvent, save.NextDungeon, type, failed: () => GiveBack(type, free, ads, price));
         Messenger.Broadcast(PlayEventOf(type));
         return true;
     }

@@ -66,7 +66,7 @@ public sealed class UIDungeonEventItem : Widget
             Anchor = Anchor.TopLeft,
             At = new Vector2(-14, -96),
             Size = new Vector2(156, 150),
-            Children = [new Label { Name = "Level", Text = () => level.With(Save.CurrentDungeon + 1), Style = TextStyle.Button with { Size = 32 }, MaxWidth = 112, At = new Vector2(0, 2) }],
+            Children = [new Label { Name = "Level", Text = () => level.With(Save.NextDungeon + 1), Style = TextStyle.Button with { Size = 32 }, MaxWidth = 112, At = new Vector2(0, 2) }],
         };
     }
 
