@@ -95,6 +95,8 @@ public sealed class CareerKills
                 return $"the date went back from {date:u} to {UtcClock.Now:u}";
 
             game.Await("the home screen or the battle", static () => HeadlessGame.Battle != null || (HeadlessGame.IsAtHome && Hands.FreeButtons().Any()), static () => HeadlessGame.IsAtHome);
+            // The coins of a piggy bank go with its tier, whose time may have run out.
+            owned.Remove(EResource.PigCoin);
             if (owned.FirstOrDefault(static entry => DataManager.Save.Resources.GetResource(entry.Key) < entry.Value) is { Value: > 0 } less)
                 return $"some {less.Key} is gone";
             if (DataManager.Save.Lost.Count > 0)
