@@ -81,7 +81,7 @@ public sealed class ScreenCheck(Host host) : Owner
             await ScrollTo(stop);
             List<(string Name, Vector2 Place)> now = ThingsIn(list, border: 0);
             int lost = seen[stop].Count(thing => !now.Exists(other => other.Name == thing.Name && Vector2.Distance(other.Place, thing.Place) < Sway));
-            if (lost > 0)
+            if (lost > 0 && IsInFront(screen))
                 Report(screen, $"{list.Name} has lost {lost} of {seen[stop].Count} things when it is scrolled back");
         }
 
@@ -97,6 +97,9 @@ public sealed class ScreenCheck(Host host) : Owner
 
     private void LookAt(Panel screen)
     {
+        if (!IsInFront(screen))
+            return;
+
         host.Renderer.Draw(batch);
         foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget.IsSeen))
         {
@@ -135,6 +138,9 @@ public sealed class ScreenCheck(Host host) : Owner
         if (BoxOf(label) is { } box && !Holds(AreaOf(box), text))
             Report(screen, $"\"{label.ShownText}\" leaves {box.Name}");
     }
+
+    /// <summary>A pop-up may open or the screen close while it is looked at.</summary>
+    private static bool IsInFront(Panel screen) => screen.IsOpen && PanelManager.Instance?.Top == screen && !WaitingPanel.IsShown;
 
     /// <summary>A picture of a button, for example of an item inside a larger button.</summary>
     private static bool IsForShow(Widget? widget)
