@@ -1,1 +1,3 @@
-return Desktop.GameProgram.Run(args);
+using Desktop;
+
+return GameProgram.Run(args);

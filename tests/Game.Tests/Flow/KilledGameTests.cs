@@ -48,7 +48,8 @@ public sealed class KilledGameTests : IDisposable
         {
             game.Await("the fight", static () => HeadlessGame.Battle is { IsReady: true });
             Assert.Empty(RunCards.Record!.BuffEquipped);
-            UIBuffChoicePanel choice = PanelManager.Open<UIBuffChoiceAngelWhisper>();
+            HeadlessGame.Battle!.Run(HeadlessGame.Battle.ChooseCard(EPickBuffType.Angel));
+            UIBuffChoicePanel choice = (UIBuffChoicePanel)Top!;
             rows.Add([.. choice.Cards.Select(static card => card.Entity.Type)]);
             if (i == 1)
                 game.Await("a card", () => choice.IsGone);

@@ -13,6 +13,12 @@ public abstract partial class BaseGameplayController
     /// <summary>The analytics data of the current stage.</summary>
     public BattleSession BattleSession { get; private set; } = new();
 
+    public override void KeepCard(EBuff card)
+    {
+        Session.AngelPicks.Add(card);
+        Session.Save();
+    }
+
     public override void RerollBuff(string reroll) => BattleSession.Reroll = reroll;
 
     /// <summary>A run has one revive, which is not available in the first stages.</summary>

@@ -11,8 +11,6 @@ public abstract partial class BaseGameplayController
     private readonly List<LootParams> stageLoot = [];
 
     private GameUIPanel? hud;
-    private Task cardChoice = Task.CompletedTask;
-    private EBuff? lastCard;
     private bool playThemeNext = true;
 
     /// <summary>Whether the portal that the hero entered grants cards; null until then.</summary>
@@ -140,14 +138,15 @@ public abstract partial class BaseGameplayController
     /// <summary>Called when the hero has gone through the portal: the player picks the stage's cards, then the stage ends.</summary>
     protected virtual async Task OnStageFinish(bool isBuffPortal)
     {
-        for (int owed = isBuffPortal ? BuffPickCount : 0; owed > 0 && BuffPickCount > 0; owed--)
+        while (isBuffPortal && BuffPickCount > 0)
         {
+            await StageOwner.UntilCardsAreGone();
             Messenger.Broadcast(EventKey.SelectBuff);
-
-            // The last pick does not wait for its panel to close, so the card and the stage are saved in one write.
-            await StageOwner.Until(() => BuffPickCount == 0 || cardChoice.IsCompleted);
+            await StageOwner.ChooseCard(EPickBuffType.Normal);
+            BuffPickCount--;
         }
 
+        // Nothing is awaited after the last pick, so its card and the stage are saved in one write.
         await Finish();
     }
 
@@ -287,24 +286,5 @@ public abstract partial class BaseGameplayController
         drone?.SetActive(false);
     }
 
-    private void OnShowBuffSelection() => Run(cardChoice = this.ChooseCard(EPickBuffType.Normal));
-
-    private void OnCastBuff(EBuff buff)
-    {
-        lastCard = buff;
-        BattleSession.SkillId.Add(buff.ToString());
-    }
-
-    private void OnBuffSelected(EPickBuffType type)
-    {
-        if (type == EPickBuffType.Normal && passedPortal != null)
-            BuffPickCount--;
-
-        // Until the stage is won, a resumed run meets the choice again.
-        if (lastCard is { } card)
-        {
-            Session.AngelPicks.Add(card);
-            Session.Save();
-        }
-    }
+    private void OnCastBuff(EBuff buff) => BattleSession.SkillId.Add(buff.ToString());
 }

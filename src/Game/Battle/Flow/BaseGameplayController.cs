@@ -163,8 +163,6 @@ public abstract partial class BaseGameplayController : GameController
         Listen(EventKey.TriggerPortal, OnPortalTriggered);
         Listen(EventKey.PlayerTeleported, OnPlayerTeleported);
         Listen(EventKey.StageFinish, isBuffPortal => passedPortal = isBuffPortal);
-        Listen(EventKey.SelectBuff, OnShowBuffSelection);
-        Listen(EventKey.PickBuffDone, OnBuffSelected);
         Listen(EventKey.CastBuffToMainPlayer, OnCastBuff);
         Listen(EventKey.DroneSpawn, OnDroneSpawn);
         Listen(EventKey.OnCastSkill, OnCastSkill);

@@ -116,6 +116,11 @@ public abstract class GameController : MonoSingleton<GameController>
         return Task.CompletedTask;
     }
 
+    /// <summary>Called for a card that the hero got in this stage. Until the stage is won, a resumed run meets the choice again.</summary>
+    public virtual void KeepCard(EBuff card)
+    {
+    }
+
     /// <summary>Called when the player has rerolled a card choice.</summary>
     /// <param name="reroll">"gem" or "ad".</param>
     public virtual void RerollBuff(string reroll)

@@ -67,6 +67,8 @@ public class UIBuffChoicePanel : Panel
 
     public IReadOnlyList<UIBuffItem> Cards => cards;
 
+    public EBuff? Picked => Array.Find(cards, static card => card.IsPicked)?.Entity.Type;
+
     /// <summary>Whether all cards have settled and none has been picked.</summary>
     public bool CanReroll => isSettled && !isLeaving && HasRerolls;
 

@@ -8,9 +8,22 @@ public static class BattlePrompts
 {
     extension(Owner owner)
     {
-        /// <summary>Completes when the player has picked a card, the hero has it and the choice is gone.</summary>
-        public Task ChooseCard(EPickBuffType type) =>
-            owner.UntilGone(type == EPickBuffType.Angel ? PanelManager.Open<UIBuffChoiceAngelWhisper>() : PanelManager.Open<UIBuffChoicePanel>());
+        /// <summary>
+        /// Returns the picked card in the frame in which the hero gets it, so that what follows is saved together with it.
+        /// Null when there was none to pick.
+        /// </summary>
+        public async Task<EBuff?> ChooseCard(EPickBuffType type)
+        {
+            UIBuffChoicePanel choice = type == EPickBuffType.Angel ? PanelManager.Open<UIBuffChoiceAngelWhisper>() : PanelManager.Open<UIBuffChoicePanel>();
+            await owner.Until(() => choice.Picked != null || choice.IsGone);
+            if (choice.Picked is { } card)
+                GameController.Instance?.KeepCard(card);
+            return choice.Picked;
+        }
+
+        /// <summary>Completes when the last choice has left the screen.</summary>
+        public async Task UntilCardsAreGone() =>
+            await owner.Until(static () => PanelManager.Instance?.Panels.OfType<UIBuffChoicePanel>().All(static choice => choice.IsGone) != false);
 
         /// <summary>Completes when the player has dismissed the panel.</summary>
         public Task ShowBossClear() => owner.UntilGone(PanelManager.Open<BossClearPanel>(static panel => panel.SetUp()));

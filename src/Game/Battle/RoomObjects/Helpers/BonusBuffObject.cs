@@ -90,6 +90,7 @@ public sealed class BonusBuffObject(SceneObject chest) : Component
             TriggerFb?.Play();
             await Wait(ChoiceDelay);
             await this.ChooseCard(EPickBuffType.Angel);
+            await this.UntilCardsAreGone();
         }
 
         Messenger.Broadcast(EventKey.GameClear, false);

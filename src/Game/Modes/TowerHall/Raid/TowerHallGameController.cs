@@ -193,7 +193,10 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
         // The loop is bounded, because a choice without any card left closes without a pick.
         for (int left = buffPickCount; left > 0 && buffPickCount > 0; left--)
+        {
             await this.ChooseCard(EPickBuffType.Normal);
+            await this.UntilCardsAreGone();
+        }
 
         SpawnHandler.SetUp(groupNpc, towerHallMapEntity!.GetStage(0).RoomRandom[0]);
         Get<Feedback>().Play();

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Game.Battle;
+using Game.Modes;
 
-namespace Game.Modes;
+namespace Play;
 
 /// <summary>
 /// The input of a player who follows the prompts; scripts and bots play the tutorial with it. It reacts to the hero's current situation,
