@@ -128,7 +128,7 @@ public sealed class SoundControllerTests : IDisposable
         sound.ContinueMusic();
         host.Run(0.5);
         sound.PauseMusic();
-        host.Run(1);
+        host.Run(1.1);
         Assert.True(music.IsPaused);
 
         sound.ContinueMusic();

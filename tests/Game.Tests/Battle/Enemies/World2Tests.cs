@@ -85,7 +85,7 @@ public sealed class World2Tests : IDisposable
         Assert.Equal(new ValueConfigSearch("[Urchin]Dmg_World2").FloatValue, duel.Hits[0].Damage.Value);
         Assert.Equal(["world2"], thorns.FindBelow<Figure>()!.Skeleton.PictureGroups);
         Assert.Contains("world2", EnemyPictures.GroupsOf(DataManager.Base.Dungeon.GetDungeon(1)));
-        Assert.Equal((2, 3), (new SoundData().GameThemesOf(1).Count, new SoundData().GameThemesOf(2).Count));
+        Assert.Equal("Music/World2", Assert.Single(new SoundData().GameThemesOf(2).Except(new SoundData().GameThemesOf(3))).Name);
     }
 
     private void StandOnOrUnderLedge(float height)
