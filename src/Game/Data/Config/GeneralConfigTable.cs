@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Game.Data;
 
 /// <summary>The single values of all features. The first row of a name wins, also across the files.</summary>
-public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
+public sealed partial class GeneralConfigTable : DataTable<string, string, ConfigRow>
 {
     private List<ConfigRow> allRows = [];
 
@@ -45,6 +46,9 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
         const string Column = nameof(ConfigRow.ConfigValue);
         string[] fields = row.ConfigValue.Split(';', ',');
 
+        if (row.ConfigValue.StartsWith('-') && Measures().IsMatch(row.ConfigName))
+            check.Report(row, Column, $"{row.ConfigValue} is negative");
+
         if (fields.All(IsNumber) || bool.TryParse(row.ConfigValue, out _) || fields.All(field => IsId(check, field)))
             return;
 
@@ -55,6 +59,10 @@ public sealed class GeneralConfigTable : DataTable<string, string, ConfigRow>
         else
             check.Report(row, Column, $"\"{row.ConfigValue}\" is no number, list of numbers, price or known id");
     }
+
+    /// <summary>Names of what is counted or measured. Places, turns and changes may be negative.</summary>
+    [GeneratedRegex(@"(Warning|Pause|Rest|Cooldown|Time|Duration|Seconds|Delay|Count|Number|Radius|Size|Velocity|Dmg|Price|Cost)\d*$")]
+    private static partial Regex Measures();
 
     private static bool IsNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
 

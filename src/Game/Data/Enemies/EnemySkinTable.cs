@@ -12,7 +12,7 @@ public sealed class EnemySkinTable : DataTable<string, EnemySkinEntity>
 }
 
 /// <summary>The figure and skin of an enemy that defends the tower hall.</summary>
-public sealed record EnemySkinEntity(string Id, string SkeletonPath, string InitialSkin)
+public sealed record EnemySkinEntity(string Id, [property: Needs(ContentKind.Template, "Figure/{0}")] string SkeletonPath, string InitialSkin)
 {
     public EnemyEntity Enemy { get; internal set; } = null!;
 

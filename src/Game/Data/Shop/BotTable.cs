@@ -5,6 +5,12 @@ public sealed class BotTable : DataTable<int, string, BotRow>
 {
     public string? Random() => Size == 0 ? null : Dice.Pick(Rows);
 
+    protected internal override void Check(TableCheck check)
+    {
+        if (Rows.Any(string.IsNullOrWhiteSpace))
+            check.Report(this, "a name is empty");
+    }
+
     protected override void Add(BotRow row, TableReader reader) => Add(row.Id, row.Name);
 }
 

@@ -7,6 +7,12 @@ public sealed class TowerChallengeTable : DataTable<int, TowerChallengeRow>
 {
     public override IReadOnlyList<string> Files => ["TowerStage"];
 
+    protected internal override void Check(TableCheck check)
+    {
+        foreach (TowerChallengeRow floor in Rows)
+            check.Require(floor, new ChallengeData(floor.Challenge).IsKnownKind, $"there is no challenge {floor.Challenge}");
+    }
+
     protected override int KeyOf(TowerChallengeRow entry) => Size;
 }
 
