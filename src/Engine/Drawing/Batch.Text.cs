@@ -32,7 +32,7 @@ public sealed partial class Batch
         {
             float reach = style.Outline * LetterPicture.SIZE / (2 * LetterPicture.MARGIN);
             uint ink = Bits(style.OutlineColor.Faded(tint.A / 255f));
-            Look look = new(ink, ink, Paint.LETTER | Paint.Rim(reach) | state.Clip);
+            Look look = new(ink, ink, Paint.LETTER | Paint.Rim(reach) | state.Common);
 
             if (style.Base > 0)
                 Letters(layout, full, area, size, unit, new Vector2(0, -style.Base), look, null);
@@ -40,7 +40,7 @@ public sealed partial class Batch
             Letters(layout, full, area, size, unit, Vector2.Zero, look, null);
         }
 
-        Look fill = new(Bits(style.Color.Times(tint)), 0, Paint.LETTER | state.Clip);
+        Look fill = new(Bits(style.Color.Times(tint)), 0, Paint.LETTER | state.Common);
         Letters(layout, full, area, size, unit, Vector2.Zero, fill, tint);
     }
 

@@ -134,6 +134,21 @@ public class BatchTests
         Assert.Equal(device.Vertices[6].At, device.Vertices[11].At);
     }
 
+    [Fact]
+    public void Text_and_its_outline_glow_with_the_rest()
+    {
+        TextLayout layout = new(new TextStyle { Size = 100, Outline = 0.1f });
+        layout.Set("Aa");
+
+        using (batch.Glow(0.2f))
+            batch.Text(layout, Matrix3x2.Identity);
+
+        batch.End();
+
+        Assert.NotEmpty(device.Vertices);
+        Assert.All(device.Vertices, static vertex => Assert.Equal(Paint.GLOW, vertex.Mode & Paint.GLOW));
+    }
+
     private static AtlasPage Page(int number) => Pages[number];
 
     private static readonly AtlasPage[] Pages =

@@ -71,6 +71,22 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
+    public void Button_returns_to_its_scale_after_a_click_within_one_frame()
+    {
+        UIBaseButton button = new() { Text = () => "?" };
+        Canvas.Add(button);
+        screen.Host.Run(0.6);
+        Vector2 corner = button.ToScreen(button.Area.Max);
+        Vector2 pixel = Screens.Current.ToWindow(button.ToScreen(button.Area.Centre));
+
+        screen.Host.Input.Report(new InputEvent(InputKind.PointerDown, 0, pixel));
+        screen.Host.Input.Report(new InputEvent(InputKind.PointerUp, 0, pixel));
+        screen.Host.Run(1.2);
+
+        Assert.Equal(corner, button.ToScreen(button.Area.Max));
+    }
+
+    [Fact]
     public void Animated_button_acts_once_after_its_wobble()
     {
         ImageButtonAnimation animation = new() { OnClick = () => calls.Add("click"), OnClickFailed = () => calls.Add("failed") };

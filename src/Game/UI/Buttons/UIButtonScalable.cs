@@ -32,7 +32,8 @@ public sealed class UIButtonScalable : UIEntityBehaviour, IButtonListener
 
     void IButtonListener.OnRelease()
     {
-        if (Effect.Scale != Vector2.One && IsEnabled)
+        // A quick click ends before the first step of its tween.
+        if ((tween.IsRunning || Effect.Scale != Vector2.One) && IsEnabled)
             Replace(ScaleTo(ScaleFactorOut).Then(() => Replace(ScaleTo(1))));
     }
 
