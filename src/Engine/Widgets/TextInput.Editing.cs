@@ -30,7 +30,6 @@ public partial class TextInput
     {
         text.MoveTo(text.Cursor, selects: false);
         ShowText();
-        OnFinished();
         Finished?.Invoke(Value);
     }
 

@@ -102,10 +102,6 @@ public partial class TextInput : Widget, IDragListener
         Screens.Current.TypeInto(this);
     }
 
-    protected virtual void OnFinished()
-    {
-    }
-
     protected virtual bool Accepts(Rune letter) => !Rune.IsControl(letter) && (Allows?.Invoke(letter) ?? true);
 
     protected override void OnDisabled()

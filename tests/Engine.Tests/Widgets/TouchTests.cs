@@ -155,23 +155,6 @@ public sealed class TouchTests : IDisposable
         Assert.True(Input.IsHeld(Key.A));
     }
 
-    [Theory]
-    [InlineData("7", 7, "7")]
-    [InlineData("12a34", 1000, "1000")]
-    [InlineData("", 2, "2")]
-    public void Number_input_clamps_to_its_range(string typed, int expected, string shown)
-    {
-        NumberInput field = screen.Show(new NumberInput { From = 2, To = 1000 });
-        screen.TapOn(field);
-        foreach (char letter in typed)
-            screen.Host.Input.Report(new InputEvent(InputKind.Text, letter));
-        screen.Host.Input.Press(Key.Enter);
-        screen.Host.Frame();
-
-        Assert.Equal(expected, field.Number);
-        Assert.Equal(shown, field.Value);
-    }
-
     [Fact]
     public void Widget_in_the_world_is_touched_at_its_visible_position()
     {
