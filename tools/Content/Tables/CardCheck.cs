@@ -8,6 +8,9 @@ internal static class CardCheck
 {
     public static IEnumerable<TableProblem> Find(BuffTable cards)
     {
+        foreach (EBuff card in Enum.GetValues<EBuff>().Where(card => BuffTemplates.Create(card) != null && !cards.Has(card)))
+            yield return new(cards.Files[0], 0, "", null, $"{card} has a template, but no row");
+
         foreach (BuffEntity card in cards.Rows)
         {
             AbstractBuff? buff = BuffTemplates.Create(card.Type);

@@ -31,7 +31,7 @@ internal static class CheckCommand
         KnownContent content = new(templates);
         return from feature in Enum.GetValues<EFeature>()
                from need in new[] { (ContentKind.Text, $"Common/Title_{feature}"), (ContentKind.Text, $"Notice/Notice.Unlock_{feature}"), (ContentKind.Sprite, $"features/{feature}") }
-               where !content.Has(need.Item1, need.Item2)
+               where need.Item1 == ContentKind.Sprite ? !Sprites.Has(need.Item2) : !content.Has(need.Item1, need.Item2)
                select new Problem(Path.Combine(workspace.Root, "src/Game/Data/Enumerations/EFeature.cs"), 1, 1, $"{feature} needs the {need.Item1} {need.Item2}");
     }
 

@@ -10,10 +10,14 @@ namespace Content.Tables;
 internal static class GunCheck
 {
     public static IEnumerable<TableProblem> Find(DatabaseManager tables, Templates templates) =>
-        from item in tables.Equipment.Rows
-        where item.Type == EEquipment.MainWeapon
-        from problem in Guns.Ids.Contains(item.Id) ? ProblemsOf(Guns.Get(item.Id), tables, templates) : ["there is no gun of this name in Guns"]
-        select new TableProblem(tables.Equipment.Files[0], 0, item.Id, nameof(item.Id), problem);
+        (from item in tables.Equipment.Rows
+         where item.Type == EEquipment.MainWeapon
+         from problem in Guns.Ids.Contains(item.Id) ? ProblemsOf(Guns.Get(item.Id), tables, templates) : ["there is no gun of this name in Guns"]
+         select new TableProblem(tables.Equipment.Files[0], 0, item.Id, nameof(item.Id), problem))
+        .Concat(
+            from gun in Guns.Ids
+            where !tables.Equipment.Has(gun)
+            select new TableProblem(tables.Equipment.Files[0], 0, gun, null, "the gun has no row, so no player can own it"));
 
     private static IEnumerable<string> ProblemsOf(GunBase gun, DatabaseManager tables, Templates templates)
     {
