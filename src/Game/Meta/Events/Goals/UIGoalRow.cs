@@ -60,7 +60,7 @@ public sealed class UIGoalRow : Plate
 
     private void Follow()
     {
-        (long progress, long target) = (goal.Progress(), goal.Target());
+        long target = goal.Target(), progress = Math.Min(goal.Progress(), target);
         if (target != shown.Target)
             titleTxt = goal.Title(target);
         if ((progress, target) != shown)
