@@ -14,7 +14,7 @@ public sealed partial class Batch
     public void Pie(in Matrix3x2 matrix, Bounds area, float amount, Color color, float start = 0)
     {
         uint bits = Bits(color);
-        Look look = new(bits, bits, Paint.ELLIPSE | state.Clip);
+        Look look = new(bits, bits, Paint.ELLIPSE | state.Common);
 
         if (Math.Abs(amount) >= 1)
             Quad(matrix * state.View, area, Corners.Whole, look);

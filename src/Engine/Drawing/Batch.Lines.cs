@@ -22,7 +22,7 @@ public sealed partial class Batch
         Matrix3x2 full = matrix * state.View;
         // The shader fades out half a pixel on each side.
         float half = width * new Vector2(full.M11, full.M12).Length() / 2 + 0.5f;
-        uint paint = Paint.STROKE | Paint.Rim(1 - rimShare) | (isGlow ? Paint.GLOW : 0) | state.Clip;
+        uint paint = Paint.STROKE | Paint.Rim(1 - rimShare) | (isGlow ? Paint.GLOW : 0) | state.Common;
         Look look = new(Bits(color), Bits(rim ?? color), paint);
         Strip strip = new(full, points, half);
 

@@ -8,7 +8,7 @@ public sealed partial class Batch
     public void Rectangle(in Matrix3x2 matrix, Bounds area, Color color)
     {
         uint bits = Bits(color);
-        Quad(matrix * state.View, area, 0, 0, 0, 0, new Look(bits, bits, Paint.PLAIN | state.Clip));
+        Quad(matrix * state.View, area, 0, 0, 0, 0, new Look(bits, bits, Paint.PLAIN | state.Common));
     }
 
     /// <summary>Draws a rectangle with a vertical gradient.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Batch
     public void Gradient(in Matrix3x2 matrix, Bounds area, Color topLeft, Color topRight, Color bottomRight, Color bottomLeft)
     {
         Matrix3x2 full = matrix * state.View;
-        uint mode = Paint.PLAIN | state.Clip;
+        uint mode = Paint.PLAIN | state.Common;
         ref Vertex vertex = ref Take();
         Span<Vertex> corners = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref vertex, 4);
         corners[0] = Corner(new(area.Left, area.Top), Bits(topLeft));
@@ -56,7 +56,7 @@ public sealed partial class Batch
         Shape(matrix, area, corners.WithAlpha(0), corners, Paint.VIGNETTE | Paint.Rim(clear));
 
     private void Shape(in Matrix3x2 matrix, Bounds area, Color middle, Color rim, uint paint) =>
-        Quad(matrix * state.View, area, Corners.Whole, new Look(Bits(middle), Bits(rim), paint | state.Clip));
+        Quad(matrix * state.View, area, Corners.Whole, new Look(Bits(middle), Bits(rim), paint | state.Common));
 
     private void Quad(in Matrix3x2 full, Bounds area, in Corners texCoords, in Look look) =>
         Quad(full, area, texCoords.At(new(-0.5f, 0.5f)), texCoords.At(new(0.5f, 0.5f)), texCoords.At(new(0.5f, -0.5f)), texCoords.At(new(-0.5f, -0.5f)), look);

@@ -77,13 +77,18 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         return scope;
     }
 
-    /// <summary>Adds all sprites drawn until the scope is disposed to the picture as light. The strength is from 0 to 1.</summary>
+    /// <summary>Adds everything drawn until the scope is disposed to the picture as light. The strength is from 0 to 1.</summary>
     public Scope Glow(float strength)
     {
         Scope scope = Fade(strength);
         state.Grey = Paint.GLOW;
         return scope;
     }
+
+    /// <summary>Lets each widget add itself to the picture as light of this strength, until the surrounding scope is disposed.</summary>
+    internal void Lighten(float strength) => state.Light = strength;
+
+    internal float Light => state.Light;
 
     /// <summary>For benchmarks.</summary>
     internal Vertex[] Buffer => vertices;
@@ -161,6 +166,9 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         public float ArtUnit;
         public float Alpha;
 
+        /// <summary>The strength of the light that widgets add.</summary>
+        public float Light;
+
         // The axes of a sprite: the view's axes scaled to art units. The y axis is inverted, as drawings have y down.
         public Vector128<float> Across;
 
@@ -172,7 +180,7 @@ public sealed partial class Batch(IGraphicsDevice? device = null)
         /// <summary>Greyscale, glow or neither.</summary>
         public uint Grey;
 
-        /// <summary>The flags of all sprites drawn now.</summary>
+        /// <summary>The flags of everything drawn now.</summary>
         public readonly uint Common => Clip | Grey;
 
         public void Enter(in Matrix3x2 view, float artUnit)

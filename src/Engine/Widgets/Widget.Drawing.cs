@@ -84,20 +84,17 @@ public partial class Widget
             batch.Grey();
 
         (this as Button)?.DrawFocusFrame(batch);
-        DrawContent(batch);
-
-        // Drawn once more as light, so that dark outlines stay dark.
         if (this is Button { IsHovered: true, IsUsable: true, IsFocusable: true })
-        {
-            using Batch.Scope light = batch.Glow(Button.HoverLight);
-            DrawContent(batch);
-        }
-    }
+            batch.Lighten(Button.HoverLight);
 
-    private void DrawContent(Batch batch)
-    {
-        Draw(batch);
-        DrawGraphics(this, batch);
+        DrawOwn(batch);
+
+        // Each widget is drawn once more as light before the next covers it, so that dark outlines stay dark.
+        if (batch.Light > 0)
+        {
+            using Batch.Scope light = batch.Glow(batch.Light);
+            DrawOwn(batch);
+        }
 
         if (IsClipping)
         {
@@ -110,6 +107,12 @@ public partial class Widget
         }
 
         DrawOver(batch);
+    }
+
+    private void DrawOwn(Batch batch)
+    {
+        Draw(batch);
+        DrawGraphics(this, batch);
     }
 
     /// <summary>Transforms this widget's pixels to those of its parent, including effects.</summary>

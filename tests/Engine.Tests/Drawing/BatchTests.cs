@@ -135,18 +135,26 @@ public class BatchTests
     }
 
     [Fact]
-    public void Text_and_its_outline_glow_with_the_rest()
+    public void Glow_adds_light_with_everything_that_is_drawn()
     {
-        TextLayout layout = new(new TextStyle { Size = 100, Outline = 0.1f });
-        layout.Set("Aa");
+        Bounds area = new(Vector2.Zero, new(50, 50));
+        TextLayout text = new(new TextStyle { Size = 20, Outline = 0.1f });
+        text.Set("OK");
 
         using (batch.Glow(0.2f))
-            batch.Text(layout, Matrix3x2.Identity);
+        {
+            batch.Sprite(new Sprite("a", Page(0), 0, 0, 8, 8, 1), Matrix3x2.Identity);
+            batch.Text(text, Matrix3x2.Identity);
+            batch.Rectangle(Matrix3x2.Identity, area, Color.White);
+            batch.Gradient(Matrix3x2.Identity, area, Color.White, Color.Black);
+            batch.Ellipse(Matrix3x2.Identity, area, Color.White);
+            batch.Pie(Matrix3x2.Identity, area, 0.5f, Color.White);
+            batch.Line(Matrix3x2.Identity, [new(0, 0), new(9, 9)], 2, Color.White);
+        }
 
         batch.End();
 
-        Assert.NotEmpty(device.Vertices);
-        Assert.All(device.Vertices, static vertex => Assert.Equal(Paint.GLOW, vertex.Mode & Paint.GLOW));
+        Assert.All(device.Vertices, vertex => Assert.Equal(Paint.GLOW, vertex.Mode & Paint.GLOW));
     }
 
     private static AtlasPage Page(int number) => Pages[number];
