@@ -42,10 +42,13 @@ public sealed class ScrollViewTests
                     case Act.Slide when finger is { } from:
                         finger = new Vector2(0, number);
                         screen.Touch(InputKind.PointerMove, finger.Value);
-                        if (isDragged && before >= 0 && before <= view.Range.Y)
+
+                        // Beyond its range, content gives way to a finger only partly, and springs back without one.
+                        bool isInRange = before >= 0 && before <= view.Range.Y;
+                        if (isDragged && isInRange)
                             Assert.Equal(before + number - from.Y, view.Offset.Y, 0.01f);
                         isDragged |= isOurs && MathF.Abs(number - start.Y) > Press.DragThreshold;
-                        if (!isOurs)
+                        if (!isOurs && isInRange)
                             Assert.Equal(before, view.Offset.Y, 0.01f);
                         break;
                     case Act.Lift when finger is { } last:

@@ -48,7 +48,7 @@ public sealed class SoundControllerTests : IDisposable
         Assert.InRange(music.Volume, 0.1f, 0.5f);
 
         host.Run(0.7);
-        Assert.StartsWith("Music/Battle", music.Clip?.Name);
+        Assert.Contains(music.Clip, sound.SoundData.GameThemesOf(1));
         Assert.Equal(0.3f, music.Volume, 0.001f);
     }
 
@@ -82,7 +82,7 @@ public sealed class SoundControllerTests : IDisposable
 
         switches.IsOnMusic = true;
         sound.UpdateMusic();
-        Assert.Equal((true, 0.3f, true), (sound.SoundData.GameThemes.Contains(music.Clip!), music.Volume, music.IsPlaying));
+        Assert.Equal((true, 0.3f, true), (sound.SoundData.GameThemesOf(1).Contains(music.Clip!), music.Volume, music.IsPlaying));
 
         switches.IsOnMusic = false;
         DataManager.Save.General.Save();

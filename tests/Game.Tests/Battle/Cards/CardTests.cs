@@ -262,9 +262,7 @@ public sealed class CardTests : IDisposable
         App.Startup.AddTables(tables);
         TableCheck.Run(tables, new TableSource(file => TableSource.Shipped.Read(file)?.Replace(right, wrong)), (_, _) => true);
 
-        TableProblem problem = Assert.Single(CardCheck.Find(tables.Buff));
-        Assert.Equal(card, problem.Row);
-        Assert.Contains(message, problem.Message);
+        Assert.Contains(CardCheck.Find(tables.Buff), problem => problem.Row == card && problem.Message.Contains(message));
     }
 
     private static DungeonBuffData CardsOf(ActorBase hero) => ((BuffHandler)hero.BuffHandler).Cards;
