@@ -44,7 +44,7 @@ internal static class Checks
         return Text(text, maxLength);
     }
 
-    /// <summary>Nobody can copy another's name with marks that are not seen.</summary>
+    /// <summary>Refuses invisible marks, with which a player could copy another's name.</summary>
     public static string Name(string? text, int maxLength)
     {
         Require(text == null || text.EnumerateRunes().All(GuildText.IsVisible), "The name contains an invisible mark.");

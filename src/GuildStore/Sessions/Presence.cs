@@ -57,7 +57,7 @@ internal sealed class Presence(Store store, bool isShared)
         await Write(sender: null, () => unwritten.Count > 0);
     }
 
-    /// <summary>Whoever comes while a write runs is written by the next one, together with all others who wait.</summary>
+    /// <summary>Players who come or go while a write runs are written together by the next one.</summary>
     /// <param name="isNeeded">Asked before each write; another caller may have done the work.</param>
     private async Task Write(Session? sender, Func<bool> isNeeded)
     {

@@ -262,7 +262,8 @@ public sealed class CardTests : IDisposable
         App.Startup.AddTables(tables);
         TableCheck.Run(tables, new TableSource(file => TableSource.Shipped.Read(file)?.Replace(right, wrong)), (_, _) => true);
 
-        Assert.Contains(CardCheck.Find(tables.Buff), problem => problem.Row == card && problem.Message.Contains(message));
+        TableProblem problem = Assert.Single(CardCheck.Find(tables.Buff), problem => problem.Row == card);
+        Assert.Contains(message, problem.Message);
     }
 
     private static DungeonBuffData CardsOf(ActorBase hero) => ((BuffHandler)hero.BuffHandler).Cards;

@@ -103,7 +103,7 @@ public sealed class GameUIPanel : Panel
             GameController?.Pause();
     }
 
-    /// <summary>Nobody can fight behind a panel that takes the controls, so the fight waits, whichever panel it is.</summary>
+    /// <summary>Pauses the fight while any panel covers the controls, since the player cannot fight behind it.</summary>
     private void PauseBehindPanels()
     {
         bool isFighting = GameController is { IsReady: true, IsStageCleared: false, IsFinished: false } battle && battle.GetMainActor() is { IsDead: false };
