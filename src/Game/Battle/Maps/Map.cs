@@ -9,8 +9,6 @@ public sealed class Map(MapLayout layout) : Component
 {
     private static readonly Vector2 ViewBeyondWalls = new(0.7f, 0);
 
-    private RouteGraph? routes;
-
     public MapLayout Layout => layout;
 
     public ERoomType RoomType => layout.RoomType;
@@ -29,7 +27,7 @@ public sealed class Map(MapLayout layout) : Component
     public required SceneObject PortalPoint { get; init; }
 
     /// <summary>The ways that a hero with the standard jumps can take through the room.</summary>
-    public RouteGraph Routes => routes ??= new RouteGraph(layout);
+    public RouteGraph Routes => RouteGraph.Of(layout);
 
     public INpcSpawnPoint? GetRandomPoint() => GroupNpcSpawn.Random();
 
@@ -43,5 +41,5 @@ public sealed class Map(MapLayout layout) : Component
     public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));
 
     /// <summary>Called by a tile that has gone, such as broken ice.</summary>
-    internal void RemoveTile(MapCell cell) => (layout, routes) = (layout.Without(cell), null);
+    internal void RemoveTile(MapCell cell) => layout = layout.Without(cell);
 }

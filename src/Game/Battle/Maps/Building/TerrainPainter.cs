@@ -17,6 +17,8 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
     /// <summary>The colour that the inside of thick walls fades to, which keeps the eye on the surface.</summary>
     private static readonly Color Depth = Color.Hex("1B2A42");
 
+    private readonly Dictionary<MapCell, float> depths = [];
+
     private MapCell[] Stone => field ??= [.. FindStone()];
 
     /// <summary>The insides of walls and ground.</summary>
@@ -132,6 +134,10 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
 
     private float DistanceToSurface(MapCell cell)
     {
+        // Up to sixteen corners ask for the same cell.
+        if (depths.TryGetValue(cell, out float known))
+            return known;
+
         const int reach = 4;
         float nearest = reach;
         for (int y = -reach; y <= reach; y++)
@@ -143,7 +149,7 @@ internal sealed class TerrainPainter(MapLayout layout, Color light)
             }
         }
 
-        return nearest;
+        return depths[cell] = nearest;
     }
 
     private Stamp Tile(string name, MapCell cell, bool isMirrored = false) =>

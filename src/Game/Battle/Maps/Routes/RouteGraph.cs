@@ -1,11 +1,13 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Game.Data;
 
 namespace Game.Battle;
 
 /// <summary>
 /// The places of a map on which the hero can stand, and the moves between them. The content check proves a room playable
-/// with it, and bots find their way by it. Moves are simulated on first use.
+/// with it, and bots find their way by it. Moves are simulated on first use; threads can share a graph.
 /// </summary>
 public sealed class RouteGraph
 {
@@ -15,10 +17,14 @@ public sealed class RouteGraph
     /// <summary>Added to the cost of a jump, so that a route walks where it can.</summary>
     private const float JumpPenalty = 0.3f;
 
+    /// <summary>Bots enter the same rooms hundreds of times, and simulating the moves took a fifth of their time.</summary>
+    private static readonly ConditionalWeakTable<MapLayout, RouteGraph> Shared = [];
+
     private readonly MapLayout layout;
     private readonly IReadOnlyCollection<ELeg> moves;
     private readonly Flight flight;
-    private readonly Dictionary<MapCell, Leg[]> legs = [];
+    private readonly ConcurrentDictionary<MapCell, Leg[]> legs = [];
+    private readonly ConcurrentDictionary<(MapCell From, MapCell To), IReadOnlyList<Leg>?> routes = [];
 
     /// <param name="moves">The moves that the hero knows; null for all.</param>
     public RouteGraph(MapLayout layout, IReadOnlyCollection<ELeg>? moves = null)
@@ -30,6 +36,9 @@ public sealed class RouteGraph
 
     public IReadOnlyList<MapCell> Places { get; }
 
+    /// <summary>The graph with all moves, which every battle in this layout shares.</summary>
+    public static RouteGraph Of(MapLayout layout) => Shared.GetValue(layout, static layout => new RouteGraph(layout));
+
     public bool CanStandAt(MapCell cell) => layout[cell.Below].Carries && !layout.IsSolid(cell) && !layout.IsSolid(cell.Above);
 
     /// <summary>The place on which a body at this position stands or would land.</summary>
@@ -40,21 +49,18 @@ public sealed class RouteGraph
     });
 
     /// <summary>The simplest move to each place that one move reaches.</summary>
-    public IReadOnlyList<Leg> LegsFrom(MapCell place)
-    {
-        if (!legs.TryGetValue(place, out Leg[]? found))
-            legs[place] = found = [.. Places.Where(to => to != place && Math.Abs(to.X - place.X) <= Reach).Select(to => Best(place, to)).OfType<Leg>()];
-        return found;
-    }
+    public IReadOnlyList<Leg> LegsFrom(MapCell place) => legs.GetOrAdd(place, static (place, graph) => graph.FindLegs(place), this);
 
     /// <summary>All places that can be reached from one, itself included.</summary>
     public IReadOnlyCollection<MapCell> ReachableFrom(MapCell place) => Search(place).Keys;
 
     /// <summary>The quickest safe route between two positions: empty if both are on one place, null if there is none.</summary>
-    public IReadOnlyList<Leg>? Find(Vector2 from, Vector2 to)
+    public IReadOnlyList<Leg>? Find(Vector2 from, Vector2 to) =>
+        routes.GetOrAdd((PlaceOf(from), PlaceOf(to)), static (ends, graph) => graph.FindRoute(ends.From, ends.To), this);
+
+    private IReadOnlyList<Leg>? FindRoute(MapCell start, MapCell goal)
     {
-        MapCell goal = PlaceOf(to);
-        Dictionary<MapCell, Leg?> arrivals = Search(PlaceOf(from), goal);
+        Dictionary<MapCell, Leg?> arrivals = Search(start, goal);
         if (!arrivals.ContainsKey(goal))
             return null;
 
@@ -82,6 +88,9 @@ public sealed class RouteGraph
 
         return arrivals;
     }
+
+    private Leg[] FindLegs(MapCell place) =>
+        [.. Places.Where(to => to != place && Math.Abs(to.X - place.X) <= Reach).Select(to => Best(place, to)).OfType<Leg>()];
 
     private Leg? Best(MapCell from, MapCell to)
     {
