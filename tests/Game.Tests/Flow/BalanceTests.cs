@@ -16,6 +16,19 @@ public sealed class BalanceTests
         duel.Play(seconds: 40);
 
         Assert.Contains(duel.Attacks, attack => attack.Boss == boss && attack.Landed > 0);
+        Assert.Empty(duel.Buried.Found);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_shots_of_a_guild_boss_fade_inside_the_ground(int guildEvent)
+    {
+        using BossDuel duel = GuildRuns.Duel(guildEvent, look: 5, BotProfile.Blind);
+        duel.Play(seconds: 60);
+
+        Assert.Empty(duel.Buried.Found);
     }
 
     [Fact]

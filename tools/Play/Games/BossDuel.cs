@@ -34,6 +34,8 @@ public sealed class BossDuel : IDisposable
 
     public IReadOnlyList<AttackTally> Attacks => attacks.Tallies;
 
+    public BuriedShots Buried { get; } = new();
+
     /// <summary>The boss rooms of the whole campaign.</summary>
     public static IReadOnlyList<BossRoom> FindRooms()
     {
@@ -53,7 +55,10 @@ public sealed class BossDuel : IDisposable
     public void Play(double seconds = UsualSeconds)
     {
         for (double end = RealTime.Now + seconds; RealTime.Now < end; Host.Frame())
+        {
             Act();
+            Buried.Watch();
+        }
     }
 
     public void Dispose() => game.Dispose();
