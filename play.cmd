@@ -10,7 +10,7 @@ if errorlevel 1 (
 )
 
 if not exist out\game\Gatebreakers.dll echo Building the game. The first time takes some minutes.
-dotnet publish tools\ScriptPlayer -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out\game -v q --nologo
+dotnet publish tools\ScriptPlayer -c Release --use-current-runtime -p:PublishReadyToRun=true -o out\game -v q --nologo
 if errorlevel 1 goto failed
 
 set program=Gatebreakers

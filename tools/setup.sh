@@ -26,7 +26,7 @@ build_game() {
   [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
   mkdir -p out/game
   touch "$built.next"
-  dotnet publish tools/ScriptPlayer -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o out/game -v m --nologo &&
+  dotnet publish tools/ScriptPlayer -c Release --use-current-runtime -p:PublishReadyToRun=true -o out/game -v m --nologo &&
     mv "$built.next" "$built"
 }
 
