@@ -60,9 +60,6 @@ public sealed class Press
 
     public Vector2 Offset => At - Start;
 
-    /// <summary>The pointer's position in the world, as shown by the main camera.</summary>
-    public Vector2 WorldAt => Screens.Current.ToWorld(At);
-
     public bool IsDragging => dragger != null;
 
     /// <summary>Whether no widget has received the press, so that it may control the game.</summary>

@@ -14,22 +14,10 @@ public sealed class BehaviourTreeTests : IDisposable
     [InlineData("selector", "- + +", NodeState.Success, "0 1")]
     [InlineData("selector", "- - -", NodeState.Failure, "0 1 2")]
     [InlineData("selector", "- . +", NodeState.Running, "0 1")]
-    [InlineData("parallel", "+ . +", NodeState.Running, "0 1 2")]
-    [InlineData("parallel", ". - +", NodeState.Failure, "0 1")]
-    [InlineData("parallel", "+ + +", NodeState.Success, "0 1 2")]
-    [InlineData("invert", "-", NodeState.Success, "0")]
-    [InlineData("repeat", "-", NodeState.Running, "0")]
     public void Parent_nodes_combine_the_results_of_their_children(string kind, string answers, NodeState expected, string asked)
     {
         TreeNode[] leaves = [.. answers.Split(' ').Select((answer, i) => new Leaf($"{i}", calls.Add) { Answers = [StateOf(answer)] })];
-        TreeNode parent = kind switch
-        {
-            "sequence" => new SequenceNode(leaves),
-            "selector" => new SelectorNode(leaves),
-            "parallel" => new ParallelNode(leaves),
-            "invert" => new InvertNode(leaves[0]),
-            _ => new RepeatNode(leaves[0]),
-        };
+        TreeNode parent = kind == "sequence" ? new SequenceNode(leaves) : new SelectorNode(leaves);
 
         Assert.Equal(expected, parent.Update(0.02f));
         Assert.Equal(asked.Split(' '), calls.Where(call => call.Length == 1));
@@ -57,7 +45,7 @@ public sealed class BehaviourTreeTests : IDisposable
     public void A_disabled_tree_is_cancelled_and_restarts_when_enabled()
     {
         BehaviourTree tree = Add(new SequenceNode(
-            new DoNode(() => calls.Add("begins")),
+            new Leaf("begin", calls.Add) { Answers = [NodeState.Success] },
             new Leaf("walk", calls.Add) { Answers = [NodeState.Running] }));
         host.Run(0.1);
         calls.Clear();
@@ -68,30 +56,18 @@ public sealed class BehaviourTreeTests : IDisposable
 
         tree.IsOn = true;
         host.Frame();
-        Assert.Equal(["walk ended", "begins", "walk started", "walk"], calls);
+        Assert.Equal(["walk ended", "begin started", "begin", "begin ended", "walk started", "walk"], calls);
     }
 
     [Theory]
-    [InlineData("sequence")]
-    [InlineData("selector")]
-    [InlineData("parallel")]
-    [InlineData("repeat")]
-    public void A_tree_that_a_node_switches_off_runs_no_further_node(string kind)
+    [InlineData("sequence", NodeState.Success)]
+    [InlineData("selector", NodeState.Failure)]
+    public void A_tree_that_a_node_switches_off_runs_no_further_node(string kind, NodeState answer)
     {
         BehaviourTree? tree = null;
-        TreeNode off = new CheckNode(() =>
-        {
-            tree!.IsOn = false;
-            return kind != "selector";
-        });
+        Leaf off = new("off", call => tree?.IsOn &= call != "off") { Answers = [answer] };
         Leaf next = new("next", calls.Add) { Answers = [NodeState.Running] };
-        TreeNode parent = kind switch
-        {
-            "sequence" => new SequenceNode(off, next),
-            "selector" => new SelectorNode(off, next),
-            "parallel" => new ParallelNode(off, next),
-            _ => new SequenceNode(new RepeatNode(off, times: 1), next),
-        };
+        TreeNode parent = kind == "sequence" ? new SequenceNode(off, next) : new SelectorNode(off, next);
         tree = Add(new SequenceNode(parent, next));
         host.Run(0.1);
 
@@ -102,7 +78,7 @@ public sealed class BehaviourTreeTests : IDisposable
     [Fact]
     public void Nodes_share_variables_by_name()
     {
-        BehaviourTree tree = Add(new WaitNode(1));
+        BehaviourTree tree = Add(new Leaf("wait", calls.Add) { Answers = [NodeState.Running] });
         tree.Share<float>("Direction").Value = 3;
 
         Assert.Equal(3, tree.FindShared<float>("Direction")?.Value);

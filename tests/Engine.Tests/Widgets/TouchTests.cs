@@ -169,13 +169,12 @@ public sealed class TouchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 150, false)]
-    [InlineData(400, 30, true)]
-    public void Drag_along_a_list_scrolls_and_drag_across_takes_the_row_out(float x, float y, bool isDropped)
+    [InlineData(-30, 150, false)]
+    [InlineData(-150, 30, true)]
+    public void Drag_in_a_row_within_a_list_scrolls_the_one_that_lies_along_it(float x, float y, bool movesRow)
     {
-        Vector2? place = null;
-        Widget row = new() { Size = new Vector2(300, 100), Components = [new DragSource { Dropped = press => place = press.WorldAt, Picture = () => new Fill(Color.White) }] };
-        ScrollView view = screen.Show(new ScrollView
+        ScrollView row = new() { Size = new Vector2(300, 100), IsHorizontal = true, IsVertical = false, Content = new Widget { Size = new Vector2(900, 100) } };
+        ScrollView list = screen.Show(new ScrollView
         {
             Size = new Vector2(300, 400),
             Content = new Column { Children = [row, .. Enumerable.Range(0, 9).Select(_ => new Widget { Size = new Vector2(300, 100) })] },
@@ -184,11 +183,7 @@ public sealed class TouchTests : IDisposable
 
         screen.Drag(start, start + new Vector2(x, y));
 
-        Assert.Equal(isDropped, place != null);
-        Assert.Equal(isDropped, view.Offset.Y == 0);
-        if (isDropped)
-            Assert.Equal((start.X + x) / 96, place!.Value.X, 0.001f);
-        Assert.Single(screen.Canvas.Children);
+        Assert.Equal((movesRow, !movesRow), (row.Offset.X != 0, list.Offset.Y != 0));
     }
 
     private Button Button(string name, float size, Func<bool>? works = null) => new()

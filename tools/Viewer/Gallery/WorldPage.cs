@@ -10,7 +10,6 @@ namespace Viewer;
 internal sealed class WorldPage : UIContentTab
 {
     private readonly Widget stage;
-    private string dropped = "Drag a gun out of the list";
 
     public WorldPage()
     {
@@ -26,9 +25,8 @@ internal sealed class WorldPage : UIContentTab
             Align = Align.Stretch,
             Children =
             [
-                new ScrollView { Width = 200, Content = new Column { Spacing = 12, Children = [.. new[] { "RifleGun", "RailGun", "FireGun", "IcyGun", "Boomerang", "Kunai" }.Select(Gun)] } },
                 stage,
-                new Column { Width = 360, Spacing = 30, Children = [new Label { Text = () => dropped, Style = TextStyle.Body, Wraps = true }, Flash()] },
+                new Column { Width = 360, Children = [Flash()] },
             ],
         });
     }
@@ -38,24 +36,8 @@ internal sealed class WorldPage : UIContentTab
         Figure figure = Figures.Create(name);
         figure.Wear(gun);
         figure.Play(0, "idle/normal", true);
-        // Clicked like a thing in the world, its name stands over it.
-        SceneObject hero = new(name) { LocalPosition = new Vector2(x, -2), LocalScale = new Vector2(1.2f), Components = [figure] };
-        return hero;
+        return new SceneObject(name) { LocalPosition = new Vector2(x, -2), LocalScale = new Vector2(1.2f), Components = [figure] };
     }
-
-    private Plate Gun(string name) => new(Kit.Tile)
-    {
-        Size = new Vector2(160, 130),
-        Children = [new Image($"guns/icon.{name}") { Size = new Vector2(96) }],
-        Components =
-        [
-            new DragSource
-            {
-                Picture = () => new Image($"guns/icon.{name}") { Size = new Vector2(130) },
-                Dropped = press => dropped = $"{name} at {press.WorldAt.X:0.0}, {press.WorldAt.Y:0.0}",
-            },
-        ],
-    };
 
     private UIBaseButton Flash() => new()
     {

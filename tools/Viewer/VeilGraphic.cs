@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine;
 
-namespace Engine;
+namespace Viewer;
 
 /// <summary>A plain colour behind the fight, which keeps it readable.</summary>
-public sealed class VeilGraphic : ViewGraphic
+internal sealed class VeilGraphic : ViewGraphic
 {
     public override void Draw(Batch batch) => batch.Rectangle(Matrix3x2.Identity, Camera.Main.DrawnArea, Tint);
 }

@@ -1,4 +1,8 @@
-namespace Game.Battle;
+using Engine;
+using Game.Battle;
+using Game.Core;
+
+namespace Viewer;
 
 /// <summary>The damage that the hero deals in a second, over the last few seconds in which he hit something.</summary>
 public sealed class RangeMeter : Component
