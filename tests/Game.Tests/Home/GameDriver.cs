@@ -39,10 +39,13 @@ internal sealed class GameDriver : IDisposable
         return Scenes.ActiveName == scene && LoadingScreen.Instance is not { IsShown: true };
     }, atMost: 60);
 
-    /// <summary>Waits until a button can be clicked, and clicks it.</summary>
+    /// <summary>
+    /// Waits until a button can be clicked, and clicks it. Introductions of features in front of it are closed: any number of
+    /// features may unlock at the same time.
+    /// </summary>
     public void Press(string button)
     {
-        Assert.True(Host.RunUntil(() => IsFree(button), atMost: 10), $"{button} cannot be touched.");
+        Assert.True(Host.RunUntil(() => IsFree(button) || CloseIntroduction(), atMost: 10), $"{button} cannot be touched.");
         Find(button)!.Click();
         Host.Frame();
     }
@@ -59,6 +62,15 @@ internal sealed class GameDriver : IDisposable
         Host.Dispose();
         if (folder != null)
             Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Never says that it has succeeded, as the button behind may still be covered.</summary>
+    private static bool CloseIntroduction()
+    {
+        if (IsFree("ButtonUnlock"))
+            Find("ButtonUnlock")!.Click();
+
+        return false;
     }
 
     private static string FolderWith(string file, string content)
