@@ -18,6 +18,9 @@ public sealed class ContentCheckTests
     public void Every_enemy_has_its_animations_events_and_tuning_rows() => AssertNone(EnemyCheck.Find(Workspace.Find()));
 
     [Fact]
+    public void Every_picture_that_a_template_asks_for_exists() => AssertNone(TemplateCheck.Find(Workspace.Find()));
+
+    [Fact]
     public void Every_figure_stands_on_the_ground() => AssertNone(FootingCheck.Find(Workspace.Find()));
 
     [Fact]

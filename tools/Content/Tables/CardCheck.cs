@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Core;
 using Game.Data;
 
 namespace Content.Tables;
@@ -8,6 +9,8 @@ internal static class CardCheck
 {
     public static IEnumerable<TableProblem> Find(BuffTable cards)
     {
+        IReadOnlyDictionary<string, string> texts = Languages.TextsOf(Languages.English);
+
         foreach (EBuff card in Enum.GetValues<EBuff>().Where(card => BuffTemplates.Create(card) != null && !cards.Has(card)))
             yield return new(cards.Files[0], 0, "", null, $"{card} has a template, but no row");
 
@@ -20,9 +23,14 @@ internal static class CardCheck
             else if (buff == null && !card.Type.IsCard)
                 yield return Problem(card, nameof(card.Type), $"a hero casts it, but there is no template {card.Type.Address}");
 
+            if (card.Point > 0 && card.LevelMaxCard > 1 && card.LevelCard.GetValueOrDefault(0)?.Modifiers.Any(IsShare) == true && !texts.ContainsKey($"Buff_Value/{card.Type}"))
+                yield return Problem(card, nameof(card.BaseBuff), $"players cannot see what a further level brings without the text Buff_Value/{card.Type}");
+
             foreach (StatKey key in buff?.MissingValues(card) ?? [])
                 yield return Problem(card, nameof(card.BaseBuff), $"{buff!.GetType().Name} reads the value {key}, which is missing");
         }
+
+        bool IsShare(AttributeStatModifier value) => texts.GetValueOrDefault($"Affix/Base_{value.StatKey}_{value.Modifier.Type}")?.Contains('%') == true;
 
         TableProblem Problem(BuffEntity card, string column, string message) => new(cards.Files[0], 0, $"{card.Type}", column, message);
     }

@@ -15,13 +15,11 @@ internal static class EnemyCheck
     public static IReadOnlyList<Problem> Find(Workspace workspace)
     {
         using Host host = Startup.Start(new HostOptions { FailsOnError = false, IsStrict = false });
-        string file = Path.Combine(workspace.Source, "tables", "Enemy.tsv");
+        string folder = Path.Combine(workspace.Source, "tables"), file = Path.Combine(folder, "Enemy.tsv");
+        SceneObject[] enemies = [.. host.Templates.Addresses.Where(static address => address.StartsWith(Prefix, StringComparison.Ordinal)).Select(host.Templates.Create)];
         return
         [
-            .. from address in host.Templates.Addresses
-               where address.StartsWith(Prefix, StringComparison.Ordinal)
-               from problem in ProblemsOf(host.Templates.Create(address))
-               select new Problem(file, 1, 1, problem),
+            .. enemies.SelectMany(ProblemsOf).Concat(NeverMet(enemies, folder)).Select(problem => new Problem(file, 1, 1, problem)),
             .. GuildBossCheck.Find(DataManager.Base, host.Templates).Select(problem => new Problem(file, 1, 1, problem)),
             .. MissingPortraits(DataManager.Base).Select(problem => new Problem(file, 1, 1, problem)),
         ];
@@ -30,6 +28,22 @@ internal static class EnemyCheck
     /// <param name="enemy">Built from its template, and not in the scene.</param>
     public static IEnumerable<string> ProblemsOf(SceneObject enemy) =>
         SkillCheck.ProblemsOf(enemy).Concat(BodyProblems(enemy).Concat(PartProblems(enemy)).Select(problem => $"[Enemy] {enemy.TemplateId}: {problem}."));
+
+    /// <summary>Ordinary enemies come in waves, from a list among the values, or out of another enemy.</summary>
+    private static IEnumerable<string> NeverMet(IReadOnlyCollection<SceneObject> enemies, string folder)
+    {
+        HashSet<string> named =
+        [
+            .. from file in Directory.EnumerateFiles(folder, "*Room*.tsv").Concat(Directory.EnumerateFiles(folder, "GeneralConfig*.tsv"))
+               from word in File.ReadAllText(file).Split('\t', '\n', ';')
+               select word,
+            .. from enemy in enemies from word in EnemyParts.WordsOf(enemy) where word != enemy.TemplateId select word,
+        ];
+        return from enemy in DataManager.Base.Enemy.Rows
+               where enemy.MonsterTags.Contains(ETag.Melee) || enemy.MonsterTags.Contains(ETag.Range)
+               where !named.Contains(enemy.Id)
+               select $"[Enemy] {enemy.Id}: it stands in no wave, and no other enemy brings it.";
+    }
 
     private static IEnumerable<string> MissingPortraits(DatabaseManager tables) =>
         from world in BossRoom.AllIn(tables).DistinctBy(room => (room.Dungeon, room.Stage)).GroupBy(room => room.Dungeon + 1)

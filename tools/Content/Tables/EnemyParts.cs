@@ -36,6 +36,9 @@ internal static class EnemyParts
         }
     }
 
+    /// <summary>The texts in its parts and in the steps of its skills, such as the ids of the enemies that it brings.</summary>
+    public static IEnumerable<string> WordsOf(SceneObject enemy) => Of(enemy).Concat(StepsOf(enemy)).SelectMany(FieldsOf).OfType<string>();
+
     /// <summary>The steps of all its skills, with those that they hold.</summary>
     public static IEnumerable<BaseTask> StepsOf(SceneObject enemy) =>
         (enemy.Find<SkillEngine>()?.AllSkills ?? []).OfType<MultiTaskSkill>().SelectMany(static skill => Flatten(skill.Steps));

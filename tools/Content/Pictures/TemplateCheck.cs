@@ -1,0 +1,24 @@
+using Engine;
+using Game.App;
+
+namespace Content.Pictures;
+
+/// <summary>Builds everything that has a template, such as shots, flashes and set pieces, and names the pictures that it asks for in vain.</summary>
+internal static class TemplateCheck
+{
+    public static IReadOnlyList<Problem> Find(Workspace workspace)
+    {
+        using Host host = Startup.Start(new HostOptions { FailsOnError = false, IsStrict = false, ConsoleLevel = LogLevel.Error });
+        List<Problem> problems = [];
+        string template = "";
+        host.Log.Written += line => problems.Add(new Problem(Path.Combine(workspace.Source, "art"), 1, 1, $"{template}: {line.Text}"));
+
+        foreach (string address in host.Templates.Addresses.ToArray())
+        {
+            template = address;
+            host.Log.Guard(address, () => host.Templates.Create(address));
+        }
+
+        return problems;
+    }
+}
