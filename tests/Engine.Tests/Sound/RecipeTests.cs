@@ -53,7 +53,15 @@ public class RecipeTests
         SoundMeasure[] sounds = SoundMeasure.All(workspace, RecipeBook.Read(workspace));
 
         Assert.NotEmpty(sounds);
-        Assert.All(sounds, static sound => Assert.True(sound.IsInLine, $"{sound.Entry.Name}: {sound.Loudness:0.0} LUFS, peak {sound.Peak:0.0}, seam {sound.Seam:0.0}, lost {sound.Lost:0.0}"));
+        Assert.All(sounds, static sound => Assert.True(sound.IsInLine, $"{sound.Entry.Name}: {sound.Loudness:0.0} LUFS, peak {sound.Peak:0.0}, seam {sound.Seam:0.0}, end {sound.End:0.0}, lost {sound.Lost:0.0}"));
+    }
+
+    [Fact]
+    public void A_tune_under_its_accompaniment_is_reported()
+    {
+        const string Recipe = "  track chord Tone +6dB\n  section a 1\n    chords | C |\n    tune | C4 E4 |\n    chord | c |\n  order a";
+
+        Assert.Single(((MusicRecipe)RecipeBook.Read([("a.txt", Music + Recipe)])[0]).CoveredTunes());
     }
 
     [Fact]

@@ -8,16 +8,18 @@ namespace Content.Sound;
 /// <param name="Loudness">In LUFS.</param>
 /// <param name="Peak">In decibels below the loudest that can be stored.</param>
 /// <param name="Seam">The size of the click where a loop restarts; 1 is inaudible.</param>
+/// <param name="End">The peak of the last hundredth of a second of a jingle, in decibels. A note that strayed there would knock.</param>
 /// <param name="Lost">The decibels that are lost on the small speakers of a laptop, which play no low frequencies.</param>
-internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam, float Lost)
+internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudness, float Peak, float Seam, float End, float Lost)
 {
     private const float SmallSpeaker = 300;
     private const float MostLost = 7;
     private const float HighestPeak = -1;
     private const float Click = 2;
+    private const float Silence = -50;
 
     public bool IsInLine =>
-        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click && Lost < MostLost;
+        Math.Abs(Loudness - Recipe.Loudness) <= Recipe.Tolerance && Peak < HighestPeak && Seam < Click && End < Silence && Lost < MostLost;
 
     /// <summary>All sounds that the build has made, by kind.</summary>
     public static SoundMeasure[] All(Workspace workspace, IReadOnlyCollection<Recipe> recipes)
@@ -44,6 +46,7 @@ internal sealed record SoundMeasure(Recipe Recipe, SoundEntry Entry, float Loudn
             loudness,
             Numbers.Decibels(channels.Max(static channel => LoudnessMeter.Peak(channel))),
             entry.Loops ? channels.Max(JumpAtSeam) : 0,
+            entry.Loops || recipe is not MusicRecipe ? -120 : Numbers.Decibels(channels.Max(static channel => channel.TakeLast(Numbers.RATE / 100).Max(MathF.Abs))),
             loudness - recipe.Measure([.. channels.Select(WithoutDepths)]));
     }
 

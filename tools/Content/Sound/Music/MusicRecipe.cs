@@ -8,6 +8,7 @@ namespace Content.Sound;
 internal sealed class MusicRecipe : Recipe
 {
     private const float BrightFrom = 2000;
+    private const float ClearTune = 6;
 
     private readonly float tempo = 100, beats = 4, swing = 0.5f, pair = 1, once, bright;
     private readonly List<Track> tracks = [];
@@ -62,7 +63,7 @@ internal sealed class MusicRecipe : Recipe
 
         // Parses all patterns once, so that mistakes are found before the rendering.
         foreach (Track track in tracks)
-            Notes(track);
+            Notes(track, order);
     }
 
     public override string Source => base.Source + string.Concat(tracks.Select(static track => track.Instrument.Source));
@@ -73,7 +74,7 @@ internal sealed class MusicRecipe : Recipe
 
     protected override Recording Make()
     {
-        float[][] channels = Mix(tracks);
+        float[][] channels = Mix(tracks, order);
 
         foreach (float[] channel in channels)
             Brighten(channel);
@@ -83,7 +84,22 @@ internal sealed class MusicRecipe : Recipe
 
     /// <summary>The loudness of each track alone.</summary>
     public IEnumerable<(string Track, float Loudness)> Balance() =>
-        tracks.Select(track => (track.Name, LoudnessMeter.Lasting(Mix([track]))));
+        tracks.Select(track => (track.Name, LoudnessMeter.Lasting(Mix([track], order))));
+
+    /// <summary>How far the tunes of each section stand above all that sounds with them, in dB. Of two tunes at once, one may be the second voice.</summary>
+    public IEnumerable<(string Section, string Track, float Above)> Tunes() =>
+        from section in sections
+        from track in tracks
+        where section.Tunes.Contains(track.Name)
+        let notes = section.Notes(track, beats).Select(note => (Start: SampleAt(note.Start), End: SampleAt(note.Start + note.Length), Numbers.Frequency(note.Key)))
+        select (section.Name, track.Name, TuneMeter.Above(Mix([track], [section]), Mix(tracks.Where(other => other != track), [section]), notes));
+
+    /// <summary>The sections in which no tune can be followed, as the other tracks are as loud at its pitches.</summary>
+    public IEnumerable<string> CoveredTunes() =>
+        from tune in Tunes().GroupBy(static tune => tune.Section)
+        let best = tune.MaxBy(static tune => tune.Above)
+        where best.Above < ClearTune
+        select $"{Name} {best.Section}: {best.Track} is only {best.Above:0.0} dB above the rest";
 
     /// <summary>
     /// Finds simultaneous notes that are a semitone or a minor ninth apart for half a beat, and long notes that are dissonant with
@@ -113,13 +129,13 @@ internal sealed class MusicRecipe : Recipe
     private string Place(Section section, Note note, string what) =>
         $"{Name} {section.Name}, bar {(int)(note.Start / beats) + 1}, beat {note.Start % beats + 1:0.##}: {what}";
 
-    private float[][] Mix(IEnumerable<Track> playing)
+    private float[][] Mix(IEnumerable<Track> playing, List<Section> played)
     {
-        Mixer mixer = new(Numbers.Samples(order.Sum(static section => section.Bars) * beats * 60 / tempo + once), tempo, isLoop: once == 0);
+        Mixer mixer = new(Numbers.Samples(played.Sum(static section => section.Bars) * beats * 60 / tempo + once), tempo, isLoop: once == 0);
 
         foreach (Track track in playing)
         {
-            List<Note> notes = Notes(track);
+            List<Note> notes = Notes(track, played);
             Played[] sounds = new Played[notes.Count];
             Parallel.For(0, notes.Count, i => sounds[i] = Play(track, notes, i));
             mixer.Add(track, sounds);
@@ -128,12 +144,12 @@ internal sealed class MusicRecipe : Recipe
         return mixer.Finish();
     }
 
-    private List<Note> Notes(Track track)
+    private List<Note> Notes(Track track, List<Section> played)
     {
         List<Note> notes = [];
         float start = 0;
 
-        foreach (Section section in order)
+        foreach (Section section in played)
         {
             notes.AddRange(section.Notes(track, beats).Select(note => note with { Start = note.Start + start }));
             start += section.Bars * beats;
@@ -187,6 +203,8 @@ internal sealed class MusicRecipe : Recipe
         int start = Enumerable.Range(0, Numbers.Samples(0.05f)).MinBy(i => channels.Max(channel => MathF.Abs(channel[i])));
         return [.. channels.Select(channel => (float[])[.. channel[start..], .. channel[..start]])];
     }
+
+    private int SampleAt(float beat) => Numbers.Samples(Swung(beat) * 60 / tempo);
 
     private float Swung(float beat)
     {

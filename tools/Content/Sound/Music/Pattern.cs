@@ -44,6 +44,9 @@ internal sealed class Pattern
 
     public int Bars => bars.Count;
 
+    /// <summary>Tunes are written in named notes, accompaniments in degrees of the chords.</summary>
+    public bool IsTune => bars.Exists(static bar => bar.Exists(static place => Chord.Key(place.Word.TrimEnd('!', '?')) != null));
+
     /// <summary>The notes of a section. The pattern is repeated until the section is full.</summary>
     public IEnumerable<Note> Play(int count, float beats, int centre, Func<float, Chord?> chordAt)
     {

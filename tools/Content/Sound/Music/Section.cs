@@ -31,6 +31,8 @@ internal sealed class Section
 
     public IEnumerable<(string Track, RecipeLine Line)> Tracks => parts.Select(static part => (part.Line.Word, part.Line));
 
+    public IEnumerable<string> Tunes => parts.Where(static part => part.Pattern.IsTune).Select(static part => part.Line.Word);
+
     public IEnumerable<Note> Notes(Track track, float beats) => parts
         .Where(part => part.Line.Word == track.Name)
         .SelectMany(part => part.Pattern.Play(Bars, beats, track.Centre, at => ChordAt(at, beats)));
