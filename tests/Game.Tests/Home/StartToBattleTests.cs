@@ -88,6 +88,31 @@ public sealed class StartToBattleTests
     }
 
     [Fact]
+    public void A_lent_hero_waits_for_the_first_battle_that_he_fights()
+    {
+        using GameDriver game = new(Forgiving);
+        game.BeginAnew();
+        game.Host.Get<TrialService>().TakeHero(EHero.AngelHero);
+        game.Host.Templates.Add("GameMode/Training_GameController", static () => new SceneObject { Components = [new FailingController()] });
+
+        Assert.Equal(EHero.AngelHero, HeroAfter(GameMode.Training, borrowed: false));
+        Assert.Equal(EHero.AngelHero, HeroAfter(GameMode.Normal, borrowed: true));
+        Assert.Equal(EHero.NormalHero, HeroAfter(GameMode.Normal, borrowed: false));
+
+        EHero HeroAfter(GameMode mode, bool borrowed)
+        {
+            if (borrowed)
+                game.Host.Get<ShortTermMemoryService>().Remember(new HeroGameplayDataMemory(new HeroGameplayDataModel().SetHero(EHero.NinjaHero).Build()));
+            LevelStarter.Instance.StartLevel(mode, 0);
+            Assert.True(game.Host.RunUntil(static () => !LevelStarter.Instance.IsBusy));
+            if (Scenes.ActiveName == SceneKey.GAME)
+                LevelStarter.Instance.Leave();
+            game.Arrive(SceneKey.MENU);
+            return DataManager.Save.User.HeroCurrent;
+        }
+    }
+
+    [Fact]
     public void An_interrupted_run_is_offered_until_the_player_says_no()
     {
         using GameDriver game = new();
@@ -229,7 +254,11 @@ public sealed class StartToBattleTests
     {
         public override ActorBase? GetMainActor() => null;
 
-        public override Task PrepareLevel(int room) => throw new InvalidOperationException("no room");
+        public override Task PrepareLevel(int room)
+        {
+            HeroGameplayDataMemory.TakeForBattle();
+            throw new InvalidOperationException("no room");
+        }
 
         public override Task StartBattle() => Task.CompletedTask;
     }

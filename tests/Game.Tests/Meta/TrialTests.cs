@@ -103,11 +103,10 @@ public sealed class TrialTests : IDisposable
         User.Fix();
         Assert.False(collection.IsOpen);
 
-        // A battle that another hero fights does not use him up.
-        device.Host.Get<ShortTermMemoryService>().Remember(new HeroGameplayDataMemory(new HeroGameplayDataModel().SetHero(EHero.NinjaHero)));
-        Assert.Equal(EHero.NinjaHero, HeroGameplayDataMemory.TakeForBattle().Hero);
+        // The end of a run that he has not fought does not use him up.
         Trials.End();
-        Assert.Equal((EHero.AngelHero, TrialOffer.None), (HeroGameplayDataMemory.TakeForBattle().Hero, Trials.BeginRun()));
+        Assert.Equal((EHero.AngelHero, TrialOffer.None), (User.HeroCurrent, Trials.BeginRun()));
+        DataManager.Save.TryHero.SetLentForNextRun(false);
         Trials.End();
         Assert.Equal(EHero.NormalHero, User.HeroCurrent);
 

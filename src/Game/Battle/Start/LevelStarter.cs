@@ -173,11 +173,14 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             if (!await Until(() => GameController != null, Timeout))
                 throw new TimeoutException($"{AddressOf(mode)} was not created in time.");
 
+            bool isHeroBorrowed = memories.HasMemory<HeroGameplayDataMemory>();
             Task start = Initialize(GameController!);
             if (!await Until(() => start.IsCompleted, Timeout))
                 throw new TimeoutException($"{AddressOf(mode)} did not start in time.");
 
             await start;
+            if (!isHeroBorrowed)
+                saves.TryHero.SetLentForNextRun(false);
             Arrive();
         }
         catch (Exception error) when (!Host.Current.IsQuitting)

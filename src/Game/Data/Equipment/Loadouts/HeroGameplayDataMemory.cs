@@ -12,10 +12,7 @@ public sealed class HeroGameplayDataMemory(HeroGameplayDataModel model) : IScene
     {
         ShortTermMemoryService memories = Host.Current.Get<ShortTermMemoryService>();
         if (!memories.RetrieveMemory(out HeroGameplayDataMemory? memory))
-        {
-            DataManager.Save.TryHero.SetLentForNextRun(false);
             return HeroGameplayDataModel.Own();
-        }
 
         memories.Forget<HeroGameplayDataMemory>();
         return memory.Model;
