@@ -87,7 +87,7 @@ public sealed class CareerKills
     private static string? StartWithClock(MemoryStorage left, DateTime clock, double jump)
     {
         Dictionary<EResource, double> owned = [];
-        DateTime date = clock;
+        (DateTime date, DateTime piggyEnd) = (clock, clock);
         foreach (DateTime device in (DateTime[])[clock, clock.AddDays(jump)])
         {
             using HeadlessGame game = new(new HostOptions { Storage = left, UtcStart = null, DeviceClock = () => device });
@@ -95,14 +95,16 @@ public sealed class CareerKills
                 return $"the date went back from {date:u} to {UtcClock.Now:u}";
 
             game.Await("the home screen or the battle", static () => HeadlessGame.Battle != null || (HeadlessGame.IsAtHome && Hands.FreeButtons().Any()), static () => HeadlessGame.IsAtHome);
-            // The coins of a piggy bank go with its tier, whose time may have run out.
-            owned.Remove(EResource.PigCoin);
+            // The coins of a piggy bank go when its time runs out.
+            if (UtcClock.Now >= piggyEnd)
+                owned.Remove(EResource.PigCoin);
             if (owned.FirstOrDefault(static entry => DataManager.Save.Resources.GetResource(entry.Key) < entry.Value) is { Value: > 0 } less)
                 return $"some {less.Key} is gone";
             if (DataManager.Save.Lost.Count > 0)
                 return $"lost {string.Join(", ", DataManager.Save.Lost)}";
 
             (owned, date) = (new Dictionary<EResource, double>(DataManager.Save.Resources.Resources), UtcClock.Now);
+            piggyEnd = DataManager.Save.Get<PiggyBanksSave>().Current?.TimeEnd ?? date;
         }
 
         return null;
