@@ -162,7 +162,7 @@ public static class Startup
         ForEach(feature => feature.AddSaves(saves));
         saves.LoadData();
         TutorialSwitch tutorial = host.Add(new TutorialSwitch());
-        host.Get<DataFeatures>().IsTutorialOpen = () => tutorial.IsOn && saves.Tutorial.CanShowTutorial;
+        host.Get<DataFeatures>().IsTutorialOpen = () => tutorial.IsOn && saves.Tutorial.IsOpen;
         host.Add<IPlayerSwitches>(saves.General);
     }
 

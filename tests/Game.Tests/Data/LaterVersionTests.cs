@@ -1,9 +1,11 @@
 using System.Collections;
 using System.Reflection;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Game.Data;
+using Game.Online;
 using Play;
 
 namespace Game.Tests;
@@ -33,6 +35,95 @@ public sealed class LaterVersionTests
         string lost = string.Join("\n", later.Added.Where(one => !after.Contains(one.Text)).Select(static one => one.Place));
         Assert.True(lost == "", lost);
     }
+
+    [Fact]
+    public void Numbers_beyond_the_tables_of_this_version_come_through_a_start_unchanged()
+    {
+        const int beyond = 500;
+        MemoryStorage files = new();
+        Dictionary<string, JsonNode> before = [];
+        foreach ((string section, string json) in new WrongSaveValues().Sections)
+        {
+            before[section] = JsonNode.Parse(json)!;
+            foreach (JsonValue number in NumbersOf(before[section]).ToArray())
+                number.ReplaceWith(beyond);
+            files.Write($"Save/{section}", Encoding.UTF8.GetBytes(before[section].ToJsonString()));
+        }
+
+        using (HeadlessGame game = new(new HostOptions { Storage = files }))
+        {
+            game.Await("the home screen", static () => HeadlessGame.IsAtHome);
+            game.Host.Run(5);
+            DataManager.Save.SaveData();
+        }
+
+        Assert.Empty(before.SelectMany(section =>
+        {
+            JsonNode after = JsonNode.Parse(files.Read($"Save/{section.Key}")!)!;
+            return NumbersOf(section.Value).Select(number => number.GetPath()).Where(path => Find(after, path) is not { } now || (int)now < beyond).Select(path => $"{section.Key} {path}");
+        }));
+    }
+
+    /// <summary>What the older version finishes or cannot show is neither lost nor given again.</summary>
+    [Theory]
+    [InlineData("Technology", """{"IsUpgrading":true,"LastSkillUpgrade":900,"TimeUpgradeDone":"2026-01-05T12:00:03Z","Tree":{"Skills":[{"Id":900,"CurrentLevel":3}]}}""", """{"Id":900,"CurrentLevel":4}""")]
+    [InlineData("Village", """{"Buildings":[{"Type":"Hall","State":"Upgrading","Level":90,"UpgradeTimeDone":"2026-01-05T12:00:03Z"}]}""", "\"Level\":91")]
+    [InlineData("DungeonSession", """{"IsPlaying":true,"CurrentDungeon":40,"CurrentStage":7}""", "\"CurrentDungeon\":40,\"CurrentStage\":7")]
+    [InlineData("Tutorial", """{"CurrentTutorial":"Learn_Dance","CurrentStep":1,"Completed":["Learn_OpenChestSilver"]}""", "\"Learn_Dance\",\"CurrentStep\":1")]
+    public void Work_and_runs_that_only_a_later_version_knows_go_on(string section, string json, string expected)
+    {
+        MemoryStorage files = new();
+        files.Write($"Save/{section}", Encoding.UTF8.GetBytes(json));
+        using (HeadlessGame game = new(new HostOptions { Storage = files }))
+        {
+            game.GoHome();
+            game.Host.Run(5);
+            DataManager.Save.SaveData();
+        }
+
+        Assert.Contains(expected, Encoding.UTF8.GetString(files.Read($"Save/{section}")!));
+    }
+
+    [Fact]
+    public void A_section_of_a_later_version_goes_to_the_cloud_and_to_other_devices_and_nothing_foreign_does()
+    {
+        const string pets = """{"Key":"Pets","Owned":["Cat",{"Level":3.50}]}""";
+        MemoryStorage files = new(), others = new();
+        foreach ((string name, string content) in ((string, string)[])[("Pets", pets), ("Notes", "my notes"), ("Copy", pets), ("List", "[1]"), ("Pets.txt", pets)])
+            files.Write($"Save/{name}", Encoding.UTF8.GetBytes(content));
+
+        Dictionary<string, string> copy;
+        using (SavedPlayer player = new(files))
+            copy = UserDataCloud.Parse(UserDataCloud.ToJson(player.Saves.Capture()!))!;
+        Assert.Equal(["Pets"], copy.Keys.Except(new WrongSaveValues().Sections.Keys));
+
+        copy["../Pets"] = copy["user"] = pets;
+        using (SavedPlayer player = new(others))
+        {
+            Assert.True(player.Saves.Restore(copy));
+            Assert.Equal(copy["Pets"], player.Saves.Capture()!["Pets"]);
+        }
+
+        Assert.Equal(pets, Encoding.UTF8.GetString(others.Read("Save/Pets")!));
+        Assert.Equal(["Save/Pets"], others.List("Save").Where(static file => file.Contains("ets") || file.EndsWith("/user")));
+    }
+
+    /// <summary>All whole numbers, except those that say what an entry is about, and those whose limits are no table's: refilled picks, health and the day of a week.</summary>
+    private static IEnumerable<JsonValue> NumbersOf(JsonNode? node) => node switch
+    {
+        JsonObject map => map.Where(static member => !member.Key.EndsWith("Id") && member.Key is not ("Dungeon" or "Stage" or "Hoek" or "CurrentHpPercent" or "CurrentDay")).SelectMany(static member => NumbersOf(member.Value)),
+        JsonArray list => list.SelectMany(NumbersOf),
+        JsonValue value when value.GetValueKind() == JsonValueKind.Number && value.ToString().All(char.IsAsciiDigit) => [value],
+        _ => [],
+    };
+
+    private static JsonNode? Find(JsonNode root, string path) =>
+        root.GetPath() == path ? root : root switch
+        {
+            JsonObject map => map.Select(member => member.Value == null ? null : Find(member.Value, path)).FirstOrDefault(static found => found != null),
+            JsonArray list => list.Select(entry => entry == null ? null : Find(entry, path)).FirstOrDefault(static found => found != null),
+            _ => null,
+        };
 
     /// <summary>Adds a member to every record, and an entry to every list and map. Empty ones are given an entry first.</summary>
     private sealed class LaterSave

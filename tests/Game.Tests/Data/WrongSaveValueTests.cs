@@ -34,17 +34,17 @@ public sealed class WrongSaveValueTests
     [Fact]
     public void An_unknown_member_is_logged_and_written_back_until_the_game_changes_it()
     {
-        Put("Inventory", """{"Saves":[{"IdSave":1,"Id":"Kunai","Rarity":"Mythic"},{"IdSave":2,"Id":"Kunai","Rarity":"Mythic"}]}""");
-        Put("User", """{"Hero":"DragonHero"}""");
+        Put("Inventory", """{"Saves":[{"IdSave":1,"Id":"Kunai","Rarity":"Mythic"},{"IdSave":2,"Id":"Kunai","Rarity":"Epic"}]}""");
+        Put("User", """{"Hero":"DragonHero","TryHeroCurrent":"DragonHero"}""");
         using (SavedPlayer player = new(files))
         {
-            Assert.Equal((ERarity.Common, EHero.NormalHero), (player.Saves.Inventory.Saves[0].Rarity, player.Saves.User.Hero));
-            Assert.Contains(player.Warnings, line => line.Contains("Mythic"));
-            player.Saves.Inventory.Saves[1].RarityUp();
+            Assert.Equal((ERarity.Epic, EHero.NormalHero), (Assert.Single(player.Saves.Inventory.Saves).Rarity, player.Saves.User.Hero));
+            Assert.Contains(player.Warnings, line => line.Contains("DragonHero"));
+            player.Saves.User.SetTryHero(EHero.NinjaHero);
         }
 
-        Assert.Equal(["Mythic", "UnCommon"], Get("Inventory")["Saves"]!.AsArray().Select(item => (string?)item!["Rarity"]));
-        Assert.Equal("DragonHero", (string?)Get("User")["Hero"]);
+        Assert.Equal(["Epic", "Mythic"], Get("Inventory")["Saves"]!.AsArray().Select(item => (string?)item!["Rarity"]));
+        Assert.Equal(("DragonHero", "NinjaHero"), ((string?)Get("User")["Hero"], (string?)Get("User")["TryHeroCurrent"]));
     }
 
     [Theory]

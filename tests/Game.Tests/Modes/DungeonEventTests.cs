@@ -154,7 +154,7 @@ public sealed class DungeonEventTests : IDisposable
     }
 
     [Fact]
-    public void Saves_beyond_the_last_level_are_brought_back_and_missing_records_are_added()
+    public void Progress_beyond_the_last_level_is_kept_and_missing_records_are_added()
     {
         game.GoHome();
 
@@ -166,7 +166,7 @@ public sealed class DungeonEventTests : IDisposable
         DungeonEventSave stone = Dungeons.SaveOf(EDungeonEvent.Stone);
         stone.ClearNextDungeon();
 
-        Assert.Equal((22, 22, 0), (stone.CurrentDungeon, Run.CurrentDungeon, stone.FreeLeftDay));
+        Assert.Equal((99, 22, 99, false, 0), (stone.CurrentDungeon, stone.NextDungeon, Run.CurrentDungeon, Run.IsPlayable, stone.FreeLeftDay));
         Assert.Empty(stone.DungeonCleared);
         Assert.Equal(1, Dungeons.SaveOf(EDungeonEvent.Gold).FreeLeftDay);
     }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Data;
 
 namespace Game.Battle;
@@ -8,20 +9,13 @@ public sealed class DungeonEventSessionSave() : DungeonSessionSave("DungeonEvent
     /// <summary>The type of the current or last run.</summary>
     public EDungeonEvent Type { get; set; }
 
+    [JsonIgnore]
+    public override bool IsPlayable => DataManager.Base.DungeonEventConfig is var levels
+        && levels.FindProblem(Type, DataManager.Base) == null && CurrentDungeon <= levels.LastDungeon(Type);
+
     public void SetDungeonEvent(EDungeonEvent type)
     {
         Type = type;
         Save();
-    }
-
-    /// <summary>The tables may have changed since the run was saved.</summary>
-    public override void Fix()
-    {
-        DungeonEventConfigTable levels = DataManager.Base.DungeonEventConfig;
-        if (IsPlaying && levels.FindProblem(Type, DataManager.Base) != null)
-            Clear();
-        if (IsPlaying)
-            CurrentDungeon = Math.Clamp(CurrentDungeon, 0, levels.LastDungeon(Type));
-        base.Fix();
     }
 }

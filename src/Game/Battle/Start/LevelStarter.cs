@@ -136,6 +136,8 @@ public sealed class LevelStarter(Templates templates, DatasaveManager saves, Sho
             _ => new DungeonSessionSave(BaseDatasave.NotSave),
         };
 
+        if (run is { IsPlaying: true, IsPlayable: false })
+            run.Clear();
         (run as DungeonEventSessionSave)?.SetDungeonEvent(type);
         if (mode != GameMode.TowerHall)
             run.JoinDungeon(dungeon);

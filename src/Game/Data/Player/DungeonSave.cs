@@ -60,10 +60,6 @@ public class DungeonSave(string key) : BaseDatasave(key)
         Save();
     }
 
-    public virtual void FixDungeon()
-    {
-    }
-
     public override void Fix()
     {
         BestStage = Math.Max(0, BestStage);

@@ -11,6 +11,8 @@ public sealed class EquipmentSave
     public string Id { get; set; } = "";
 
     public int Level { get; set; }
+
+    [Subject]
     public ERarity Rarity { get; set; }
 
     [JsonPropertyName("IsEquiped")]

@@ -60,7 +60,7 @@ public sealed class ResourcesSave() : BaseDatasave("Resources")
     {
         double amount = GetResource(resource) + value;
         if (resource == EResource.Steel && DataManager.Features.SteelCapacity is { } capacity)
-            amount = Math.Min(amount, capacity());
+            amount = Math.Min(amount, Math.Max(capacity(), GetResource(resource)));
 
         Set(resource, amount, save);
     }

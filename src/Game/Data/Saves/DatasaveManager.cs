@@ -15,7 +15,7 @@ public sealed class DatasaveManager : IDisposable
     private readonly Host host;
     private readonly SaveFiles files;
     private readonly List<BaseDatasave> datasaves = [];
-    private readonly Dictionary<string, Func<BaseDatasave>> fresh = [];
+    private readonly Dictionary<string, Func<BaseDatasave>> fresh = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<BaseDatasave> changed = [];
     private readonly List<string> lost = [];
     private readonly ForgottenSaveCheck? check;
@@ -80,6 +80,7 @@ public sealed class DatasaveManager : IDisposable
     {
         foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
             Take(section, file);
+        AddUnknown(files.ReadOthers(fresh.ContainsKey));
         isNew = files.IsEmpty;
         check?.Capture(datasaves);
 
@@ -168,8 +169,8 @@ public sealed class DatasaveManager : IDisposable
 
     /// <summary>
     /// Replaces the sections with those of another device, all or nothing. A section whose text is missing or empty
-    /// stays unchanged. Returns false and changes nothing when a text cannot be read or fixed, or when there is
-    /// none.
+    /// stays unchanged, and one that only a later version knows is kept for it. Returns false and changes nothing when a
+    /// text cannot be read or fixed, or when there is none.
     /// </summary>
     public bool Restore(IReadOnlyDictionary<string, string> texts)
     {
@@ -177,6 +178,7 @@ public sealed class DatasaveManager : IDisposable
         if (sections.Length == 0 || !TryReplace(sections, texts))
             return false;
 
+        AddUnknown(texts);
         SaveData();
         if (isFixed)
             FixData();
@@ -226,6 +228,18 @@ public sealed class DatasaveManager : IDisposable
                 Fill(section, values);
             return false;
         }
+    }
+
+    /// <summary>Adds the sections that only a later version of the game knows. Whatever else is among the texts is ignored.</summary>
+    private void AddUnknown(IReadOnlyDictionary<string, string> texts)
+    {
+        foreach ((string key, string text) in texts)
+            if (!fresh.ContainsKey(key) && UnknownSection.Read(key, text) is { } section)
+            {
+                section.Manager = this;
+                datasaves.Add(section);
+                fresh.Add(key, () => new UnknownSection(key));
+            }
     }
 
     /// <summary>A section that cannot be fixed after loading is treated like a damaged file.</summary>

@@ -37,6 +37,10 @@ internal sealed class SaveFiles
         return files;
     }
 
+    /// <summary>The plain JSON of all files that could be sections of a later version, by key.</summary>
+    public Dictionary<string, string> ReadOthers(Predicate<string> isKnown) =>
+        folder.Names.Where(name => UnknownSection.IsKey(name) && !isKnown(name)).ToDictionary(static name => name, ReadText);
+
     /// <summary>For a file that could be parsed but has values that the section cannot use.</summary>
     public SaveFile ReadBackup(BaseDatasave section, string problem) => SaveFile.ReadBackup(folder, cipher, section, problem);
 

@@ -19,6 +19,9 @@ internal sealed class SaveFolder(IStorage storage)
 
     public bool IsEmpty => !storage.List(Folder).Any();
 
+    /// <summary>The names of all files, whoever has written them.</summary>
+    public IEnumerable<string> Names => storage.List(Folder).Select(static name => name[(Folder.Length + 1)..]);
+
     public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
 
     public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);

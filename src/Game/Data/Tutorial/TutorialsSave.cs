@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Data;
 
 /// <summary>The lessons on the home screen, in order.</summary>
@@ -14,7 +16,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// <summary>The step after the last one of the last lesson.</summary>
     private const int EndStep = 2;
 
-    /// <summary>Whether there are lessons left.</summary>
+    /// <summary>Whether there are lessons left; ask for <see cref="IsOpen"/>.</summary>
     public bool CanShowTutorial { get; set; } = true;
 
     public DateTime DayCreateTutorial { get; set; } = UtcClock.Now;
@@ -25,6 +27,10 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// <summary>Kept for files of other versions.</summary>
     public int currentIdStep { get; set; } = 1000;
 
+    /// <summary>Whether there are lessons left that this version has. One that only a later version has reads as the first, which is done by then.</summary>
+    [JsonIgnore]
+    public bool IsOpen => CanShowTutorial && !IsDoneTutorial(CurrentTutorial);
+
     public void Complete(ETutorial tutorial)
     {
         Completed.Add(tutorial);
@@ -33,7 +39,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
 
     public bool IsDoneTutorial(ETutorial tutorial) => Completed.Contains(tutorial);
 
-    public bool IsAt(ETutorial tutorial, int step) => CanShowTutorial && CurrentTutorial == tutorial && CurrentStep == step;
+    public bool IsAt(ETutorial tutorial, int step) => IsOpen && CurrentTutorial == tutorial && CurrentStep == step;
 
     public int GetStep() => CurrentStep;
 
@@ -66,7 +72,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// </summary>
     public override void Fix()
     {
-        if (!CanShowTutorial)
+        if (!IsOpen)
             return;
 
         if (DataManager.Save.General.DateFirstTime.Date < DayCreateTutorial.Date)

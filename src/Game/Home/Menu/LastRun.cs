@@ -28,7 +28,7 @@ internal sealed class LastRun(DatasaveManager saves, LevelStarter levels)
 
     private async Task<bool> Ask(Owner home, Panel menu, DungeonSessionSave run, GameMode mode, EDungeonEvent type)
     {
-        if (!run.IsPlaying || !levels.CanStart(mode))
+        if (run is not { IsPlaying: true, IsPlayable: true } || !levels.CanStart(mode))
             return false;
 
         // The hero had died: the battle offers the revive again, or shows the result.

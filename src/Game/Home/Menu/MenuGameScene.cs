@@ -134,7 +134,7 @@ public sealed class MenuGameScene(
     private Task UnlockStarterPack()
     {
         hasNewPack = features.StarterPack != null && saves.User.NumberBackMenu > 0
-            && !saves.Tutorial.CanShowTutorial && !saves.ButtonFeature.IsUnlock(EFeature.StarterPack);
+            && !saves.Tutorial.IsOpen && !saves.ButtonFeature.IsUnlock(EFeature.StarterPack);
         if (hasNewPack)
         {
             saves.ButtonFeature.Unlock(EFeature.StarterPack);
@@ -157,7 +157,7 @@ public sealed class MenuGameScene(
     private Task MoveFirstLesson()
     {
         TutorialsSave tutorials = saves.Tutorial;
-        if (!tutorials.CanShowTutorial || !memories.HasMemory<TrackingFirstTutorialMemory>())
+        if (!tutorials.IsOpen || !memories.HasMemory<TrackingFirstTutorialMemory>())
             return Task.CompletedTask;
 
         if (tutorials is { CurrentTutorial: ETutorial.Learn_OpenChestSilver, CurrentStep: 0 })

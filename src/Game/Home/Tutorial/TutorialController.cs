@@ -24,7 +24,7 @@ public sealed class TutorialController(TutorialsSave tutorials, TutorialSwitch t
     /// <summary>A step waits for the player. It lasts as long as the step's panel, so nothing that fails can leave it set.</summary>
     private bool m_LockTutorialStep => stepPanel is { IsGone: false };
 
-    private bool IsStepDue => tutorials.CanShowTutorial && (tutorials.CurrentTutorial, tutorials.CurrentStep) switch
+    private bool IsStepDue => tutorials.IsOpen && (tutorials.CurrentTutorial, tutorials.CurrentStep) switch
     {
         (ETutorial.Learn_OpenChestSilver, 1) or (ETutorial.Learn_Equip, 0) => true,
         (ETutorial.Learn_OpenChestSilver, 2) => ShopButton != null,
@@ -33,7 +33,7 @@ public sealed class TutorialController(TutorialsSave tutorials, TutorialSwitch t
         _ => false,
     };
 
-    private bool IsStepElsewhere => tutorials.CanShowTutorial && (tutorials.CurrentTutorial, tutorials.CurrentStep)
+    private bool IsStepElsewhere => tutorials.IsOpen && (tutorials.CurrentTutorial, tutorials.CurrentStep)
         is (ETutorial.Learn_OpenChestSilver, 3) or (ETutorial.Learn_Equip, 2 or 3) or (ETutorial.Learn_Upgrade, 1);
 
     private bool HasItemToEquip => loadout.Inventory.AllEquippableItem.Any(static item => !item.IsEquipped);

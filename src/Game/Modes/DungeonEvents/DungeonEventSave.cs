@@ -16,7 +16,7 @@ public sealed class DungeonEventSave() : DungeonSave("")
 
     public int MaxStage { get; set; }
 
-    /// <summary>The dungeon that the next play starts. A later version of the game may have let the player get further than this one's last.</summary>
+    /// <summary>The dungeon that the next play starts: the last one again after it was cleared. Later versions may go on behind it, so the progress is not limited.</summary>
     [JsonIgnore]
     public int NextDungeon => Math.Min(CurrentDungeon, LastDungeon);
 
@@ -39,15 +39,14 @@ public sealed class DungeonEventSave() : DungeonSave("")
 
     public override void NextDay() => (FreeLeftDay, AdLeftDay) = (Config?.FreePlay ?? 0, Config?.MaxAdInDay ?? 0);
 
-    public override void FixDungeon() => CurrentDungeon = Math.Clamp(CurrentDungeon, 0, LastDungeon);
-
     /// <summary>Moves on as if the current dungeon were won; the last one stays current and is not marked as cleared.</summary>
     public override void ClearNextDungeon()
     {
-        if (CurrentDungeon < LastDungeon)
-            ClearTest();
+        if (CurrentDungeon >= LastDungeon)
+            return;
+
+        ClearTest();
         CurrentDungeon++;
-        FixDungeon();
         Save();
     }
 

@@ -44,7 +44,7 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
     {
         (int, int, int) before = (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count);
         CurrentTower = Math.Max(CurrentTower, 0);
-        ResetBuffCardAvailable = Math.Clamp(ResetBuffCardAvailable, 0, ResetsPerDay);
+        ResetBuffCardAvailable = Math.Max(ResetBuffCardAvailable, 0);
         WishlistBuff.RemoveAll(static buff => !buff.IsCard || !DataManager.Base.Buff.Has(buff));
         WishlistBuff.RemoveRange(Math.Min(WishlistBuff.Count, WishlistSize), Math.Max(WishlistBuff.Count - WishlistSize, 0));
         if (before != (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count))

@@ -124,7 +124,8 @@ public sealed partial class TowerHallModeService(
             || army.Any(minion => minion.Id == DefenseBuildingMinionArmy.NoId && !allowed.Enemies.Contains(minion.Enemy)))
             return false;
 
-        tower.SetArmy(army);
+        // Defenders that only a later version has are not shown, and stay.
+        tower.SetArmy([.. army, .. tower.MinionPosition.Where(static minion => MinionSpawnProperty.SkinOf(minion.Enemy) == null)]);
         map.Save();
         return true;
     }

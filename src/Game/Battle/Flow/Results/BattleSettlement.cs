@@ -65,7 +65,6 @@ public static class BattleSettlement
 
         progress.ClearDungeon(dungeon);
         progress.CurrentDungeon++;
-        progress.FixDungeon();
         progress.BestStage = 0;
         progress.Save();
     }

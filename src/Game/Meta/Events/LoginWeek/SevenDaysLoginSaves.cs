@@ -16,11 +16,16 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
 
     public Dictionary<int, SevenDayEventBundleSave> BundleBought { get; set; } = [];
 
+    /// <summary>Counted from 0. A later version may have more weeks, so ask for <see cref="Week"/>.</summary>
     public int CurrentEvent { get; set; }
 
     public int CurrentDay { get; set; }
 
     public bool IsClaimDay { get; set; }
+
+    /// <summary>The row of the current week.</summary>
+    [JsonIgnore]
+    public int Week => Math.Min(CurrentEvent, LastWeek);
 
     /// <summary>The first week is over, and the later ones give more.</summary>
     [JsonIgnore]
@@ -37,7 +42,7 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
             BoughtBundle(0, bundle);
         ProductBought.Clear();
 
-        (CurrentEvent, CurrentDay) = (Math.Clamp(CurrentEvent, 0, LastWeek), Math.Max(CurrentDay, 0));
+        (CurrentEvent, CurrentDay) = (Math.Max(CurrentEvent, 0), Math.Max(CurrentDay, 0));
         if (IsClaimAllDay)
             NextEvent();
     }
@@ -67,7 +72,7 @@ public sealed class SevenDaysLoginSaves() : BaseDatasave("SevenDaysLogin")
     /// <summary>The last week repeats. A player who has bought from every pack can buy the last one again.</summary>
     private void NextEvent()
     {
-        (CurrentEvent, CurrentDay, IsClaimDay, IsClaimBundleLogin) = (Math.Min(CurrentEvent + 1, LastWeek), 0, false, false);
+        (CurrentEvent, CurrentDay, IsClaimDay, IsClaimBundleLogin) = (Math.Max(Math.Min(CurrentEvent + 1, LastWeek), CurrentEvent), 0, false, false);
         if (BundleBought.Count == LastWeek + 1)
             BundleBought[LastWeek] = new SevenDayEventBundleSave();
         Save();

@@ -8,7 +8,7 @@ public sealed class SevenDaysLoginService(SevenDaysLoginTable loginTable, SevenD
 {
     private readonly ValueConfigSearch gift = new("[SevenDaysLogin]Login_Gem_Collect", "Resource;Gem;50");
 
-    public int CurrentEvent => save.CurrentEvent;
+    public int CurrentEvent => save.Week;
 
     public int CurrentDay => save.CurrentDay;
 

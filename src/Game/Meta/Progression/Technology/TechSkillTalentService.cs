@@ -133,8 +133,8 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
         if (!IsUpgrading)
             return;
 
-        // A research that seems to have started in the future starts now.
-        if (Remaining > Duration)
+        // A research that seems to have started in the future starts now. The time of one that only a later version has is unknown.
+        if (Remaining > Duration && !GetNode(LastSkillUpgrade).IsMaxLevel)
             save.Upgrade(LastSkillUpgrade, Duration);
         if (Remaining == TimeSpan.Zero)
             Complete();
@@ -153,7 +153,10 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
     {
         save.DoneUpgrade();
         if (!Tree.UpgradeNode(LastSkillUpgrade))
+        {
+            save.Tree.UpgradeSkill(LastSkillUpgrade);
             return;
+        }
 
         ApplyToPlayer();
         OnUpgradeTechSkillDone?.Invoke(LastSkillUpgrade);

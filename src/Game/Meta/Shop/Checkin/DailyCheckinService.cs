@@ -6,7 +6,7 @@ namespace Game.Meta;
 /// <summary>Pays the reward of the current check-in day, once.</summary>
 public sealed class DailyCheckinService(DailyCheckinTable table, DailyCheckinSave save) : Service
 {
-    public int CurrentDay => save.CurrentDay;
+    public int CurrentDay => save.Day;
 
     public bool CanClaim => !save.IsClaim && !save.IsClaimX2;
 

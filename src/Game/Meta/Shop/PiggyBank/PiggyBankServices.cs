@@ -9,10 +9,10 @@ namespace Game.Meta;
 /// </summary>
 public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save, ResourcesSave wallet) : Service
 {
-    /// <summary>The current tier; null when the table is empty.</summary>
-    public PiggyBankEntity? Tier => table.Get(save.PiggyCurrent);
+    /// <summary>The current tier, or the nearest one if only another version has it; null when the table is empty.</summary>
+    public PiggyBankEntity? Tier => table.Get(save.PiggyCurrent) ?? table.Before(save.PiggyCurrent) ?? table.After(save.PiggyCurrent);
 
-    public PiggyBankRound Round => new(save.PiggyCurrent, save.Current?.TimeEnd ?? default);
+    public PiggyBankRound Round => new(Tier?.Id ?? save.PiggyCurrent, save.Current?.TimeEnd ?? default);
 
     public double Coins => wallet.GetResource(EResource.PigCoin);
 
@@ -53,26 +53,24 @@ public sealed class PiggyBankServices(PiggyBankTable table, PiggyBanksSave save,
         return Rewards.Grant(reward);
     }
 
-    /// <summary>Starts the round that is due. It also repairs a save whose tier is no longer in the table.</summary>
+    /// <summary>Starts the round that is due. A tier that starts over keeps its number, also if only another version has it.</summary>
     private void StartDueRound()
     {
-        if (table.Size == 0)
+        if (Tier is not { } tier)
             return;
 
-        if (Tier is not { } tier)
-            Activate(table.After(save.PiggyCurrent) ?? table.Before(save.PiggyCurrent)!, coinsTaken: Coins);
-        else if (save.Current is not { } current)
-            Activate(tier, coinsTaken: 0);
+        if (save.Current is not { } current)
+            Activate(save.PiggyCurrent, tier.TimeReset, coinsTaken: 0);
         else if (current.IsClaimFull && table.After(tier.Id) is { } next)
-            Activate(next, coinsTaken: next.Target);
+            Activate(next.Id, next.TimeReset, coinsTaken: next.Target);
         else if (current.IsClaimFull || current.IsEnd)
-            Activate(tier, coinsTaken: Coins);
+            Activate(save.PiggyCurrent, tier.TimeReset, coinsTaken: Coins);
     }
 
-    private void Activate(PiggyBankEntity tier, double coinsTaken)
+    private void Activate(int tier, TimeSpan time, double coinsTaken)
     {
         if (Math.Min(coinsTaken, Coins) is > 0 and var taken)
             wallet.TryPay(EResource.PigCoin, taken);
-        save.Activate(tier);
+        save.Activate(tier, time);
     }
 }

@@ -15,10 +15,10 @@ public sealed class PiggyBanksSave() : BaseDatasave("PiggyBanks")
     public PiggyBankSave? Current => Saves.GetValueOrDefault(PiggyCurrent);
 
     /// <summary>Makes a tier the current one, with all claims open and its full time.</summary>
-    public void Activate(PiggyBankEntity tier)
+    public void Activate(int tier, TimeSpan time)
     {
-        PiggyCurrent = tier.Id;
-        Saves[tier.Id] = new PiggyBankSave { Id = tier.Id, TimeEnd = UtcClock.Now + tier.TimeReset };
+        PiggyCurrent = tier;
+        Saves[tier] = new PiggyBankSave { Id = tier, TimeEnd = UtcClock.Now + time };
         Save();
     }
 }

@@ -59,11 +59,14 @@ public class BuildingSave
     public BuildingLevel? Goal(BuildingEntity building) =>
         State is EBuildingState.NotBuild or EBuildingState.Building ? building.LevelAt(Level) : building.LevelAfter(Level);
 
-    /// <summary>Ends the running work. Outputs that the new level adds are produced from that moment on.</summary>
+    /// <summary>
+    /// Ends the running work, also an upgrade to a level that only a later version has. Outputs that the new level adds are
+    /// produced from that moment on.
+    /// </summary>
     internal void FinishWork(BuildingEntity building)
     {
         DateTime end = WorkEnd;
-        if (State == EBuildingState.Upgrading && Goal(building) != null)
+        if (State == EBuildingState.Upgrading)
             Level++;
         State = EBuildingState.Built;
 
@@ -79,9 +82,8 @@ public class BuildingSave
         if (!Enum.IsDefined(State))
             State = EBuildingState.Built;
 
-        TimeSpan whole = Goal(building)?.TimeBuild ?? TimeSpan.Zero;
-        if (IsWorking && TimeLeft > whole)
-            WorkEnd = now + whole;
+        if (IsWorking && Goal(building) is { } goal && TimeLeft > goal.TimeBuild)
+            WorkEnd = now + goal.TimeBuild;
         foreach (string key in LastTimeCollect.Keys.Where(key => LastTimeCollect[key] > now).ToArray())
             LastTimeCollect[key] = now;
     }

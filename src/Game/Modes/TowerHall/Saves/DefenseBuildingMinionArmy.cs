@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Game.Modes;
@@ -18,6 +19,10 @@ public sealed record DefenseBuildingMinionArmy
     public float Y { get; init; }
 
     public bool IsSetup { get; init; }
+
+    /// <summary>Properties of later versions. They stay with each copy of the record.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement>? Others { get; init; }
 
     [JsonIgnore]
     public Vector2 Position
