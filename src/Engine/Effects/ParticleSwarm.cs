@@ -35,6 +35,10 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
 
     public void Advance(float seconds)
     {
+        // In a busy fight, most effects have no particles left or got none.
+        if (Count == 0)
+            return;
+
         float drag = MathF.Exp(-Layer.Drag * seconds);
 
         for (int i = Count - 1; i >= 0; i--)

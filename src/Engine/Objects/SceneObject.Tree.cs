@@ -14,6 +14,9 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>The same list for loops that run in every frame, which an interface would slow down.</summary>
+    private protected List<SceneObject> ChildList => children;
+
     /// <summary>The pooled copy that this object belongs to, if any.</summary>
     internal CopyState? CopyAbove => Copy ?? Parent?.CopyAbove;
 

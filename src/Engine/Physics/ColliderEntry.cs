@@ -91,7 +91,7 @@ internal sealed class ColliderEntry(Collider collider)
         if (Id == 0)
             return;
 
-        ColliderGroup wanted = world.GroupOf(collider);
+        ColliderGroup wanted = world.GroupFor(collider);
         if (group != wanted)
         {
             group?.Remove(this);

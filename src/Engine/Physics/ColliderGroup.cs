@@ -19,6 +19,8 @@ internal sealed class ColliderGroup(int number)
     /// <summary>The layer, plus 32 for triggers.</summary>
     public int Number => number;
 
+    public bool IsEmpty => count == 0;
+
     public ColliderEntry this[int index] => entries[index]!;
 
     /// <summary>Converts a search area to the internal format: right, top, -left, -bottom.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -14,6 +15,9 @@ public sealed class PhysicsWorld
     private readonly IgnoredPairs ignored = new();
     private readonly BodyMover mover;
     private readonly Contacts contacts;
+
+    /// <summary>A bit for each group that has colliders. Half of the groups never have any, and are not searched.</summary>
+    private ulong filled;
     private int lastId;
 
     internal PhysicsWorld()
@@ -39,8 +43,13 @@ public sealed class PhysicsWorld
     /// <summary>Moves all bodies, then reports the ends, beginnings and continuations of contacts.</summary>
     public void Step(float step)
     {
-        foreach (ColliderGroup group in groups)
+        for (ulong left = filled; left != 0; left &= left - 1)
+        {
+            ColliderGroup group = groups[BitOperations.TrailingZeroCount(left)];
             group.Tidy();
+            if (group.IsEmpty)
+                filled &= ~(1UL << group.Number);
+        }
 
         ignored.Advance(step);
         MoveBodies(step);
@@ -64,33 +73,40 @@ public sealed class PhysicsWorld
 
     internal void RefreshLater(ColliderEntry entry) => changed.Add(entry);
 
-    internal ColliderGroup GroupOf(Collider collider) =>
-        groups[collider.Object.Layer + (collider.IsTrigger ? Layers : 0)];
+    /// <summary>The group in which a collider has to be now.</summary>
+    internal ColliderGroup GroupFor(Collider collider)
+    {
+        int number = collider.Object.Layer + (collider.IsTrigger ? Layers : 0);
+        filled |= 1UL << number;
+        return groups[number];
+    }
 
     /// <summary>All colliders on the layers of a mask whose bounds overlap an area.</summary>
     internal ColliderSearch Find(Bounds area, int mask)
     {
         Refresh();
-        return new ColliderSearch(groups, (uint)mask | (ulong)(uint)mask << Layers, ColliderGroup.Area(area));
+        return Search((uint)mask | (ulong)(uint)mask << Layers, ColliderGroup.Area(area));
     }
 
     /// <summary>All solid colliders in an area that can stop a collider.</summary>
     internal ColliderSearch Solids(Collider collider, Bounds area)
     {
         Refresh();
-        return new ColliderSearch(groups, matrix[collider.Object.Layer], ColliderGroup.Area(area));
+        return Search(matrix[collider.Object.Layer], ColliderGroup.Area(area));
     }
 
     internal ColliderSearch All(int group) =>
-        new(groups, 1UL << group, ColliderGroup.Area(new Bounds(new Vector2(float.MinValue), new Vector2(float.MaxValue))));
+        Search(1UL << group, ColliderGroup.Area(new Bounds(new Vector2(float.MinValue), new Vector2(float.MaxValue))));
 
     /// <summary>All colliders that a trigger may touch, except in groups of triggers that were already processed.</summary>
     internal ColliderSearch Near(ColliderEntry trigger)
     {
         ulong layers = matrix[trigger.GroupNumber - Layers];
         ulong triggers = layers << Layers & ulong.MaxValue << trigger.GroupNumber;
-        return new ColliderSearch(groups, layers | triggers, trigger.Area);
+        return Search(layers | triggers, trigger.Area);
     }
+
+    private ColliderSearch Search(ulong mask, Vector128<float> area) => new(groups, mask & filled, area);
 
     /// <summary>Updates the bounds of all colliders that have moved.</summary>
     private void Refresh()

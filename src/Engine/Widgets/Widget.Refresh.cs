@@ -17,9 +17,10 @@ public partial class Widget
             return;
 
         Refresh();
-        for (int i = 0; i < Children.Count; i++)
+        List<SceneObject> children = ChildList;
+        for (int i = 0; i < children.Count; i++)
         {
-            if (Children[i] is not Widget child)
+            if (children[i] is not Widget child)
                 continue;
 
             if (child.IsShown != null)

@@ -34,14 +34,15 @@ internal sealed class Dodger(Map map, Dangers dangers)
             return null;
 
         MoveHandler move = hero.MoveHandler!;
-        float least = RiskOf(hero, planned.Direction, planned.Jump && move.IsGrounded);
+        float least = RiskOf(hero, planned.Direction, planned.Jump && move.IsGrounded, float.PositiveInfinity);
         bool canJump = move.IsGrounded || (move.JumpIndex < move.MaxJump && hero.GetBody().Velocity.Y <= 0);
         Steering? best = null;
 
         for (int option = 0; option < (canJump ? 6 : 3) && least > 0; option++)
         {
             Steering steering = new(Directions[option % 3], Jump: option >= 3);
-            float risk = RiskOf(hero, steering.Direction, steering.Jump) + (steering.Jump ? JumpCost : 0) + (steering.Direction == planned.Direction ? 0 : DetourCost);
+            float cost = (steering.Jump ? JumpCost : 0) + (steering.Direction == planned.Direction ? 0 : DetourCost);
+            float risk = RiskOf(hero, steering.Direction, steering.Jump, least) + cost;
             if (risk < least)
                 (least, best) = (risk, steering);
         }
@@ -50,14 +51,15 @@ internal sealed class Dodger(Map map, Dangers dangers)
     }
 
     /// <summary>Near misses count too, and early ones more than late ones.</summary>
-    private float RiskOf(ActorBase hero, int direction, bool jumps)
+    /// <param name="limit">A move with more risk is out of the question, however it ends.</param>
+    private float RiskOf(ActorBase hero, int direction, bool jumps, float limit)
     {
         Vector2 feet = hero.Position;
         float run = direction * hero.MoveHandler!.MoveSpeed * Step;
         float rise = jumps ? JumpSpeed : hero.GetBody().Velocity.Y;
         float risk = 0;
 
-        for (int step = 1; step <= Steps; step++)
+        for (int step = 1; step <= Steps && risk <= limit; step++)
         {
             Vector2 ahead = feet + new Vector2(run + direction * 0.35f, 0);
             if (!map.IsSolid(ahead + Knees) && !map.IsSolid(ahead + Head))

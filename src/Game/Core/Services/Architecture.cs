@@ -9,11 +9,14 @@ public sealed class Architecture : IDisposable
     private readonly Host host;
     private readonly List<IService> services = [];
 
+    /// <summary>Those that do something in each frame, which are few.</summary>
+    private readonly List<IService> updated = [];
+
     public Architecture(Host host)
     {
         this.host = host;
         host.Add(FramePhase.Tick, nameof(Architecture), _ => Tick());
-        host.Paused += pause => CallAll(service => service.OnApplicationPause(pause));
+        host.Paused += pause => CallAll(services, service => service.OnApplicationPause(pause));
     }
 
     /// <summary>Raised when all services have started. Saves of older versions are upgraded here.</summary>
@@ -51,13 +54,13 @@ public sealed class Architecture : IDisposable
         if (IsStarted)
             return;
 
-        CallAll(service => service.OnStart());
+        CallAll(services, service => service.OnStart());
         IsStarted = true;
 
         Listeners.Call(Started);
     }
 
-    public void Dispose() => CallAll(service => service.OnDispose());
+    public void Dispose() => CallAll(services, service => service.OnDispose());
 
     private bool IsNew<T>() where T : class, IService
     {
@@ -71,16 +74,18 @@ public sealed class Architecture : IDisposable
     private void Keep(IService service)
     {
         services.Add(service);
+        if (service.GetType().GetMethod(nameof(IService.OnUpdate))?.DeclaringType != typeof(Service))
+            updated.Add(service);
         Guard(service, static one => one.OnInit());
     }
 
     private void Tick()
     {
         if (IsStarted)
-            CallAll(static service => service.OnUpdate());
+            CallAll(updated, static service => service.OnUpdate());
     }
 
-    private void CallAll(Action<IService> call)
+    private static void CallAll(List<IService> services, Action<IService> call)
     {
         for (int i = 0; i < services.Count; i++)
             Guard(services[i], call);

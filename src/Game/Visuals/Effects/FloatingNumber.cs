@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Engine;
 using Game.Core;
 
@@ -122,17 +123,35 @@ public sealed class FloatingNumber : EffectAbstract
     {
         ReadOnlySpan<Vector2> places = CollectionsMarshal.AsSpan(Others.Places);
         Vector2 place = places[index];
+        ReadOnlySpan<Vector2> newer = places[(index + 1)..];
         float most = 0;
 
-        for (int i = places.Length - 1; i > index && most < limit; i--)
+        // Each number compares itself with all newer ones. With every card that took a tenth of the fight, so four are
+        // compared at a time.
+        Vector256<float> here = Vector256.Create(Vector128.Create(place.X, place.Y, place.X, place.Y));
+        Vector256<float> room = Vector256.Create(Vector128.Create(Room.X, Room.Y, Room.X, Room.Y));
+        for (; newer.Length >= 4 && most < limit; newer = newer[4..])
         {
-            Vector2 offset = place - places[i];
+            Vector256<float> offsets = Vector256.Abs(here - Vector256.Create(MemoryMarshal.Cast<Vector2, float>(newer)));
+            uint near = Vector256.LessThan(offsets, room).ExtractMostSignificantBits();
+            if ((near & near >> 1 & 0b01010101) != 0)
+                most = MathF.Max(most, OverlapWith(newer[..4], place));
+        }
 
+        return MathF.Min(MathF.Max(most, OverlapWith(newer, place)), limit);
+    }
+
+    private static float OverlapWith(ReadOnlySpan<Vector2> newer, Vector2 place)
+    {
+        float most = 0;
+        foreach (Vector2 other in newer)
+        {
+            Vector2 offset = place - other;
             if (MathF.Abs(offset.X) < Room.X && MathF.Abs(offset.Y) < Room.Y)
                 most = MathF.Max(most, Room.Y - offset.Y);
         }
 
-        return MathF.Min(most, limit);
+        return most;
     }
 
     /// <summary>All visible numbers, the oldest first. Their positions lie together, as each asks for all of them in every frame.</summary>
