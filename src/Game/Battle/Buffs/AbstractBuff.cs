@@ -39,7 +39,8 @@ public abstract class AbstractBuff : Component, IBuff
     /// <summary>1 after the first cast.</summary>
     protected int Stacks => BuffData.Level + 1;
 
-    private DungeonBuffData? Cards => (caster?.BuffHandler as BuffHandler)?.Cards;
+    /// <summary>The cards of the run.</summary>
+    protected DungeonBuffData? Cards => (caster?.BuffHandler as BuffHandler)?.Cards;
 
     public virtual void Initialize(ActorBase caster, BuffEntity entity, int stageStart)
     {

@@ -32,5 +32,11 @@ public sealed class BuffSave
     public int StageBuff { get; set; }
     public bool CanActiveAgain { get; set; } = true;
 
+    /// <summary>The bonus of a card that grows with each stage.</summary>
+    public float Gathered { get; set; }
+
+    /// <summary>The stage in which it grew last. A resumed stage begins again, but does not count twice.</summary>
+    public int? GatheredIn { get; set; }
+
     public void LevelUp() => Level++;
 }

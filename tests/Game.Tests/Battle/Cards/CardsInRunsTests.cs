@@ -85,6 +85,28 @@ public sealed class CardsInRunsTests
     }
 
     [Fact]
+    public void Growing_up_keeps_its_bonus_with_a_new_gun_and_counts_a_resumed_stage_once()
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 3 });
+        game.StartRunAt(7);
+        BaseGameplayController battle = HeadlessGame.Battle!;
+        battle.GetMainActor()!.BuffHandler.Cast(EBuff.GrowUp, save: true);
+        game.Host.Run(3);
+        float grown = Bonus();
+        Assert.True(grown > 0);
+
+        battle.ChangeGun(DataManager.Base.Equipment.Require("Kunai"));
+        Assert.Equal(grown, Bonus());
+        battle.GetSession().Save();
+        game.Restart();
+        game.Resume();
+        game.Host.Run(3);
+        Assert.Equal(grown, Bonus());
+
+        static float Bonus() => ((GrowUpBuff)HeadlessGame.Battle!.GetMainActor()!.BuffHandler.GetBuff(EBuff.GrowUp)!).Intensity;
+    }
+
+    [Fact]
     public void Time_skip_sometimes_shortens_the_cooldown_of_a_drone_to_a_second()
     {
         using Arena arena = new();

@@ -70,12 +70,18 @@ public sealed class LaterCardTests : IDisposable
         Pick(EBuff.GrowUp);
 
         for (int stage = 0; stage < 20; stage++)
-            Messenger.Broadcast(EventKey.StageStart);
+            Begin(stage);
 
         Assert.Equal(damage * 1.14f, hero.GetStatValue(StatKey.Dmg), 0.01f);
         Pick(EBuff.GrowUp);
-        Messenger.Broadcast(EventKey.StageStart);
-        Assert.Equal(damage * 1.16f, hero.GetStatValue(StatKey.Dmg), 0.01f);
+        Begin(stage: 20);
+        Assert.Equal(damage * 1.18f, hero.GetStatValue(StatKey.Dmg), 0.01f);
+
+        void Begin(int stage)
+        {
+            ((BuffHandler)hero.BuffHandler).Cards.JoinStage(stage);
+            Messenger.Broadcast(EventKey.StageStart);
+        }
     }
 
     [Fact]
