@@ -32,13 +32,12 @@ public sealed class CloseShotTests : IDisposable
     {
         arena.AddGround(0.9f, 3, 1, 6);
         PlayerController hero = arena.AddGunner(gun);
-        hero.PassiveEngine.RemovePassives();
         hero.BuffHandler.Cast(EBuff.BouncingAmmo, save: false);
 
         foreach (float place in new[] { 0, -0.3f, -0.6f, -0.9f })
         {
             hero.SetPosition(new(place, 0));
-            Assert.Equal(0, CountHits(seconds: 2, 8)[0]);
+            Assert.Equal(0, CountHits(seconds: 8, 8)[0]);
         }
     }
 

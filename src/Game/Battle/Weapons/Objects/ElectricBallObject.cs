@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>A ball that repeatedly strikes the targets around it with lightning.</summary>
+/// <summary>A ball that repeatedly strikes the targets around it with lightning. At a wall it stays until its time is up.</summary>
 public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 {
     private AttackCircleCast2D? attackCircleCast2D;
@@ -28,6 +28,7 @@ public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
         attackCircleCast2D.OnSuccess += OnAttack;
         base.Play();
         Hit.SetIsFullTimeHit(true);
+        Hit.OnTriggerWhenCollideAnything += StopAtWall;
         nextStrike = Clock.Now;
     }
 
@@ -39,6 +40,12 @@ public sealed class ElectricBallObject : CharacterDamageObject, IRadiusRequire
 
         nextStrike = Clock.Now + Cooldown;
         attackCircleCast2D?.DealDamage(Position, Vector2.Zero, Radius.Value, LayerMask);
+    }
+
+    private void StopAtWall(Collider? touched, ITarget? target)
+    {
+        if (target == null)
+            Movement.Stop();
     }
 
     private void OnAttack(ActorBase target)
