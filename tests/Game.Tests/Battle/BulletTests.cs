@@ -143,15 +143,23 @@ public sealed class BulletTests : IDisposable
         Assert.Equal([gun.GetDamage() * 2, gun.GetDamage()], dealt);
     }
 
-    [Fact]
-    public void A_homing_bullet_bends_to_its_target_for_a_while()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void A_homing_bullet_bends_to_its_target_wherever_that_runs(float speed)
     {
         Character enemy = arena.AddEnemy(6, 1e6f);
         Change(0, 0, 0, 0.02f, 0);
         bool isHit = false;
         enemy.OnGetHit += (_, _) => isHit = true;
         Shoot(new Vector2(0, 4), Vector2.UnitX, enemy.GetMidTransform());
-        arena.Host.Run(2);
+
+        double start = Clock.Now;
+        arena.Host.RunUntil(() =>
+        {
+            enemy.SetPosition(new Vector2(6 + speed * (float)(Clock.Now - start), 0));
+            return isHit;
+        }, atMost: 1.4);
         Assert.True(isHit);
     }
 

@@ -46,7 +46,7 @@ public static class GunBullets
         [
             bullet,
             collider,
-            new BulletMoveForwardHandler(),
+            new BulletMoveForwardHandler { TrackingDelay = 0.1f },
             new BounceHandler(),
             new RicochetHandler(),
             new Sensor { DetectRange = RicochetRange },
