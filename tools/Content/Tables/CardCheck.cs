@@ -23,7 +23,7 @@ internal static class CardCheck
             else if (buff == null && !card.Type.IsCard)
                 yield return Problem(card, nameof(card.Type), $"a hero casts it, but there is no template {card.Type.Address}");
 
-            if (card.Point > 0 && card.LevelMaxCard > 1 && card.LevelCard.GetValueOrDefault(0)?.Modifiers.Any(IsShare) == true && !texts.ContainsKey($"Buff_Value/{card.Type}"))
+            if (buff != null && card.Point > 0 && card.LevelMaxCard > 1 && card.LevelCard.GetValueOrDefault(0)?.Modifiers.Any(IsShare) == true && !texts.ContainsKey($"Buff_Value/{card.Type}"))
                 yield return Problem(card, nameof(card.BaseBuff), $"players cannot see what a further level brings without the text Buff_Value/{card.Type}");
 
             foreach (StatKey key in buff?.MissingValues(card) ?? [])
