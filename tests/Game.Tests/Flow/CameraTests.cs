@@ -29,4 +29,25 @@ public sealed class CameraTests
         // A view that is lower than the jump shows the floor again in the second half of the fall.
         Assert.InRange(falls.BlindSteps, 0, width > 2 * height ? falls.Steps / 2 : 0);
     }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void A_drop_to_the_next_storey_starts_and_stops_the_view_gently(int width, int height)
+    {
+        const int steps = 60;
+        using EmptyRoom room = new("RopeBridges", new Vector2(width, height));
+        room.StandAt(new Vector2(2, 6));
+        room.Hero.MoveHandler!.Descend();
+
+        float[] bottoms = [.. Enumerable.Range(0, steps).Select(_ =>
+        {
+            room.Host.Frame();
+            return Camera.Main.DrawnArea.Bottom;
+        })];
+        float[] speeds = [.. bottoms.Zip(bottoms.Skip(1), static (before, after) => after - before)];
+
+        Assert.InRange(bottoms[^1] - bottoms[0], -3.2f, -2);
+        Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, -0.2f, 0.2f));
+    }
 }

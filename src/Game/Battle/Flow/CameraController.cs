@@ -27,12 +27,14 @@ public sealed class CameraController : MonoSingleton<CameraController>
     /// <summary>The same for a rising target: enough for its head and its health.</summary>
     private const float HeadroomInAir = 1.4f;
 
-    /// <summary>The same for a falling target, and for one that the smoothed view cannot follow: enough for its head.</summary>
+    /// <summary>The same for a target whose head alone holds the view back: in a deep fall, or where a jump outruns the view.</summary>
     private const float LeastHeadroom = 1.1f;
 
     private const float FollowSpeed = 0.2f;
-    private const float RiseSpeed = 0.1f;
-    private const float FallSpeed = 0.2f;
+
+    /// <summary>How fast the view reaches another height: by its inverse in seconds, it has gone a quarter of the way.</summary>
+    private const float LiftRate = 10;
+
     private const float WidenSpeed = 0.05f;
 
     /// <summary>A falling target's landing place is searched along a line this steep: the usual speed of a fall.</summary>
@@ -52,6 +54,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private Vector2 manualOffset;
     private Vector2 newPos;
     private float groundHeight;
+    private float liftSpeed;
     private bool useThreshold = true;
 
     /// <summary>The area that the view leaves only with its target, which may jump above it.</summary>
@@ -90,6 +93,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
             newPos = new Vector2(target.Position.X + manualOffset.X, Height(groundHeight));
         }
 
+        liftSpeed = 0;
         Camera.Main.Teleport(Rest + newPos);
     }
 
@@ -113,19 +117,26 @@ public sealed class CameraController : MonoSingleton<CameraController>
             WidenToFullHeight();
 
         newPos.X += (target.Position.X + manualOffset.X + Lean(target.Position.X) - newPos.X) * FollowSpeed;
-        FollowHeight(target.Position.Y);
+        FollowHeight(target.Position.Y, step);
         Camera.Main.Position = Rest + newPos;
     }
 
-    private void FollowHeight(float height)
+    /// <summary>A spring moves the view: unlike a fixed share of the way in each step, it does not start with a jerk.</summary>
+    private void FollowHeight(float height, float step)
     {
         groundHeight = GroundBelow(height);
-        float wanted = Height(height);
-        newPos.Y += (wanted - newPos.Y) * (wanted < newPos.Y ? FallSpeed : RiseSpeed);
-        newPos.Y = MathF.Max(newPos.Y, height + LeastHeadroom - RestTop);
+        liftSpeed += (LiftRate * (Height(height) - newPos.Y) - 2 * liftSpeed) * LiftRate * step;
+        newPos.Y += liftSpeed * step;
+
+        // The body moves after the camera.
+        float targetSpeed = body is { IsEnabled: true } moving ? moving.Velocity.Y : 0;
+        float next = height + targetSpeed * step;
+        float lowest = next + LeastHeadroom - RestTop;
+        if (newPos.Y < lowest)
+            (newPos.Y, liftSpeed) = (lowest, MathF.Max(liftSpeed, targetSpeed));
 
         if (Boundary is { } room)
-            Camera.Main.Limits = room with { Max = room.Max with { Y = MathF.Max(room.Top, height + HeadroomInAir) } };
+            Camera.Main.Limits = room with { Max = room.Max with { Y = MathF.Max(room.Top, next + HeadroomInAir) } };
     }
 
     /// <summary>A window wider than 16:9 would cut off a flying boss, so the camera zooms out as far as the room allows.</summary>
@@ -148,9 +159,9 @@ public sealed class CameraController : MonoSingleton<CameraController>
         if (!useThreshold)
             return manualOffset.Y + MathF.Max(target, 0);
 
-        float headroom = body is { IsGrounded: false, Velocity.Y: < 0 } ? LeastHeadroom : HeadroomInAir;
-        float above = (IsBossAlive ? BossHeadroom : Headroom) * HeightShare;
-        float top = MathF.Max(groundHeight + above, target + RiseLeft() + headroom);
+        float top = groundHeight + (IsBossAlive ? BossHeadroom : Headroom) * HeightShare;
+        if (RiseLeft() is > 0 and var rise)
+            top = MathF.Max(top, target + rise + HeadroomInAir);
         return manualOffset.Y + MathF.Max(top - RestTop, 0);
     }
 
