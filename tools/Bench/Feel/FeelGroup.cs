@@ -26,7 +26,7 @@ internal sealed class FeelGroup : BenchGroup
         {
             report.AtMost($"{name}: landings below the view, of the time of falling", Share(falls.BlindSteps, falls.Steps), 4, "%");
             report.AtMost($"{name}: landings at its lower edge", Share(falls.EdgeSteps, falls.Steps), 8, "%");
-            report.AtMost($"{name}: time with an enemy behind the display", Share(hidden.HiddenSteps, hidden.Steps), 4, "%");
+            report.AtMost($"{name}: time with an enemy behind the display", Share(hidden.HiddenSteps, hidden.Steps), 2, "%");
             Console.WriteLine($"  covered by {string.Join(", ", hidden.Covers.Take(5))}");
         }
 

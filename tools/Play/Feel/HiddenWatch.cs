@@ -44,7 +44,7 @@ public sealed class HiddenWatch
     /// <summary>The innermost picture or text at a point. Flashes and frost fill the window and are seen through.</summary>
     private static Widget? FindCover(Widget widget, Vector2 point)
     {
-        if (widget is TargetAim || !widget.IsSeen)
+        if (widget is TargetAim || !widget.IsSeen || widget.Find<SeeThrough>() is { IsFaint: true })
             return null;
 
         foreach (Widget child in widget.Children.OfType<Widget>())

@@ -180,7 +180,7 @@ public sealed class ScreenCheck(Host host) : Owner
     }
 
     /// <summary>In screen coordinates.</summary>
-    private static Bounds AreaOf(Widget widget) => OnScreen(widget, widget.Area);
+    public static Bounds AreaOf(Widget widget) => OnScreen(widget, widget.Area);
 
     private static Bounds OnScreen(Widget widget, Bounds area)
     {

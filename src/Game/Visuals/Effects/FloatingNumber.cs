@@ -20,8 +20,11 @@ public sealed class FloatingNumber : EffectAbstract
 
     private const float WaysPerSecond = 7;
 
-    /// <summary>No number starts higher below the view's upper edge, or it would rise into the battle's display.</summary>
-    private const float RoomAbove = 2.2f;
+    /// <summary>The room for the battle's display at the upper edge of the view, into which no number rises.</summary>
+    private const float RoomAbove = 2.1f;
+
+    /// <summary>How far below that room a number starts at least.</summary>
+    private const float RoomToRise = 0.6f;
 
     /// <summary>The point of the animation to which a number returns when it is increased: just after its maximum size.</summary>
     private const float Counted = 0.13f;
@@ -47,13 +50,15 @@ public sealed class FloatingNumber : EffectAbstract
 
     private TextGraphic Text => field ??= Get<TextGraphic>();
 
+    private static float Ceiling => Camera.Main.DrawnArea.Top - RoomAbove;
+
     private static Crowd Others => Host.Current.GetOrAdd<Crowd>();
 
     public override bool IsUsing() => age < Seconds;
 
     public override EffectAbstract Active(Vector2 position)
     {
-        Object.Teleport(position with { Y = MathF.Min(position.Y, Camera.Main.DrawnArea.Top - RoomAbove) });
+        Object.Teleport(position with { Y = MathF.Min(position.Y, Ceiling - RoomToRise) });
         Object.SetActive(true);
         if (IsEnabled)
             Others.Places[index] = Position;
@@ -110,7 +115,8 @@ public sealed class FloatingNumber : EffectAbstract
     {
         age += delta;
         speed.Y -= Fall * delta;
-        Position += speed * delta + new Vector2(0, Overlap(WaysPerSecond * delta));
+        Vector2 next = Position + speed * delta + new Vector2(0, Overlap(WaysPerSecond * delta));
+        Position = next with { Y = MathF.Min(next.Y, Ceiling) };
         Others.Places[index] = Position;
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));

@@ -7,6 +7,14 @@ public sealed class BossHealthBarPlaceHolder : Widget
 {
     private const float Pitch = 1.1f;
 
+    /// <summary>The size of one bar with its name, whose middle is the middle of the bar alone.</summary>
+    public BossHealthBarPlaceHolder()
+    {
+        (Size, Anchor, At) = (new Vector2(740, 108), Anchor.Top.By(0.5f, 0.25f), new Vector2(20, -96));
+        TouchMode = TouchMode.Transparent;
+        Add(new SeeThrough { IsForHero = true });
+    }
+
     protected override void OnCreated() => Listen(EventKey.OnHealthBarSpawn, (bar, _) =>
     {
         if (bar is not BossHealthBar)

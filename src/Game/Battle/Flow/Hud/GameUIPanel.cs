@@ -31,7 +31,7 @@ public sealed class GameUIPanel : Panel
                 InputController,
                 playerPanel,
                 new TargetAim(),
-                new BossHealthBarPlaceHolder { Anchor = Anchor.Top, At = new Vector2(20, -96) },
+                new BossHealthBarPlaceHolder(),
                 stageInfo,
                 StagePlate(),
                 PauseBtn,
@@ -125,6 +125,7 @@ public sealed class GameUIPanel : Panel
         Anchor = Anchor.TopRight,
         At = new Vector2(-136, -22),
         IsShown = () => title != "",
+        Components = [new SeeThrough()],
         Children =
         [
             new Column

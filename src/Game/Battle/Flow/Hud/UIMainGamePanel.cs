@@ -23,16 +23,17 @@ public sealed class UIMainGamePanel : Panel
         {
             Children =
             [
-                new UIPlayerInfoView(player, user) { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, LocalScale = new Vector2(0.86f) },
+                new UIPlayerInfoView(player, user) { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, LocalScale = new Vector2(0.86f), Components = [new SeeThrough()] },
                 new UIPill
                 {
                     Anchor = Anchor.TopLeft,
-                    At = new Vector2(50, -140),
+                    At = new Vector2(50, -130),
                     Width = 200,
                     LocalScale = new Vector2(0.86f),
                     Icon = static () => "icons/gold",
                     Text = () => $"{Math.Round(shownGold).AsScore()}",
                     IsShown = static () => Session != null,
+                    Components = [new SeeThrough()],
                 },
             ],
         };

@@ -21,7 +21,7 @@ public sealed class UIStageInfo : Column
         Anchor = Anchor.Top;
         TouchMode = TouchMode.Transparent;
 
-        Label wave = new() { Text = () => WaveText, Style = TextStyle.Huge with { Size = 58 }, IsShown = () => WaveText != "" };
+        Label wave = new() { Text = () => WaveText, Style = TextStyle.Huge with { Size = 58 }, IsShown = () => WaveText != "", Components = [new SeeThrough()] };
         pop = wave.AddEffect();
         Children = [wave];
     }

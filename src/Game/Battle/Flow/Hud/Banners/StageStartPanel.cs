@@ -23,7 +23,7 @@ public sealed class StageStartPanel : Panel
             Text = () => stageText,
             Anchor = Anchor.Top,
             At = new Vector2(0, -10),
-            Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }],
+            Components = [new UITweenScale { FromScale = new Vector2(1.6f), IsFading = true }, new SeeThrough()],
         };
     }
 
