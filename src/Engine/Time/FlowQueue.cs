@@ -5,6 +5,9 @@ internal sealed class FlowQueue(TimeKeeper time)
 {
     private readonly List<Entry> frames = [];
     private readonly List<Entry> steps = [];
+
+    /// <summary>The lifetimes in which the running flows began.</summary>
+    private readonly Dictionary<Task, Life> begun = [];
     private int running;
     private Entry resumed;
     private bool isMet;
@@ -17,7 +20,7 @@ internal sealed class FlowQueue(TimeKeeper time)
 
     public void Add(Life life, FlowMoment moment, Action resume)
     {
-        if (HasEndedItself(life, resume))
+        if (HasEndedItself(life, resume) || BeganBefore(life, resume))
         {
             isCancelled = true;
             resume();
@@ -27,6 +30,11 @@ internal sealed class FlowQueue(TimeKeeper time)
         life.Waits++;
         (moment.IsStep ? steps : frames).Add(new Entry(life, moment, resume));
     }
+
+    /// <summary>Remembers the lifetime in which a flow began, until <see cref="Forget"/>.</summary>
+    public void Remember(Task flow, Life life) => begun[flow] = life;
+
+    public void Forget(Task flow) => begun.Remove(flow);
 
     /// <summary>Called by a flow when it resumes. Returns whether its condition was met.</summary>
     public bool TakeResult(Life life)
@@ -111,6 +119,13 @@ internal sealed class FlowQueue(TimeKeeper time)
     /// </summary>
     private bool HasEndedItself(Life life, Action resume) =>
         resume == resumed.Resume && resumed.Life.IsOver && life != resumed.Life && life.Owner == resumed.Life.Owner;
+
+    /// <summary>
+    /// Whether a flow began in an earlier lifetime. It was not cancelled with that one if it was awaiting another flow, which
+    /// stopped the owner and then returned. The compiler lets a flow resume through a method of its own task.
+    /// </summary>
+    private bool BeganBefore(Life life, Action resume) =>
+        resume.Target is Task flow && begun.TryGetValue(flow, out Life? first) && first != life && first.Owner == life.Owner;
 
     private static bool Holds(Func<bool>? condition)
     {

@@ -69,6 +69,8 @@ public abstract partial class Owner
 
     private async void Watch(Task flow)
     {
+        FlowQueue queue = Queue;
+        queue.Remember(flow, Life);
         try
         {
             await flow;
@@ -80,6 +82,10 @@ public abstract partial class Owner
         catch (Exception error)
         {
             Logger.LogError(LogName, error);
+        }
+        finally
+        {
+            queue.Forget(flow);
         }
     }
 

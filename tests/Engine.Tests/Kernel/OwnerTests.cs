@@ -9,6 +9,7 @@ public sealed class OwnerTests
         Nothing,
         Stop,
         StopAndRestart,
+        StopInsideAnother,
         StartAnother,
     }
 
@@ -38,6 +39,8 @@ public sealed class OwnerTests
                     {
                         await owner.Wait(plan[i].Frames * TimeKeeper.Step);
                         Assert.True(own == lifetime, "A flow has survived the end of its lifetime.");
+                        if (plan[i].Act == Act.StopInsideAnother)
+                            await StopAfter(plan[i].Frames * TimeKeeper.Step);
                         if (plan[i].Act == Act.StartAnother)
                             owner.Run(Flow(plan, i + 1));
                         if (plan[i].Act is Act.Stop or Act.StopAndRestart)
@@ -50,6 +53,12 @@ public sealed class OwnerTests
                 {
                     alive--;
                 }
+            }
+
+            async Task StopAfter(float seconds)
+            {
+                await owner.Wait(seconds);
+                Stop();
             }
 
             void Stop()
