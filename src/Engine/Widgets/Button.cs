@@ -37,6 +37,9 @@ public class Button : Widget, IPointerListener
     /// </summary>
     public bool IsDefault { get; set; }
 
+    /// <summary>Whether Enter presses this button where it finds no default button, as in a window that only informs.</summary>
+    public bool IsWayOut { get; init; }
+
     /// <summary>Whether the focus frame is shown. False for buttons with their own focus effect.</summary>
     public bool HasFocusFrame { get; init; } = true;
 

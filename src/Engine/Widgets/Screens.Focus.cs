@@ -13,6 +13,9 @@ public sealed partial class Screens
     /// <summary>The frame around <see cref="Focused"/>. Set by the game at start.</summary>
     public Sprite? FocusFrame { get; set; }
 
+    /// <summary>The button that Enter clicks without a focus: the topmost default button that nothing covers, or else a way out.</summary>
+    public Button? Default => FindFree(static button => button.IsDefault) ?? FindFree(static button => button.IsWayOut);
+
     private void PressKey(InputEvent pressed)
     {
         switch ((Key)pressed.Code)
@@ -22,14 +25,13 @@ public sealed partial class Screens
                 break;
             // Alt+Enter belongs to the window.
             case Key.Enter when pressed.Kind == InputKind.KeyDown && !pressed.Modifiers.HasFlag(Modifiers.Alt):
-                (Focused != null && IsReachable(Focused) ? Focused : FindDefault())?.Click();
+                (Focused != null && IsReachable(Focused) ? Focused : Default)?.Click();
                 break;
         }
     }
 
-    /// <summary>The topmost default button that nothing covers.</summary>
-    private Button? FindDefault() =>
-        canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).LastOrDefault(button => button.IsDefault && IsReachable(button));
+    private Button? FindFree(Func<Button, bool> isMeant) =>
+        canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).LastOrDefault(button => isMeant(button) && IsReachable(button));
 
     private void MoveFocus(int direction)
     {

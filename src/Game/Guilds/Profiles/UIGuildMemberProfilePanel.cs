@@ -31,7 +31,6 @@ public sealed class UIGuildMemberProfilePanel : BaseGuildDialog
         {
             Title = "Guild/Title_Profile",
             HasClose = true,
-            ClosesOnEnter = true,
             Body = new Row
             {
                 Spacing = 24,

@@ -36,12 +36,12 @@ public abstract partial class Panel : Overlay, IPanel
                 return;
 
             inside.Add(value);
-            if (value is UIWindow && Veil == null)
-                Veil = Add(new Veil(), index: 0);
+            if (value is UIWindow window && Veil == null)
+                Veil = Add(new Veil { Closes = window.HasClose }, index: 0);
         }
     }
 
-    /// <summary>Darkens the screen behind the panel. Every window has one.</summary>
+    /// <summary>Darkens the screen behind the panel. Every window has one; a click on it closes those with a close button.</summary>
     public Veil? Veil { get; private set; }
 
     /// <summary>Whether Esc leaves the panel open.</summary>

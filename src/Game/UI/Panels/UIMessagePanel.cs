@@ -5,25 +5,21 @@ public class UIMessagePanel : Panel
 {
     private string description = "";
 
-    public UIMessagePanel()
+    public UIMessagePanel() => Content = new UIWindow
     {
-        Content = new UIWindow
+        Title = "Notice/Title",
+        HasClose = true,
+        MinWidth = 640,
+        Body = new Column
         {
-            Title = "Notice/Title",
-            HasClose = true,
-            MinWidth = 640,
-            Body = new Column
-            {
-                Spacing = 36,
-                Children =
-                [
-                    new UISpeech(() => description),
-                    new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 220, Clicked = Close },
-                ],
-            },
-        };
-        Veil!.Closes = true;
-    }
+            Spacing = 36,
+            Children =
+            [
+                new UISpeech(() => description),
+                new UIBaseButton { Look = ButtonLook.Primary, Key = "Common/OK", IsDefault = true, MinWidth = 220, Clicked = Close },
+            ],
+        },
+    };
 
     public void SetUp(string text)
     {

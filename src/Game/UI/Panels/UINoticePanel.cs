@@ -49,7 +49,7 @@ public sealed class UINoticePanel : Panel
         cancelButton.IsDefault = noticeType == ENotice.OnlyNo;
     }
 
-    /// <summary>Sets the button that Enter presses. By default, Enter presses none.</summary>
+    /// <summary>Sets the button that Enter presses. By default, Enter answers nothing and closes the question.</summary>
     public void SetDefaultAnswer(bool isYes) => (confirmButton.IsDefault, cancelButton.IsDefault) = (isYes, !isYes);
 
     public void SetTitle(string title)

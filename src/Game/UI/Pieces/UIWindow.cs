@@ -68,12 +68,6 @@ public class UIWindow : Plate, IPointerListener
         set => close.SetActive(value);
     }
 
-    /// <summary>Whether Enter presses the close button, for windows whose other buttons all cost something.</summary>
-    public bool ClosesOnEnter
-    {
-        init => close.IsDefault = value;
-    }
-
     private void ShowHeader()
     {
         header.SetActive(header.HasTitle);

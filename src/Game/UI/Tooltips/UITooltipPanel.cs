@@ -11,21 +11,17 @@ public sealed class UITooltipPanel : Panel
     private readonly UIWindow window;
     private string description = "";
 
-    public UITooltipPanel()
+    public UITooltipPanel() => Content = window = new UIWindow
     {
-        Content = window = new UIWindow
+        HasClose = true,
+        Width = 620,
+        Body = new Row
         {
-            HasClose = true,
-            Width = 620,
-            Body = new Row
-            {
-                Spacing = 28,
-                Padding = new Edges(4, 12, 4, 4),
-                Children = [slot, new Label { Text = () => description, Style = TextStyle.Body, Wraps = true, Grow = 1, TextAlign = new Vector2(0, 0.5f) }],
-            },
-        };
-        Veil!.Closes = true;
-    }
+            Spacing = 28,
+            Padding = new Edges(4, 12, 4, 4),
+            Children = [slot, new Label { Text = () => description, Style = TextStyle.Body, Wraps = true, Grow = 1, TextAlign = new Vector2(0, 0.5f) }],
+        },
+    };
 
     public ILootData? Data { get; private set; }
 

@@ -7,11 +7,7 @@ public sealed class UIActivatedBuffsPanel : Panel
 {
     private readonly UIBuffCollectionView collectionView = new();
 
-    public UIActivatedBuffsPanel()
-    {
-        Content = new UIWindow { Title = "Pause/Cards", HasClose = true, Body = collectionView };
-        Veil!.Closes = true;
-    }
+    public UIActivatedBuffsPanel() => Content = new UIWindow { Title = "Pause/Cards", HasClose = true, Body = collectionView };
 
     public override void PostInit() => collectionView.Show(RunCards.Collection);
 }

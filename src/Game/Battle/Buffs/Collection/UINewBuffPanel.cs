@@ -5,11 +5,7 @@ namespace Game.Battle;
 /// <summary>A pop-up with the cards that open with a dungeon.</summary>
 public sealed class UINewBuffPanel : Panel
 {
-    public UINewBuffPanel()
-    {
-        Content = new UIWindow { Title = "Common/Title_New_Cards", HasClose = true, Body = ContentNewBuff };
-        Veil!.Closes = true;
-    }
+    public UINewBuffPanel() => Content = new UIWindow { Title = "Common/Title_New_Cards", HasClose = true, Body = ContentNewBuff };
 
     public UINewBuffList ContentNewBuff { get; } = new();
 

@@ -44,7 +44,6 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
                 Children = [new Row { Spacing = 36, Children = [Portrait(), Numbers()] }, BottomButtons()],
             },
         };
-        Veil!.Closes = true;
     }
 
     private bool CanRise => currentItem != null && blacksmith.NextStep(currentItem) != null;

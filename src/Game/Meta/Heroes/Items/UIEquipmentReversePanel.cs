@@ -39,7 +39,6 @@ public sealed class UIEquipmentReversePanel : Panel
                 ],
             },
         };
-        Veil!.Closes = true;
     }
 
     public void Show(EquippableItem item)

@@ -10,17 +10,13 @@ public sealed class UIInfoStatPanel : Panel
 {
     private static readonly StatKey[] Stats = [StatKey.Dmg, StatKey.Hp, StatKey.SpeedMove, StatKey.CritRate, StatKey.CritDmg, StatKey.FireRate];
 
-    public UIInfoStatPanel(PlayerContext player)
+    public UIInfoStatPanel(PlayerContext player) => Content = new UIWindow
     {
-        Content = new UIWindow
-        {
-            Title = "Loadout/Stats",
-            HasClose = true,
-            Width = 820,
-            Body = new Column { Spacing = 10, Align = Align.Stretch, Children = [.. Stats.Select(stat => StatRow(stat, player))] },
-        };
-        Veil!.Closes = true;
-    }
+        Title = "Loadout/Stats",
+        HasClose = true,
+        Width = 820,
+        Body = new Column { Spacing = 10, Align = Align.Stretch, Children = [.. Stats.Select(stat => StatRow(stat, player))] },
+    };
 
     private static UIListRow StatRow(StatKey stat, PlayerContext player)
     {

@@ -16,7 +16,6 @@ public sealed class UIEquipmentBoxTooltipPanel : Panel, IEquipmentBoxPanel
     {
         this.boxes = boxes;
         Content = window = new UIWindow { HasClose = true, Width = 860, Body = new Column { Spacing = 28, Align = Align.Stretch, Children = [head, slots] } };
-        Veil!.Closes = true;
     }
 
     public void Show(EquipmentBoxData box)

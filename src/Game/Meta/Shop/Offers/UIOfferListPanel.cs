@@ -24,7 +24,6 @@ public abstract class UIOfferListPanel<T> : Panel
         {
             Title = title,
             HasClose = true,
-            ClosesOnEnter = true,
             Body = new Widget
             {
                 Size = new Vector2(Math.Clamp(running.Count, 2, 4.4f) * (card.X + CardGap) - CardGap, card.Y + 24),

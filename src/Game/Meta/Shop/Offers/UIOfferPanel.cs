@@ -11,7 +11,7 @@ public abstract class UIOfferPanel : Panel
     {
         Title = title;
         Body = new Column { Spacing = 30, Children = [Poster] };
-        Content = new UIWindow { TitleText = () => LocalizeText.GetLocalize(Title), HasClose = true, ClosesOnEnter = true, Body = Body };
+        Content = new UIWindow { TitleText = () => LocalizeText.GetLocalize(Title), HasClose = true, Body = Body };
     }
 
     /// <summary>The key of the text on the ribbon.</summary>

@@ -9,7 +9,6 @@ public sealed class UISubscriptionPanel : Panel
     {
         Title = "Subscription/Title",
         HasClose = true,
-        ClosesOnEnter = true,
         Body = UISubscriptionItem.SideBySide(subscriptions, table),
     };
 }

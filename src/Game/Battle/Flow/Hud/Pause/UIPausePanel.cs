@@ -57,6 +57,8 @@ public sealed class UIPausePanel : Panel
 
     public override void PostInit()
     {
+        // The click that brings the window to the front must not resume the battle.
+        Veil!.Closes = false;
         currentWaveTxt = GameController.Instance?.GetSession() is { } run ? LocationOf(run) : "";
         collectionView.Show(RunCards.Collection);
     }

@@ -41,7 +41,6 @@ public sealed class UITechnology_ReduceTimeByResourcePanel : Panel
                 ],
             },
         };
-        Veil!.Closes = true;
     }
 
     public override void Show()

@@ -14,8 +14,7 @@ public sealed class UITowerRewardInfoPanel : Panel
         this.tower = tower;
         int[] floors = [.. Enumerable.Range(0, tower.FloorCount)];
         scrollView = new ScrollList<int> { Items = () => floors, Spacing = new Vector2(10), Row = floor => new UITowerRewardInfoItem(tower, floor) };
-        Content = new UIWindow { Title = "Tower/Rewards", HasClose = true, ClosesOnEnter = true, Size = new Vector2(1000, 880), Body = scrollView };
-        Veil!.Closes = true;
+        Content = new UIWindow { Title = "Tower/Rewards", HasClose = true, Size = new Vector2(1000, 880), Body = scrollView };
     }
 
     public override void Show()
