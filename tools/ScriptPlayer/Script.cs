@@ -32,7 +32,8 @@ internal sealed class Script : Owner
           tap ButtonPlay      puts a finger on the button of that name; "ChestSilver/ButtonKey" on the one inside that card
           key Escape          presses a key; "key D 1.5" holds it for so many seconds
           type Ada            writes a word into the field that takes the keyboard
-          tour                opens every screen that buttons lead to from the home screen, scrolls its lists, and comes back
+          tour                opens every screen that buttons lead to from the home screen, scrolls its lists, and comes back;
+                              "tour sheets" saves pictures of all that in the folder "sheets"
           stage 10 1          starts a run at that stage of that world, from the home screen
           fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
                               "fight 11 new" names the bot
@@ -114,7 +115,7 @@ internal sealed class Script : Owner
             case "newcomer":
                 host.Get<TutorialSwitch>().IsOn = true;
                 return true;
-            case "prepare":
+            case "prepare" when DataManager.Base.Dungeon.Has(Number(what) - 1):
                 RichSave.Apply(host, Number(what) - 1);
                 return true;
             case "speed":
@@ -140,7 +141,7 @@ internal sealed class Script : Owner
                 await Wait(Touch);
                 return true;
             case "tour":
-                return await Tour();
+                return await Tour(what);
             case "stage":
                 HeadlessGame.OpenStage(Number(what), Number(more ?? "1") - 1);
                 return await Until(static () => HeadlessGame.Battle != null, Timeout);
@@ -158,8 +159,7 @@ internal sealed class Script : Owner
                 UtcClock.Set(UtcClock.Now.AddDays(Number(what)));
                 return true;
             case "picture":
-                picture = what;
-                return await Until(() => picture == null, Timeout);
+                return await TakePicture(what);
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
                     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
@@ -254,13 +254,22 @@ internal sealed class Script : Owner
         bool IsOver() => HasBegun(stage) || PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel or UITowerHallEndGamePanel;
     }
 
-    private async Task<bool> Tour()
+    private async Task<bool> Tour(string folder)
     {
-        ScreenCheck check = new(host);
+        int pictures = 0;
+        ScreenCheck check = folder == ""
+            ? new ScreenCheck(host)
+            : new ScreenCheck(host) { TakePicture = name => TakePicture(Path.Combine(folder, $"{++pictures:000}-{name}.png")) };
         tour = new ScreenTour(hands, check);
         string? problem = await tour.Explore() ?? (check.Problems == "" ? null : check.Problems);
         Console.WriteLine(problem ?? $"{tour.Visited.Count} screens: {string.Join(", ", tour.Visited.Select(static screen => screen.Name))}");
         return problem == null;
+    }
+
+    private async Task<bool> TakePicture(string file)
+    {
+        picture = file;
+        return await Until(() => picture == null, Timeout);
     }
 
     private static bool HasBegun(int stage) => HeadlessGame.Battle is { IsFinished: false } battle && battle.Stage >= stage - 1;

@@ -22,6 +22,15 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>How far things may move by themselves between two looks.</summary>
     private const float Sway = 40;
 
+    /// <summary>The space above and below the letters of a line, as a share of their size.</summary>
+    private const float LineGap = 0.2f;
+
+    /// <summary>In design pixels.</summary>
+    private const float Tolerance = 2;
+
+    /// <summary>The places at which a button must take a press, as shares of its size.</summary>
+    private static readonly Vector2[] Pressed = [new(0.5f), new(0.15f), new(0.85f), new(0.15f, 0.85f), new(0.85f, 0.15f)];
+
     private readonly Batch batch = new();
     private readonly SortedDictionary<string, SortedSet<string>> problems = [];
     private string look = "";
@@ -30,6 +39,9 @@ public sealed class ScreenCheck(Host host) : Owner
 
     /// <summary>The languages and window sizes to look at. With none, the player's own.</summary>
     public IReadOnlyList<(string Language, Vector2 Window)> Looks { get; init; } = [];
+
+    /// <summary>Takes a picture of what is seen, under the given name: of each screen, and of each list at its end and back at its start.</summary>
+    public Func<string, Task> TakePicture { get; init; } = static _ => Task.CompletedTask;
 
     /// <summary>All problems found so far, one a line.</summary>
     public string Problems => string.Join('\n', problems.Select(static problem => $"{problem.Key} ({string.Join(", ", problem.Value)})"));
@@ -43,6 +55,7 @@ public sealed class ScreenCheck(Host host) : Owner
             look = $"{one.Language} {one.Window.X:0}x{one.Window.Y:0}";
             await Change(one.Language, one.Window);
             LookAt(screen);
+            await Show(screen, screen.Name);
             foreach (ScrollView list in screen.FindAllBelow<ScrollView>().Where(static list => list.IsSeen && list.Range != Vector2.Zero))
                 await Scroll(screen, list);
         }
@@ -76,6 +89,8 @@ public sealed class ScreenCheck(Host host) : Owner
             seen[stop] = ThingsIn(list, border: Sway);
         }
 
+        await Show(screen, $"{screen.Name}-{list.Name}-end");
+
         for (int stop = steps; stop >= 0; stop--)
         {
             await ScrollTo(stop);
@@ -85,6 +100,7 @@ public sealed class ScreenCheck(Host host) : Owner
                 Report(screen, $"{list.Name} has lost {lost} of {seen[stop].Count} things when it is scrolled back");
         }
 
+        await Show(screen, $"{screen.Name}-{list.Name}-start");
         list.Offset = before;
         await NextFrame();
 
@@ -101,43 +117,73 @@ public sealed class ScreenCheck(Host host) : Owner
             return;
 
         host.Renderer.Draw(batch);
-        foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget.IsSeen))
+        CheckWaysOut(screen);
+        List<Label> texts = [.. screen.FindAllBelow<Label>().Where(IsReadable)];
+        for (int i = 0; i < texts.Count; i++)
         {
-            if (widget is Button button)
-                CheckButton(screen, button);
-            else if (widget is Label { ShownText: not "" } label)
-                CheckText(screen, label);
+            CheckText(screen, texts[i]);
+            for (int other = 0; other < i; other++)
+            {
+                if (Covers(texts[i], texts[other]))
+                    Report(screen, $"\"{texts[i].ShownText}\" lies over \"{texts[other].ShownText}\"");
+            }
         }
+
+        foreach (Button button in screen.FindAllBelow<Button>().Where(static button => button.IsSeen))
+            CheckButton(screen, button);
+    }
+
+    /// <summary>
+    /// Whatever has a close button also closes with Esc and at a click beside it, and Enter does something there. Only in a battle,
+    /// a click beside may do nothing, as it would resume the fight.
+    /// </summary>
+    private void CheckWaysOut(Panel screen)
+    {
+        if (!screen.FindAllBelow<UICloseButton>().Exists(Hands.IsFree))
+            return;
+
+        if (screen.OverrideBack)
+            Report(screen, "Esc does not close it");
+        if (HeadlessGame.IsAtHome && screen.Veil is not { Closes: true })
+            Report(screen, "a click beside it does not close it");
+        if (Screens.Current.Default == null)
+            Report(screen, "Enter does nothing");
     }
 
     private void CheckButton(Panel screen, Button button)
     {
-        Vector2 middle = AreaOf(button).Centre;
-        if (button is UIBaseButton { IsUsable: false, WhyNot: null, Refused: null } and not UIInventorySlot && IsInPicture(button, middle))
+        Bounds area = AreaOf(button);
+        if (button is UIBaseButton { IsUsable: false, WhyNot: null, Refused: null } and not UIInventorySlot && IsInPicture(button, area.Centre))
             Report(screen, $"{button.Name} is grey and does not say why");
-        if (!button.IsUsable || !button.IsFocusable || !IsInPicture(button, middle) || IsForShow(button))
+        if (!button.IsUsable || !button.IsFocusable || IsForShow(button))
             return;
 
-        Widget? touched = Screens.Current.FindTouched(middle);
-        if (touched != button && touched?.FindAbove<Button>() != button)
-            Report(screen, $"{button.Name} is covered by {(touched == null ? "nothing" : touched.Name)}");
+        foreach (Vector2 place in Pressed.Select(share => area.Min + area.Size * share).Where(place => IsInPicture(button, place)))
+        {
+            Widget? touched = Screens.Current.FindTouched(place);
+            if (touched != button && touched?.FindAbove<Button>() != button)
+                Report(screen, $"{button.Name} is covered by {(touched == null ? "nothing" : touched.Name)}");
+        }
     }
 
     private void CheckText(Panel screen, Label label)
     {
-        Bounds text = OnScreen(label, label.TextArea);
-        if (!IsInPicture(label, text.Centre))
-            return;
-
+        Bounds text = AreaOf(label, LettersOf(label));
         if (label.LetterSize < SmallestLetters)
             Report(screen, $"\"{label.ShownText}\" is too small to read: {label.LetterSize:0}");
-        if (!Holds(AreaOf(label), text))
+        if (!Holds(label.Area, LettersOf(label)))
             Report(screen, $"\"{label.ShownText}\" does not fit its place");
         if (label.FindAbove<ScrollView>() == null && !Holds(Bounds.Around(Vector2.Zero, Screens.Current.Size), text))
             Report(screen, $"\"{label.ShownText}\" leaves the window");
-        if (BoxOf(label) is { } box && !Holds(AreaOf(box), text))
+        if (BoxOf(label) is { } box && !Carries(AreaOf(box), text))
             Report(screen, $"\"{label.ShownText}\" leaves {box.Name}");
     }
+
+    /// <summary>False for one that is just growing out of nothing.</summary>
+    private static bool IsReadable(Label label) =>
+        label.IsSeen && label.ShownText != "" && AreaOf(label, LettersOf(label)) is var text && text.Size.Y > Tolerance && IsInPicture(label, text.Centre);
+
+    private Task Show(Panel screen, string name) => IsInFront(screen) ? TakePicture(name) : Task.CompletedTask;
 
     /// <summary>A pop-up may open or the screen close while it is looked at.</summary>
     private static bool IsInFront(Panel screen) => screen.IsOpen && PanelManager.Instance?.Top == screen && !WaitingPanel.IsShown;
@@ -180,16 +226,39 @@ public sealed class ScreenCheck(Host host) : Owner
     }
 
     /// <summary>In screen coordinates.</summary>
-    public static Bounds AreaOf(Widget widget) => OnScreen(widget, widget.Area);
+    public static Bounds AreaOf(Widget widget) => AreaOf(widget, widget.Area);
 
-    private static Bounds OnScreen(Widget widget, Bounds area)
+    /// <summary>In screen coordinates, for an area in those of the widget.</summary>
+    private static Bounds AreaOf(Widget widget, Bounds area)
     {
         Vector2 one = widget.ToScreen(area.Min);
         Vector2 other = widget.ToScreen(area.Max);
         return new Bounds(Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
-    private static bool Holds(Bounds box, Bounds text) => box.GrownBy(2) is var large && text.Left >= large.Left && text.Right <= large.Right;
+    /// <summary>Lines are higher than their letters.</summary>
+    private static Bounds LettersOf(Label label)
+    {
+        Vector2 rim = new(0, label.LetterSize * LineGap);
+        return new Bounds(label.TextArea.Min + rim, label.TextArea.Max - rim);
+    }
+
+    /// <summary>Compared in the coordinates of one label, as both may lie on the same crooked tag.</summary>
+    private static bool Covers(Label one, Label other)
+    {
+        if (!AreaOf(one, LettersOf(one)).Overlaps(AreaOf(other, LettersOf(other))))
+            return false;
+
+        Vector2 corner = one.FromScreen(other.ToScreen(LettersOf(other).Min));
+        Vector2 opposite = one.FromScreen(other.ToScreen(LettersOf(other).Max));
+        return LettersOf(one).GrownBy(-Tolerance).Overlaps(new Bounds(Vector2.Min(corner, opposite), Vector2.Max(corner, opposite)));
+    }
+
+    private static bool Holds(Bounds box, Bounds text) => box.GrownBy(Tolerance) is var large && large.Contains(text.Min) && large.Contains(text.Max);
+
+    /// <summary>A text lies on its box, or wholly above or below it as a caption does, but never across the edge.</summary>
+    private static bool Carries(Bounds box, Bounds text) =>
+        Holds(text.Bottom >= box.Top || text.Top <= box.Bottom ? box with { Min = new Vector2(box.Left, text.Bottom), Max = new Vector2(box.Right, text.Top) } : box, text);
 
     private void Report(Panel screen, string problem)
     {

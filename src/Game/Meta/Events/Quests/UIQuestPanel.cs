@@ -16,8 +16,8 @@ public sealed class UIQuestPanel : Panel
         tabs = new UITabControl
         {
             Anchor = Anchor.Center,
-            Size = new Vector2(1820, 950),
-            At = new Vector2(0, -50),
+            Size = new Vector2(1820, 936),
+            At = new Vector2(0, -58),
             Components = [new UITweenFadeMove { Offset = new Vector2(0, -120) }],
             Tabs =
             [
