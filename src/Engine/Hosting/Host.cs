@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>
@@ -49,6 +51,9 @@ public sealed partial class Host : IDisposable
     public InputState Input { get; }
     public Templates Templates { get; }
     public CopyPool Copies { get; }
+
+    /// <summary>How numbers are written for the player. The game sets it with the language.</summary>
+    public CultureInfo Numbers { get; set; } = CultureInfo.InvariantCulture;
 
     internal RandomSource Dice { get; }
     internal FlowQueue Flows { get; }

@@ -24,6 +24,8 @@ public struct Phrase
 
     public readonly ReadOnlySpan<char> Letters => buffer is null ? text : buffer.Letters.AsSpan(0, length);
 
+    private static CultureInfo Numbers => Host.IsRunning ? Host.Current.Numbers : CultureInfo.InvariantCulture;
+
     public static implicit operator Phrase(string? text) => new(text);
 
     public void AppendLiteral(string part) => AppendFormatted(part.AsSpan());
@@ -52,13 +54,13 @@ public struct Phrase
     {
         if (value is not ISpanFormattable)
         {
-            AppendFormatted(value is IFormattable other ? other.ToString(format, CultureInfo.InvariantCulture) : value?.ToString());
+            AppendFormatted(value is IFormattable other ? other.ToString(format, Numbers) : value?.ToString());
             return;
         }
 
         // The JIT compiler avoids boxing only if the cast is used directly, not if it is stored in a variable.
         int written;
-        while (!((ISpanFormattable)value).TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
+        while (!((ISpanFormattable)value).TryFormat(buffer!.Letters.AsSpan(length), out written, format, Numbers))
             buffer.Reserve(length, buffer.Letters.Length);
 
         length += written;
@@ -68,7 +70,7 @@ public struct Phrase
     {
         int written;
 
-        while (!value.TryFormat(buffer!.Letters.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
+        while (!value.TryFormat(buffer!.Letters.AsSpan(length), out written, format, Numbers))
             buffer.Reserve(length, buffer.Letters.Length);
 
         length += written;

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Online;
 
 namespace Game.Tests;
 
@@ -18,6 +19,25 @@ public sealed class FormattingTests
     [InlineData(1_234_567_890, "1.2B")]
     [InlineData(-123_456_789, "-123,456,789")]
     public void Amounts_from_a_million_on_are_abbreviated(double value, string text) => Assert.Equal(text, value.ScoreShow());
+
+    [Fact]
+    public void The_language_writes_its_own_numbers_and_stored_ones_stay_the_same()
+    {
+        using Host host = new();
+        host.Add<Localization>().Choose(Languages.German);
+
+        Assert.Equal(
+            ["1.500", "12,4M", "1.234,50", "+2,5 %", "7,5", "4.99", "31.12.2026 16:05:09"],
+            [
+                1_500d.ScoreShow(),
+                12_455_100d.ScoreShow(),
+                1234.5m.PriceShow(),
+                "{0:+0.# %}".AddParams(0.025f),
+                ((Phrase)$"{7.5f}").ToString(),
+                4.99m.ToString(Formats.Culture),
+                new SavePackage("", "12/31/2026 4:05:09 PM", 0, 0, 0, 1).ShownTime,
+            ]);
+    }
 
     [Fact]
     public void Very_large_amounts_use_the_last_suffix() => Assert.EndsWith("bz", double.MaxValue.ScoreShow());

@@ -26,15 +26,15 @@ public static partial class CoreExtension
     public static CountdownText AsCountdown(this TimeSpan span, bool isLowerCase = false) => new(span, isLowerCase);
 
     public static string PriceShow(this decimal price) =>
-        price.ToString(price == decimal.Truncate(price) ? "N0" : "N2", Formats.Culture);
+        price.ToString(price == decimal.Truncate(price) ? "N0" : "N2", Formats.Shown);
 
     public static string FormatRequire(int owned, int required) => FormatRequire((long)owned, required);
 
     public static string FormatRequire(long owned, long required) =>
-        Require(owned, owned >= required, required.ToString(Formats.Culture));
+        Require(owned, owned >= required, required.ToString(Formats.Shown));
 
     public static string FormatRequire(double owned, double required) =>
-        Require(owned, owned >= required, required.ToString(Formats.Culture));
+        Require(owned, owned >= required, required.ToString(Formats.Shown));
 
     public static string GreenColor(this string text) => Coloured(text, Green);
 
@@ -45,7 +45,7 @@ public static partial class CoreExtension
     public static string RedColor(this double value) => Coloured(ScoreShow(value), Red);
 
     public static string AddParams(this string format, params object?[] values) =>
-        string.Format(Formats.Culture, format, values);
+        string.Format(Formats.Shown, format, values);
 
     public static int ToInt(this float value) => (int)value;
 

@@ -1,12 +1,26 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Game.Core;
 
-/// <summary>The format of numbers and dates, independent of machine and language.</summary>
+/// <summary>The formats of numbers and dates, independent of the machine.</summary>
 public static class Formats
 {
-    /// <summary>"en-US", also on systems without culture data.</summary>
+    /// <summary>For whatever is stored or sent, in every language: "en-US", also on systems without culture data.</summary>
     public static CultureInfo Culture { get; } = CreateCulture();
+
+    /// <summary>For what the player reads: the decimal point and the separator of thousands are those of the language.</summary>
+    public static CultureInfo Shown => Host.IsRunning ? Host.Current.Numbers : Culture;
+
+    /// <summary>The format of a language, whose texts name its signs.</summary>
+    public static CultureInfo Of(string language)
+    {
+        FrozenDictionary<string, string> texts = Languages.TextsOf(language);
+        CultureInfo culture = (CultureInfo)Culture.Clone();
+        culture.NumberFormat.NumberDecimalSeparator = texts[LocalizeKey.CommonKey._DecimalPoint];
+        culture.NumberFormat.NumberGroupSeparator = texts[LocalizeKey.CommonKey._ThousandsSeparator];
+        return CultureInfo.ReadOnly(culture);
+    }
 
     private static CultureInfo CreateCulture()
     {

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Core;
 
@@ -12,8 +13,7 @@ public sealed class Localization
     public Localization()
     {
         string saved = Preferences.Get(Setting, Host.Current.Options.Language ?? Languages.English);
-        Language = Languages.All.Contains(saved) ? saved : Languages.English;
-        texts = Languages.TextsOf(Language);
+        Speak(Languages.All.Contains(saved) ? saved : Languages.English);
     }
 
     /// <summary>The language's two-letter code, one of <see cref="Languages.All"/>.</summary>
@@ -25,8 +25,7 @@ public sealed class Localization
         if (language == Language || !Languages.All.Contains(language))
             return;
 
-        Language = language;
-        texts = Languages.TextsOf(language);
+        Speak(language);
         Preferences.Set(Setting, language);
         Messenger.Broadcast(EventKey.ChangeLanguage);
     }
@@ -39,5 +38,13 @@ public sealed class Localization
 
         Logger.Missing($"[Texts] no text \"{key}\" in \"{Language}\"");
         return Languages.TextsOf(Languages.English).GetValueOrDefault(key);
+    }
+
+    [MemberNotNull(nameof(Language), nameof(texts))]
+    private void Speak(string language)
+    {
+        Language = language;
+        texts = Languages.TextsOf(language);
+        Host.Current.Numbers = Formats.Of(language);
     }
 }

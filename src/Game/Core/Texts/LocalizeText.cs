@@ -18,7 +18,7 @@ public static class LocalizeText
 
         try
         {
-            return text == null ? key : string.Format(Formats.Culture, text, values);
+            return text == null ? key : string.Format(Formats.Shown, text, values);
         }
         catch (FormatException)
         {

@@ -12,7 +12,7 @@ public readonly struct ScoreText(double value) : ISpanFormattable
         .. from first in "ab" from second in "abcdefghijklmnopqrstuvwxyz" select $"{first}{second}",
     ];
 
-    public override string ToString() => string.Create(Formats.Culture, $"{this}");
+    public override string ToString() => string.Create(Formats.Shown, $"{this}");
 
     public string ToString(string? format, IFormatProvider? provider) => ToString();
 
@@ -25,7 +25,7 @@ public readonly struct ScoreText(double value) : ISpanFormattable
 
         double shown = steps == 0 ? value : Math.Floor(value / (unit / 10)) / 10;
         string suffix = ScoreNames[steps];
-        if (!shown.TryFormat(target, out written, shown == Math.Floor(shown) ? "N0" : "F1", Formats.Culture)
+        if (!shown.TryFormat(target, out written, shown == Math.Floor(shown) ? "N0" : "F1", Formats.Shown)
             || !suffix.TryCopyTo(target[written..]))
             return false;
 

@@ -22,7 +22,7 @@ public static partial class GameUtility
 
     /// <summary>Shortens prices from a thousand on, rounded down to one decimal: 15,999 gives "15.9K".</summary>
     public static string MinimizePrice(int price) =>
-        price < 1000 ? $"{price}" : string.Create(Formats.Culture, $"{price / 100 / 10m:0.#}K");
+        price < 1000 ? $"{price}" : string.Create(Formats.Shown, $"{price / 100 / 10m:0.#}K");
 
     /// <summary>Multiplies <paramref name="a"/> by itself <paramref name="b"/> times: 2 and 3 give 16.</summary>
     public static int Pow(int a, int b)

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Game.Core;
 
 namespace Game.Data;
 
@@ -42,8 +42,8 @@ public sealed class StatModifier
     {
         string sign = Type is EStatMod.PercentMul or EStatMod.FlatMul ? "x " : "+ ";
         string unit = Type is EStatMod.Flat or EStatMod.FlatMul ? "" : "%";
-        return sign + value.ToString(CultureInfo.InvariantCulture) + unit;
+        return sign + value.ToString(Formats.Shown) + unit;
     }
 
-    public string ToString(string format) => "+" + value.ToString(format, CultureInfo.InvariantCulture);
+    public string ToString(string format) => "+" + value.ToString(format, Formats.Shown);
 }

@@ -32,7 +32,7 @@ public sealed class SaveInfoView : Plate
                     Children =
                     [
                         new Image("online/level") { Size = new Vector2(76), Children = [new Label { Text = () => $"{Save.Level}", Style = TextStyle.Button with { Size = 32 } }] },
-                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{IntoLevel}" },
+                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{((double)IntoLevel).AsScore()}" },
                     ],
                 },
                 Amount(EResource.Gold, () => Save.Coin),
@@ -46,7 +46,7 @@ public sealed class SaveInfoView : Plate
     public SavePackage Save
     {
         get;
-        set => (field, date) = (value, LocalizeText.GetLocalize(LocalizeKey.CloudKey._Date, value.TimeStamp));
+        set => (field, date) = (value, LocalizeText.GetLocalize(LocalizeKey.CloudKey._Date, value.ShownTime));
     } = new("", "", 0, 0, 0, 1);
 
     private long IntoLevel => Save.Xp - levels.LevelToExp(Save.Level);
@@ -56,6 +56,6 @@ public sealed class SaveInfoView : Plate
     private static UIPill Amount(EResource resource, Func<long> amount)
     {
         string? icon = ResourcesLoader.GetSprite(AtlasName.Resources, resource)?.Name;
-        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{amount()}" };
+        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{((double)amount()).AsScore()}" };
     }
 }

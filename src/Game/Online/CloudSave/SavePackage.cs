@@ -1,10 +1,16 @@
 using System.Globalization;
+using Game.Core;
 
 namespace Game.Online;
 
 /// <summary>The summary of one copy of the save: the device that wrote it, when, and what it holds.</summary>
 public sealed record SavePackage(string Id, string TimeStamp, long Coin, long Gem, long Xp, int Level)
 {
+    /// <summary>The time stamp in the notation of the player's language.</summary>
+    public string ShownTime => DateTime.TryParse(TimeStamp, Formats.Culture, out DateTime time)
+        ? time.ToString(LocalizeText.GetLocalize(LocalizeKey.CommonKey._DateAndTime), Formats.Culture)
+        : TimeStamp;
+
     /// <summary>Null for the empty document of an account that has no cloud copy.</summary>
     /// <exception cref="InvalidDataException">A field is missing or no number.</exception>
     public static SavePackage? FromMetadata(Document fields)

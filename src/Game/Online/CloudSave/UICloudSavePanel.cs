@@ -74,7 +74,7 @@ public sealed class UICloudSavePanel : Panel
         if (isSaved)
             localView.Save = cloud.Local;
         ShowCopy();
-        status = LocalizeText.GetLocalize(isSaved ? LocalizeKey.CloudKey._Saved : cloud.Problem ?? LocalizeKey.CloudKey._NotWritten, cloud.Local.TimeStamp);
+        status = LocalizeText.GetLocalize(isSaved ? LocalizeKey.CloudKey._Saved : cloud.Problem ?? LocalizeKey.CloudKey._NotWritten, cloud.Local.ShownTime);
         statusColor = isSaved ? Kit.Good : Kit.Bad;
     }
 }

@@ -122,7 +122,7 @@ public sealed class FloatingNumber : EffectAbstract
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
 
-    private string TextOf(int amount) => Key == null ? string.Format(Formats.Culture, Format, amount) : LocalizeText.GetLocalize(Key);
+    private string TextOf(int amount) => Key == null ? string.Format(Formats.Shown, Format, amount) : LocalizeText.GetLocalize(Key);
 
     /// <summary>How far the number must rise to keep newer ones readable, up to a limit.</summary>
     private float Overlap(float limit)
