@@ -36,6 +36,27 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void No_row_moves_under_the_pointer_after_a_claim()
+    {
+        using Device device = new();
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
+        Messenger.Broadcast(EventKey.Action_PlayDungeon);
+        UIQuestPanel board = PanelManager.Open<UIQuestPanel>();
+        string[] before = Rows();
+
+        device.Press("ButtonClaimPlayDungeon");
+        device.Host.Run(3);
+        Assert.Equal(before, Rows());
+
+        device.Press("TabAchievements");
+        device.Press("TabDaily");
+        device.Host.Run(1);
+        Assert.Equal("PlayDungeon", Rows()[^1]);
+
+        string[] Rows() => [.. board.FindBelow<ScrollList<Goal>>()!.Items().Select(static goal => goal.Name)];
+    }
+
+    [Fact]
     public void The_account_level_is_followed_also_after_the_save_was_replaced()
     {
         using Device device = new();

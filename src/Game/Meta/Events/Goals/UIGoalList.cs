@@ -2,14 +2,13 @@ using System.Numerics;
 
 namespace Game.Meta;
 
-/// <summary>Goal rows with the claimable ones first and the done ones last.</summary>
+/// <summary>
+/// Goal rows with the claimable ones first and the done ones last. They are sorted only when the list is shown, so that none
+/// moves away under the pointer.
+/// </summary>
 public sealed class UIGoalList : Widget
 {
-    /// <summary>A row that was claimed stays in its place until its stamp has been seen.</summary>
-    private const double SortDelay = 0.9;
-
-    private readonly Goal[] goals;
-    private double sortFrom;
+    private Goal[] goals;
 
     /// <param name="all">Goals of the same state keep this order.</param>
     /// <param name="lanes">How many rows lie side by side.</param>
@@ -18,30 +17,19 @@ public sealed class UIGoalList : Widget
     {
         goals = [.. all];
         Anchor = Anchor.Fill;
-        Sort();
         Add(new ScrollList<Goal>
         {
             Anchor = Anchor.Fill,
             Lanes = lanes,
             Spacing = new Vector2(20, 4),
             Items = () => goals,
-            Row = goal => new UIGoalRow(goal) { Landing = landing, Claimed = () => sortFrom = RealTime.Now + SortDelay },
+            Row = goal => new UIGoalRow(goal) { Landing = landing },
         });
     }
 
-    protected override void OnUpdate(float delta)
+    protected override void OnEnabled()
     {
-        if (RealTime.Now >= sortFrom)
-            Sort();
-    }
-
-    /// <summary>An insertion sort: it is stable, makes no garbage and needs one pass over a sorted list.</summary>
-    private void Sort()
-    {
-        for (int next = 1; next < goals.Length; next++)
-        {
-            for (int i = next; i > 0 && goals[i].State() < goals[i - 1].State(); i--)
-                (goals[i], goals[i - 1]) = (goals[i - 1], goals[i]);
-        }
+        base.OnEnabled();
+        goals = [.. goals.OrderBy(static goal => goal.State())];
     }
 }

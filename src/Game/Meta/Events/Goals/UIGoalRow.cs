@@ -44,8 +44,6 @@ public sealed class UIGoalRow : Plate
     /// <summary>Where the reward flies to.</summary>
     public Widget? Landing { get; init; }
 
-    public Action? Claimed { get; init; }
-
     private bool HasStages => goal.Stages > 0;
 
     private bool IsClaimable => goal.State() == EGoalState.Claimable;
@@ -132,7 +130,6 @@ public sealed class UIGoalRow : Plate
         if (!claim() || !IsActiveInScene)
             return;
 
-        Claimed?.Invoke();
         Sounds.Play("Quest/Medal");
         if (Landing != null && paid.Data != null)
             DOAnimationResourceToTarget(LootLook.Of(paid.Data).Picture, Landing);
