@@ -2,6 +2,7 @@ using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
+using Game.Meta;
 using Game.UI;
 using Play;
 
@@ -36,12 +37,14 @@ public sealed class HomeLessonTests
             string.Join(' ', seen.Distinct()));
     }
 
-    [Fact]
-    public void A_lesson_holds_nothing_while_the_loadout_is_locked()
+    [Theory]
+    [InlineData(ETutorial.Learn_Equip)]
+    [InlineData(ETutorial.Learn_Upgrade)]
+    public void A_lesson_holds_nothing_while_the_loadout_is_locked(ETutorial lesson)
     {
         using HeadlessGame game = AfterTutorialBattle();
         TutorialsSave lessons = DataManager.Save.Tutorial;
-        (lessons.CurrentTutorial, lessons.CurrentStep) = (ETutorial.Learn_Upgrade, 0);
+        (lessons.CurrentTutorial, lessons.CurrentStep) = (lesson, 0);
         lessons.Save();
 
         game.GoHome();
@@ -51,6 +54,29 @@ public sealed class HomeLessonTests
         Assert.False(game.Host.Get<TutorialController>().m_BlockIsInTutorial);
         game.StartRun();
         Assert.IsAssignableFrom<BaseGameplayController>(GameController.Instance);
+    }
+
+    [Fact]
+    public void The_lesson_about_items_never_replaces_a_better_one()
+    {
+        using HeadlessGame game = AfterTutorialBattle();
+        DataManager.Save.ButtonFeature.Unlock(EFeature.Loadout);
+        InventorySave inventory = DataManager.Save.Inventory;
+        inventory.AddEquipment("Gatling", ERarity.Epic, 0);
+        LoadoutService loadout = game.Host.Get<LoadoutService>();
+        loadout.QuickEquip();
+        inventory.AddEquipment("Gatling", ERarity.Common, 0);
+        TutorialsSave lessons = DataManager.Save.Tutorial;
+        (lessons.CurrentTutorial, lessons.CurrentStep) = (ETutorial.Learn_Equip, 1);
+        lessons.Save();
+
+        game.GoHome();
+        game.Host.Run(3);
+        Assert.False(game.Host.Get<TutorialController>().m_BlockIsInTutorial);
+
+        inventory.AddEquipment("HunterBoot", ERarity.Common, 0);
+        Assert.True(new Pupil(game).Learn());
+        Assert.Equal([ERarity.Epic, ERarity.Common], new[] { "Gatling", "HunterBoot" }.Select(id => loadout.Worn.Equipments.Single(item => item.Id == id).EquipmentRarity));
     }
 
     private static HeadlessGame AfterTutorialBattle()

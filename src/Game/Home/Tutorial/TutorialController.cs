@@ -26,17 +26,16 @@ public sealed class TutorialController(TutorialsSave tutorials, TutorialSwitch t
 
     private bool IsStepDue => tutorials.IsOpen && (tutorials.CurrentTutorial, tutorials.CurrentStep) switch
     {
-        (ETutorial.Learn_OpenChestSilver, 1) or (ETutorial.Learn_Equip, 0) => true,
+        (ETutorial.Learn_OpenChestSilver, 1) => true,
         (ETutorial.Learn_OpenChestSilver, 2) => ShopButton != null,
-        (ETutorial.Learn_Equip, 1) => LoadoutButton != null && HasItemToEquip,
-        (ETutorial.Learn_Upgrade, 0) => LoadoutButton != null,
+        (ETutorial.Learn_Equip, 1) => LoadoutButton != null && loadout.Inventory.AllEquippableItem.Any(loadout.LosesNothingBy),
+        // The present is told to be used at once, which needs the loadout.
+        (ETutorial.Learn_Equip, 0) or (ETutorial.Learn_Upgrade, 0) => LoadoutButton != null,
         _ => false,
     };
 
     private bool IsStepElsewhere => tutorials.IsOpen && (tutorials.CurrentTutorial, tutorials.CurrentStep)
         is (ETutorial.Learn_OpenChestSilver, 3) or (ETutorial.Learn_Equip, 2 or 3) or (ETutorial.Learn_Upgrade, 1);
-
-    private bool HasItemToEquip => loadout.Inventory.AllEquippableItem.Any(static item => !item.IsEquipped);
 
     private static Button? ShopButton => Working(IHomeScreen.Current?.GetShopButton());
 

@@ -13,8 +13,10 @@ internal static class EquipmentLessons
 
     public static void InProgressTutorial(UIInventoryPanel screen)
     {
-        if (screen.InventoryView.Items.Count > 0)
-            new HandStep(ETutorial.Learn_Equip, step: 2) { Button = () => screen.InventoryView.FindSlot(0), Finish = Tutorials.NextStep }.Begin(screen);
+        UIInventoryBag bag = screen.InventoryView;
+        int item = bag.Items.ToList().FindIndex(Host.Current.Get<LoadoutService>().LosesNothingBy);
+        if (item >= 0)
+            new HandStep(ETutorial.Learn_Equip, step: 2) { Button = () => bag.FindSlot(item), Finish = Tutorials.NextStep }.Begin(screen);
     }
 
     public static void PointAtEquip(Panel screen, Button equip) =>

@@ -44,6 +44,10 @@ public sealed class LoadoutService(PlayerContext player, GunTrialSaves trials) :
         return true;
     }
 
+    /// <summary>Whether the item could be put on without replacing one of a higher main value.</summary>
+    public bool LosesNothingBy(EquippableItem item) =>
+        !item.IsEquipped && !(Worn.GetEquipment(item.EquipmentType)?.BaseStatValue > item.BaseStatValue);
+
     /// <summary>Whether <see cref="QuickEquip"/> would change anything.</summary>
     public bool HasStrongerItem() => Array.Exists(FindStrongest(), static item => item is { IsEquipped: false });
 
