@@ -1,9 +1,11 @@
 using System.Numerics;
+using Game.Battle;
 using Game.Core;
 using Game.Data;
 using Game.Home;
 using Game.Meta;
 using Game.UI;
+using Play;
 
 namespace Game.Tests.Home;
 
@@ -40,6 +42,20 @@ public sealed class HomeScreenTests
         game.Arrive(SceneKey.GAME);
 
         Assert.Equal(1, DataManager.Save.DungeonSession.CurrentDungeon);
+    }
+
+    [Fact]
+    public void A_world_in_which_the_player_has_fought_is_not_presented_as_new()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        game.GoHome();
+        DataManager.Save.Dungeon.DungeonShowUnlocked!.Clear();
+        game.StartRun();
+        Assert.True(game.Host.RunUntil(static () => HeadlessGame.Battle is { IsReady: true }, 30));
+
+        LevelStarter.Instance.Leave();
+
+        Assert.False(game.Host.RunUntil(static () => PanelManager.Instance?.GetPanel<UINewDungeonPanel>() != null, 15));
     }
 
     [Fact]

@@ -34,7 +34,12 @@ public sealed class BattleGameController : BaseGameplayController
         return base.LoadLastSave();
     }
 
-    protected override Task OnStartBattle() => AnnounceStage();
+    protected override Task OnStartBattle()
+    {
+        // Who has fought in a world needs no presentation of it.
+        DataManager.Save.Dungeon.ShowAnimDungeon(Session.CurrentDungeon);
+        return AnnounceStage();
+    }
 
     protected override void OnCollectRewardEndStage()
     {
