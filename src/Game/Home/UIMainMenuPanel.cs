@@ -31,7 +31,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         buttonPlay = host.Create<UIButtonPlay>();
         buttonPlay.Name = "ButtonPlay";
         buttonPlay.IsDefault = true;
-        MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon);
+        MainMenuGate = new UIMiniMapPanel(live.DungeonLive, dungeons, tables.Dungeon) { Components = [new UITweenFadeMove()] };
         areaBehind.Add(MainMenuGate);
 
         areaMid = new Overlay { Anchor = Anchor.Fill, Children = [Card(host), Counters(host), new UIButtonSettings(), .. Features(host.Get<HomeButtons>()), Play()] };

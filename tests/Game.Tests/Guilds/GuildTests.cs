@@ -52,6 +52,33 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Linking_an_account_on_the_way_to_the_guild_leads_on_to_it()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        DataManager.Save.Dungeon.CurrentDungeon = new GuildUnlockable().Dungeon;
+        DataManager.Save.Dungeon.Save();
+        Array.ForEach(Enum.GetValues<EFeature>(), DataManager.Save.ButtonFeature.Unlock);
+        game.Host.Get<HomeFeatures>().OfferSubscription = null;
+        game.GoHome();
+
+        Press("ButtonGuild");
+        Assert.Contains(PanelManager.Instance!.Top!.FindAllBelow<Label>(), static label => label.ShownText == LocalizeText.GetLocalize("Guild/NeedsAccount"));
+        Press("ButtonProviderDemoA");
+        game.Hands.Type("Ada");
+        Press("ButtonIdentityNew");
+        Assert.IsType<UIMessagePanel>(PanelManager.Instance.Top).Close();
+        game.Host.Run(5);
+
+        Assert.IsType<UIGuildSearchPanel>(PanelManager.Instance.Top);
+
+        void Press(string button)
+        {
+            Assert.True(game.Host.RunUntil(() => game.Hands.Tap(button), 15), button);
+            game.Host.Run(1.5);
+        }
+    }
+
+    [Fact]
     public void The_hall_opens_when_the_record_of_the_guild_has_arrived()
     {
         GuildGame ada = party.Add("Ada");

@@ -44,11 +44,11 @@ internal sealed class UIStatAffixHeroUpgradeLevel : Widget
             new Column
             {
                 Anchor = Anchor.Top,
-                At = new Vector2(0, -138),
+                At = new Vector2(0, -134),
                 Width = RowSize.X - 12,
                 Children =
                 [
-                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 23 }, Wraps = true, TintOf = () => IsReached ? Kit.Good : Color.White },
+                    new Label { Text = () => description, Style = TextStyle.Body with { Size = 22 }, Wraps = true, TintOf = () => IsReached ? Kit.Good : Color.White },
                     new Label { Key = "Hero/ForAllHeroes", Style = TextStyle.Small, IsActive = milestone.IsUseForAllHero },
                 ],
             },

@@ -12,7 +12,7 @@ public abstract class UIOfferBaseItem : UIShopNiche
     {
         Name = $"{pack.Resource}Pack{pack.Id}";
         LightAt = new Vector2(0, 24);
-        (buy.Anchor, buy.Margin, buy.Size) = (Anchor.Bottom, new Edges(0, 0, 0, 22), new Vector2(200, 76));
+        (buy.Anchor, buy.Margin, buy.Size) = (Anchor.Bottom, new Edges(0, 0, 0, 22), new Vector2(232, 76));
         string amount = pack.Value.TruncateValue();
         Children =
         [
@@ -31,7 +31,7 @@ public abstract class UIOfferBaseItem : UIShopNiche
         {
             Name = "FirstTime",
             Size = new Vector2(132, 72),
-            At = new Vector2(90, 86),
+            At = new Vector2(92, 80),
             IsShown = () => packs.HasBonus(pack),
             Children =
             [

@@ -9,7 +9,7 @@ namespace Game.Meta;
 /// <summary>The banner of one subscription: its rewards, a line for each perk, and its price or the time that is left.</summary>
 internal sealed class UISubscriptionItem : Widget
 {
-    private const float PerkWidth = 440;
+    private const float PerkWidth = 424;
 
     private UISubscriptionItem(SubscriptionService subscriptions, SubscriptionEntity row)
     {

@@ -11,7 +11,7 @@ public static class LuckyWheelMissionLocator
         switch (mission)
         {
             case ELuckyWheelMission.Login:
-                PanelManager.ShowNotice("Notice/Notice.PleaseComebackInNextDay", translate: true);
+                PanelManager.ShowNotice("Notice/Notice.PleaseComebackInNextDay", translate: true, ENotice.OnlyYes);
                 break;
             case ELuckyWheelMission.PlayDungeon or ELuckyWheelMission.ClaimBuff or ELuckyWheelMission.Revive:
                 GoalLocator.ShowHandToPlayButton();
