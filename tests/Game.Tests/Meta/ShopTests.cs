@@ -88,6 +88,7 @@ public sealed class ShopTests
         for (int left = 1; left >= 0; left--)
         {
             Assert.True(device.Host.RunUntil(static () => Top is UIRewardEquipmentBoxPanel { CanClaim: true }, 6));
+            Assert.True(Device.Shows("EquipmentBox/ChooseOne"));
             new Hands(device.Host).Tap(Key.Escape);
             device.Host.Run(0.5);
             Button[] claims = [.. Hands.FreeButtons().Where(static button => button.Name == "ButtonClaim")];

@@ -30,7 +30,7 @@ public sealed class UIDailyQuestPage : UIContentTab
                     new Row { Spacing = 10, Children = [new Label { Key = "Common/TimeLeft_Quest_Title", Style = TextStyle.Label }, new UICountdown { End = static () => UtcClock.Now.Date.AddDays(1) }] },
                 ],
             },
-            new UIGoalList(table.Playable.Select(GoalOf), lanes: 2, landing: medal) { Margin = new Edges(24, 222, 24, 18) },
+            new UIGoalList(table.Playable.Select(GoalOf), lanes: 2, landing: medal) { Margin = new Edges(24, 218, 24, 12) },
             new UIDailyQuestMilestoneBar(quests, chests) { Anchor = Anchor.TopRight, Margin = new Edges(0, 22, 130, 0) },
         ];
     }
