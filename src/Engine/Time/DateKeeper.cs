@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>
 /// Derives the game's date from the device's clock. The date never goes back: when the device's clock does, for example because it
 /// was ahead by mistake, the date stays and then follows the clock at the new distance. That is possible once in ten hours of play.
-/// Sooner, the date waits until the clock has caught up, as moving the clock to and fro would otherwise gain any amount of time.
+/// Sooner, the date waits until the clock has caught up, and a long absence counts only in part, as moving the clock to and fro would
+/// otherwise gain any amount of time.
 /// </summary>
 internal sealed class DateKeeper
 {
@@ -14,6 +15,7 @@ internal sealed class DateKeeper
     private const string PlayedSetting = "SecondsSinceClockChange";
     private const double SecondsBetween = 60;
     private const long PlayForNextChange = 10 * 60 * 60;
+    private const double MostDaysAway = 3;
 
     private readonly Host host;
     private double next;
@@ -32,6 +34,13 @@ internal sealed class DateKeeper
             FollowAtNewDistance(latest, clock);
             host.Time.Utc = latest;
         }
+        else if (!CanChange && latest.AddDays(MostDaysAway) < host.Time.Utc)
+        {
+            // The rest is taken off the time that the date is ahead, so the date is never behind the clock.
+            DateTime date = latest.AddDays(MostDaysAway);
+            host.Time.Utc = date > clock ? date : clock;
+            Write(DistanceSetting, (host.Time.Utc - clock).Ticks);
+        }
 
         host.Add(FramePhase.End, "date", _ => Tick());
         host.Paused += _ => Remember();
@@ -43,6 +52,9 @@ internal sealed class DateKeeper
             ? date
             : DateTime.MinValue;
 
+    /// <summary>False in the first hours of play after a turn of the clock was followed.</summary>
+    private bool CanChange => Read(PlayedSetting, long.MaxValue) >= PlayForNextChange;
+
     /// <summary>The limits are before the end of the calendar, so that the time can go on and later dates can be computed.</summary>
     private static DateTime InYear(int year) => new(year, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -51,7 +63,7 @@ internal sealed class DateKeeper
     /// <summary>Small corrections of the clock are waited for.</summary>
     private void FollowAtNewDistance(DateTime latest, DateTime clock)
     {
-        bool isAllowed = latest - host.Time.Utc > TimeSpan.FromSeconds(SecondsBetween) && Read(PlayedSetting, long.MaxValue) >= PlayForNextChange;
+        bool isAllowed = latest - host.Time.Utc > TimeSpan.FromSeconds(SecondsBetween) && CanChange;
         host.Log.Write(LogLevel.Warning, $"The device's clock was turned back to {clock:u}; the date {(isAllowed ? "goes on from" : "waits at")} {latest:u}.");
         if (!isAllowed)
             return;

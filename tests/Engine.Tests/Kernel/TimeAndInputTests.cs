@@ -120,7 +120,8 @@ public sealed class TimeAndInputTests : IDisposable
     /// <summary>Each start has the day that the device shows, the hours played then, and the day with which the game must begin.</summary>
     [Theory]
     [InlineData("0 1 0, 40 1 40, 1 1 40, 2 1 41, 5 1 44", "the time goes on after a day on which the clock was wrong")]
-    [InlineData("0 1 0, 40 1 40, 0 1 40, 40 1 80, 0 1 80, 40 1 80, 0 5 80, 0 5 80, 0 1 80, 2 1 82", "turning the clock to and fro gains one jump in ten hours")]
+    [InlineData("0 1 0, 40 1 40, 0 1 40, 40 1 43, 0 1 43, 40 1 43, 0 5 43, 0 5 43, 0 1 43, 2 1 45", "turning the clock to and fro gains one jump in ten hours")]
+    [InlineData("0 1 0, 9 1 9, 1 1 9, 8 1 12, 30 1 30", "the date is never behind the clock")]
     [InlineData("3 13 3, 2 13 3, 1 13 4, 2.5 1 5", "a turn is accepted after ten hours")]
     [InlineData("2912437 1 2547196, 0 1 2547196, 3 1 2547199", "the last day of the calendar ends nothing")]
     public void The_date_never_goes_back_and_follows_the_device_clock(string starts, string why)
