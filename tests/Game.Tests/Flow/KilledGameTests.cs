@@ -61,6 +61,35 @@ public sealed class KilledGameTests : IDisposable
     }
 
     [Fact]
+    public void Cards_that_were_paid_for_stay_and_an_ad_pays_for_them_once_in_a_stage()
+    {
+        game.StartRunAt(stage: 3);
+        DataManager.Save.User.PlaySession();
+        Rewards.Grant(LootParams.Of(EResource.Gem, 1000));
+        UIBuffChoicePanel choice = Choose();
+        choice.OnRerollBuff();
+        HeadlessGame.Battle!.IsRerollByAdInWave = true;
+        (EBuff[] cards, double gems) = (CardsOf(choice), DataManager.Save.Resources.GetResource(EResource.Gem));
+
+        KillAndStart();
+        game.Resume();
+
+        Assert.Equal((true, gems), (gems < 1000, DataManager.Save.Resources.GetResource(EResource.Gem)));
+        Assert.Equal(cards, CardsOf(Choose()));
+        Assert.True(UIBuffChoicePanel.IsUsedAdReroll);
+
+        UIBuffChoicePanel Choose()
+        {
+            game.Await("the fight", static () => HeadlessGame.Battle is { IsReady: true });
+            HeadlessGame.Battle!.Run(HeadlessGame.Battle.ChooseCard(EPickBuffType.Angel));
+            Assert.True(game.Host.RunUntil(static () => Top is UIBuffChoicePanel { CanReroll: true }, 5));
+            return (UIBuffChoicePanel)Top!;
+        }
+
+        static EBuff[] CardsOf(UIBuffChoicePanel choice) => [.. choice.Cards.Select(static card => card.Entity.Type)];
+    }
+
+    [Fact]
     public void The_pieces_of_a_surprise_box_and_the_cards_of_the_tower_stay_until_one_is_taken()
     {
         game.GoHome();

@@ -187,7 +187,7 @@ public abstract partial class BaseGameplayController
 
     private void ResetStage()
     {
-        IsRerollByAdInWave = IsDonePrepareLevel = IsFinished = IsStageCleared = false;
+        IsDonePrepareLevel = IsFinished = IsStageCleared = false;
         TimeStartGame = UtcClock.Now;
         BuffPickCount = StageList.GetBuffStage(Stage);
         BattleSession = new BattleSession { Dungeon = Dungeon, Stage = Stage, Mode = BattleSession.NameOf(GameModeData.GameMode, EventType) };

@@ -36,8 +36,12 @@ public abstract class GameController : MonoSingleton<GameController>
     /// <summary>The time at which the current stage started.</summary>
     public DateTime TimeStartGame { get; protected set; }
 
-    /// <summary>Whether the free reroll for an ad was used in the current stage.</summary>
-    public bool IsRerollByAdInWave { get; set; }
+    /// <summary>Whether the free reroll for an ad was used in the current stage. Saved with the run, so that a restart gives no second one.</summary>
+    public bool IsRerollByAdInWave
+    {
+        get => GetSession()?.IsRerolledByAd == true;
+        set => GetSession()?.SetRerolledByAd(value);
+    }
 
     /// <summary>Whether the pause screen has a button that leads home.</summary>
     public virtual bool CanLeave => true;

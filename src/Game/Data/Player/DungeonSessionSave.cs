@@ -42,6 +42,9 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>What was offered in the current stage, so that a resumed run offers it again instead of drawing anew.</summary>
     public List<CardRow> CardRows { get; set; } = [];
 
+    /// <summary>The stage's one reroll for an ad was used.</summary>
+    public bool IsRerolledByAd { get; set; }
+
     /// <summary>The hero has died, and the player has not decided about a revive yet.</summary>
     public bool IsFallen { get; set; }
 
@@ -76,6 +79,12 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public void SetFallen(bool isFallen)
     {
         IsFallen = isFallen;
+        Save();
+    }
+
+    public void SetRerolledByAd(bool isRerolled)
+    {
+        IsRerolledByAd = isRerolled;
         Save();
     }
 
@@ -125,7 +134,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     }
 
     /// <summary>The rewards, cards and offers of the current stage are final. The caller saves the run.</summary>
-    public void CloseStage() => (AngelPicks, CardRows) = ([], []);
+    public void CloseStage() => (AngelPicks, CardRows, IsRerolledByAd) = ([], [], false);
 
     /// <summary>Ends the run; only its mode stays.</summary>
     public void Clear()
