@@ -69,7 +69,6 @@ public sealed class LaterVersionTests
     [InlineData("Technology", """{"IsUpgrading":true,"LastSkillUpgrade":900,"TimeUpgradeDone":"2026-01-05T12:00:03Z","Tree":{"Skills":[{"Id":900,"CurrentLevel":3}]}}""", """{"Id":900,"CurrentLevel":4}""")]
     [InlineData("Village", """{"Buildings":[{"Type":"Hall","State":"Upgrading","Level":90,"UpgradeTimeDone":"2026-01-05T12:00:03Z"}]}""", "\"Level\":91")]
     [InlineData("DungeonSession", """{"IsPlaying":true,"CurrentDungeon":40,"CurrentStage":7}""", "\"CurrentDungeon\":40,\"CurrentStage\":7")]
-    [InlineData("Tutorial", """{"CurrentTutorial":"Learn_Dance","CurrentStep":1,"Completed":["Learn_OpenChestSilver"]}""", "\"Learn_Dance\",\"CurrentStep\":1")]
     public void Work_and_runs_that_only_a_later_version_knows_go_on(string section, string json, string expected)
     {
         MemoryStorage files = new();
@@ -82,6 +81,18 @@ public sealed class LaterVersionTests
         }
 
         Assert.Contains(expected, Encoding.UTF8.GetString(files.Read($"Save/{section}")!));
+    }
+
+    [Fact]
+    public void A_lesson_of_a_later_version_is_not_taken_for_the_first()
+    {
+        MemoryStorage files = new();
+        files.Write("Save/Tutorial", """{"CurrentTutorial":"Learn_Dance","CurrentStep":1,"Completed":["Learn_OpenChestSilver"]}"""u8);
+
+        using SavedPlayer player = new(files);
+
+        Assert.False(player.Saves.Tutorial.IsAt(ETutorial.Learn_OpenChestSilver, 1));
+        Assert.Contains("Learn_Dance", player.Saves.Capture()!["Tutorial"]);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Game.Core;
 using Game.Data;
 using Game.Guilds;
 using Game.Home;
+using Game.Meta;
 using Game.Online;
 using Game.UI;
 using GuildProtocol;
@@ -191,6 +192,29 @@ public sealed class GuildTests : IDisposable
         game.IsCut = false;
         Assert.True(game.Host.RunUntil(() => guilds is { ActivityPackage.GuildPoint: 3, Member.Level: > 1 }, 20));
         Assert.Equal(3, points);
+    }
+
+    [Fact]
+    public void Accounts_that_share_a_wallet_claim_a_crate_and_play_an_event_once()
+    {
+        GuildGame game = party.Add("Ada");
+        string guild = game.Host.FoundGuild("Foxes").GuildId!;
+        GuildRewards rewards = game.Host.Get<GuildRewards>();
+        GuildActivityCrateEntity crate = game.Host.Get<GuildActivityCrateTable>().Rows[0];
+        EventGuildDataSave plays = game.Host.Get<GuildEventServices>().Save.Get(0);
+        game.Guilds.DonateGuild(crate.GuildPointRequire);
+        Assert.True(game.Host.RunUntil(() => rewards.StateOf(crate) == EGoalState.Claimable, 5));
+        rewards.Claim(crate);
+        plays.AddHeroSelected(new HeroSelectedData { Hero = EHero.NormalHero });
+        game.Host.Get<GuildEventServices>().Save.Save();
+        party.Run(2);
+
+        game.Host.LinkAccount("Bo");
+        game.Host.JoinGuild(guild);
+        party.Run(2);
+
+        Assert.Equal((guild, 0), (game.Guilds.OwnGuild!.GuildId, game.Guilds.ActivityPackage.GuildCrateClaimed.Count));
+        Assert.Equal((EGoalState.Done, 1), (rewards.StateOf(crate), plays.SelectedHeroes.Count));
     }
 
     [Fact]

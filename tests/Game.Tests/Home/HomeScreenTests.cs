@@ -167,6 +167,22 @@ public sealed class HomeScreenTests
         Assert.Equal(FeatureState.Unlocked, button.State);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_marker_of_a_boss_leads_to_the_quests_unless_they_are_switched_off(bool isOn)
+    {
+        using GameDriver game = new();
+        DataManager.Save.ButtonFeature.Unlock(EFeature.Quest);
+        game.BeginAnew();
+        game.Host.Get<AbGameFeatureUnlock>().Features = [new FeatureUnlockable(EFeature.Quest, isOn)];
+
+        ((IPointerListener)Scenes.Find<UIMapBossVisual>()!).OnPointerClick(null!);
+        game.Host.Run(2);
+
+        Assert.Equal(isOn ? typeof(UIQuestPanel) : typeof(UINoticePanel), PanelManager.Instance!.Top!.GetType());
+    }
+
     [Fact]
     public void A_second_tap_opens_nothing_and_a_broken_screen_leads_back()
     {

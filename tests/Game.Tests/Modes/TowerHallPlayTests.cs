@@ -68,6 +68,23 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
+    public void Steel_that_does_not_fit_is_lost_only_after_a_question()
+    {
+        EnterBase(level: 1);
+        TowerHallModeService hall = Host.Get<TowerHallModeService>();
+        hall.IncreaseProgress(ETowerHallMission.BuildSteelQuarry, 1);
+        Wallet.SetResource(EResource.Steel, hall.SteelCapacity - 50);
+
+        Tap("MissionBuildSteelQuarry");
+        Tap("ButtonCancel");
+        Assert.Equal(hall.SteelCapacity - 50, Wallet.GetResource(EResource.Steel));
+
+        Tap("MissionBuildSteelQuarry");
+        Tap("ButtonConfirm");
+        Assert.Equal(hall.SteelCapacity, Wallet.GetResource(EResource.Steel));
+    }
+
+    [Fact]
     public void Dragging_pans_inside_the_map_and_only_a_click_opens_a_building()
     {
         EnterBase(level: 1);
