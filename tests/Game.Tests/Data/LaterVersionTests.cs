@@ -166,6 +166,7 @@ public sealed class LaterVersionTests
         /// <summary>A value that no rule has a reason to drop, such as an offer that still runs.</summary>
         private static JsonNode Sample(Type type) => type switch
         {
+            _ when Nullable.GetUnderlyingType(type) is { } value => Sample(value),
             _ when type == typeof(string) => "",
             _ when type == typeof(bool) => false,
             _ when type == typeof(DateTime) => new HostOptions().UtcStart!.Value.AddDays(30),
