@@ -62,7 +62,7 @@ internal sealed class UIDungeonWorldItem : Row
         };
     }
 
-    private Plate Road() => new("quests/land")
+    private Plate Road() => new($"world{Dungeon + 1}-road/land")
     {
         Height = CardHeight,
         Children =
