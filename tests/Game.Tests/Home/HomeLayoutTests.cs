@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Home;
 using Game.Tests.Online;
 using Game.UI;
+using Game.Visuals;
 using Viewer;
 
 namespace Game.Tests.Home;
@@ -29,6 +30,31 @@ public sealed class HomeLayoutTests
                 Assert.False(one.Item.Area.Overlaps(other.Area), $"{one.Item} lies on {other}")));
         });
     }
+
+    [Fact]
+    public void No_button_of_a_full_home_screen_covers_the_hero_or_the_enemy_of_any_world()
+    {
+        using Device device = new();
+        AllOffers.Open(device.Host);
+        HomeStage stage = Scenes.Current.Add(new HomeStage());
+        UIMainMenuPanel home = PanelManager.Open<UIMainMenuPanel>();
+
+        foreach (Vector2 size in (Vector2[])[new(1280, 720), new(1024, 768), new(2560, 1080)])
+        {
+            device.Host.Window.Resize(size);
+            for (int world = 1; world <= Backdrop.WorldCount; world++)
+            {
+                stage.Show(world);
+                device.Host.Run(0.5);
+                Figure[] actors = [.. stage.FindAllBelow<Figure>()];
+                Assert.Equal(2, actors.Length);
+                Assert.All(home.FindAllBelow<Button>().Where(static button => button.IsSeen), button => Assert.All(actors, actor =>
+                    Assert.False(InWorld(AreaOf(button)).Overlaps(actor.Body), $"{button.Name} covers {actor.Skeleton.Name} in a window of {size}")));
+            }
+        }
+    }
+
+    private static Bounds InWorld(Bounds area) => new(Screens.Current.ToWorld(area.Min), Screens.Current.ToWorld(area.Max));
 
     private static Bounds AreaOf(Widget widget) => new(widget.ToScreen(widget.Area.Min), widget.ToScreen(widget.Area.Max));
 }
