@@ -13,6 +13,7 @@ public sealed class ArtBuildTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
+    [InlineData("<g id='a' data-muzle='0 0'><rect width='9' height='9'/></g>", "nothing reads data-muzle")]
     [InlineData("<g id='a'><rect width='9' height='9' filter='url(#a)'/></g>", "in part \"a\", <rect>: sprites have no filter")]
     [InlineData("<g id='a'><text>Hi</text></g>", "in part \"a\", <text>: sprites are made of")]
     [InlineData("<g id='a'><path id='p' d='M0 0L9 x'/></g>", "in part \"a\", <path id=\"p\">: its path cannot be read")]

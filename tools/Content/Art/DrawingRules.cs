@@ -17,6 +17,11 @@ internal sealed partial class DrawingRules(Drawing drawing, XElement root)
 
     private static readonly HashSet<string> Forbidden = ["style", "class", "filter", "mask"];
 
+    private static readonly HashSet<string> OwnAttributes =
+    [
+        "data-root", "data-joint", "data-parent", "data-muzzle", "data-foot", "data-instead", "data-cell", "data-box", "data-slice", "data-joins", "data-repeat", "data-scale",
+    ];
+
     private static readonly HashSet<string> Colours = ["fill", "stroke", "stop-color", "color"];
 
     private readonly List<Problem> problems = [];
@@ -72,6 +77,8 @@ internal sealed partial class DrawingRules(Drawing drawing, XElement root)
 
         if (Forbidden.Contains(name))
             Report(element, $"sprites have no {name}");
+        else if (name.StartsWith("data-") && !OwnAttributes.Contains(name))
+            Report(element, $"nothing reads {name}");
         else if (name == "d" && !IsPath(attribute.Value))
             Report(element, "its path cannot be read");
         else if (Colours.Contains(name) && !Colour().IsMatch(attribute.Value))

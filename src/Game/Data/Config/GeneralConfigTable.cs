@@ -48,6 +48,8 @@ public sealed partial class GeneralConfigTable : DataTable<string, string, Confi
 
         if (row.ConfigValue.StartsWith('-') && Measures().IsMatch(row.ConfigName))
             check.Report(row, Column, $"{row.ConfigValue} is negative");
+        if (Shares().IsMatch(row.ConfigName) && float.TryParse(row.ConfigValue, CultureInfo.InvariantCulture, out float share) && share > 1)
+            check.Report(row, Column, $"{row.ConfigValue} is a share, so it must be at most 1");
 
         if (fields.All(IsNumber) || bool.TryParse(row.ConfigValue, out _) || fields.All(field => IsId(check, field)))
             return;
@@ -63,6 +65,9 @@ public sealed partial class GeneralConfigTable : DataTable<string, string, Confi
     /// <summary>Names of what is counted or measured. Places, turns and changes may be negative.</summary>
     [GeneratedRegex(@"(Warning|Pause|Rest|Cooldown|Time|Duration|Seconds|Delay|Count|Number|Radius|Size|Velocity|Dmg|Price|Cost)\d*$")]
     private static partial Regex Measures();
+
+    [GeneratedRegex("(HpTrigger|Chance)$")]
+    private static partial Regex Shares();
 
     private static bool IsNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
 

@@ -24,7 +24,17 @@ public sealed class DungeonStageTable : DataTable<string, DungeonStageEntity, Du
     {
         foreach (DungeonStageEntity stage in Rows.Where(stage => stage.RoomRandom.Count == 0))
             check.Report(this, $"{stage.Stage} has no room");
+
+        foreach ((DungeonStageEntity before, DungeonStageEntity stage) in Rows.Zip(Rows.Skip(1)).Where(static pair => DungeonOf(pair.First) == DungeonOf(pair.Second)))
+            if (stage.LevelEnemyStage < before.LevelEnemyStage)
+                check.Report(this, $"{stage.Stage} has weaker enemies than {before.Stage}");
+
+        foreach (DungeonRoomEntity room in check.Tables.Room.Rows.Except(Rows.SelectMany(static stage => stage.RoomRandom)))
+            check.Report(this, $"no stage has room {room.RoomId}");
     }
+
+    /// <summary>"World1" for "World1_2".</summary>
+    private static string DungeonOf(DungeonStageEntity stage) => stage.Stage.Split('_')[0];
 }
 
 public sealed record DungeonStageRow(string Stage, List<int> Room, [property: Within(1)] int EnemyLevel);

@@ -11,5 +11,10 @@ public sealed record BossGuildConfigEntity(int Id, [property: Within(1)] int Lev
 /// <summary>The lives that every guild boss has.</summary>
 public sealed class BossGuildConfigTable : DataTable<int, BossGuildConfigEntity>
 {
-    protected internal override void Check(TableCheck check) => check.RequireRun(Rows, static life => life.Id, first: 0);
+    protected internal override void Check(TableCheck check)
+    {
+        check.RequireRun(Rows, static life => life.Id, first: 0);
+        foreach ((BossGuildConfigEntity before, BossGuildConfigEntity life) in Rows.Zip(Rows.Skip(1)))
+            check.Require(life, life.Level > before.Level, "the levels must rise");
+    }
 }
