@@ -8,7 +8,7 @@ public sealed class DataliveManager
     public DataLiveInGame DataLive { get; } = new();
 }
 
-/// <summary>The dungeon that the map shows.</summary>
+/// <summary>The world that the map shows.</summary>
 public sealed class DungeonMapMenu
 {
     public int CurrentDungeon { get; set; }

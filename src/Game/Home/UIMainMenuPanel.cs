@@ -62,7 +62,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     /// <summary>The gates.</summary>
     public UIMiniMapPanel MainMenuGate { get; }
 
-    /// <summary>The selected dungeon can be played; otherwise a plate gives the reason.</summary>
+    /// <summary>The selected world can be played; otherwise a plate gives the reason.</summary>
     private bool CanPlay => selected >= 0 && dungeons.CanPlayDungeon(selected);
 
     public override void PostInit() => SoundController.Instance?.SoundData?.PlayMenuTheme();
@@ -109,7 +109,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
         _ => areaFront,
     }).Add(target);
 
-    /// <summary>Presents the dungeon that the player has reached as if it were new; for developers.</summary>
+    /// <summary>Presents the world that the player has reached as if it were new; for developers.</summary>
     public void TestNewDungeon()
     {
         SetToCurrentMap();

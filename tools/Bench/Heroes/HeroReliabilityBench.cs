@@ -6,7 +6,7 @@ using Play;
 
 namespace Bench.Heroes;
 
-/// <summary>Random presses on the hero and equipment screens, and kills of a process that enhances, reverses, merges, unlocks and buys.</summary>
+/// <summary>Random presses on the hero and equipment screens, and kills of a process that enhances, resets, merges, unlocks and buys.</summary>
 internal sealed class HeroReliabilityBench : BenchGroup
 {
     private const string Mark = "--heroes";

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Content.Tables;
 
-/// <summary>Prints computed values: the stats of a hero by level, of an enemy by dungeon, and the rewards of a loot text.</summary>
+/// <summary>Prints computed values: the stats of a hero by level, of an enemy by world, and the rewards of a loot text.</summary>
 internal static class DataCommand
 {
     private static readonly int[] levels = [0, 1, 5, 10, 20, 50, 100, 200];

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Builds the stats of a new enemy from its table row and its level.</summary>
 public static class EnemyStats
 {
-    /// <param name="multipliers">The dungeon's factors, which scale only the growth; null for 1.</param>
+    /// <param name="multipliers">The world's factors, which scale only the growth; null for 1.</param>
     /// <param name="source">The source of the growth modifiers.</param>
     public static IStatGroup Create(EnemyEntity row, int level, DungeonStatMulEntity? multipliers = null, object? source = null)
     {

@@ -59,7 +59,7 @@ public static class FlowEvents
         /// <summary>A campaign run has ended, won or lost.</summary>
         public static EventKey Action_ClearDungeon => new(30001);
 
-        /// <summary>The last stage of a dungeon was won. The argument is its number, counted from 1.</summary>
+        /// <summary>The last stage of a world was won. The argument is its number, counted from 1.</summary>
         public static EventKey<int> Action_ClearNewDungeon => new(30018);
     }
 }

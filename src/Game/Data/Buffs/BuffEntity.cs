@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>One buff card: what each of its levels changes, and when it is offered.</summary>
+/// <summary>One card: what each of its levels changes, and when it is offered.</summary>
 public sealed class BuffEntity : IWeightable
 {
     public EBuff Type { get; init; }
@@ -25,7 +25,7 @@ public sealed class BuffEntity : IWeightable
     /// <summary>The weight of the card in a draw; 0 keeps it out.</summary>
     public float Point { get; init; }
 
-    /// <summary>The dungeon from which on the card is offered; -1 for always.</summary>
+    /// <summary>The world, counted from 0, from which on the card is offered; -1 for always.</summary>
     [Within(-1)]
     public int DungeonUnlock { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class BuffTable : DataTable<EBuff, BuffEntity>
     /// <summary>The card with that number among those of a pick type, or null.</summary>
     public BuffEntity? Get(int id, EPickBuffType type) => lookup.GetValueOrDefault((type, id));
 
-    /// <summary>The cards that are announced when that dungeon opens.</summary>
+    /// <summary>The cards that are announced when that world opens.</summary>
     public IEnumerable<BuffEntity> BuffUnlockAtDungeon(int dungeon) => Rows.Where(card => card.DungeonUnlock == dungeon);
 
     /// <summary>A random card other than these; null when none is left.</summary>

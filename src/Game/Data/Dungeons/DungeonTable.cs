@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The dungeons of the campaign.</summary>
+/// <summary>The worlds of the campaign.</summary>
 public class DungeonTable : DataTable<int, DungeonEntity, DungeonRow>
 {
-    /// <summary>All dungeons but the tutorial's, which has the number -1 and no gate.</summary>
+    /// <summary>All worlds but the tutorial's, which has the number -1 and no gate.</summary>
     public IEnumerable<DungeonEntity> Worlds => Rows.Where(static row => row.Dungeon >= 0).OrderBy(static row => row.Dungeon);
 
     public DungeonEntity GetDungeon(int dungeon) => Require(dungeon);
@@ -35,5 +35,5 @@ public sealed class DungeonEventScrollTable : DungeonTable;
 
 public sealed class DungeonEventStoneTable : DungeonTable;
 
-/// <summary>One stage of a dungeon.</summary>
+/// <summary>One stage of a world.</summary>
 public sealed record DungeonRow([property: Within(-1)] int Dungeon, string Stages, int Buff, List<LootParams> Reward);

@@ -19,7 +19,7 @@ public sealed class EnemyEntity
     public float BodySize { get; init; }
     public BodyKind BodyType { get; init; }
 
-    /// <summary>Added for each level, times the factor of the dungeon.</summary>
+    /// <summary>Added for each level, times the factor of the world.</summary>
     public float HpGrown { get; init; }
 
     /// <inheritdoc cref="HpGrown"/>

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The class of a buff card, shown by its border.</summary>
+/// <summary>The class of a card, shown by its border.</summary>
 public enum EBuffClassify
 {
     BaseStat = 0,

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Where a buff card can be offered.</summary>
+/// <summary>Where a card can be offered.</summary>
 public enum EPickBuffType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A pick among buff cards; the battle offers it, so crediting does nothing.</summary>
+/// <summary>A pick among cards; the battle offers it, so crediting does nothing.</summary>
 public sealed class BuffCardRewardData : LootData
 {
     public override bool CanMergeData => true;

@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>A buff card as tooltips describe it.</summary>
+/// <summary>A card as tooltips describe it.</summary>
 public sealed class BuffData(EBuff buff) : LootData
 {
     public EBuff BuffType { get; } = buff;

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Data;
 
-/// <summary>The buff cards of one run.</summary>
+/// <summary>The cards of one run.</summary>
 public sealed class BuffsSave
 {
     public DungeonBuffData Dungeon { get; set; } = new();

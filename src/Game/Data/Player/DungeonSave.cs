@@ -14,10 +14,10 @@ public class DungeonSave(string key) : BaseDatasave(key)
     /// <summary>Each once, in the order of clearing.</summary>
     public List<int> DungeonCleared { get; set; } = [];
 
-    /// <summary>Dungeons whose opening was announced; files from before it was kept have none.</summary>
+    /// <summary>Worlds whose opening was announced; files from before it was kept have none.</summary>
     public List<int>? DungeonShowUnlocked { get; set; }
 
-    /// <summary>The frontier: the last dungeon that may be played.</summary>
+    /// <summary>The frontier: the last world that may be played.</summary>
     public int CurrentDungeon { get; set; }
 
     /// <summary>The best stage reached there.</summary>
@@ -50,7 +50,7 @@ public class DungeonSave(string key) : BaseDatasave(key)
     /// <summary>Cleared, but not announced yet.</summary>
     public bool IsNewDungeon(int dungeon) => IsDungeonCleared(dungeon) && !IsShowAnimDungeon(dungeon);
 
-    /// <summary>Moves the frontier one on, but never to the last dungeon: for developers.</summary>
+    /// <summary>Moves the frontier one on, but never to the last world: for developers.</summary>
     public virtual void ClearNextDungeon()
     {
         int last = DataManager.Base.Dungeon.Size - 1;

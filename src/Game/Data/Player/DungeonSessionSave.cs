@@ -53,7 +53,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     public bool IsBestStage { get; set; }
     public bool IsTryGun { get; set; }
 
-    /// <summary>False for a run in a dungeon that only another version has. It is kept for that version until another run begins.</summary>
+    /// <summary>False for a run in a world that only another version has. It is kept for that version until another run begins.</summary>
     [JsonIgnore]
     public virtual bool IsPlayable => DataManager.Base.Dungeon.Has(CurrentDungeon);
 

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The world packs, by the number of their dungeon.</summary>
+/// <summary>The world packs, by the number of their world.</summary>
 public sealed class OfferDungeonTable : OfferTable<int, OfferDungeonEntity>
 {
     protected internal override void Check(TableCheck check)
@@ -14,7 +14,7 @@ public sealed class OfferDungeonTable : OfferTable<int, OfferDungeonEntity>
     }
 }
 
-/// <summary>What the shop offers for one dungeon.</summary>
+/// <summary>What the shop offers for one world.</summary>
 public sealed class OfferDungeonEntity : IPaidOffer
 {
     public int Id { get; init; }

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Starts a run in the selected dungeon. The energy is paid together with its start, and refunded if the battle cannot be built.</summary>
+/// <summary>Starts a run in the selected world. The energy is paid together with its start, and refunded if the battle cannot be built.</summary>
 public sealed class UIButtonPlay : UIBaseButton
 {
     /// <summary>Presses within this time after the first are ignored.</summary>

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.UI;
 
-/// <summary>Opens a feature's button, and its red dot, once the player has reached a dungeon.</summary>
+/// <summary>Opens a feature's button, and its red dot, once the player has reached a world.</summary>
 public class DungeonUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
 {
     private readonly ValueConfigSearch unlock = new(key, standard);
@@ -20,7 +20,7 @@ public class DungeonUnlockable(string key, int standard) : AndOperatorCondition,
 
     protected override void OnCreated() => wasReached = Validate();
 
-    /// <summary>A developer can reach the dungeon without leaving the home screen.</summary>
+    /// <summary>A developer can reach the world without leaving the home screen.</summary>
     protected override void OnUpdate(float delta)
     {
         if (wasReached || !Validate())

@@ -20,7 +20,7 @@ public interface IHomeScreen
 
     Widget GetPlayButton();
 
-    /// <summary>Scrolls to the dungeon that the player has reached and selects it.</summary>
+    /// <summary>Scrolls to the world that the player has reached and selects it.</summary>
     void SetToCurrentMap();
 }
 

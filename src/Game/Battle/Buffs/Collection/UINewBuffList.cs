@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>The cards that open with a dungeon, in a row. A click on one shows what it does.</summary>
+/// <summary>The cards that open with a world, in a row. A click on one shows what it does.</summary>
 public sealed class UINewBuffList : Plate
 {
     private readonly Row row = new() { Spacing = 8, Padding = new Edges(24, 8, 24, 20) };

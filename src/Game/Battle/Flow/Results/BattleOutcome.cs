@@ -24,7 +24,7 @@ public sealed class BattleOutcome
 
     public required int StageCount { get; init; }
 
-    /// <summary>Whether the run got further than all earlier runs in the player's newest dungeon.</summary>
+    /// <summary>Whether the run got further than all earlier runs in the player's newest world.</summary>
     public required bool IsBestStage { get; init; }
 
     /// <summary>Already credited.</summary>

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Ends a run. Rewards and the cleared run are saved in the same write, because nothing is awaited in between.</summary>
 public static class BattleSettlement
 {
-    /// <summary>Credits the run's loot, records a won dungeon, counts the game and clears the run.</summary>
+    /// <summary>Credits the run's loot, records a won world, counts the game and clears the run.</summary>
     public static BattleOutcome Settle(GameController battle, EBattleResult result)
     {
         DungeonSessionSave run = battle.GetSession()!;

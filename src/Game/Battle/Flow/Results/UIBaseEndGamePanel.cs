@@ -42,7 +42,7 @@ public abstract class UIBaseEndGamePanel : Panel
     /// <summary>The row at the bottom; offers go in front of the confirm button.</summary>
     protected Row Buttons { get; }
 
-    /// <summary>The name of the dungeon, event or tower floor.</summary>
+    /// <summary>The name of the world, event or tower floor.</summary>
     protected abstract string ZoneTxt { get; }
 
     private bool IsWon => Outcome.Result == EBattleResult.Win;

@@ -29,7 +29,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
 
     public bool IsClaimAll(int dungeon) => StagesOf(dungeon).TrueForAll(stage => stage.IsClaimed);
 
-    /// <summary>The milestones of a dungeon; empty if it has none.</summary>
+    /// <summary>The milestones of a world; empty if it has none.</summary>
     public List<DungeonWorldStageSave> StagesOf(int dungeon) => Saves.GetValueOrDefault(dungeon)?.Current ?? [];
 
     public override void Fix()
@@ -54,7 +54,7 @@ public sealed class DungeonWorldSaves : BaseDatasave
     }
 }
 
-/// <summary>The milestones of one dungeon, in the order of its table rows.</summary>
+/// <summary>The milestones of one world, in the order of its table rows.</summary>
 public sealed class DungeonWorldSave
 {
     public List<DungeonWorldStageSave> Stages { get; set; } = [];

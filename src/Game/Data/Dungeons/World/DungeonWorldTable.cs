@@ -2,7 +2,7 @@ using Game.Visuals;
 
 namespace Game.Data;
 
-/// <summary>The milestones of each dungeon, whose rewards can be claimed once.</summary>
+/// <summary>The milestones of each world, whose rewards can be claimed once.</summary>
 public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, DungeonWorldStageEntity>
 {
     protected internal override void Check(TableCheck check)
@@ -20,7 +20,7 @@ public sealed class DungeonWorldTable : DataTable<int, DungeonWorldEntity, Dunge
     protected override void Add(DungeonWorldStageEntity row, TableReader reader) => Group(row.Dungeon).Add(row);
 }
 
-/// <summary>The milestones of one dungeon, in the order of their rows.</summary>
+/// <summary>The milestones of one world, in the order of their rows.</summary>
 public sealed class DungeonWorldEntity
 {
     public int Dungeon { get; private set; }
@@ -43,7 +43,7 @@ public sealed class DungeonWorldStageEntity
 
     public int Stage { get; init; }
 
-    /// <summary>The index of the milestone's boss among those of the dungeon.</summary>
+    /// <summary>The index of the milestone's boss among those of the world.</summary>
     public int Index { get; init; }
 
     public List<LootParams> Reward { get; init; } = [];

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>Starts any dungeon of the campaign, locked or not, without energy.</summary>
+/// <summary>Starts any world of the campaign, locked or not, without energy.</summary>
 public sealed class UIJoinDungeonCheat(UIMainMenuPanel home, DungeonTable dungeons, DataliveManager live, DatasaveManager saves, LevelStarter levels) : UICheat
 {
     public UITextInput DungeonInput { get; } = CheatKit.Input($"0 to {dungeons.Worlds.Count() - 1}");

@@ -53,7 +53,7 @@ internal sealed class UIDungeonWorldStageItem : Widget
     }
 
     /// <summary>The face of a boss.</summary>
-    /// <param name="dungeon">The boss's dungeon.</param>
-    /// <param name="index">The boss's position among the bosses of the dungeon.</param>
+    /// <param name="dungeon">The boss's world.</param>
+    /// <param name="index">The boss's position among the bosses of the world.</param>
     public static Sprite? AvatarOf(int dungeon, int index) => ResourcesLoader.GetSprite(AtlasName.AvatarBoss, $"boss_{index + 1}_map_{dungeon + 1}");
 }

@@ -3,12 +3,12 @@ using Game.Data;
 
 namespace Game.Meta;
 
-/// <summary>Enhances and reverses the player's items. Each action checks, pays, gives and saves in one call, or changes nothing.</summary>
+/// <summary>Enhances and resets the player's items. Each action checks, pays, gives and saves in one call, or changes nothing.</summary>
 public sealed class BlacksmithService(LoadoutService loadout, ResourcesSave wallet, BlackSmithUpgradeTable blackSmithDb) : Service
 {
     internal ValueConfigSearch CostDown { get; set; } = new("[Equipment_Reverse_Down]Cost");
 
-    /// <summary>Null when the configuration has no valid price, so that nothing can be reversed.</summary>
+    /// <summary>Null when the configuration has no valid price, so that nothing can be reset.</summary>
     public ResourceData? CostResourceDown
     {
         get

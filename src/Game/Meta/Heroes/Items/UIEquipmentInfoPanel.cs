@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Describes one item and, for the player's own, offers to equip, enhance and reverse it.</summary>
+/// <summary>Describes one item and, for the player's own, offers to equip, enhance and reset it.</summary>
 public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
 {
     /// <summary>The semitones of a major scale; each level rings one step higher than the one before.</summary>

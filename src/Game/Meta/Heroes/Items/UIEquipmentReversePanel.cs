@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>Shows an item before and after a reverse, with the refund and the price, and asks for confirmation.</summary>
+/// <summary>Shows an item before and after a reset, with the refund and the price, and asks for confirmation.</summary>
 public sealed class UIEquipmentReversePanel : Panel
 {
     private readonly BlacksmithService blacksmith;

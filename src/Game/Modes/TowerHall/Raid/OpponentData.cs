@@ -6,12 +6,12 @@ namespace Game.Modes;
 /// <summary>The generated camp that a raid attacks. It is modelled on the player's own base and never saved.</summary>
 public sealed class OpponentData
 {
-    /// <summary>Players who have reached this dungeon meet no defenders from earlier ones.</summary>
+    /// <summary>Players who have reached this world meet no defenders from earlier ones.</summary>
     private const int LowestDungeon = 5;
 
     public required string Name { get; init; }
 
-    /// <summary>The dungeon whose enemy level and multipliers the defenders get.</summary>
+    /// <summary>The world whose enemy level and multipliers the defenders get.</summary>
     public required int CurrentDungeon { get; init; }
 
     public required TowerHallMapSave MapSave { get; init; }

@@ -16,7 +16,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     private readonly ValueConfigSearch timeLimit = new("[TowerHall]TimePlayPvp", 180);
 
-    /// <summary>One factor for each dungeon of the player.</summary>
+    /// <summary>One factor for each world of the player.</summary>
     private readonly ValueConfigSearch buildingHealth = new("[TowerHall]BuildingHp", 1);
     private readonly MonoGroupNpcSpawnPoint groupNpc = new();
     private DungeonSessionSave sessionSave = new(BaseDatasave.NotSave);
@@ -40,7 +40,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     private TowerHallModeManager TowerHallManager => field ??= Get<TowerHallModeManager>();
 
     /// <summary>
-    /// The strength of a camp goes by the player's own dungeon, because the opponent may come from a much earlier one.
+    /// The strength of a camp goes by the player's own world, because the opponent may come from a much earlier one.
     /// </summary>
     private static int OwnDungeon => Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0);
 
