@@ -15,6 +15,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     /// <summary>What <see cref="KindOf"/> adds to the type of paint.</summary>
     private const uint Clipped = 0x100;
     private const uint Tinted = 0x200;
+    private const int LevelShift = 12;
 
     /// <summary>The card may still read one buffer while the next one is written.</summary>
     private const int Buffers = 3;
@@ -27,6 +28,10 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private readonly uint[] arrays = new uint[Buffers];
     private readonly uint[] buffers = new uint[Buffers];
     private readonly Dictionary<AtlasPage, uint> pages = [];
+
+    /// <summary>One for each mipmap.</summary>
+    private readonly Dictionary<uint, uint> samplers = [];
+
     private int next;
 
     internal GraphicsDevice(GL gl)
@@ -100,6 +105,9 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         foreach (uint texture in pages.Values)
             gl.DeleteTexture(texture);
 
+        foreach (uint sampler in samplers.Values)
+            gl.DeleteSampler(sampler);
+
         gl.DeleteTexture(letters);
         gl.DeleteVertexArrays(arrays);
         gl.DeleteBuffers(buffers);
@@ -128,16 +136,21 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
 
         for (int start = 0, end; start < vertices.Length; start = end)
         {
-            uint kind = KindOf(vertices[start]);
+            uint kind = KindOf(vertices.Slice(start, 4), used);
 
-            for (end = start + 4; end < vertices.Length && KindOf(vertices[end]) == kind; end += 4)
+            for (end = start + 4; end < vertices.Length && KindOf(vertices.Slice(end, 4), used) == kind; end += 4)
             {
             }
 
             byte paint = (byte)kind;
+            uint level = kind >> LevelShift;
+            kind &= (1 << LevelShift) - 1;
 
             if (paint < Letter)
+            {
                 Bind(1, TextureOf(used[paint]!));
+                gl.BindSampler(1, SamplerOf(level));
+            }
 
             QuadProgram program = ProgramFor(paint < Letter ? kind - paint : kind);
 
@@ -152,12 +165,35 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     private void DrawQuads(int first, int count) =>
         gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
 
-    /// <summary>The type of paint, whether there is a clip, and whether a sprite has more than its own colours.</summary>
-    private static uint KindOf(in Vertex vertex)
+    /// <summary>The type of paint, whether there is a clip, whether a sprite has more than its own colours, and its mipmap.</summary>
+    private static uint KindOf(ReadOnlySpan<Vertex> quad, ReadOnlySpan<AtlasPage?> used)
     {
-        uint kind = (vertex.Mode & 0xFF) | (vertex.Mode >> 24 != 0 ? Clipped : 0);
-        bool isTinted = (vertex.Mode & 0xFF) < Letter && ((vertex.Mode >> 16 & 0xFF) | vertex.Edge >> 24) != 0;
-        return isTinted ? kind | Tinted : kind;
+        ref readonly Vertex first = ref quad[0];
+        byte paint = (byte)first.Mode;
+        uint kind = paint | (first.Mode >> 24 != 0 ? Clipped : 0);
+
+        if (paint >= Letter)
+            return kind;
+
+        bool isTinted = ((first.Mode >> 16 & 0xFF) | first.Edge >> 24) != 0;
+        return kind | (isTinted ? Tinted : 0) | LevelOf(quad, used[paint]!) << LevelShift;
+    }
+
+    /// <summary>The mipmap that the shader would choose, which costs a processor a third of the time when it does so for each pixel.</summary>
+    private static uint LevelOf(ReadOnlySpan<Vertex> quad, AtlasPage page)
+    {
+        const float bias = 0.6f;
+        // An edge without length, as in the middle of a pie, gives no number.
+        float shrinking = float.MaxNumber(Shrinking(quad[0], quad[1], page), Shrinking(quad[0], quad[3], page));
+        return (uint)Math.Clamp(MathF.Round(MathF.Log2(shrinking) / 2 - bias), 0, MipChain.LevelsOf(page.Width, page.Height) - 1);
+    }
+
+    /// <summary>The square of how many pixels of the page fall on one of the window, along an edge.</summary>
+    private static float Shrinking(in Vertex from, in Vertex to, AtlasPage page)
+    {
+        float x = ((int)(to.TexCoord & 0xFFFF) - (int)(from.TexCoord & 0xFFFF)) * (page.Width / 65535f);
+        float y = ((int)(to.TexCoord >> 16) - (int)(from.TexCoord >> 16)) * (page.Height / 65535f);
+        return (x * x + y * y) / Vector2.DistanceSquared(from.At, to.At);
     }
 
     private QuadProgram ProgramFor(uint kind)
@@ -196,8 +232,7 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     {
         using PagePixels pixels = page.ReadPixels();
         ReadOnlySpan<byte> rest = pixels.Bytes;
-        // A processor takes twice as long to blend two levels.
-        uint texture = AddTexture(isSoftware ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear);
+        uint texture = AddTexture(TextureMinFilter.LinearMipmapLinear);
 
         for (int level = 0; level < MipChain.LevelsOf(page.Width, page.Height); level++)
         {
@@ -208,6 +243,23 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         }
 
         return texture;
+    }
+
+    /// <summary>Reads a single mipmap of any texture.</summary>
+    private uint SamplerOf(uint level)
+    {
+        if (!samplers.TryGetValue(level, out uint sampler))
+        {
+            samplers.Add(level, sampler = gl.GenSampler());
+            gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)TextureMinFilter.LinearMipmapNearest);
+            gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)TextureMagFilter.Linear);
+            gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)TextureWrapMode.ClampToEdge);
+            gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)TextureWrapMode.ClampToEdge);
+            gl.SamplerParameter(sampler, SamplerParameterF.MinLod, level);
+            gl.SamplerParameter(sampler, SamplerParameterF.MaxLod, level);
+        }
+
+        return sampler;
     }
 
     private uint LoadLetters()

@@ -9,7 +9,7 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = texture(page0, texCoord, -0.6) * fill;
+    pixel = texture(page0, texCoord) * fill;
 }
 #else
 in vec4 edge;
