@@ -140,9 +140,6 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                     ReadDisplay();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    host.Input.ReleaseAll();
-                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(one.key):
                     window.ToggleFullScreen();
                     break;
@@ -154,6 +151,8 @@ public sealed unsafe class GameWindow : IDisposable
 
             input.Read(one, window.PixelsPerPoint, window.Size);
         }
+
+        input.FindMissedReleases(SDL_GetMouseState(null, null), static () => SDL_GetGlobalMouseState(null, null));
 
         // A window that never had the focus, as on a screen without a window manager, cannot lose it.
         bool hasFocus = window.HasFocus;

@@ -16,6 +16,9 @@ internal sealed class InputReader(InputState input)
     /// <summary>Systems number fingers arbitrarily. In the engine, the first finger has the number of the mouse.</summary>
     private readonly Dictionary<(SDL_TouchID, SDL_FingerID), int> fingers = [];
 
+    private SDL_MouseButtonFlags buttons;
+    private SDL_MouseButtonFlags missed;
+
     /// <param name="one">An event of any kind.</param>
     /// <param name="pixelsPerPoint">The scale of the positions of the mouse.</param>
     /// <param name="size">The size of the window in pixels.</param>
@@ -48,7 +51,24 @@ internal sealed class InputReader(InputState input)
             case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 Touch(one.tfinger, size);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                buttons = 0;
+                fingers.Clear();
+                input.ReleaseAll();
+                break;
         }
+    }
+
+    /// <summary>
+    /// Finds buttons that were released while the window was minimised. Where SDL misses that, it reports only the release of
+    /// their next click.
+    /// </summary>
+    /// <param name="reported">The buttons that SDL takes for pressed.</param>
+    /// <param name="findPressed">Asks the system, which takes a while.</param>
+    public void FindMissedReleases(SDL_MouseButtonFlags reported, Func<SDL_MouseButtonFlags> findPressed)
+    {
+        if ((reported & ~buttons & ~missed) != 0)
+            missed = reported & ~buttons & ~findPressed();
     }
 
     private void Press(SDL_KeyboardEvent pressed)
@@ -72,6 +92,14 @@ internal sealed class InputReader(InputState input)
 
     private void Click(SDL_MouseButtonEvent button, float pixelsPerPoint)
     {
+        SDL_MouseButtonFlags flag = SDL3.SDL_BUTTON(button.Button);
+
+        if (!button.down && (missed & flag) != 0)
+            Click(button with { down = true }, pixelsPerPoint);
+
+        buttons = button.down ? buttons | flag : buttons & ~flag;
+        missed &= ~flag;
+
         switch (button.Button)
         {
             case SDLButton.SDL_BUTTON_LEFT:

@@ -157,6 +157,19 @@ public class BatchTests
         Assert.All(device.Vertices, vertex => Assert.Equal(Paint.GLOW, vertex.Mode & Paint.GLOW));
     }
 
+    [Fact]
+    public void After_the_driver_was_lost_a_text_is_written_anew()
+    {
+        TextLayout text = new(new TextStyle { Size = 20 });
+        text.Set("OK");
+        batch.Text(text, Matrix3x2.Identity);
+        RecordingDevice renewed = new();
+
+        new Batch(renewed).Text(text, Matrix3x2.Identity);
+
+        Assert.Equal((2, 2), (device.Letters, renewed.Letters));
+    }
+
     private static AtlasPage Page(int number) => Pages[number];
 
     private static readonly AtlasPage[] Pages =

@@ -8,6 +8,7 @@ internal sealed class RecordingDevice : IGraphicsDevice
     public List<Vertex> Vertices { get; } = [];
     public List<int> CallSizes { get; } = [];
     public List<Vector4[]> Clips { get; } = [];
+    public int Letters { get; private set; }
 
     public Vector2 Size => new(1920, 1080);
 
@@ -19,9 +20,7 @@ internal sealed class RecordingDevice : IGraphicsDevice
     {
     }
 
-    public void WriteLetters(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
-    {
-    }
+    public void WriteLetters(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) => Letters++;
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<AtlasPage?> pages, ReadOnlySpan<Vector4> clips)
     {

@@ -74,6 +74,36 @@ public sealed class InputReaderTests : IDisposable
             host.Input.Events.Select(static one => $"{one.Kind} {one.Code} {one.At.X}"));
     }
 
+    [Theory]
+    [InlineData(false, "PointerDown Cancel PointerDown PointerUp")]
+    [InlineData(true, "PointerDown Cancel PointerUp")]
+    public void Click_after_an_unseen_release_counts(bool isStillHeld, string expected)
+    {
+        Click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
+        LoseFocus();
+        reader.FindMissedReleases(SDL_MouseButtonFlags.SDL_BUTTON_LMASK, () => isStillHeld ? SDL_MouseButtonFlags.SDL_BUTTON_LMASK : 0);
+        Click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 10, 20);
+        host.Frame();
+
+        Assert.Equal(expected, string.Join(' ', host.Input.Events.Select(static one => one.Kind)));
+    }
+
+    [Fact]
+    public void Touch_that_never_ends_leaves_the_others_alone()
+    {
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71, 0.5f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 72, 0.1f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 72, 0.1f);
+        LoseFocus();
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 73, 0.2f);
+        host.Frame();
+
+        Assert.Equal(
+            ["PointerDown 0", "PointerDown 1", "PointerUp 1", $"Cancel {InputEvent.EVERYTHING}", "PointerDown 0"],
+            host.Input.Events.Select(static one => $"{one.Kind} {one.Code}"));
+        Assert.True(host.Input.Pointers is [{ IsDown: true }, { IsDown: false }]);
+    }
+
     private void Read(SDL_Event one) => reader.Read(one, pixelsPerPoint: 2, Size);
 
     private void Move(float x, float y) =>
@@ -83,6 +113,8 @@ public sealed class InputReaderTests : IDisposable
     {
         button = new SDL_MouseButtonEvent { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = x, y = y },
     });
+
+    private void LoseFocus() => Read(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
 
     private void Press(SDL_Scancode place, SDL_Keycode letter = 0, SDL_Keymod modifiers = 0) => Read(new SDL_Event
     {
