@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Server;
 
@@ -73,7 +74,6 @@ public sealed class GuildServer(WebApplication app, Store store, string database
             kestrel.Limits.KeepAliveTimeout = ClientTimeout;
             kestrel.Limits.RequestHeadersTimeout = ClientTimeout;
             kestrel.Limits.MaxRequestBodySize = 0;
-            kestrel.Limits.MaxRequestBufferSize = UnreadBytes;
             if (certificate == null)
                 kestrel.Listen(IPAddress.Loopback, options.Port, Configure);
             else
@@ -88,6 +88,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
                     listener.UseHttps(certificate.Tls);
             }
         });
+        builder.Services.Configure<SocketTransportOptions>(static sockets => sockets.MaxReadBufferSize = UnreadBytes);
         builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         builder.Services.AddRoutingCore().AddSignalR(hub =>
         {

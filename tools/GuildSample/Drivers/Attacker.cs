@@ -15,6 +15,9 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
     /// <summary>So many requests travel together that the server never waits for the next.</summary>
     private const int RequestsPerFrame = 100;
 
+    /// <summary>How long a busy server may take to close a socket that it refuses.</summary>
+    private static readonly TimeSpan Closing = TimeSpan.FromSeconds(0.05);
+
     private static readonly byte[] Handshake = Encoding.UTF8.GetBytes("{\"protocol\":\"json\",\"version\":1}\x1e");
 
     private readonly CancellationTokenSource end = new(duration);
@@ -36,7 +39,7 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
         }
 
         await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        int open = sockets.Count(static socket => !socket.Poll(0, SelectMode.SelectRead));
+        int open = sockets.Count(static socket => !socket.Poll(Closing, SelectMode.SelectRead));
         sockets.ForEach(static socket => socket.Dispose());
         return open;
     }
