@@ -8,8 +8,8 @@ internal sealed partial class Records
 
     public async Task<Guild?> Guild(string id, bool locks = false) => (await Guilds($"{SelectGuilds} WHERE id = @id{Lock(locks)}", new { id })).SingleOrDefault();
 
-    public async Task<Guild?> GuildOf(string playerId) =>
-        (await Guilds($"{SelectGuilds} WHERE id = (SELECT guild_id FROM members WHERE id = @playerId)", new { playerId })).SingleOrDefault();
+    public async Task<Guild?> GuildOf(string playerId, bool locks = false) =>
+        (await Guilds($"{SelectGuilds} WHERE id = (SELECT guild_id FROM members WHERE id = @playerId){Lock(locks)}", new { playerId })).SingleOrDefault();
 
     /// <summary>The guilds before the page are counted in the index, without reading their records.</summary>
     public Task<List<Guild>> GuildPage(int start, int limit) =>

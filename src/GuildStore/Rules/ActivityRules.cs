@@ -62,8 +62,7 @@ internal static class ActivityRules
         /// <summary>Runs a rule on the player's guild and activity record, and stores both if it succeeds.</summary>
         private async Task<Answer> ChangeActivity(Func<Guild, GuildActivityPackage, Answer> rule)
         {
-            string guildId = (await call.Records.Member(call.Player))?.GuildId ?? "";
-            if (await call.Records.Guild(guildId, locks: true) is not { } guild || !guild.GuildMembers.Contains(call.Player))
+            if (await call.Records.GuildOf(call.Player, locks: true) is not { } guild || !guild.GuildMembers.Contains(call.Player))
                 return Answer.Failure(GuildFailures.NotInAnyGuild);
 
             GuildActivityPackage activity = await call.Records.Activity(call.Player, locks: true) ?? new GuildActivityPackage(call.Player);
@@ -72,7 +71,7 @@ internal static class ActivityRules
             if (answer.Outcome == EOutcome.Success)
                 await call.Records.Put(activity);
             if (guild.GuildPoint != pointsBefore)
-                await call.Records.PutPoints(guildId, guild.GuildPoint);
+                await call.Records.PutPoints(guild.GuildId!, guild.GuildPoint);
             return answer;
         }
     }
