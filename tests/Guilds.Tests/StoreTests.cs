@@ -92,6 +92,35 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
             [.. (await ada.Get<List<Guild>>(query))!.Select(static guild => $"{guild.GuildName} {string.Join(' ', guild.GuildMembers)} {guild.GuildPoint}")];
     }
 
+    /// <summary>Each mark would let two different names look the same.</summary>
+    [Theory]
+    [InlineData("zero-width space", 0x200B)]
+    [InlineData("zero-width joiner", 0x200D)]
+    [InlineData("word joiner", 0x2060)]
+    [InlineData("byte order mark", 0xFEFF)]
+    [InlineData("soft hyphen", 0x00AD)]
+    [InlineData("grapheme joiner", 0x034F)]
+    [InlineData("variation selector", 0xFE0F)]
+    [InlineData("Hangul filler", 0x3164)]
+    [InlineData("empty Braille pattern", 0x2800)]
+    [InlineData("tag letter", 0xE0041)]
+    [InlineData("line separator", 0x2028)]
+    [InlineData("private letter", 0xE000)]
+    [InlineData("right-to-left mark", 0x200F)]
+    [InlineData("Arabic letter mark", 0x061C)]
+    [InlineData("right-to-left override", 0x202E)]
+    [InlineData("right-to-left isolate", 0x2067)]
+    public async Task A_guild_name_with_an_invisible_mark_is_refused_and_a_player_name_loses_it(string mark, int letter)
+    {
+        RawClient ada = await site.Join("ada");
+        string copy = $"Fo{char.ConvertFromUtf32(letter)}x";
+
+        Assert.Equal((mark, EOutcome.Refused), (mark, (await ada.Ask(new CreateGuild(new Guild { GuildCreatorUID = "ada", GuildName = copy }))).Outcome));
+        await ada.Do(new PutMember("ada", copy, 1));
+        Assert.Equal("Fox", (await ada.Read<Member>(ENode.Member, "ada"))!.Name);
+        await ada.Found("Füchse 狐 שועלים 🦊");
+    }
+
     [Fact]
     public async Task The_last_seat_goes_to_one_player_and_concurrent_donations_add_up()
     {
@@ -163,6 +192,29 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         Assert.Equal(
             """{"memberId":"ada","GuildPoint":6,"GuildHonorPoint":40,"guildCrateClaimed":[],"Milestone":{"Tracker":{"ContributeGuildPoint":6},"Claimed":[0]}}""",
             (await ada.Do(new ReadRecord(new RecordPath(ENode.GuildActivity, "ada")))).Json);
+    }
+
+    [Fact]
+    public async Task Answers_end_by_age_and_the_chat_stays()
+    {
+        RawClient ada = await site.Join("ada");
+        string guild = await ada.Found("Foxes");
+        Command[] commands = [new Donate(5), new SendMessage("ada", guild, "hello")];
+
+        Assert.Equal((5, 1), await RepeatAfter(days: 0));
+        Assert.Equal((5, 1), await RepeatAfter(days: 0.9));
+        Assert.Equal((5, 2), await RepeatAfter(days: 1));
+        Assert.Equal((0, 3), await RepeatAfter(days: 178));
+        Assert.Equal((5, 4), await RepeatAfter(days: 1.1));
+
+        async Task<(int Points, int Messages)> RepeatAfter(double days)
+        {
+            site.Time.Advance(TimeSpan.FromDays(days));
+            await (await site.Server()).Maintain();
+            foreach (Command command in commands)
+                await ada.Do(command);
+            return ((await ada.Read<Guild>(ENode.Guild, guild))!.GuildPoint, (await ada.Get<List<Entry>>(new ReadEntries(new RecordPath(ENode.Chat, guild), 10)))!.Count);
+        }
     }
 
     [Fact]

@@ -98,6 +98,24 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void The_notice_board_follows_the_guilds_while_it_is_open()
+    {
+        GuildGame ada = party.Add("Ada");
+        Press(ada, "ButtonGuild");
+        Assert.Null(Hands.FindButton("SlipGuild"));
+
+        string leader = party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
+        party.Run(11);
+        ada.Host.Enter();
+        Assert.NotNull(Hands.FindButton("SlipGuild"));
+
+        party.SendAs(leader, leader, new DeleteGuild(leader, ada.Host.WaitFor(ada.Guilds.GuildService.GetGuilds(leader)).Data!.GuildId!));
+        party.Run(11);
+        ada.Host.Enter();
+        Assert.Null(Hands.FindButton("SlipGuild"));
+    }
+
+    [Fact]
     public void Two_players_ask_accept_hand_over_and_kick_while_their_screens_follow()
     {
         GuildGame ada = party.Add("Ada");
