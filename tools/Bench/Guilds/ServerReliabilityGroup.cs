@@ -29,7 +29,7 @@ internal sealed class ServerReliabilityGroup : BenchGroup
             report.AtLeast("a client that stops reading is dropped while others go on", DropsDeafClient(server).Result ? 1 : 0, 1, "");
             bool survives = SurvivesOutage(server, () => server.LimitFileSize(1024), () => server.LimitFileSize(null)).Result;
             report.AtLeast("a full disk fails commands and /health, and passes", survives ? 1 : 0, 1, "");
-            KilledGuildBuyer.Run(report, server, folder["sqlite"], folder["buyer"]);
+            KilledGuildBuyer.Run(report, "SQLite", server, () => ServerGroup.ConnectToSqlite(folder["sqlite"]), folder["buyer"]);
         }
 
         using (ServerProcess server = new(folder["drop"]))
@@ -45,6 +45,7 @@ internal sealed class ServerReliabilityGroup : BenchGroup
         using ServerProcess first = new(folder["first"], postgres), second = new(folder["second"], postgres);
         Races(report, [first, second]).Wait();
         report.AtLeast("an absent database fails commands and /health, and passes", SurvivesOutage(first, postgres.Crash, postgres.Start).Result ? 1 : 0, 1, "");
+        KilledGuildBuyer.Run(report, "PostgreSQL", first, postgres.Connect, folder["postgres-buyer"]);
         using GuildStorm storm = new("PostgreSQL", [first, second], postgres.Connect, postgres);
         storm.Run(report);
     }
