@@ -62,7 +62,7 @@ public sealed class CareerKills
             if (DataManager.Save.Lost.Count > 0)
                 return $"moment {moment}: lost {string.Join(", ", DataManager.Save.Lost)}";
 
-            (List<string> boxes, int raids) = (BoxesOf(), RaidsLeft());
+            (List<string> choices, int raids) = (ChoicesOf(), RaidsLeft());
             bool hasFallen = DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Any(static run => run is { IsPlaying: true, IsFallen: true } and not TowerSessionSave);
             bool hasBooked = DataManager.Save.Get<TowerHallMapSave>().BookedRaid != ERaidTicket.None;
 
@@ -71,8 +71,8 @@ public sealed class CareerKills
                 game.Await("the revive question", static () => PanelManager.Instance?.Top is UIRevivePanel or UIBaseEndGamePanel);
             else
                 game.Await("the home screen", static () => HeadlessGame.IsAtHome && Hands.FreeButtons().Any(), static () => HeadlessGame.IsAtHome);
-            if (!boxes.SequenceEqual(BoxesOf()))
-                return $"moment {moment}: a box was drawn anew";
+            if (!choices.SequenceEqual(ChoicesOf()))
+                return $"moment {moment}: a choice was drawn anew";
             if (hasBooked && RaidsLeft() <= raids)
                 return $"moment {moment}: a raid is lost";
             return clockJump == 0 ? null : StartWithClock(left, UtcClock.Now, clockJump) is { } problem ? $"moment {moment}, clock changed by {clockJump:0} days: {problem}" : null;
@@ -110,14 +110,22 @@ public sealed class CareerKills
         return null;
     }
 
-    private static List<string> BoxesOf() =>
-        [.. DataManager.Save.Get<WaitingBoxesSave>().Drawn.OrderBy(static box => box.Key).Select(static box => $"{box.Key} {string.Join(' ', box.Value)}")];
+    /// <summary>What was drawn for the player, who has taken none of it yet: items of boxes, cards of the tower, and cards of the runs that can go on.</summary>
+    private static List<string> ChoicesOf() =>
+    [
+        .. DataManager.Save.Get<WaitingBoxesSave>().Drawn.OrderBy(static box => box.Key).Select(static box => $"{box.Key} {string.Join(' ', box.Value)}"),
+        string.Join(' ', DataManager.Save.Get<TowerGameSaves>().OpenOffer),
+        .. DataManager.Save.Datasaves.OfType<DungeonSessionSave>().Where(static run => run is { IsPlaying: true, IsFallen: false } and not TowerSessionSave)
+            .SelectMany(static run => run.CardRows).Select(static row => string.Join(' ', row.Cards)),
+    ];
 
     private static int RaidsLeft() => DataManager.Save.Get<TowerHallMapSave>() is var map ? map.PlayFreeLeft + map.PlayAdLeft : 0;
 
     private static string? PlaceOf(Panel? top) => top switch
     {
         UIRevivePanel => "at the revive question",
+        UIBuffChoicePanel => "at a choice of cards",
+        UITowerPreBuffChoicePanel => "at the cards of the tower",
         UIRewardEquipmentBoxPanel { IsClaimed: false } => "in an open box",
         UITowerHallFindOpponentPanel => "in a raid's search",
         _ => null,
