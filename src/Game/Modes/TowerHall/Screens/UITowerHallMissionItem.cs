@@ -39,7 +39,7 @@ public sealed class UITowerHallMissionItem : UIBaseButton
     protected override void Action()
     {
         if (CanClaim && service.SteelOverflow(row) is > 0 and var lost)
-            PanelManager.ShowNotice(LocalizeText.GetLocalize("TowerHall/Title_SteelOverflow", lost.TruncateValue())).SetConfirmCallback(Claim);
+            PanelManager.ShowNotice(LocalizeText.GetLocalize("TowerHall/Question_SteelOverflow", lost.TruncateValue())).SetConfirmCallback(Claim);
         else
             Claim();
     }
