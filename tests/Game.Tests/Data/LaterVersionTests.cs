@@ -1,10 +1,12 @@
 using System.Collections;
+using System.Numerics;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Game.Data;
+using Game.Modes;
 using Game.Online;
 using Play;
 
@@ -93,6 +95,19 @@ public sealed class LaterVersionTests
 
         Assert.False(player.Saves.Tutorial.IsAt(ETutorial.Learn_OpenChestSilver, 1));
         Assert.Contains("Learn_Dance", player.Saves.Capture()!["Tutorial"]);
+    }
+
+    [Fact]
+    public void Moving_a_defender_keeps_what_only_a_later_version_knows_of_the_army()
+    {
+        MemoryStorage files = new();
+        files.Write("Save/Village", """{"Buildings":[{"$type":"Defense","Type":"DefenseTower","State":"Built","MinionPosition":[{"Id":1,"Enemy":"Enemy0","Hat":"Crown"},{"Id":2,"Enemy":"Griffin"}]}]}"""u8);
+        using Host host = App.Startup.Start(new HostOptions { Storage = files });
+        DefenseBuildingMinionArmy known = host.Get<TowerHallMapSave>().Defense.MinionPosition[0];
+
+        Assert.True(host.Get<TowerHallModeService>().SaveArmy([known with { Position = Vector2.One }]));
+
+        Assert.Matches("\"X\":1.*Crown.*Griffin", DataManager.Save.Capture()!["Village"]);
     }
 
     [Fact]
