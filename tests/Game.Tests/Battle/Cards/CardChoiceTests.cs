@@ -113,6 +113,9 @@ public sealed class CardChoiceTests : IDisposable
         Assert.Equal((EHero.NormalHero, EHero.AngelHero, "RailGun"), (DataManager.Save.User.HeroCurrent, fighter.Hero, fighter.Gun));
         Assert.Equal([ECardNeed.Drone, ECardNeed.Healing], fighter.Lacks);
 
+        // The very first row has its favourites, but not with a gun that they do not help.
+        Assert.DoesNotContain(CardOffer.Next(3, EPickBuffType.Normal), static card => card.Type is EBuff.DoubleShoot or EBuff.DoubleBarrel);
+
         run.Hero.SetBaseStat(StatKey.CritDmg, 5);
         run.Hero.BuffHandler.Cast(EBuff.BandAid, save: false);
         Assert.Equal([ECardNeed.Drone, ECardNeed.CritDmg], CardOffer.Fighter.Lacks);

@@ -55,16 +55,9 @@ public static class CardOffer
         if (DataManager.Save.General.IsPickFirstBuff)
             return cards;
 
-        for (int i = 0; i < cards.Count; i++)
-        {
-            if (i < FirstCards.Length)
-                cards[i] = table.Require(FirstCards[i]);
-            else if (FirstCards.Contains(cards[i].Type))
-                cards[i] = table.GetBuffs(1, type, hero)[0];
-        }
-
         DataManager.Save.General.SetFirstPickBuff();
-        return cards;
+        IEnumerable<EBuff> first = FirstCards.Where(card => !DataManager.Base.HeroExceptionBuff.Excludes(hero, card));
+        return [.. first.Select(table.Require).Union(cards).Take(amount)];
     }
 
     private static bool IsHealed(ActorBase hero) =>
