@@ -14,7 +14,7 @@ dotnet publish tools\ScriptPlayer -c Release --use-current-runtime -p:PublishRea
 if errorlevel 1 goto failed
 
 set program=Gatebreakers
-echo. %* | findstr /c:" --script " >nul && set program=ScriptPlayer
+for %%a in (%*) do if "%%~a"=="--script" set program=ScriptPlayer
 dotnet out\game\%program%.dll %*
 if errorlevel 1 goto failed
 exit /b 0
