@@ -61,7 +61,7 @@ public static class GameProgram
         // The player sees the emblem before the rest is built.
         Startup.AddFirstScene();
         SceneLoad first = Scenes.Open(SceneKey.FIRST);
-        while (!first.IsActive)
+        while (!first.WasShown)
             host.Frame(0);
         window.Frame(picture: options.After == 0 ? options.Screenshot : null);
 

@@ -69,7 +69,7 @@ internal sealed class SceneKeeper
 
         Current = CreateRoot(load.Name);
         host.Log.Guard($"scene {load.Name}", () => load.Build(Current));
-        load.IsActive = true;
+        load.WasShown = true;
     }
 
     private void RemoveDestroyed()

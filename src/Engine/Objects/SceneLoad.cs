@@ -17,8 +17,8 @@ public sealed class SceneLoad(string name, Action<SceneObject> build, Action[] p
     /// <summary>Whether a preparation failed or the scene is unknown. It can still be activated.</summary>
     public bool HasFailed { get; internal set; }
 
-    /// <summary>Whether this is the current scene.</summary>
-    public bool IsActive { get; internal set; }
+    /// <summary>Whether the scene was shown. It stays true when the next one follows, so that a wait for it always ends.</summary>
+    public bool WasShown { get; internal set; }
 
     internal bool WantsActivation { get; private set; }
 

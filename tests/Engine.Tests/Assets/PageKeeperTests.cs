@@ -41,7 +41,7 @@ public sealed class PageKeeperTests
     {
         SceneLoad load = Scenes.Open(scene);
 
-        while (!load.IsActive)
+        while (!load.WasShown)
             host.Frame();
     }
 

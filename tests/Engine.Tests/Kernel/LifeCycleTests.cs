@@ -117,13 +117,13 @@ public sealed class LifeCycleTests : IDisposable
         SceneLoad load = Scenes.Load("Next");
         Assert.False(load.IsLoaded);
         host.Run(0.1);
-        Assert.True(load is { IsLoaded: true, IsActive: false, Progress: 1 } && old.IsAlive);
+        Assert.True(load is { IsLoaded: true, WasShown: false, Progress: 1 } && old.IsAlive);
 
         load.Activate();
         Assert.True(old.IsAlive);
         host.Frame();
 
-        Assert.True(load.IsActive && !old.IsAlive && !wasOldThere && lasting.IsAlive);
+        Assert.True(load.WasShown && !old.IsAlive && !wasOldThere && lasting.IsAlive);
         Assert.Equal("Next", Scenes.ActiveName);
         Assert.False(Pause.IsHeld);
         pause.Dispose();
@@ -140,7 +140,7 @@ public sealed class LifeCycleTests : IDisposable
         host.Run(0.2);
 
         Assert.Equal(["first prepared", "second prepared"], calls);
-        Assert.True(first.IsActive && second.IsActive);
+        Assert.True(first.WasShown && second.WasShown);
         Assert.Equal("Second", Scenes.ActiveName);
     }
 

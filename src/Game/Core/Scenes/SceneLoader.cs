@@ -60,7 +60,7 @@ public sealed class SceneLoader : Owner
 
         GameTime.TIME_SCALE = 1;
         scene!.Activate();
-        await Until(() => scene.IsActive);
+        await Until(() => scene.WasShown);
         await Wait(SecondsUntilPresented);
         Raise(onScenePresented);
         End();
