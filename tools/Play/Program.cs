@@ -97,7 +97,7 @@ int PlayThrough(int worlds)
 
 RunReport PlayOnce(int seed)
 {
-    using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
+    using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed, HasViewers = false });
     HeadlessGame.SetHeroLevel(Number("--level", 0));
     if (options.ContainsKey("--from"))
         game.StartRunAt(Number("--from", 1));

@@ -131,6 +131,9 @@ public sealed class Particles : Graphic, IPlayable
 
     private void Emit(float from, float to)
     {
+        if (!Host.Current.Options.HasViewers)
+            return;
+
         foreach (ParticleSwarm swarm in swarms)
             swarm.Emit(this, from, to);
     }

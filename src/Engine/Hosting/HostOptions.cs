@@ -24,6 +24,9 @@ public sealed record HostOptions
     /// <summary>The two-letter code of the system's language, if it is known.</summary>
     public string? Language { get; init; }
 
+    /// <summary>Whether anyone looks at the game. Effects without viewers emit no particles; nothing else in the game depends on them.</summary>
+    public bool HasViewers { get; init; } = true;
+
     /// <summary>Rethrows the first logged error at the end of the frame, so that it fails the test.</summary>
     public bool FailsOnError { get; init; } = true;
 

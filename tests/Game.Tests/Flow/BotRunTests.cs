@@ -14,7 +14,7 @@ public sealed class BotRunTests
 
         Assert.Empty(first.Problems);
         Assert.Contains(first.Runs, run => run.Stages.Any(stage => stage.Room / 1000 == dungeon + 1));
-        Assert.Equal(first.Fingerprint, Soak.Play(seed, rounds: 2, dungeon, lastStage: 2).Fingerprint);
+        Assert.Equal(first.Fingerprint, Soak.Play(seed, rounds: 2, dungeon, lastStage: 2, hasViewers: false).Fingerprint);
     }
 
     [Theory]

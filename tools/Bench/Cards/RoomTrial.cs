@@ -70,7 +70,7 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
 
     private static HeadlessGame Campaign(ulong seed, int stage)
     {
-        HeadlessGame game = new(new HostOptions { Seed = seed });
+        HeadlessGame game = new(new HostOptions { Seed = seed, HasViewers = false });
         game.GoHome();
         EventStrength.InFirstWorld(2, hero: 12, gun: 10).Apply(game.Host);
         game.StartRunAt(stage);
@@ -86,7 +86,7 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
 
     private static HeadlessGame Gold(ulong seed)
     {
-        HeadlessGame game = new(new HostOptions { Seed = seed });
+        HeadlessGame game = new(new HostOptions { Seed = seed, HasViewers = false });
         game.GoHome();
         EventStrength.Samples[1].Apply(game.Host);
         EventRuns.Start(game, EDungeonEvent.Gold, level: 2);
@@ -95,7 +95,7 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
 
     private static HeadlessGame Guild(ulong seed, int stage)
     {
-        HeadlessGame game = new(new HostOptions { Seed = seed });
+        HeadlessGame game = new(new HostOptions { Seed = seed, HasViewers = false });
         game.GoHome();
         PreparedSave.Apply(game.Host, dungeon: 5);
         GuildRuns.Open(game.Host, guildEvent: 0, stage);
@@ -104,7 +104,7 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
 
     private static HeadlessGame Raid(ulong seed)
     {
-        HeadlessGame game = new(new HostOptions { Seed = seed });
+        HeadlessGame game = new(new HostOptions { Seed = seed, HasViewers = false });
         game.GoHome();
         PreparedSave.Apply(game.Host, dungeon: 2);
         HallVisits.SetLevels(5);

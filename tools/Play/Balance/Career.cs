@@ -24,7 +24,7 @@ public sealed record Career(BotProfile Player, IReadOnlyList<CareerRun> Runs, IR
     /// <param name="dungeon">Counted from 0.</param>
     public static Career Play(int dungeon, BotProfile player, int seed, int mostRuns = MostRuns)
     {
-        using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
+        using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed, HasViewers = false });
         PreparedSave.Apply(game.Host, dungeon, player.PlayTime);
         return Play(game, dungeon, new Bot(player, (ulong)seed), mostRuns);
     }

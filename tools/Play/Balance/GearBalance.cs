@@ -51,7 +51,7 @@ public static class GearBalance
 
     private static int Play(string id, EEquipment slot, int seed)
     {
-        using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed });
+        using HeadlessGame game = new(new HostOptions { Seed = (ulong)seed, HasViewers = false });
         PreparedSave.Apply(game.Host, Dungeon);
         Swap(game.Host, slot, id);
         game.StartRunAt(stage: 1, Dungeon);

@@ -26,21 +26,21 @@ public sealed class Soak : IDisposable
 
     /// <param name="seed">Chooses the bot, its hero's level, whether it has gems for revives, and the event.</param>
     /// <param name="dungeon">The world, counted from 0. A later one is played from its <see cref="PreparedSave"/>.</param>
-    public Soak(int seed, int dungeon)
+    public Soak(int seed, int dungeon, bool hasViewers = true)
     {
         (this.seed, this.dungeon) = (seed, dungeon);
         bot = new Bot(BotProfile.All[seed % BotProfile.All.Count], (ulong)seed);
-        game = GuildRuns.NewMember(seed % GuildRuns.Events, new HostOptions { Seed = (ulong)seed });
+        game = GuildRuns.NewMember(seed % GuildRuns.Events, new HostOptions { Seed = (ulong)seed, HasViewers = hasViewers });
         PreparedSave.Apply(game.Host, dungeon);
         HeadlessGame.SetHeroLevel(DataManager.Save.User.GetHeroCurrent().Level + seed % 4 * 12);
         DataManager.Save.Resources.SetResource(EResource.Gem, seed % 2 * 120);
     }
 
-    /// <summary>Plays a new game and ends it. The same arguments give the same fingerprint.</summary>
+    /// <summary>Plays a new game and ends it. The same arguments give the same fingerprint, with or without viewers.</summary>
     /// <param name="lastStage">Ends campaign runs early, after this stage.</param>
-    public static SoakResult Play(int seed, int rounds, int dungeon, int lastStage = int.MaxValue)
+    public static SoakResult Play(int seed, int rounds, int dungeon, int lastStage = int.MaxValue, bool hasViewers = true)
     {
-        using Soak soak = new(seed, dungeon);
+        using Soak soak = new(seed, dungeon, hasViewers);
         for (int round = 0; round < rounds && soak.problems.Count == 0; round++)
             soak.PlayRound(round, lastStage);
         return new SoakResult(soak.reports, soak.problems, $"{string.Join('\n', soak.reports)}\n{DataManager.Save.Resources.GetResource(EResource.Gold)} gold, {Dice.Value}");
