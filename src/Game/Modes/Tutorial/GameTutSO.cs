@@ -133,7 +133,7 @@ public sealed class GameTutSO : Component
 
         ClearTextTut();
         Lesson = lesson;
-        tutPanel = PanelManager.Open<TutorialTextPanel>(panel => panel.SetUp(() => Hint.IsByPointer ? lesson.PointerText : lesson.Text, gameController.GetMainActor()!));
+        tutPanel = PanelManager.Open<TutorialTextPanel>(panel => panel.SetUp(() => Hint.IsByPointer ? lesson.PointerText : lesson.Text));
     }
 
     private void ClearTextTut()
