@@ -112,9 +112,9 @@ internal static class World2BossFigures
         BossClips.Move(1.2f),
         BossClips.Appear(raise: 20),
         Clip.Once("attack/combo_1", EndOf(1.2f))
-            .Turn("torso", Blow(1.2f, -15, 8))
-            .Up("torso", Blow(1.2f, 26, -8))
-            .Turn("head", Blow(1.2f, -18, 14))
+            .Turn("torso", Blow(1.2f, -15, 3))
+            .Up("torso", Blow(1.2f, 26, 4))
+            .Turn("head", Blow(1.2f, -18, 16))
             .Turn("arm.front", Blow(1.2f, -34, 0))
             .Turn("arm.back", Blow(1.2f, -22, 0))
             .Forth("boulder", Blow(1.2f, -56, 40))
@@ -138,6 +138,7 @@ internal static class World2BossFigures
             .MixedOver(0),
         Clip.Once("shake", 1.7f)
             .Turn("torso", [(0, 0), .. Enumerable.Range(1, 12).Select(i => new PoseKey(i * 0.1f, (i % 2 == 0 ? 1 : -1) * i * 0.9f)), (1.7f, 0)])
+            .Up("torso", (0, 0), (1.2f, 14), (1.7f, 0))
             .Forth("head", (0, 0), (0.4f, -60), (1.2f, -60), (1.5f, 0))
             .Up("boulder", (0.5f, 0), (0.65f, 14), (0.8f, 0), (1, 50), (1.3f, 0, Pace.Rush))
             .Event(1, Strike)
