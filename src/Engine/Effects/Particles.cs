@@ -23,6 +23,9 @@ public sealed class Particles : Graphic, IPlayable
     /// <summary>The seconds until the last particle disappears. Infinite for an effect that has to be stopped.</summary>
     public float Length { get; }
 
+    /// <summary>The names of the sprites that its particles show.</summary>
+    public IEnumerable<string> Pictures => swarms.SelectMany(static swarm => swarm.Layer.Pictures);
+
     public Shades Shades { get; set; } = new(Color.White);
 
     /// <summary>Multiplies the size of all particles.</summary>

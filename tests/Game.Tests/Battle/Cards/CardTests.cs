@@ -256,6 +256,7 @@ public sealed class CardTests : IDisposable
     [Theory]
     [InlineData("Number;1|Range;6", "Number;1", "Ricochet", "Range")]
     [InlineData("SpeedUp\t1\t", "None\t1\t", "None", "no template")]
+    [InlineData("CoinMul;0.1", "", "Treasure", "more numbers")]
     public void The_content_check_names_a_card_that_lacks_something(string right, string wrong, string card, string message)
     {
         DatabaseManager tables = new();
