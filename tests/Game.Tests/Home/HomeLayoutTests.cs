@@ -48,6 +48,7 @@ public sealed class HomeLayoutTests
                 device.Host.Run(0.5);
                 Figure[] actors = [.. stage.FindAllBelow<Figure>()];
                 Assert.Equal(2, actors.Length);
+                Assert.All(actors, actor => Assert.True(InWorld(home.Canvas!.Area).Contains(actor.Body.Centre)));
                 Assert.All(home.FindAllBelow<Button>().Where(static button => button.IsSeen), button => Assert.All(actors, actor =>
                     Assert.False(InWorld(AreaOf(button)).Overlaps(actor.Body), $"{button.Name} covers {actor.Skeleton.Name} in a window of {size}")));
             }
