@@ -23,6 +23,9 @@ internal sealed unsafe class SystemWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
 
+        // Text fields show what an input method composes. Without this, SDL does not tell them.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+
         // With it, SDL reports a short click twice where the window manager passes clicks on.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
 
