@@ -13,6 +13,7 @@ internal static class TargetPractice
 {
     private const float Seconds = 60;
     private const float Health = 1e9f;
+    private const float Damage = 1e4f;
     private const double PauseOfHits = 3;
 
     /// <summary>The damage that the enemies at these places take, as a factor of the hero's own.</summary>
@@ -51,8 +52,9 @@ internal static class TargetPractice
         Host.Current.Run(0.2);
         HeroOutfitter.Prepare(hero, new HeroGameplayDataModel().AddEquipment(new EquipmentModel(gun, 0, ERarity.Common, EEquipment.MainWeapon)).Build());
 
-        // Damage is a whole number, so that small figures would hide a change.
-        hero.SetBaseStat(StatKey.Dmg, 1e4f);
+        // Damage is a whole number, so that small figures would hide a change. The clouds of some cards have the player's.
+        hero.SetBaseStat(StatKey.Dmg, Damage);
+        Host.Current.Get<PlayerContext>().PlayerData.Stats.SetBaseValue(StatKey.Dmg, Damage);
         hero.IsVulnerable = true;
         hero.StartBehaviours();
         return hero;
