@@ -102,6 +102,19 @@ public sealed class ChestTests : IDisposable
         Assert.IsType<HeroData>(Assert.IsType<UIRewardPanel>(Top).InventorySlot[1].Item!.Data);
     }
 
+    [Fact]
+    public void The_ribbon_of_the_hero_chest_promises_what_a_player_with_all_heroes_gets()
+    {
+        UserSave user = device.Host.Get<UserSave>();
+        Array.ForEach([.. user.HeroSaves.Values], static hero => hero.IsUnlocked = true);
+        user.Save();
+        SaveOf(EChest.Hero).OpenCount = 49;
+
+        ResourceData shards = Assert.IsType<ResourceData>(Buy(EChest.Hero).RewardsRaw[0][0].Data);
+
+        Assert.Contains($" {shards.Value} shards", LocalizeText.GetLocalize("Common/Get_Hero_After", 1));
+    }
+
     [Theory]
     [InlineData("ButtonGem", 0)]
     [InlineData("ButtonKey", 1)]
