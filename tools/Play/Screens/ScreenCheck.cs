@@ -118,15 +118,19 @@ public sealed class ScreenCheck(Host host) : Owner
 
         host.Renderer.Draw(batch);
         CheckWaysOut(screen);
-        List<Label> texts = [.. screen.FindAllBelow<Label>().Where(IsReadable)];
-        for (int i = 0; i < texts.Count; i++)
+
+        // In the order of drawing. Plates are opaque, so one hides the letters below it.
+        List<Label> texts = [];
+        foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget is Plate { IsSeen: true } || widget is Label text && IsReadable(text)))
         {
-            CheckText(screen, texts[i]);
-            for (int other = 0; other < i; other++)
-            {
-                if (Covers(texts[i], texts[other]))
-                    Report(screen, $"\"{texts[i].ShownText}\" lies over \"{texts[other].ShownText}\"");
-            }
+            Label? label = widget as Label;
+            foreach (Label text in texts.Where(text => Covers(widget, label != null ? LettersOf(label) : widget.Area, text)))
+                Report(screen, $"{(label != null ? $"\"{label.ShownText}\"" : widget.Name)} lies over \"{text.ShownText}\"");
+            if (label == null)
+                continue;
+
+            CheckText(screen, label);
+            texts.Add(label);
         }
 
         foreach (Button button in screen.FindAllBelow<Button>().Where(static button => button.IsSeen))
@@ -243,15 +247,17 @@ public sealed class ScreenCheck(Host host) : Owner
         return new Bounds(label.TextArea.Min + rim, label.TextArea.Max - rim);
     }
 
-    /// <summary>Compared in the coordinates of one label, as both may lie on the same crooked tag.</summary>
-    private static bool Covers(Label one, Label other)
+    /// <summary>Compared in the coordinates of the upper one, as both may lie on the same crooked tag.</summary>
+    private static bool Covers(Widget upper, Bounds area, Label text)
     {
-        if (!AreaOf(one, LettersOf(one)).Overlaps(AreaOf(other, LettersOf(other))))
+        Bounds letters = AreaOf(text, LettersOf(text));
+        Bounds cover = AreaOf(upper, area);
+        if (!cover.Overlaps(letters) || !IsInPicture(upper, (Vector2.Max(cover.Min, letters.Min) + Vector2.Min(cover.Max, letters.Max)) / 2))
             return false;
 
-        Vector2 corner = one.FromScreen(other.ToScreen(LettersOf(other).Min));
-        Vector2 opposite = one.FromScreen(other.ToScreen(LettersOf(other).Max));
-        return LettersOf(one).GrownBy(-Tolerance).Overlaps(new Bounds(Vector2.Min(corner, opposite), Vector2.Max(corner, opposite)));
+        Vector2 corner = upper.FromScreen(text.ToScreen(LettersOf(text).Min));
+        Vector2 opposite = upper.FromScreen(text.ToScreen(LettersOf(text).Max));
+        return area.GrownBy(-Tolerance).Overlaps(new Bounds(Vector2.Min(corner, opposite), Vector2.Max(corner, opposite)));
     }
 
     private static bool Holds(Bounds box, Bounds text) => box.GrownBy(Tolerance) is var large && large.Contains(text.Min) && large.Contains(text.Max);
