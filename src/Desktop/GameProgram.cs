@@ -72,11 +72,12 @@ public static class GameProgram
         Startup.AddGame(host);
         using IDisposable crashReports = host.Get<CrashReporter>().Watch();
 
-        // Otherwise the first garbage collection during a battle would take several frames.
+        // Otherwise the first garbage collection during a battle would take several frames. The second one also returns what only
+        // the loading has needed.
         LoadingScreen.Instance!.Leaving += static () =>
         {
             GC.Collect();
-            GC.Collect();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         };
 
         if (play != null)
