@@ -20,6 +20,12 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
     /// <summary>The card may still read one buffer while the next one is written.</summary>
     private const int Buffers = 3;
 
+    /// <summary>
+    /// No shader reads this slot. Pages are loaded in the middle of drawing, when the other slots already hold what is about to
+    /// be drawn. A page in the place of the letters would garble all texts of the frame.
+    /// </summary>
+    private const int SlotForLoading = 15;
+
     private readonly GL gl;
     private readonly bool isSoftware;
     private readonly Dictionary<uint, QuadProgram> programs = [];
@@ -270,11 +276,11 @@ public sealed unsafe class GraphicsDevice : IGraphicsDevice, IDisposable
         return texture;
     }
 
-    /// <summary>Creates a texture and binds it to a slot that every draw call sets again.</summary>
+    /// <summary>Creates a texture and binds it for loading.</summary>
     private uint AddTexture(TextureMinFilter smaller)
     {
         uint texture = gl.GenTexture();
-        Bind(0, texture);
+        Bind(SlotForLoading, texture);
         SetOption(TextureParameterName.TextureMinFilter, (int)smaller);
         SetOption(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         SetOption(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
