@@ -94,7 +94,10 @@ internal sealed unsafe class SystemWindow : IDisposable
 
     public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    /// <summary>Whether nobody sees the window, because it is minimised or fully covered.</summary>
+    /// <summary>
+    /// Whether nobody sees the window, because it is minimised or fully covered. X11 reports covered windows only on desktops
+    /// without a compositor, which are too rare to ask for it.
+    /// </summary>
     public bool IsUnseen => Has(Undrawn);
 
     public void Minimise() => SDL_MinimizeWindow(window);
