@@ -120,6 +120,18 @@ public sealed class ContentCheckTests
     }
 
     [Fact]
+    public void A_drone_needs_an_item()
+    {
+        using Host host = App.Startup.Start();
+        DatabaseManager tables = new();
+        App.Startup.AddTables(tables);
+
+        IReadOnlyList<TableProblem> problems = TableCheck.Run(tables, TableSource.Shipped.Replacing("Equipment", "\nGatling\t", "\nGattling\t"), static (_, _) => true);
+
+        Assert.Contains(problems, static problem => problem is { Table: "DroneConfig", Row: "Gatling" } && problem.Message.Contains("no item"));
+    }
+
+    [Fact]
     public void Every_reference_is_followed()
     {
         Dictionary<string, string> files = new()

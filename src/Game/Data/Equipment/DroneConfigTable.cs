@@ -6,6 +6,8 @@ public sealed class DroneConfigTable : DataTable<EDrone, DroneConfigEntity>
     {
         foreach (EDrone drone in Enum.GetValues<EDrone>().Where(drone => !Has(drone)))
             check.Report(this, $"{drone} has no row");
+        foreach (DroneConfigEntity drone in Rows)
+            check.Require(drone, check.Tables.Equipment.Has($"{drone.DroneId}"), "no item has this name, so no player can own the drone");
     }
 }
 
