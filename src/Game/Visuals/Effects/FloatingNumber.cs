@@ -13,10 +13,12 @@ namespace Game.Visuals;
 public sealed class FloatingNumber : EffectAbstract
 {
     private static readonly Curve Pop = new((0, 0.4f), (0.09f, 1.3f), (0.17f, 0.94f), (0.24f, 1), (0.82f, 1), (1, 0.45f));
-    private static readonly Curve Fade = Curve.Straight((0, 1), (0.84f, 1), (1, 0));
+    private static readonly Curve Fade = Curve.Straight((0, 1), (FadeFrom, 1), (1, 0));
 
     /// <summary>Numbers that are closer than this would overlap.</summary>
     private static readonly Vector2 Room = new(1.1f, 0.55f);
+
+    private const float FadeFrom = 0.84f;
 
     private const float WaysPerSecond = 7;
 
@@ -115,8 +117,13 @@ public sealed class FloatingNumber : EffectAbstract
     {
         age += delta;
         speed.Y -= Fall * delta;
-        Vector2 next = Position + speed * delta + new Vector2(0, Overlap(WaysPerSecond * delta));
+        float push = Overlap(WaysPerSecond * delta);
+        Vector2 next = Position + speed * delta + new Vector2(0, push);
         Position = next with { Y = MathF.Min(next.Y, Ceiling) };
+
+        // Without room above, an older number leaves its place to the newer one.
+        if (push > 0 && next.Y > Ceiling)
+            age = MathF.Max(age, FadeFrom * Seconds);
         Others.Places[index] = Position;
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
