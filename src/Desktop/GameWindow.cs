@@ -101,7 +101,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Pictures and letters are loaded again when they are drawn.</summary>
-    private void RenewDevice()
+    internal void RenewDevice()
     {
         window.RenewContext();
         Device = new GraphicsDevice(window.Functions);

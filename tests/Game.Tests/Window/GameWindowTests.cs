@@ -1,0 +1,47 @@
+using System.Numerics;
+using Desktop;
+using Game.App;
+using SDL;
+using static SDL.SDL3;
+
+namespace Game.Tests.Window;
+
+/// <summary>Looks at the frames of a real window that needs no display.</summary>
+public sealed class GameWindowTests
+{
+    [Fact]
+    public void Texts_are_whole_while_sprites_are_loaded_and_after_the_driver_was_lost()
+    {
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using Host host = Startup.Start();
+        using GameWindow window = Open(host);
+        Scenes.Current.Add(new Canvas
+        {
+            Children = [new Image("icons/gold") { Size = new Vector2(400), Anchor = Anchor.Left }, new Label { Text = static () => "Claim", Style = TextStyle.Huge }],
+        });
+
+        window.Frame(seconds: 0);
+        byte[] first = window.Device.ReadFrame();
+        window.Frame(seconds: 0);
+        byte[] second = window.Device.ReadFrame();
+        Assert.True(second.Distinct().Count() > 2, "Nothing was drawn.");
+        Assert.True(first.SequenceEqual(second), "A frame in which sprites are loaded looks different.");
+
+        window.RenewDevice();
+        window.Frame(seconds: 0);
+        Assert.True(window.Device.ReadFrame().SequenceEqual(second), "A frame after the loss of the graphics driver looks different.");
+    }
+
+    private static GameWindow Open(Host host)
+    {
+        try
+        {
+            return new GameWindow(host, "Test", new Vector2(640, 360), isSilent: true);
+        }
+        catch (NoWindowException error)
+        {
+            Assert.Skip($"This machine {error.Message}");
+            throw;
+        }
+    }
+}
