@@ -13,7 +13,7 @@ internal static class FormulaTables
     private const int LevelsPerRarity = 10;
 
     /// <summary>How hard each world's enemies hit, by which its hours are set. <c>tools/Play --balance</c> measures them.</summary>
-    private static readonly double[] Danger = [1, 1.66, 1.62, 2.08, 1.96, 1.85, 1.38, 2.87, 2.2, 1.7, 1.73];
+    private static readonly double[] Danger = [1, 1.66, 1.62, 2.08, 1.96, 1.85, 1.38, 2.87, 2.14, 1.67, 1.73];
 
     /// <summary>How long their enemies live. It keeps the rooms from shrinking as players grow faster than enemies.</summary>
     private static readonly double[] Toughness = [1, 1.15, 1.18, 1.28, 1.3, 1.22, 1.2, 1.28, 1.15, 1.2, 1.08];
