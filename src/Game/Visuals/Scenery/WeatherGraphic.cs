@@ -130,21 +130,24 @@ public sealed class WeatherGraphic : ViewGraphic
         }
     }
 
-    /// <summary>Thin streams that trickle from above at fixed places of the room, and spread as they fall.</summary>
+    /// <summary>
+    /// Thin streams that trickle from above at fixed places of the room, and spread as they fall. They begin above the view of
+    /// the highest room.
+    /// </summary>
     private static void DrawSand(Batch batch)
     {
         const float pitch = 7.3f;
-        const float height = 12;
+        const float height = 18;
         Color sand = Color.Hex("FFE3A0");
         Bounds view = Camera.Main.DrawnArea;
         for (int stream = (int)MathF.Floor(view.Left / pitch) - 1; stream * pitch < view.Right; stream++)
         {
             float x = (stream + 0.32f) * pitch;
-            batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(x - 0.06f, 0), new Vector2(x + 0.06f, height)), sand.WithAlpha(0.5f), sand.WithAlpha(0.08f));
+            batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(x - 0.06f, 0), new Vector2(x + 0.06f, height)), sand.WithAlpha(0.7f), sand.WithAlpha(0.08f));
             batch.Ellipse(Matrix3x2.Identity, Bounds.Around(new Vector2(x, 0), new Vector2(1.6f, 1.1f)), sand.WithAlpha(0.45f), sand.WithAlpha(0));
-            for (int i = 0; i < 36; i++)
+            for (int i = 0; i < 54; i++)
             {
-                float fallen = (Scatter.At(i, stream) + Now * (0.3f + 0.1f * Scatter.At(i, 1))) % 1;
+                float fallen = (Scatter.At(i, stream) + Now * (0.2f + 0.07f * Scatter.At(i, 1))) % 1;
                 Vector2 position = new(x + (Scatter.At(i, 2) - 0.5f) * 0.5f * fallen, height * (1 - fallen));
                 batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.05f, 0.2f)), sand.WithAlpha(0.7f));
             }
