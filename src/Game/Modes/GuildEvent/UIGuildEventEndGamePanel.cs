@@ -26,7 +26,7 @@ public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEn
         {
             Name = "GuildPoints",
             Anchor = Anchor.Bottom,
-            At = new Vector2(70, 20),
+            At = new Vector2(100, 20),
             Size = new Vector2(320, 190),
             Children = [new Column { Children = [Count(), new Label { Key = "Resource/GuildPoint", Style = TextStyle.Body }] }],
         };
@@ -35,8 +35,8 @@ public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEn
             Components = [new UITweenScale { FromScale = new Vector2(0.5f), IsFading = true }],
             Children =
             [
-                new Image(Kit.Rays) { Size = new Vector2(820), At = new Vector2(70, 60), Alpha = 0.5f, IsActive = Points > 0, Components = [new Spinner { DegreesPerSecond = 18 }] },
-                new UIGuildFlagPreview { Flag = () => guilds.OwnGuild?.GuildFlag, Height = 480, IsWaving = true, Anchor = Anchor.Top, At = new Vector2(70, 0) },
+                new Image(Kit.Rays) { Size = new Vector2(820), At = new Vector2(100, 60), Alpha = 0.5f, IsActive = Points > 0, Components = [new Spinner { DegreesPerSecond = 18 }] },
+                new UIGuildFlagPreview { Flag = () => guilds.OwnGuild?.GuildFlag, Height = 480, IsWaving = true, Anchor = Anchor.Top, At = new Vector2(100, 0) },
                 counter,
                 hero,
             ],

@@ -29,7 +29,12 @@ public sealed class UITowerHallEndGamePanel : Panel
             Spacing = 22,
             Children =
             [
-                new UIRibbon { Text = () => LocalizeText.GetLocalize(outcome.Stars > 0 ? "TowerHall/Title_RaidWon" : "TowerHall/Title_RaidLost"), Margin = new Edges(0, 0, 0, 24) },
+                new UIRibbon
+                {
+                    Text = () => LocalizeText.GetLocalize(outcome.Stars > 0 ? "TowerHall/Title_RaidWon" : "TowerHall/Title_RaidLost"),
+                    Picture = () => outcome.Stars > 0 ? "ui-kit-4/ribbon" : "ui-kit-4/ribbon.lost",
+                    Margin = new Edges(0, 0, 0, 24),
+                },
                 stars,
                 Summary(),
                 new Row { Spacing = 28, Children = [UIBaseEndGamePanel.ButtonSubscriptionNoAd(), ExtraSteelButton(), FinishButton()] },
