@@ -34,6 +34,8 @@ internal sealed class Script : Owner
           type Ada            writes a word into the field that takes the keyboard
           tour                opens every screen that buttons lead to from the home screen, scrolls its lists, and comes back;
                               "tour sheets" saves pictures of all that in the folder "sheets"
+          rare                the same for the screens that follow a battle, a merge or another event that a tour lacks;
+                              "rare sheets" saves pictures
           stage 10 1          starts a run at that stage of that world, from the home screen
           fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
                               "fight 11 new" names the bot
@@ -142,6 +144,8 @@ internal sealed class Script : Owner
                 return true;
             case "tour":
                 return await Tour(what);
+            case "rare":
+                return await Rare(what);
             case "stage":
                 HeadlessGame.OpenStage(Number(what), Number(more ?? "1") - 1);
                 return await Until(static () => HeadlessGame.Battle != null, Timeout);
@@ -256,14 +260,27 @@ internal sealed class Script : Owner
 
     private async Task<bool> Tour(string folder)
     {
-        int pictures = 0;
-        ScreenCheck check = folder == ""
-            ? new ScreenCheck(host)
-            : new ScreenCheck(host) { TakePicture = name => TakePicture(Path.Combine(folder, $"{++pictures:000}-{name}.png")) };
+        ScreenCheck check = CheckWithPictures(folder);
         tour = new ScreenTour(hands, check);
         string? problem = await tour.Explore() ?? (check.Problems == "" ? null : check.Problems);
         Console.WriteLine(problem ?? $"{tour.Visited.Count} screens: {string.Join(", ", tour.Visited.Select(static screen => screen.Name))}");
         return problem == null;
+    }
+
+    private async Task<bool> Rare(string folder)
+    {
+        ScreenCheck check = CheckWithPictures(folder);
+        await new RareScreens(check).Show(RareScreens.AfterEvents);
+        Console.WriteLine(check.Problems);
+        return check.Problems == "";
+    }
+
+    private ScreenCheck CheckWithPictures(string folder)
+    {
+        int pictures = 0;
+        return folder == ""
+            ? new ScreenCheck(host)
+            : new ScreenCheck(host) { TakePicture = name => TakePicture(Path.Combine(folder, $"{++pictures:000}-{name}.png")) };
     }
 
     private async Task<bool> TakePicture(string file)

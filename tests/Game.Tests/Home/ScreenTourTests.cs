@@ -10,6 +10,8 @@ public sealed class ScreenTourTests
     private static readonly Vector2[] windows = [new(1920, 1080), new(1440, 1080), new(2520, 1080)];
     private static readonly (string, Vector2)[] looks = [.. Languages.All.SelectMany(static _ => windows, static (language, window) => (language, window))];
 
+    public static TheoryData<string> AllLanguages => [.. Languages.All];
+
     [Theory]
     [InlineData(0, 0, 15)]
     [InlineData(9, 100_000, 60)]
@@ -28,5 +30,22 @@ public sealed class ScreenTourTests
         Assert.Null(await walk);
         Assert.True(check.Problems == "", check.Problems);
         Assert.InRange(tour.Visited.Count, leastScreens, int.MaxValue);
+    }
+
+    [Theory]
+    [MemberData(nameof(AllLanguages))]
+    public async Task Screens_that_rarely_come_hold_what_they_show(string language)
+    {
+        using HeadlessGame game = new(new HostOptions());
+        RichSave.Apply(game.Host, dungeon: 9);
+        game.GoHome();
+        game.Host.Get<Localization>().Choose(language);
+
+        // Some titles are made when a screen opens, so each language has a game of its own.
+        ScreenCheck check = new(game.Host) { Looks = [.. windows.Select(window => (language, window))] };
+        Task visits = new RareScreens(check).Show([.. RareScreens.AfterEvents, .. RareScreens.OfTables]);
+        Assert.True(game.Host.RunUntil(() => visits.IsCompleted, atMost: 3000));
+        await visits;
+        Assert.True(check.Problems == "", check.Problems);
     }
 }

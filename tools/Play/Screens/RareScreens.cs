@@ -1,0 +1,139 @@
+using Game.Battle;
+using Game.Core;
+using Game.Data;
+using Game.Home;
+using Game.Meta;
+using Game.Modes;
+using Game.Online;
+using Game.UI;
+
+namespace Play;
+
+/// <summary>
+/// Looks at the screens that no button of the home screen leads to. They follow what the <see cref="ScreenTour"/> does not
+/// live through: a battle, a merge, a lack of energy, another computer's save.
+/// </summary>
+public sealed class RareScreens(ScreenCheck check) : Owner
+{
+    /// <summary>Stars, cards and loot appear one by one.</summary>
+    private const float SettleSeconds = 2;
+
+    private const int CardsAtOnce = 3;
+
+    /// <summary>What opens the screen that follows each of these events, with contents that need much space.</summary>
+    public static IReadOnlyList<Action> AfterEvents { get; } =
+    [
+        static () => PanelManager.Open<UITowerHallFindOpponentPanel>(),
+        static () => EndRaid(stars: 0),
+        static () => EndRaid(stars: 3, LootParams.Of(EResource.Gold, 12_345), LootParams.Of(EResource.Steel, 12_345)),
+        static () => PanelManager.Open<UIMergeRarityResultPanel>(static panel => panel.Show(Item("AssassinNecklace", ERarity.Legendary))),
+        static () => PanelManager.Open<UIMergeRarityResultPanel>(static panel => panel.Show(Item("PirateNecklace", ERarity.Epic))),
+        static () => PanelManager.Open<UISkillTreeResultPanel>(static panel => panel.Show(Host.Current.Get<SkillTreeService>().Chain[^1])),
+        static () => PanelManager.Open<UIBattlePassLevelUpPanel>(static panel => panel.Show(15)),
+        static () => PanelManager.Open<UIHotSaleGunTrialPanel>(),
+        OfferGuns,
+        static () => PanelManager.Open<UIHotSaleGunTrialDetailPanel>(static panel => panel.Show(Host.Current.Get<HotSaleGunTrialSaves>().Saves[0])),
+        static () => PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy)),
+        static () => PanelManager.Create<UIResolveSaveConflictPanel>().SetUp(
+            new SavePackage("6f0d7c3e", "2026-12-28 05:51:32", 1_234_567, 12_345, 987_654, 42),
+            new SavePackage("1b2c3d4e", "2026-11-02 23:04:05", 98_765, 1_350, 45_678, 17)),
+        static () => PanelManager.Create<UIRevivePanel>().Show(static _ => { }),
+        static () => PanelManager.Create<UIBattleEndGamePanel>().Show(Outcome(EBattleResult.Lose)),
+        static () => PanelManager.Create<UITowerEndGamePanel>().Show(Outcome(EBattleResult.Win)),
+        static () => PanelManager.Create<UIDungeonEventEndGamePanel>().Show(Outcome(EBattleResult.Win)),
+        static () => PanelManager.Create<UIGuildEventEndGamePanel>().Show(Outcome(EBattleResult.Lose, LootParams.Of(EResource.GuildPoint, 7))),
+        static () => PanelManager.Create<UITryHeroPanel>().SetUp(EHero.AngelHero),
+        static () => PanelManager.Create<UIGunTrialPanel>().SetUp(Gun("RifleGun"), Gun("RailGun")),
+        static () => PanelManager.Open<UIAdOfferPanel>(),
+        static () => PanelManager.Create<RatePanel>().SetUp(),
+        static () => PanelManager.Create<PreATTPanel>().SetUp(static () => { }),
+        static () => PanelManager.Open<UIFlashSaleDungeonOfferPanel>(static panel => panel.Show(0)),
+        static () => PanelManager.Create<UINewDungeonPanel>().Show(9),
+        static () => PanelManager.Open<UIChestRewardClaimHeroPanel>(static panel => panel.Show(EHero.PoisonHero)),
+        static () => OpenBox(Box(ERarity.Epic, EEquipmentBoxType.MainWeapon)),
+    ];
+
+    /// <summary>What opens a screen with the texts of each feature, boss, item, box, resource, hero and card.</summary>
+    public static IReadOnlyList<Action> OfTables =>
+    [
+        .. Each(Enum.GetValues<EFeature>(), static feature => PanelManager.Create<UIUnlockFeaturePanel>().Show(feature)),
+        .. Each(DataManager.Base.BossIntro.Rows, static boss => PanelManager.Create<UINewIntroBossPanel>().SetUp(boss)),
+        .. Each(DataManager.Base.Equipment.Rows, static item => PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(Item(item.Id, ERarity.Legendary), isTooltip: true))),
+        .. Each(Host.Current.Get<EquipmentBoxTable>().Rows, static box => PanelManager.Open<UIEquipmentBoxTooltipPanel>(panel => panel.Show(Box(box.Rarity, box.BoxType)))),
+        .. Each(Enum.GetValues<EResource>().Where(static resource => resource != EResource.None), static resource => ShowTooltip(new ResourceData(resource, 12_345))),
+        .. Each(Enum.GetValues<EHero>().Where(static hero => hero != EHero.None), static hero => ShowTooltip(new HeroData(hero))),
+        .. Each(DataManager.Base.Buff.Rows.Chunk(CardsAtOnce), ShowCards),
+    ];
+
+    public override TimeKind Time => TimeKind.Real;
+
+    /// <summary>Call it on the home screen of a player for whom everything is open.</summary>
+    public async Task Show(IReadOnlyList<Action> openers)
+    {
+        foreach ((int number, Action open) in openers.Index())
+        {
+            open();
+            await Wait(SettleSeconds);
+            if (PanelManager.Instance?.Top is not { } screen || screen is UIMainMenuPanel)
+                throw new InvalidOperationException($"The rare screen at index {number} does not open.");
+
+            await check.Look(screen);
+            while (PanelManager.Instance.Top is { } top and not UIMainMenuPanel)
+            {
+                top.Deactivate();
+                await NextFrame();
+            }
+        }
+    }
+
+    private static EquipmentEntity Gun(string id) => DataManager.Base.Equipment.GetEntity(id);
+
+    private static EquippableItem Item(string id, ERarity rarity) => EquipmentFactory.Instance.CreateEquipment(id, level: 30, rarity);
+
+    private static EquipmentBoxData Box(ERarity rarity, EEquipmentBoxType type) => (EquipmentBoxData)new LootParams($"EquipmentBox;{rarity};{type};1").Data!;
+
+    private static IEnumerable<Action> Each<T>(IEnumerable<T> rows, Action<T> open) => rows.Select(row => (Action)(() => open(row)));
+
+    private static void OpenBox(EquipmentBoxData box)
+    {
+        EquipmentBoxEntity row = Host.Current.Get<EquipmentBoxService>().RowOf(box)!;
+        PanelManager.Open<UIRewardEquipmentBoxPanel>(panel => panel.Show(box, row));
+    }
+
+    private static void ShowTooltip(ILootData loot) => PanelManager.Open<UITooltipPanel>(panel => panel.Show(loot));
+
+    private static void ShowCards(BuffEntity[] cards)
+    {
+        foreach ((UIBuffItem place, BuffEntity card) in PanelManager.Open<UIAdOfferPanel>().FindAllBelow<UIBuffItem>().Zip(cards))
+        {
+            place.SetEntity(card);
+            place.SetInfo();
+        }
+    }
+
+    private static void OfferGuns()
+    {
+        HotSaleGunTrialSaves offers = Host.Current.Get<HotSaleGunTrialSaves>();
+        Array.ForEach(["ElectricBallista", "Kunai", "FireGun"], gun => offers.Activate(Gun(gun).IdNum, ERarity.Epic));
+        offers.ClearPopup();
+        PanelManager.Open<UIHotSaleGunTrialPanel>();
+    }
+
+    private static BattleOutcome Outcome(EBattleResult result, params LootParams[] loot) => new()
+    {
+        Result = result,
+        Dungeon = 1,
+        Gun = "RailGun",
+        StagesCleared = 25,
+        StageCount = 30,
+        IsBestStage = result == EBattleResult.Win,
+        ItemRewards = loot.Length > 0 ? loot : [LootParams.Of(EResource.Gold, 12_345), LootParams.Of(EResource.Gem, 30), LootParams.Of(EResource.BaseStone, 30)],
+    };
+
+    private static void EndRaid(int stars, params LootParams[] loot)
+    {
+        OpponentData opponent = OpponentData.CreateRandom();
+        opponent.BuildingDestroy.AddRange(Enum.GetValues<EBuilding>().Take(stars));
+        PanelManager.Create<UITowerHallEndGamePanel>().Show(new RaidOutcome(opponent, loot));
+    }
+}
