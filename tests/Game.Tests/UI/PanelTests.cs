@@ -156,6 +156,35 @@ public sealed class PanelTests : IDisposable
         Assert.Empty(screen.Manager.GetPanels<UIMissingPanel>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Focus_returns_to_the_button_that_opened_a_panel(bool isScreen)
+    {
+        TestPanel home = PanelManager.Create(new TestPanel(calls));
+        Button opener = home.Content!.Add(new Button { Anchor = Anchor.Fill });
+        opener.Clicked = () =>
+        {
+            if (isScreen)
+                home.Run(home.LeaveFor<UIMissingPanel>());
+            else
+                PanelManager.Open<UIMissingPanel>();
+        };
+        home.Show();
+        screen.Host.Run(0.5);
+
+        foreach (Key key in (Key[])[Key.Tab, Key.Enter, Key.Tab, Key.Escape])
+        {
+            Assert.Equal(key == Key.Escape, Screens.Current.Focused is { } focused && focused != opener);
+            screen.Host.Input.Press(key);
+            screen.Host.Frame();
+            screen.Host.Input.Release(key);
+            screen.Host.Run(1);
+        }
+
+        Assert.Same(opener, Screens.Current.Focused);
+    }
+
     [Fact]
     public void Screen_that_is_closed_while_it_hides_opens_no_other()
     {

@@ -33,6 +33,7 @@ public abstract partial class Panel
 
     private async Task<T> LeaveFor<T>(Func<T> create, Action<T>? show) where T : Panel
     {
+        Button? pressed = Screens.Current.Focused;
         TakeTouches(TouchMode.Blocked);
         await HideByTransitions();
 
@@ -44,7 +45,7 @@ public abstract partial class Panel
         try
         {
             next = create();
-            next.WhenLeft(ComeBack);
+            next.WhenLeft(() => ComeBack(next, pressed));
             if (show == null)
                 next.Show();
             else
@@ -57,7 +58,7 @@ public abstract partial class Panel
                 next.Close();
             else if (next is { IsGone: false })
                 next.Destroy();
-            ComeBack();
+            ComeBack(next, pressed);
             throw;
         }
     }
@@ -139,12 +140,19 @@ public abstract partial class Panel
             TouchMode = mode;
     }
 
-    private void ComeBack()
+    private void ComeBack(Panel? other, Button? pressed)
     {
         if (!IsOpen)
             return;
 
         TakeTouches(TouchMode.Open);
-        Run(PlayAll(static element => element.AutoShow()));
+        Run(ShowAgain(other, pressed));
+    }
+
+    private async Task ShowAgain(Panel? other, Button? pressed)
+    {
+        await PlayAll(static element => element.AutoShow());
+        await Until(() => other is not { IsGone: false });
+        FocusAgain(pressed);
     }
 }

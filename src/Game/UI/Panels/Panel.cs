@@ -12,6 +12,7 @@ public abstract partial class Panel : Overlay, IPanel
     private PanelState state;
     private int visit;
     private Action? left;
+    private Button? opener;
 
     protected Panel()
     {
@@ -124,6 +125,7 @@ public abstract partial class Panel : Overlay, IPanel
         state = PanelState.Gone;
         SetActive(false);
         Leave();
+        FocusAgain(opener);
 
         if (!IsPersistent)
             Destroy();
@@ -165,6 +167,7 @@ public abstract partial class Panel : Overlay, IPanel
     {
         visit++;
         state = PanelState.Shown;
+        opener = Screens.Current.Focused;
         TakeTouches(TouchMode.Open);
         IsVisible = true;
         SetActive(true);
@@ -173,6 +176,13 @@ public abstract partial class Panel : Overlay, IPanel
         PanelManager.Instance?.OnPanelShown(this);
         PanelManager.Instance?.Register(this);
         Run(ShowByTransitions());
+    }
+
+    /// <summary>Whoever opened a panel by keys goes on at the same button after it has closed.</summary>
+    private static void FocusAgain(Button? opener)
+    {
+        if (Screens.Current.Focused is not { IsActiveInScene: true } && opener is { IsAlive: true, IsActiveInScene: true })
+            Screens.Current.Focus(opener);
     }
 
     protected override void OnDestroyed()
