@@ -29,7 +29,7 @@ internal sealed unsafe class SystemWindow : IDisposable
         // With it, SDL reports a short click twice where the window manager passes clicks on.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
 
-        // Its library would complain about a session that it cannot find.
+        // Without a session, the library of Wayland would only print errors.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") == null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
 
@@ -116,6 +116,9 @@ internal sealed unsafe class SystemWindow : IDisposable
 
         if (context == null)
             throw new NoWindowException($"has lost its graphics driver. ({SDL_GetError()})");
+
+        // Each context has its own.
+        SDL_GL_SetSwapInterval(1);
     }
 
     /// <summary>Lets the system compose text, with its suggestions beside the given area; null ends it.</summary>
