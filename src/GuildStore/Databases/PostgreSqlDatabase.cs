@@ -177,8 +177,9 @@ public sealed class PostgreSqlDatabase : Database
                 await using NpgsqlConnection connection = await source.OpenConnectionAsync();
                 await connection.ExecuteAsync("SELECT pg_notify(@root, @text)", new { root, text = sender + all.ToText(MaxNotificationLength) });
             }
-            catch (Exception error) when (error is NpgsqlException or TimeoutException)
+            catch (Exception)
             {
+                // Whatever it was, other servers must hear of the changes. A host name that is missing for a moment is no error of Npgsql.
                 unannounced.Writer.TryWrite(all);
                 await Task.Delay(RetryDelay);
             }
