@@ -10,6 +10,7 @@ internal sealed class ServerCertificate
 {
     private readonly string file;
     private string text;
+    private string? problem;
     private volatile Loaded current;
 
     private ServerCertificate(string file)
@@ -42,6 +43,7 @@ internal sealed class ServerCertificate
         try
         {
             string found = File.ReadAllText(file);
+            problem = null;
             if (found == text)
                 return;
 
@@ -54,7 +56,9 @@ internal sealed class ServerCertificate
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or ArgumentException)
         {
-            warn($"The new certificate in {file} cannot be used: {error.Message}");
+            if (error.Message != problem)
+                warn($"The new certificate in {file} cannot be used: {error.Message}");
+            problem = error.Message;
         }
     }
 
