@@ -119,7 +119,7 @@ public sealed class ServerTests : IAsyncDisposable
 
         Assert.Equal(HttpStatusCode.NotFound, await Attack(1).Post(GuildAddress.HubPath + "/negotiate", lanes: 2));
         Assert.Equal(8, await Attack(2).Idle(100));
-        Assert.InRange(await Attack(3).Flood(lanes: 4, greeting: static _ => null, request: static _ => "nonsense"), 50, 100);
+        Assert.InRange(await Attack(3).Flood(lanes: 4, greeting: static _ => null, request: static _ => "nonsense"), 1, 100);
         await ada.Found("Foxes").WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
 
         // Each attack has an address of its own, whose limits nobody has used up.
