@@ -72,7 +72,7 @@ public abstract class Graphic : Component
 
     protected override void OnDisabled() => LeaveRenderer();
 
-    private protected override void OnMovedBelow()
+    internal override void OnAncestorChanged()
     {
         bool isInWorld = Object.FindAbove<IDrawsGraphics>() == null;
         if (isInWorld == (renderer != null))

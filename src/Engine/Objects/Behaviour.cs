@@ -78,12 +78,10 @@ public abstract partial class Behaviour : Owner
     /// </summary>
     public void Undo(Action action) => (IsEnabled ? undoWhenDisabled ??= [] : undoWhenDestroyed ??= []).Add(action);
 
-    /// <summary>Called when an enabled behaviour hangs below another parent, for ties to what lies above it.</summary>
-    private protected virtual void OnMovedBelow()
+    /// <summary>Called when an enabled behaviour gets another ancestor, so that it can look for what it needs above it again.</summary>
+    internal virtual void OnAncestorChanged()
     {
     }
-
-    internal void Retie() => OnMovedBelow();
 
     internal void Create()
     {

@@ -166,7 +166,7 @@ public partial class SceneObject
         if (parent == this || parent.IsBelow(this))
             throw new InvalidOperationException($"{Name} cannot hang below itself.");
 
-        // A move between active parents raises no callbacks.
+        // A move between active parents disables nothing.
         if (!parent.IsEnabled)
             DisableTree();
         Detach();
@@ -179,12 +179,12 @@ public partial class SceneObject
         if (parent.IsCreated)
             CreateTree();
         if (IsEnabled)
-            RetieTree();
+            ReportNewAncestor();
         else if (parent.IsEnabled)
             EnableTree();
     }
 
-    private void RetieTree()
+    private void ReportNewAncestor()
     {
         if (!IsEnabled)
             return;
@@ -192,11 +192,11 @@ public partial class SceneObject
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i].IsEnabled)
-                components[i].Retie();
+                components[i].OnAncestorChanged();
         }
 
         for (int i = 0; i < children.Count; i++)
-            children[i].RetieTree();
+            children[i].ReportNewAncestor();
     }
 
     private void Detach()

@@ -66,7 +66,7 @@ public abstract class Collider : Component
         Body = null;
     }
 
-    private protected override void OnMovedBelow() => FindBody();
+    internal override void OnAncestorChanged() => FindBody();
 
     protected override void OnDestroyed() => Object.Moved -= Entry.Change;
 

@@ -14,11 +14,11 @@ public sealed class Press
     /// <summary>How far a finger may move when it has pressed an object in the world.</summary>
     private const float WorldTouchMargin = 60;
 
-    private readonly List<Hearer> hearers = [];
-    private readonly List<Hearer> draggers = [];
+    private readonly List<Receiver> receivers = [];
+    private readonly List<Receiver> draggers = [];
     private readonly SceneObject? target;
     private readonly int targetUse;
-    private Hearer? dragger;
+    private Receiver? dragger;
     private bool isOver;
 
     internal Press(int finger, Vector2 at, SceneObject? target)
@@ -36,12 +36,12 @@ public sealed class Press
         List<IPointerListener> listeners = [];
         target.FindAll(listeners);
         foreach (IPointerListener listener in listeners)
-            hearers.Add(new Hearer(listener));
+            receivers.Add(new Receiver(listener));
 
         for (SceneObject? above = target; above != null; above = above.Parent)
         {
             if (above.Find<IDragListener>() is { } taker)
-                draggers.Add(new Hearer(taker));
+                draggers.Add(new Receiver(taker));
         }
     }
 
@@ -71,7 +71,7 @@ public sealed class Press
     public void Capture(IDragListener taker)
     {
         EndPress();
-        dragger = new Hearer(taker);
+        dragger = new Receiver(taker);
     }
 
     /// <summary>Ends the press without a click.</summary>
@@ -164,27 +164,27 @@ public sealed class Press
 
     private void Notify(Action<IPointerListener, Press> call)
     {
-        for (int i = 0; i < hearers.Count; i++)
-            Guard(hearers[i], call);
+        for (int i = 0; i < receivers.Count; i++)
+            Guard(receivers[i], call);
     }
 
-    private void Guard(Hearer hearer, Action<IPointerListener, Press> call)
+    private void Guard(Receiver receiver, Action<IPointerListener, Press> call)
     {
-        if (!hearer.IsListening)
+        if (!receiver.IsListening)
             return;
 
         try
         {
-            call(hearer.Listener, this);
+            call(receiver.Listener, this);
         }
         catch (Exception error)
         {
-            Logger.LogError(hearer.Listener.GetType().Name, error);
+            Logger.LogError(receiver.Listener.GetType().Name, error);
         }
     }
 
-    /// <summary>A listener that hears of the press until it is disabled. When it is enabled again, the press is no longer its own.</summary>
-    private readonly struct Hearer(IPointerListener listener)
+    /// <summary>A listener that is told about the press until it is disabled, also if it is enabled again.</summary>
+    private readonly struct Receiver(IPointerListener listener)
     {
         private readonly int use = (listener as Behaviour)?.Uses ?? 0;
 

@@ -13,7 +13,7 @@ public sealed class Localization
     public Localization()
     {
         string saved = Preferences.Get(Setting, Host.Current.Options.Language ?? Languages.English);
-        Speak(Languages.All.Contains(saved) ? saved : Languages.English);
+        Use(Languages.All.Contains(saved) ? saved : Languages.English);
     }
 
     /// <summary>The language's two-letter code, one of <see cref="Languages.All"/>.</summary>
@@ -25,7 +25,7 @@ public sealed class Localization
         if (language == Language || !Languages.All.Contains(language))
             return;
 
-        Speak(language);
+        Use(language);
         Preferences.Set(Setting, language);
         Messenger.Broadcast(EventKey.ChangeLanguage);
     }
@@ -41,7 +41,7 @@ public sealed class Localization
     }
 
     [MemberNotNull(nameof(Language), nameof(texts))]
-    private void Speak(string language)
+    private void Use(string language)
     {
         Language = language;
         texts = Languages.TextsOf(language);

@@ -8,8 +8,8 @@ public sealed class World3Feature : Feature
 {
     public override void AddFigures()
     {
-        World3EnemyFigures.Add();
-        World3BossFigures.Add();
+        World3EnemyFigures.Register();
+        World3BossFigures.Register();
     }
 
     public override void AddTemplates(Templates templates)

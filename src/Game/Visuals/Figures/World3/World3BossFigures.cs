@@ -7,7 +7,7 @@ internal static class World3BossFigures
 {
     private const string Attack = "attack_tracking";
 
-    public static void Add()
+    public static void Register()
     {
         BossFigures.All.Add("Snowstack", Snowstack);
         BossFigures.All.Add("Tollhorn", Tollhorn);

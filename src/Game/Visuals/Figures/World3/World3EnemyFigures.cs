@@ -5,7 +5,7 @@ namespace Game.Visuals;
 /// <summary>The ordinary enemies of the third world, and the balls of Snowstack.</summary>
 internal static class World3EnemyFigures
 {
-    public static void Add()
+    public static void Register()
     {
         EnemyFigures.All.Add("Snowpuff", () => Hopper("Snowpuff", "enemy-snowpuff"));
         EnemyFigures.All.Add("Snowball", () => Hopper("Snowball", "enemy-snowball"));
