@@ -142,9 +142,16 @@ public sealed class TriggerTests : IDisposable
         bullet.SetParent(parent);
         host.Frame();
 
-        Caller caller = new()
-        {
-            Call = () =>
+        if (how == "placed between two steps")
+            bullet.Position = new Vector2(6, 0);
+        else
+            parent.Add(new Caller { Call = Move });
+
+        host.Run(0.1);
+        Assert.Equal(6, bullet.Position.X);
+        Assert.Empty(diary);
+
+        void Move()
         {
             if (how == "teleported")
                 bullet.Teleport(new Vector2(6, 0));
@@ -157,16 +164,6 @@ public sealed class TriggerTests : IDisposable
                 bullet.Position = new Vector2(6, 0);
             }
         }
-        };
-
-        if (how == "placed between two steps")
-            bullet.Position = new Vector2(6, 0);
-        else
-            parent.Add(caller);
-
-        host.Run(0.1);
-        Assert.Equal(6, bullet.Position.X);
-        Assert.Empty(diary);
     }
 
     [Fact]

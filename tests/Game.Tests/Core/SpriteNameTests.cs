@@ -11,10 +11,10 @@ public sealed partial class SpriteNameTests
     {
         HashSet<string> drawings = [.. Sprites.Index.All.Select(sprite => sprite.Name.Split('/')[0])];
 
+        // A name such as "guns/icon." is the beginning of many.
         var missing =
             from file in Directory.GetFiles(SourceFolder(), "*.cs", SearchOption.AllDirectories)
             from name in Name().Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value)
-                // "guns/icon." is the beginning of many names.
             where drawings.Contains(name.Split('/')[0]) && !name.EndsWith('.') && !Sprites.Has(name)
             select $"{Path.GetFileName(file)}: {name}";
 

@@ -24,7 +24,6 @@ internal static class SoundCheck
         foreach (string rub in recipes.OfType<MusicRecipe>().SelectMany(static music => music.Rubs()))
             Console.WriteLine($"rubs: {rub}");
 
-
         Problem[] problems =
         [
             .. from sound in sounds where !sound.IsInLine select sound.Recipe.Line.Problem($"{sound.Recipe.Name}: its loudness, peak, seam, end or loss is out of range"),

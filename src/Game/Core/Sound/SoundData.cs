@@ -21,8 +21,10 @@ public sealed class SoundData
     public IReadOnlyList<SoundClip> BossThemes { get; init; } = Find("Music/Boss", "Music/Boss2", "Music/Boss3");
 
     public IReadOnlyList<SoundClip> WinSFXs { get; init; } = Find("Jingle/Win", "Jingle/Win2");
+
     /// <summary>Short, and without a third, so that they fit the key of the fight that follows.</summary>
     public IReadOnlyList<SoundClip> StageSFXs { get; init; } = Find("Jingle/Stage", "Jingle/Stage2");
+
     public IReadOnlyList<SoundClip> LoseSFXs { get; init; } = Find("Jingle/Lose");
     public SoundClip? StartSFX { get; init; } = Sounds.Find(AddressableName.SFX_StartBattle);
     public IReadOnlyList<SoundClip> ClickSFXs { get; init; } = Find(AddressableName.SFX_Button_Common);

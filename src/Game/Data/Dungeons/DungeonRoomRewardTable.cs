@@ -70,8 +70,10 @@ public sealed class DungeonRoomRewardRow
     public int Room { get; init; }
 
     public int Index { get; init; }
+
     [Within(1, 2)]
     public int Chest { get; init; }
+
     [Within(0.01)]
     public float Weight { get; init; }
 

@@ -18,6 +18,7 @@ public sealed class DungeonRoomRow
     [Within(1)]
     public int EnemyLevel { get; init; }
     public ESpawnPoint SpawnPoint { get; init; }
+
     [Within(-1)]
     public float Delay { get; init; }
     public List<LootParams> Reward { get; init; } = [];

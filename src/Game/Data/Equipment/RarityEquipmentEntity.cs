@@ -4,8 +4,10 @@ namespace Game.Data;
 public sealed class RarityEquipmentEntity
 {
     public ERarity Rarity { get; init; }
+
     [Within(1)]
     public int MaxLevel { get; init; }
+
     [Within(0.01)]
     public float BonusStatMul { get; init; }
 

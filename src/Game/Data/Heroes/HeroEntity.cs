@@ -7,8 +7,10 @@ public sealed class HeroEntity
     public EHero TypeHero { get; init; }
 
     public int Id => (int)TypeHero;
+
     [Within(1)]
     public float BaseHp { get; init; }
+
     [Within(1)]
     public float BaseDmg { get; init; }
 
@@ -22,10 +24,13 @@ public sealed class HeroEntity
 
     [Within(1)]
     public float BaseDmgCrit { get; init; }
+
     [Within(0, 1)]
     public float BaseRateCrit { get; init; }
+
     [Within(0.1)]
     public float BaseJumpForce { get; init; }
+
     [Within(1)]
     public int BaseJumpCount { get; init; }
 

@@ -32,6 +32,7 @@ public sealed class UserSave() : BaseDatasave("User")
     public int IAA_Count { get; set; }
 
     public string GuildId { get; set; } = "";
+
     /// <summary>The account and guild database that <see cref="GuildId"/> belongs to.</summary>
     public string GuildHome { get; set; } = "";
 

@@ -82,18 +82,18 @@ public sealed class GameUIPanel : Panel
     /// <summary>The jump keys work either way.</summary>
     public void SetActiveJumpButton(bool active) => InputController.GetButton(0).IsVisible = active;
 
-    protected override void OnDisabled()
-    {
-        EndPause();
-        base.OnDisabled();
-    }
-
     /// <summary>Fades out while a panel is open behind whose buttons the display would shine through.</summary>
     public void HideBehind(Panel panel)
     {
         WidgetEffect fade = AddEffect();
         Tweens.Count(panel, 1, 0, 0.2f, alpha => fade.Alpha = alpha);
         panel.WhenLeft(() => RemoveEffect(fade));
+    }
+
+    protected override void OnDisabled()
+    {
+        EndPause();
+        base.OnDisabled();
     }
 
     /// <summary>Polled, so that a battle which begins or goes on behind another window is paused too.</summary>

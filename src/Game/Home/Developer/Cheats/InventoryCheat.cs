@@ -12,10 +12,11 @@ public sealed class InventoryCheat : UICheat
         AddButton<UICheatResource>("Cheat Resource");
     }
 
-    private void AddButton<T>(string label) where T : Panel => Add(new UIButtonCheat(label, () =>
+    private void AddButton<T>(string label) where T : Panel => Add(new UIButtonCheat(label, OpenInstead<T>) { MinWidth = CheatKit.InputWidth });
+
+    private void OpenInstead<T>() where T : Panel
     {
         ClosePanel();
         PanelManager.Open<T>();
-    })
-    { MinWidth = CheatKit.InputWidth });
+    }
 }

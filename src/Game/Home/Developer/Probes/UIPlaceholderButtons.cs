@@ -14,7 +14,10 @@ public sealed class UIPlaceholderButtons : UICheat
         Placeholder("UIButtonInfoPlayer", "Player", "Show Infor Player Game", "UI Infor here"),
         Placeholder("UIButtonRestorePurchase", "Restore", "Click settings")));
 
-    private static UIButtonCheat Placeholder(string name, string label, string logLine, string? notice = null, EFeature? gate = null) => new(label, () =>
+    private static UIButtonCheat Placeholder(string name, string label, string logLine, string? notice = null, EFeature? gate = null) =>
+        new(label, () => Press(logLine, notice, gate)) { Name = name };
+
+    private static void Press(string logLine, string? notice, EFeature? gate)
     {
         if (gate is { } feature && !DataManager.Save.ButtonFeature.IsUnlock(feature))
         {
@@ -25,6 +28,5 @@ public sealed class UIPlaceholderButtons : UICheat
         Logger.Log(logLine);
         if (notice != null)
             PanelManager.ShowNotice(notice);
-    })
-    { Name = name };
+    }
 }
