@@ -23,11 +23,7 @@ public sealed class ClipPlayerTests
         {
             using Host host = new();
             List<string> heard = [];
-            Figure figure = Doll.Create(Blow, Walk);
-            figure.ClipStarted += entry => heard.Add($"+{entry.Name}");
-            figure.ClipCompleted += entry => heard.Add($"!{entry.Name}");
-            figure.ClipInterrupted += entry => heard.Add($"-{entry.Name}");
-            figure.EventRaised += (_, name) => heard.Add(name);
+            Figure figure = Doll.CreateWithDiary(heard, Blow, Walk);
             Model model = new();
 
             foreach ((Act act, bool isWalk, int number) in acts)

@@ -14,7 +14,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void A_clip_raises_its_events_once_and_then_completes()
     {
-        Figure figure = Listening(Blow);
+        Figure figure = Doll.CreateWithDiary(heard, Blow);
         figure.Play(1, "blow");
         Advance(figure, 3);
 
@@ -24,7 +24,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Loop_completes_each_cycle_and_finishes_it_before_a_queued_clip()
     {
-        Figure figure = Listening(Walk, Blow);
+        Figure figure = Doll.CreateWithDiary(heard, Walk, Blow);
         figure.Play(0, "walk", loops: true);
         Advance(figure, 0.7f);
         figure.Queue(0, "blow", delay: 0.2f);
@@ -36,7 +36,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Replaced_clip_is_interrupted_and_never_completes()
     {
-        Figure figure = Listening(Blow, Walk);
+        Figure figure = Doll.CreateWithDiary(heard, Blow, Walk);
         ClipEntry blow = figure.Play(1, "blow");
         ClipEntry waiting = figure.Queue(1, "walk", loops: true);
         Advance(figure, 0.6f);
@@ -50,7 +50,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Listener_can_replace_the_clip_that_raised_the_event()
     {
-        Figure figure = Listening(Blow, Walk);
+        Figure figure = Doll.CreateWithDiary(heard, Blow, Walk);
         figure.EventRaised += (entry, name) =>
         {
             if (name == "hit")
@@ -66,7 +66,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Missing_clip_has_no_effect_and_is_interrupted()
     {
-        Figure figure = Listening(Walk);
+        Figure figure = Doll.CreateWithDiary(heard, Walk);
         figure.Play(0, "walk", loops: true);
         ClipEntry entry = figure.Play(0, "dance");
         Advance(figure, 0.02f);
@@ -80,7 +80,7 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Lower_track_shows_again_after_an_attack_without_queued_clips()
     {
-        Figure figure = Listening(Walk, Blow);
+        Figure figure = Doll.CreateWithDiary(heard, Walk, Blow);
         figure.Play(0, "walk", loops: true);
         figure.Play(1, "blow");
         figure.QueueNothing(1);
@@ -116,16 +116,6 @@ public sealed class ClipTests : IDisposable
             Assert.Equal(["start", "start"], heard);
             copy.SetActive(false);
         }
-    }
-
-    private Figure Listening(params Clip[] clips)
-    {
-        Figure figure = Doll.Create(clips);
-        figure.ClipStarted += entry => heard.Add($"+{entry.Name}");
-        figure.ClipCompleted += entry => heard.Add($"!{entry.Name}");
-        figure.ClipInterrupted += entry => heard.Add($"-{entry.Name}");
-        figure.EventRaised += (_, name) => heard.Add(name);
-        return figure;
     }
 
     private static void Advance(Figure figure, float seconds)

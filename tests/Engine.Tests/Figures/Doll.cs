@@ -12,6 +12,17 @@ internal static class Doll
         Aim = new Aim { Turns = [("arm", 1)] },
     });
 
+    /// <summary>Writes down each clip that starts, completes or is interrupted, and each event.</summary>
+    public static Figure CreateWithDiary(List<string> diary, params Clip[] clips)
+    {
+        Figure figure = Create(clips);
+        figure.ClipStarted += entry => diary.Add($"+{entry.Name}");
+        figure.ClipCompleted += entry => diary.Add($"!{entry.Name}");
+        figure.ClipInterrupted += entry => diary.Add($"-{entry.Name}");
+        figure.EventRaised += (_, name) => diary.Add(name);
+        return figure;
+    }
+
     private static Sprite[] Parts =>
     [
         Part("arm", "body", new(0, -100)),
