@@ -12,11 +12,12 @@ internal static class FormulaTables
     private const int Stars = 5;
     private const int LevelsPerRarity = 10;
 
-    /// <summary>How hard each world's enemies hit, by which its hours are set. <c>tools/Play --balance</c> measures them.</summary>
-    private static readonly double[] Danger = [1, 1.66, 1.62, 2.08, 1.96, 1.85, 1.38, 2.87, 2.14, 1.67, 1.73];
-
-    /// <summary>How long their enemies live. It keeps the rooms from shrinking as players grow faster than enemies.</summary>
-    private static readonly double[] Toughness = [1, 1.15, 1.18, 1.28, 1.3, 1.22, 1.2, 1.28, 1.15, 1.2, 1.08];
+    /// <summary>
+    /// How hard each world's enemies hit, by which its hours are set (<c>tools/Play --balance</c> measures them), and how long they
+    /// live, which keeps the rooms from shrinking as players grow faster than enemies.
+    /// </summary>
+    private static readonly (double Danger, double Toughness)[] Worlds =
+        [(1, 1), (1.66, 1.15), (1.62, 1.18), (2.08, 1.28), (1.96, 1.3), (1.85, 1.22), (1.38, 1.2), (2.87, 1.28), (2.14, 1.15), (1.67, 1.2), (1.73, 1.08)];
 
     public static void Run(Workspace workspace, string[] arguments)
     {
@@ -139,11 +140,11 @@ internal static class FormulaTables
     private static TableFile Worldwide()
     {
         TableFile table = new("DungeonStatMul", "Mode", "Dungeon", "NormalHp", "NormalDmg", "BossHp", "BossDmg");
-        for (int world = 0; world < Danger.Length; world++)
+        foreach ((int world, (double danger, double toughness)) in Worlds.Index())
         {
             double factor = 1 + 0.1 * world;
-            double health = factor * Toughness[world];
-            double damage = factor * Danger[world];
+            double health = factor * toughness;
+            double damage = factor * danger;
             table.Add(GameMode.Normal, world, Math.Round(0.75 * health, 2), Math.Round(0.5 * damage, 2), Math.Round(health, 2), Math.Round(damage, 2));
         }
 

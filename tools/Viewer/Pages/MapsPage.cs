@@ -18,23 +18,24 @@ internal sealed class MapsPage : Page
     public override string Address => "Maps/GateInMist";
 
     public override string Shows =>
-        $"a map; \"Maps/GateInMist/-5/2\" moves the view from its middle; \"Maps/All\" shows each map of the campaign for {StepsPerMap} steps";
+        $"a map; \"Maps/GateInMist/-5/2\" moves the view from its middle; \"Maps/World2\" or \"Maps/All\" shows each map for {StepsPerMap} steps";
 
     public override void Build(SceneObject root, string address)
     {
         string[] words = RestOf(address).Split('/');
         Camera.Main.Teleport(new Vector2(Number(1), 3.2f + Number(2)));
-        if (words[0] == "All")
-            root.Run(ShowAll(root));
+        string[] group = [.. MapFiles.Names.Where(name => words[0] == "All" || words[0] == $"World{MapFiles.Get(name).World}")];
+        if (group.Length > 0)
+            root.Run(ShowEach(root, group));
         else
             Show(root, words[0]);
 
         float Number(int index) => index < words.Length ? float.Parse(words[index], CultureInfo.InvariantCulture) : 0;
     }
 
-    private static async Task ShowAll(SceneObject root)
+    private static async Task ShowEach(SceneObject root, string[] names)
     {
-        foreach (string name in DataManager.Base.Room.Rows.Select(room => room.Map).Distinct().Where(MapFiles.Names.Contains))
+        foreach (string name in names)
         {
             SceneObject shown = Show(root, name);
             for (int step = 0; step < StepsPerMap; step++)
