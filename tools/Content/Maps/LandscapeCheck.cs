@@ -7,7 +7,7 @@ namespace Content.Maps;
 
 /// <summary>
 /// Moves the view through a map from the floor to its highest place, and names what stands in the landscape and shows its
-/// lower edge on the way, although the ground or a strip hides it at rest.
+/// lower edge on the way, although the ground, a terrace or a strip hides it at rest.
 /// </summary>
 internal static class LandscapeCheck
 {
@@ -21,7 +21,7 @@ internal static class LandscapeCheck
     public static IEnumerable<MapProblem> Find(MapLayout map)
     {
         SceneryItem[] scenery = [.. map.Look.Scenery.OrderBy(static item => item.Depth)];
-        Landscape landscape = new(scenery);
+        Landscape landscape = new(scenery, map.TerraceAt);
         float[] atRest = [.. Edges(Landscape.RestHeight)];
         for (float height = Landscape.RestHeight; height < map.Boundary.Top - Camera.HALF_HEIGHT + AboveRoom; height += Step)
         {
@@ -38,12 +38,15 @@ internal static class LandscapeCheck
         IEnumerable<float> Edges(float height)
         {
             Bounds view = Bounds.Around(new Vector2(0, height), new Vector2(Camera.HALF_WIDTH, Camera.HALF_HEIGHT) * 2);
-            return scenery.Select((item, i) => item.Stands ? MathF.Max(0, item.Position.Y + RiseOf(item) - CoverFrom(i)) : 0);
+            return scenery.Select((item, i) => item.Stands ? MathF.Max(0, item.Position.Y + RiseOf(item) - MathF.Max(CoverFrom(i), TerraceBefore(item))) : 0);
 
             float RiseOf(SceneryItem item) => landscape.ShiftOf(item.Depth, view).Y;
 
             float CoverFrom(int first) => scenery[first..].Where(static item => item.IsBank).Select(item => item.SolidTop + RiseOf(item))
                 .Append(MathF.Max(0, view.Bottom)).Max();
         }
+
+        // The height of the terrace that hides its foot at rest.
+        float TerraceBefore(SceneryItem item) => map.TerraceAt(item.Position.X) is var terrace && item.Position.Y <= terrace ? terrace : 0;
     }
 }

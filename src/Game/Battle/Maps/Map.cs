@@ -35,7 +35,7 @@ public sealed class Map(MapLayout layout) : Component
 
     /// <summary>Builds the room's own sky and landscape or, if the map names none, the backdrop of the world.</summary>
     /// <param name="sky">Replaces the map's own.</param>
-    public SceneObject CreateBackdrop(int world, Sky? sky = null) => MapScenery.CreateBackdrop(layout.Look with { Sky = sky ?? layout.Look.Sky }, world);
+    public SceneObject CreateBackdrop(int world, Sky? sky = null) => MapScenery.CreateBackdrop(layout, sky ?? layout.Look.Sky, world);
 
     /// <summary>Whether a point lies inside the terrain or beyond the room's sides.</summary>
     public bool IsSolid(Vector2 point) => layout.IsSolid(layout.CellAt(point));

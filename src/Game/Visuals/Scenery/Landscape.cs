@@ -4,7 +4,7 @@ namespace Game.Visuals;
 
 /// <summary>
 /// Moves the layers of a room's landscape with the camera. The further away a layer is, the more it rises, but never so far
-/// that the ground or a strip in front of it no longer hides the feet of what stands on it.
+/// that the ground, a terrace or a strip in front of it no longer hides the feet of what stands on it.
 /// </summary>
 public sealed class Landscape
 {
@@ -13,13 +13,16 @@ public sealed class Landscape
 
     private readonly List<Layer> fromNear = [];
 
-    public Landscape(IEnumerable<SceneryItem> scenery)
+    /// <param name="scenery">The pictures of all layers.</param>
+    /// <param name="terraceAt">The height of the room's terrain at an x.</param>
+    public Landscape(IEnumerable<SceneryItem> scenery, Func<float, float>? terraceAt = null)
     {
+        terraceAt ??= static _ => 0;
         float cover = 0;
         foreach (IGrouping<EDepth, SceneryItem> layer in scenery.GroupBy(static item => item.Depth).OrderByDescending(static layer => layer.Key))
         {
             SceneryItem[] items = [.. layer];
-            fromNear.Add(new Layer(layer.Key, items, FindHiddenEdge(items, cover), TopOfStrips(items)));
+            fromNear.Add(new Layer(layer.Key, items, FindHiddenEdge(items, cover), TopOfStrips(items), [.. FindTerraces(items, terraceAt)]));
             cover = MathF.Max(cover, fromNear[^1].Bank);
         }
     }
@@ -50,6 +53,8 @@ public sealed class Landscape
             float rise = (view.Centre.Y - RestHeight) * FollowOf(layer.Depth);
             if (layer.HiddenEdge is { } edge)
                 rise = MathF.Min(rise, cover - edge);
+            foreach ((float foot, float terrace) in layer.Terraces)
+                rise = MathF.Min(rise, MathF.Max(cover, terrace) - foot);
             if (layer.Depth == depth)
                 return rise;
             cover = MathF.Max(cover, layer.Bank + rise);
@@ -72,6 +77,14 @@ public sealed class Landscape
         return highest;
     }
 
+    /// <summary>The feet that only a terrace hides, each with the height of that terrace.</summary>
+    private static IEnumerable<(float Foot, float Terrace)> FindTerraces(SceneryItem[] items, Func<float, float> terraceAt) =>
+        from item in items
+        where item.Stands
+        let terrace = terraceAt(item.Position.X)
+        where item.Position.Y > 0 && item.Position.Y <= terrace
+        select (item.Position.Y, terrace);
+
     private static float TopOfStrips(IEnumerable<SceneryItem> items) =>
         items.Where(static item => item.IsBank).Select(static item => item.SolidTop).DefaultIfEmpty(float.MinValue).Max();
 
@@ -79,5 +92,6 @@ public sealed class Landscape
     /// <param name="Items">Its pictures from back to front.</param>
     /// <param name="HiddenEdge">The height that must stay hidden, or null if it hides itself.</param>
     /// <param name="Bank">The height up to which its strips have no gap.</param>
-    private readonly record struct Layer(EDepth Depth, SceneryItem[] Items, float? HiddenEdge, float Bank);
+    /// <param name="Terraces">The feet behind terraces.</param>
+    private readonly record struct Layer(EDepth Depth, SceneryItem[] Items, float? HiddenEdge, float Bank, (float Foot, float Terrace)[] Terraces);
 }

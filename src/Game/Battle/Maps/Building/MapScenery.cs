@@ -25,15 +25,15 @@ internal static class MapScenery
         ["cauldron"] = (1.1f, 3, Color.Hex("A8F060")),
     };
 
-    public static SceneObject CreateBackdrop(MapLook look, int world)
+    public static SceneObject CreateBackdrop(MapLayout layout, Sky? sky, int world)
     {
-        SceneObject backdrop = look.Sky is { } sky
+        SceneObject backdrop = sky != null
             ? new SceneObject("Backdrop") { Components = [new SkyGraphic(sky), new VignetteGraphic { DrawLayer = DrawLayers.Vignette }] }
             : Backdrop.Create(world);
 
-        Landscape landscape = new(look.Scenery);
+        Landscape landscape = new(layout.Look.Scenery, layout.TerraceAt);
         foreach (EDepth depth in landscape.Depths)
-            backdrop.Add(new BackGroundLayer(depth, look.Sky ?? Skies.Day, landscape));
+            backdrop.Add(new BackGroundLayer(depth, sky ?? Skies.Day, landscape));
         return backdrop;
     }
 

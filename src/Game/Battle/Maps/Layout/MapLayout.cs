@@ -68,6 +68,9 @@ public sealed record MapLayout
     /// <summary>The sides of the room count as walls, whether or not any are drawn.</summary>
     public bool IsSolid(MapCell cell) => cell.X < 0 || cell.X >= Width || this[cell].IsSolid;
 
+    /// <summary>The height up to which the terrain at this x is solid.</summary>
+    public float TerraceAt(float x) => Enumerable.Range(0, Height).TakeWhile(y => this[CellAt(new Vector2(x, y))].IsSolid).Count();
+
     /// <summary>The middle of the cell's lower edge.</summary>
     public Vector2 FootOf(MapCell cell) => new(cell.X + 0.5f - Middle, cell.Y);
 
