@@ -86,6 +86,16 @@ public sealed class NoticeTests : IDisposable
         Assert.NotNull(overlay.FindBelow<UICloseButton>());
     }
 
+    [Fact]
+    public void A_toast_is_above_the_window_of_a_service()
+    {
+        ServiceWindow window = PanelManager.Create(new ServiceWindow());
+        window.Show();
+        PanelManager.ShowToast("Type a name first.");
+
+        Assert.IsType<UIToastPanel>(window.FindAbove<Canvas>()!.Children[^1]);
+    }
+
     [Theory]
     [InlineData("closed")]
     [InlineData("dead")]

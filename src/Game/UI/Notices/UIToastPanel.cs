@@ -12,6 +12,9 @@ public sealed class UIToastPanel : Panel
         Content = new UIToast(() => description, hasMark: false) { Picture = static () => Kit.Toast };
     }
 
+    /// <summary>The message may belong to the window of an external service, which would cover it.</summary>
+    public override bool IsAboveWaiting { get; } = WaitingPanel.IsCovered;
+
     public float Seconds { get; set; } = 1;
 
     public void SetText(string notice) => description = notice;
