@@ -33,6 +33,7 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         static () => PanelManager.Open<UIHotSaleGunTrialPanel>(),
         OfferGuns,
         static () => PanelManager.Open<UIHotSaleGunTrialDetailPanel>(static panel => panel.Show(Host.Current.Get<HotSaleGunTrialSaves>().Saves[0])),
+        static () => Shortage.Answer(new ResourceData(EResource.Gold, 500_000)),
         static () => PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy)),
         static () => PanelManager.Create<UIResolveSaveConflictPanel>().SetUp(
             new SavePackage("6f0d7c3e", "2026-12-28 05:51:32", 1_234_567, 12_345, 987_654, 42),
@@ -53,14 +54,16 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         static () => OpenBox(Box(ERarity.Epic, EEquipmentBoxType.MainWeapon)),
     ];
 
-    /// <summary>What opens a screen with the texts of each feature, boss, item, box, resource, hero and card.</summary>
+    /// <summary>What opens a screen with the texts of each feature, sale, boss, item, box, resource, hero and card.</summary>
     public static IReadOnlyList<Action> OfTables =>
     [
         .. Each(Enum.GetValues<EFeature>(), static feature => PanelManager.Create<UIUnlockFeaturePanel>().Show(feature)),
+        .. Each(Host.Current.Get<FlashSaleTable>().Rows, static sale => ShowSale(sale.Type)),
         .. Each(DataManager.Base.BossIntro.Rows, static boss => PanelManager.Create<UINewIntroBossPanel>().SetUp(boss)),
         .. Each(DataManager.Base.Equipment.Rows, static item => PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(Item(item.Id, ERarity.Legendary), isTooltip: true))),
         .. Each(Host.Current.Get<EquipmentBoxTable>().Rows, static box => PanelManager.Open<UIEquipmentBoxTooltipPanel>(panel => panel.Show(Box(box.Rarity, box.BoxType)))),
         .. Each(Enum.GetValues<EResource>().Where(static resource => resource != EResource.None), static resource => ShowTooltip(new ResourceData(resource, 12_345))),
+        .. Each(Enum.GetValues<ERarity>(), static rarity => ShowTooltip(new EquipmentData(id: -1, rarity, level: 0))),
         .. Each(Enum.GetValues<EHero>().Where(static hero => hero != EHero.None), static hero => ShowTooltip(new HeroData(hero))),
         .. Each(DataManager.Base.Buff.Rows.Chunk(CardsAtOnce), ShowCards),
     ];
@@ -98,6 +101,14 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     {
         EquipmentBoxEntity row = Host.Current.Get<EquipmentBoxService>().RowOf(box)!;
         PanelManager.Open<UIRewardEquipmentBoxPanel>(panel => panel.Show(box, row));
+    }
+
+    private static void ShowSale(EFlashSale sale)
+    {
+        if (sale.IsStarterPack)
+            PanelManager.Open<UIFlashSaleStarterPackPanel>(panel => panel.Show(sale));
+        else
+            PanelManager.Open<UIFlashSalePanel>(panel => panel.Show(sale));
     }
 
     private static void ShowTooltip(ILootData loot) => PanelManager.Open<UITooltipPanel>(panel => panel.Show(loot));

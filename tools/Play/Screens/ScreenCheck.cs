@@ -5,7 +5,7 @@ using Game.UI;
 namespace Play;
 
 /// <summary>
-/// Looks at a screen as a player would, in several languages and windows, and scrolls each of its lists to the end and back.
+/// Looks at a screen as a player would, in windows of several sizes, and scrolls each of its lists to the end and back.
 /// Whatever lies in the picture must be visible, can be pressed, and keeps its text inside its box.
 /// </summary>
 public sealed class ScreenCheck(Host host) : Owner
@@ -37,8 +37,8 @@ public sealed class ScreenCheck(Host host) : Owner
 
     public override TimeKind Time => TimeKind.Real;
 
-    /// <summary>The languages and window sizes to look at. With none, the player's own.</summary>
-    public IReadOnlyList<(string Language, Vector2 Window)> Looks { get; init; } = [];
+    /// <summary>The window sizes to look at. With none, the player's own.</summary>
+    public IReadOnlyList<Vector2> Windows { get; init; } = [];
 
     /// <summary>Takes a picture of what is seen, under the given name: of each screen, and of each list at its end and back at its start.</summary>
     public Func<string, Task> TakePicture { get; init; } = static _ => Task.CompletedTask;
@@ -49,28 +49,25 @@ public sealed class ScreenCheck(Host host) : Owner
     public async Task Look(Panel screen)
     {
         await Wait(SettleSeconds);
-        (string language, Vector2 window) = (Language.Language, host.Window.Size);
-        foreach ((string Language, Vector2 Window) one in Looks.DefaultIfEmpty((language, window)))
+        Vector2 before = host.Window.Size;
+        foreach (Vector2 window in Windows.DefaultIfEmpty(before))
         {
-            look = $"{one.Language} {one.Window.X:0}x{one.Window.Y:0}";
-            await Change(one.Language, one.Window);
+            look = $"{window.X:0}x{window.Y:0}";
+            await Resize(window);
             LookAt(screen);
             await Show(screen, screen.Name);
             foreach (ScrollView list in screen.FindAllBelow<ScrollView>().Where(static list => list.IsSeen && list.Range != Vector2.Zero))
                 await Scroll(screen, list);
         }
 
-        await Change(language, window);
+        await Resize(before);
     }
 
-    private Localization Language => host.Get<Localization>();
-
-    private async Task Change(string language, Vector2 window)
+    private async Task Resize(Vector2 window)
     {
-        if (Language.Language == language && host.Window.Size == window)
+        if (host.Window.Size == window)
             return;
 
-        Language.Choose(language);
         host.Window.Resize(window);
         await NextFrame();
         await NextFrame();
