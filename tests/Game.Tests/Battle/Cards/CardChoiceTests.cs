@@ -37,6 +37,23 @@ public sealed class CardChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Keys_that_still_steer_the_hero_pick_no_card()
+    {
+        run.Range.ChooseCard(EPickBuffType.Normal);
+        for (int i = 0; i < 10; i++)
+        {
+            run.Press(Key.Right, Key.Space);
+            run.Host.Run(0.25);
+        }
+
+        Assert.Empty(Owned);
+
+        run.Host.Run(0.5);
+        run.Press(Key.Right, Key.Space);
+        Assert.Single(Owned);
+    }
+
+    [Fact]
     public void A_press_shows_the_spinning_cards_at_once_and_picks_none()
     {
         run.Range.ChooseCard(EPickBuffType.Normal);

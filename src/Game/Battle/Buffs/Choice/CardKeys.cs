@@ -2,11 +2,19 @@ namespace Game.Battle;
 
 /// <summary>
 /// Steers a row of cards: digits pick, the run keys and the mouse move the focus, Enter or Space picks the focused card.
-/// No card has the focus at first, so a jump that was meant for the hero picks nothing.
+/// The keys that also steer the hero count only once they have rested, or a player who is still running and jumping would pick
+/// a card unseen.
 /// </summary>
 /// <param name="takesKeys">False while something lies over the cards.</param>
 internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards, Func<bool> takesKeys) : Component
 {
+    private const double Rest = 0.4;
+
+    private static readonly Key[] SteeringKeys = [Key.Left, Key.A, Key.Right, Key.D, Key.Space];
+
+    private double restsSince = double.MaxValue;
+    private bool hasRested;
+
     protected override void OnUpdate(float delta)
     {
         if (!takesKeys())
@@ -23,14 +31,31 @@ internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards, Func<bool> takes
                 focused = i;
         }
 
+        if (HasRested())
+            Steer(focused);
+
+        FollowMouse();
+    }
+
+    private bool HasRested()
+    {
+        if (hasRested)
+            return true;
+
+        if (restsSince == double.MaxValue || Array.Exists(SteeringKeys, Input.WasPressed))
+            restsSince = RealTime.Now;
+
+        return hasRested = RealTime.Now - restsSince >= Rest;
+    }
+
+    private void Steer(int focused)
+    {
         if (Input.WasPressed(Key.Left) || Input.WasPressed(Key.A))
             Focus(Math.Max(focused - 1, 0));
         else if (Input.WasPressed(Key.Right) || Input.WasPressed(Key.D))
             Focus(focused < 0 ? cards.Count - 1 : Math.Min(focused + 1, cards.Count - 1));
         else if (Input.WasPressed(Key.Space) && focused >= 0)
             cards[focused].Click();
-
-        FollowMouse();
     }
 
     private void FollowMouse()
