@@ -13,7 +13,7 @@ public static class PortalTemplates
     private const float Size = 1.2f;
 
     private static readonly Vector2 Middle = new(0, 1.35f);
-    private static readonly Vector2 Doorway = new(0.7f, 2.2f);
+    private static readonly Vector2 Doorway = new(1.1f, 2.2f);
     private static readonly Vector2 SignPlace = new(0, 2.75f);
 
     public static void Register(Templates templates)
