@@ -27,7 +27,7 @@ public sealed class TryHeroSaves : BaseDatasave
     public bool IsFreeHeroForFirstTime { get; set; }
     public EHero NextSessionNewHeroRecommend { get; set; } = EHero.None;
 
-    /// <summary>The hero on trial was taken at home and has not fought yet. He waits for the first battle that he can fight.</summary>
+    /// <summary>The hero on trial was taken at home and has not fought yet. The trial lasts until the first battle that this hero can fight.</summary>
     public bool IsLentForNextRun { get; set; }
 
     public EHero HeroRecommend => NextSessionNewHeroRecommend;

@@ -178,7 +178,7 @@ public abstract partial class Panel : Overlay, IPanel
         Run(ShowByTransitions());
     }
 
-    /// <summary>Whoever opened a panel by keys goes on at the same button after it has closed.</summary>
+    /// <summary>Returns the focus to the button that opened a panel, so that players who use keys can go on there.</summary>
     private static void FocusAgain(Button? opener)
     {
         if (Screens.Current.Focused is not { IsActiveInScene: true } && opener is { IsAlive: true, IsActiveInScene: true })
