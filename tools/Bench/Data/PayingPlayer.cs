@@ -10,6 +10,9 @@ internal static class PayingPlayer
 {
     private const int Price = 10;
 
+    /// <summary>In milliseconds. A new player's sections are first written, all together, after about 250.</summary>
+    private const int LongestPlay = 500;
+
     public static void Play(string folder)
     {
         using Host host = new(new HostOptions { Folder = folder });
@@ -42,7 +45,7 @@ internal static class PayingPlayer
             using Process process = DataProcess.Start("play", folder);
             if (process.StandardOutput.ReadLine()?.Split(' ') is ["found", var count])
                 (good, bought) = (good + 1, int.Parse(count));
-            Thread.Sleep(moment.Next(200));
+            Thread.Sleep(moment.Next(LongestPlay));
             process.Kill();
             process.WaitForExit();
         }

@@ -82,7 +82,7 @@ public sealed class TryHeroSaves : BaseDatasave
 
     /// <summary>The next hero to lend, or none. Those who were tried today are passed over. Changes nothing.</summary>
     public EHero GetRecommendHero() => CanLend(NextSessionNewHeroRecommend) ? NextSessionNewHeroRecommend
-        : NextPosition(CanLend) is >= 0 and var next ? allHeroTriesScenario[next] : EHero.None;
+        : NextPosition(Lendable) is >= 0 and var next ? allHeroTriesScenario[next] : EHero.None;
 
     /// <summary>Called when a run begins: fixes the recommendation. A list that has run out starts again with the following run.</summary>
     public void MoveOn()
@@ -124,6 +124,9 @@ public sealed class TryHeroSaves : BaseDatasave
         NextSessionNewHeroRecommend = EHero.None;
         Offer(hero => !User.IsUnlockHero(hero));
     }
+
+    /// <summary>Kept, because the home screen's red dots ask again and again.</summary>
+    private Predicate<EHero> Lendable => field ??= CanLend;
 
     private static bool IsLocked(EHero hero) => User.GetHero(hero) is { IsUnlocked: false };
 

@@ -7,12 +7,13 @@ namespace Game.UI;
 public class DungeonUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
 {
     private readonly ValueConfigSearch unlock = new(key, standard);
+    private readonly FilledText goal = new("Common/World");
     private bool wasReached;
 
     /// <summary>Counted from 0.</summary>
     public int Dungeon => unlock.IntValue;
 
-    public string Goal => LocalizeText.GetLocalize("Common/World", Dungeon + 1);
+    public string Goal => goal.With(Dungeon + 1);
 
     public string Hint => LocalizeText.GetLocalize("Notice/Title_UnlockAtDungeon", Dungeon + 1);
 

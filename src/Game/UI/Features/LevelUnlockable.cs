@@ -7,11 +7,12 @@ namespace Game.UI;
 public sealed class LevelUnlockable(string key, int standard) : AndOperatorCondition, IUnlockable
 {
     private readonly ValueConfigSearch LevelUnlock = new(key, standard);
+    private readonly FilledText goal = new("Common/Level");
 
     /// <summary>True if even a new player has reached the level.</summary>
     public bool IsOpenFromStart => LevelUnlock.IntValue <= 1;
 
-    public string Goal => LocalizeText.GetLocalize("Common/Level", LevelUnlock.IntValue);
+    public string Goal => goal.With(LevelUnlock.IntValue);
 
     public string Hint => LocalizeText.GetLocalize("Notice/Title_UnlockAtLevel", LevelUnlock.IntValue);
 
