@@ -8,8 +8,11 @@ internal sealed class UIBattlePassRoad : Row
 {
     protected override void Draw(Batch batch)
     {
-        foreach (UIBattlePassItem card in Children.OfType<UIBattlePassItem>())
+        for (int i = 0; i < Children.Count; i++)
         {
+            if (Children[i] is not UIBattlePassItem card)
+                continue;
+
             using Batch.Scope place = batch.Inside(Matrix3x2.CreateTranslation(card.LocalPosition * PixelsPerUnit));
             card.DrawGround(batch);
         }
