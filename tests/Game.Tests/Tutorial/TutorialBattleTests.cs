@@ -98,6 +98,7 @@ public sealed class TutorialBattleTests
     [Theory]
     [InlineData("m TutMove", "%", "cannot be reached")]
     [InlineData("m TutJump", ".", "without the move that the room teaches (Jump)")]
+    [InlineData("m TutJump", "%", "the prompt here asks for a move (Jump)")]
     [InlineData("m TutFly", ".", "there is no lesson")]
     public void The_content_check_walks_a_room_with_the_moves_known_by_then(string letter, string wall, string message)
     {

@@ -6,7 +6,7 @@ namespace Content.Maps;
 
 /// <summary>
 /// Walks the rooms of the tutorial in their order, with the moves that have been taught by then: each can be passed with
-/// them, and none without the move that it teaches.
+/// them, and none without the move that it teaches. No prompt asks for a move that its place no longer needs.
 /// </summary>
 internal static class TutorialCheck
 {
@@ -25,7 +25,7 @@ internal static class TutorialCheck
         {
             ELeg[] taught = [.. map.Cues.Select(static cue => TutorialLesson.Find(cue.Name)?.Teaches).OfType<ELeg>().Except(known)];
             known.UnionWith(taught);
-            problems.AddRange(Cues(map).Concat(new MapCheck(map, known).Find()).Concat(Shortcuts(map, known, taught)).Select(problem => (map.Name, problem)));
+            problems.AddRange(Cues(map).Concat(new MapCheck(map, known).Find()).Concat(Shortcuts(map, known, taught)).Concat(LatePrompts(map, known)).Select(problem => (map.Name, problem)));
         }
 
         return problems.ToLookup(static found => found.Map, static found => found.Problem);
@@ -43,4 +43,12 @@ internal static class TutorialCheck
         from move in taught
         where new RouteGraph(map, [.. known.Except([move])]).ReachableFrom(map.Start).Contains(map.Portal)
         select map.ProblemAt(map.Portal, $"the portal can be reached without the move that the room teaches ({move})");
+
+    /// <summary>A hero who has made the move and walks back a little must not be asked for it again.</summary>
+    private static IEnumerable<MapProblem> LatePrompts(MapLayout map, HashSet<ELeg> known) =>
+        from move in known
+        let others = new RouteGraph(map, [.. known.Except([move])])
+        from place in others.Places
+        where LessonCues.LessonAt(map, place)?.Teaches == move && place != map.Start && others.ReachableFrom(place).Contains(map.Portal)
+        select map.ProblemAt(place, $"the prompt here asks for a move ({move}) without which the portal can be reached");
 }

@@ -5,17 +5,16 @@ namespace Game.Modes;
 /// <summary>One of the eight prompts of the tutorial battle.</summary>
 /// <param name="Name">As maps name it.</param>
 /// <param name="Event">Starts it.</param>
-/// <param name="Teaches">The move that the player knows from then on, if it is a new one.</param>
-public sealed record TutorialLesson(string Name, EventKey Event, EGesture Gesture = EGesture.None, ELeg? Teaches = null)
+public sealed record TutorialLesson(string Name, EventKey Event, EGesture Gesture = EGesture.None)
 {
-    public static readonly TutorialLesson Move = new("TutMove", EventKey.TutMove, EGesture.Sideways, ELeg.Walk);
+    public static readonly TutorialLesson Move = new("TutMove", EventKey.TutMove, EGesture.Sideways);
     public static readonly TutorialLesson Run = new("TutRun", EventKey.TutRun);
-    public static readonly TutorialLesson Jump = new("TutJump", EventKey.TutJump, EGesture.Tap, ELeg.Jump);
+    public static readonly TutorialLesson Jump = new("TutJump", EventKey.TutJump, EGesture.Tap);
     public static readonly TutorialLesson HoldJump = new("TutHoldJump", EventKey.TutHoldJump, EGesture.Hold);
     public static readonly TutorialLesson Shoot = new("TutShoot", EventKey.TutShoot);
     public static readonly TutorialLesson JumpPlatform = new("TutJumpPlatform", EventKey.TutJumpPlatform, EGesture.Hold);
-    public static readonly TutorialLesson Descend = new("TutDescend", EventKey.TutDescend, EGesture.Down, ELeg.Drop);
-    public static readonly TutorialLesson DoubleJump = new("TutDoubleJump", EventKey.TutDoubleJump, EGesture.Twice, ELeg.DoubleJump);
+    public static readonly TutorialLesson Descend = new("TutDescend", EventKey.TutDescend, EGesture.Down);
+    public static readonly TutorialLesson DoubleJump = new("TutDoubleJump", EventKey.TutDoubleJump, EGesture.Twice);
 
     public static IReadOnlyList<TutorialLesson> All { get; } = [Move, Run, Jump, HoldJump, Shoot, JumpPlatform, Descend, DoubleJump];
 
@@ -30,6 +29,16 @@ public sealed record TutorialLesson(string Name, EventKey Event, EGesture Gestur
         EGesture.None => null,
         EGesture.Sideways or EGesture.Down => EHandTut.MovePad,
         _ => EHandTut.JumpButton,
+    };
+
+    /// <summary>The move that the player knows from then on.</summary>
+    public ELeg? Teaches => Gesture switch
+    {
+        EGesture.Sideways => ELeg.Walk,
+        EGesture.Tap or EGesture.Hold => ELeg.Jump,
+        EGesture.Down => ELeg.Drop,
+        EGesture.Twice => ELeg.DoubleJump,
+        _ => null,
     };
 
     public static TutorialLesson? Find(string name) => All.FirstOrDefault(lesson => lesson.Name == name);
