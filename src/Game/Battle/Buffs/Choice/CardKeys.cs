@@ -12,8 +12,8 @@ internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards, Func<bool> takes
 
     private static readonly Key[] SteeringKeys = [Key.Left, Key.A, Key.Right, Key.D, Key.Space];
 
-    private double restsSince = double.MaxValue;
-    private bool hasRested;
+    /// <summary>The time from which the steering keys count; each press before it postpones it.</summary>
+    private double? steersFrom;
 
     protected override void OnUpdate(float delta)
     {
@@ -39,13 +39,10 @@ internal sealed class CardKeys(IReadOnlyList<UIBuffItem> cards, Func<bool> takes
 
     private bool HasRested()
     {
-        if (hasRested)
-            return true;
+        if (steersFrom is not { } start || (RealTime.Now < start && Array.Exists(SteeringKeys, Input.WasPressed)))
+            steersFrom = RealTime.Now + Rest;
 
-        if (restsSince == double.MaxValue || Array.Exists(SteeringKeys, Input.WasPressed))
-            restsSince = RealTime.Now;
-
-        return hasRested = RealTime.Now - restsSince >= Rest;
+        return RealTime.Now >= steersFrom;
     }
 
     private void Steer(int focused)

@@ -17,6 +17,17 @@ public sealed class Enemy46AttackTask : SkillTask
     /// <summary>Whole degrees between neighbouring positions.</summary>
     public ValueConfigSearch SpreadAngle { get; init; } = new("[{0}]SpreadAngle");
 
+    /// <summary>The caster's weapon: it fires only when the sweep says so.</summary>
+    public static EnemyRangeShooter Weapon(string bullet, string muzzleEffect = "") => new()
+    {
+        FireRate = -1,
+        FollowTarget = false,
+        BulletVelocityConfig = new("[{0}]BulletVelocity"),
+        ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
+        BulletRefs = [bullet],
+        MuzzleEffectRef = muzzleEffect,
+    };
+
     protected override Task Act() =>
         TryGetTarget(out ITarget? target) ? Join(HandToCaster(Sweep(target, Attacker, Weapons))) : Task.CompletedTask;
 

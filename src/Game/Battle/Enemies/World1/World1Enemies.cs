@@ -161,14 +161,6 @@ internal static class World1Enemies
         new ActorWaitTask(FollowThrough)) with
     {
         Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
-        Weapon = new EnemyRangeShooter
-        {
-            FireRate = -1,
-            FollowTarget = false,
-            BulletVelocityConfig = new("[{0}]BulletVelocity"),
-            ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
-            BulletRefs = [EnemyShots.WeaponBall],
-            MuzzleEffectRef = MuzzleEffect,
-        },
+        Weapon = Enemy46AttackTask.Weapon(EnemyShots.WeaponBall, MuzzleEffect),
     };
 }

@@ -73,13 +73,6 @@ internal static class World11Enemies
         new ActorWaitTask(WindUpTask.FollowThrough)) with
     {
         Animation = new() { AppearAnim = "appear", AttackAnim = Strike },
-        Weapon = new EnemyRangeShooter
-        {
-            FireRate = -1,
-            FollowTarget = false,
-            BulletVelocityConfig = new("[{0}]BulletVelocity"),
-            ShootPatterns = [new Spread_ShootPattern { LoopSpacing = 0.04f }],
-            BulletRefs = [World11Shots.WeaponSpark],
-        },
+        Weapon = Enemy46AttackTask.Weapon(World11Shots.WeaponSpark),
     };
 }
