@@ -17,10 +17,14 @@ public sealed class Bot(BotProfile profile, ulong seed)
     /// <summary>With less than this share of its health, every bot takes a card that heals.</summary>
     private const float HurtBelow = 0.6f;
 
+    /// <summary>A fight that goes on for longer behind a panel is a mistake of the game.</summary>
+    private const double SecondsToPause = 0.1;
+
     private readonly RandomSource dice = new(seed);
     private Fighter? fighter;
     private Panel? reading;
     private double answerAt;
+    private double coveredAt;
     private int attempts;
 
     public BotProfile Profile => profile;
@@ -39,7 +43,8 @@ public sealed class Bot(BotProfile profile, ulong seed)
     {
         hands.LetGo();
         if (panel != reading)
-            (reading, answerAt, attempts) = (panel, RealTime.Now + profile.ReadingSeconds, 0);
+            (reading, coveredAt, answerAt, attempts) = (panel, GameTime.Now, RealTime.Now + profile.ReadingSeconds, 0);
+        ExpectPause(panel);
         if (RealTime.Now < answerAt || !panel.IsOpen)
             return;
 
@@ -71,8 +76,17 @@ public sealed class Bot(BotProfile profile, ulong seed)
         }
     }
 
+    /// <summary>While a panel takes the controls, nobody may attack the hero.</summary>
+    private void ExpectPause(Panel panel)
+    {
+        if (GameTime.Now > coveredAt + SecondsToPause && GameController.Instance is { IsFinished: false } battle
+            && battle.GetEnemySpawnHandler()?.Enemies.Any(static enemy => enemy is { IsActivated: true, IsDead: false }) == true)
+            throw new InvalidOperationException($"The fight goes on behind {panel.Name}: {HeadlessGame.Describe()}");
+    }
+
     private void Fight(GameController battle, Hands hands)
     {
+        coveredAt = GameTime.Now;
         if (battle is { IsFinished: true } or BaseGameplayController { IsDonePrepareLevel: false } || battle.GetMainActor() is not { IsEnabled: true, IsDead: false } hero)
         {
             hands.LetGo();

@@ -106,7 +106,7 @@ public sealed class GameUIPanel : Panel
     /// <summary>Pauses the fight while any panel covers the controls, since the player cannot fight behind it.</summary>
     private void PauseBehindPanels()
     {
-        bool isFighting = GameController is { IsReady: true, IsStageCleared: false, IsFinished: false } battle && battle.GetMainActor() is { IsDead: false };
+        bool isFighting = GameController is { IsReady: true, IsStageCleared: false, IsFinished: false };
         if (isFighting && PanelManager.Instance?.Top is { } top && top != this)
             pause ??= Pause.Hold();
         else

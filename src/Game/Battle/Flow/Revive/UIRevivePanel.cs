@@ -6,7 +6,10 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>Offers to revive the hero while a countdown runs. Closing the panel in any other way declines.</summary>
+/// <summary>
+/// Offers to revive the hero while a countdown runs. The battle stands still meanwhile, so the countdown has a clock of its own.
+/// Closing the panel in any other way declines.
+/// </summary>
 public sealed class UIRevivePanel : Panel
 {
     private readonly ResourcesSave wallet;
@@ -64,7 +67,7 @@ public sealed class UIRevivePanel : Panel
             return;
 
         int before = (int)left;
-        left = MathF.Max(left - Clock.Delta, 0);
+        left = MathF.Max(left - RealTime.Delta * GameTime.TIME_SCALE, 0);
         if (left == 0)
         {
             PlaySFX("SFX/UI/sfx_countdown_end");
