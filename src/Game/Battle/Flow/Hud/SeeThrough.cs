@@ -19,13 +19,25 @@ public sealed class SeeThrough : UIEntityBehaviour
 
     public bool IsFaint => Effect.Alpha < 0.5f;
 
+    /// <summary>The part of the world behind it.</summary>
+    private Bounds Covered
+    {
+        get
+        {
+            Bounds part = RectTransform.Area.GrownBy(Beside);
+            return new Bounds(ToWorld(part.Min), ToWorld(part.Max));
+        }
+    }
+
     protected override void OnUpdate(float delta) => Effect.Alpha = Math.Clamp(Effect.Alpha + (HidesAnybody() ? -Pace : Pace) * delta, Faint, 1);
 
     private bool HidesAnybody()
     {
         if (GameController.Instance is not { } battle)
             return false;
-        if (Hides(battle.GetMainActor()))
+
+        Bounds covered = Covered;
+        if (IsIn(covered, battle.GetMainActor()))
             return true;
 
         if (IsForHero || battle.GetEnemySpawnHandler() is not { Enemies: var enemies })
@@ -33,15 +45,15 @@ public sealed class SeeThrough : UIEntityBehaviour
 
         for (int i = 0; i < enemies.Count; i++)
         {
-            if (Hides(enemies[i]))
+            if (IsIn(covered, enemies[i]))
                 return true;
         }
 
         return false;
     }
 
-    private bool Hides(ActorBase? actor) =>
-        actor is { IsAlive: true, IsDead: false, IsActivated: true } && (Hides(actor.GetMidPos()) || (actor.HealthBarPlace is { } health && Hides(health.Position)));
+    private static bool IsIn(Bounds area, ActorBase? actor) =>
+        actor is { IsAlive: true, IsDead: false, IsActivated: true } && (area.Contains(actor.GetMidPos()) || (actor.HealthBarPlace is { } health && area.Contains(health.Position)));
 
-    private bool Hides(Vector2 place) => RectTransform.IsUnder(Screens.Current.FromWindow(Camera.Main.ToWindow(place)), Beside);
+    private Vector2 ToWorld(Vector2 corner) => Screens.Current.ToWorld(RectTransform.ToScreen(corner));
 }
