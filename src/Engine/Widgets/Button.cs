@@ -61,6 +61,9 @@ public class Button : Widget, IPointerListener
         }
     }
 
+    /// <summary>The area of the frame that shows the focus.</summary>
+    public Bounds FocusArea => DrawnArea.GrownBy(FocusFrameMargin);
+
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
@@ -80,7 +83,7 @@ public class Button : Widget, IPointerListener
     internal void DrawFocusFrame(Batch batch)
     {
         if (hasFocus && HasFocusFrame && Screens.Current.FocusFrame is { } frame)
-            batch.NineSlice(frame, Matrix3x2.Identity, DrawnArea.GrownBy(FocusFrameMargin), Color.White);
+            batch.NineSlice(frame, Matrix3x2.Identity, FocusArea, Color.White);
     }
 
     internal void SetFocused(bool isFocused)

@@ -2,19 +2,50 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keyboard navigation: Tab moves the focus, first to the button that Enter presses, Shift+Tab moves it back, Enter clicks.</summary>
+/// <summary>
+/// Keyboard navigation: Tab moves the focus in reading order, first to the button that Enter presses, Shift+Tab moves it back, Enter
+/// clicks.
+/// </summary>
 public sealed partial class Screens
 {
-    private readonly List<Button> reachable = [];
+    private Button? resting;
 
     /// <summary>The button that Enter clicks.</summary>
     public Button? Focused { get; private set; }
 
+    /// <summary>The button that Enter clicked last, with or without the focus. A touch forgets it.</summary>
+    public Button? Entered { get; private set; }
+
+    /// <summary>Whether the player has last pressed a key, not a mouse button or the screen.</summary>
+    public bool UsesKeys { get; private set; }
+
     /// <summary>The frame around <see cref="Focused"/>. Set by the game at start.</summary>
     public Sprite? FocusFrame { get; set; }
 
-    /// <summary>The button that Enter clicks without a focus: the topmost default button that nothing covers, or else a way out.</summary>
+    /// <summary>The button that Enter clicks without a focus: the first default button that nothing covers, or else a way out.</summary>
     public Button? Default => FindFree(static button => button.IsDefault) ?? FindFree(static button => button.IsWayOut);
+
+    private IEnumerable<Button> Buttons => canvases.SelectMany(ButtonsBelow);
+
+    /// <summary>Moves the focus to a button, or removes it.</summary>
+    public void Focus(Button? button)
+    {
+        resting = null;
+        if (Focused == button)
+            return;
+
+        Focused?.SetFocused(false);
+        Focused = button;
+        button?.SetFocused(true);
+        button?.FindAbove<ScrollView>()?.Reveal(button);
+    }
+
+    /// <summary>Lets Tab go on at a button that does not get the focus yet, so that Enter clicks nothing until then.</summary>
+    public void RestAt(Button button)
+    {
+        Focus(null);
+        resting = button;
+    }
 
     private void PressKey(InputEvent pressed)
     {
@@ -25,46 +56,42 @@ public sealed partial class Screens
                 break;
             // Alt+Enter belongs to the window.
             case Key.Enter when pressed.Kind == InputKind.KeyDown && !pressed.Modifiers.HasFlag(Modifiers.Alt):
-                (Focused != null && IsReachable(Focused) ? Focused : Default)?.Click();
+                Enter();
                 break;
         }
     }
 
-    private Button? FindFree(Func<Button, bool> isMeant) =>
-        canvases.SelectMany(static canvas => canvas.FindAllBelow<Button>()).LastOrDefault(button => isMeant(button) && IsReachable(button));
+    private void Enter()
+    {
+        Entered = Focused != null && IsReachable(Focused) ? Focused : resting != null && IsReachable(resting) ? null : Default;
+        Entered?.Click();
+    }
 
     private void MoveFocus(int direction)
     {
-        reachable.Clear();
-        foreach (Canvas canvas in canvases)
-            Collect(canvas);
-
-        int now = Focused == null ? -1 : reachable.IndexOf(Focused);
-        int next = now >= 0 ? now + direction : direction < 0 ? reachable.Count - 1 : Math.Max(reachable.FindLastIndex(static button => button.IsDefault), 0);
-        Focus(reachable.Count == 0 ? null : reachable[(next + reachable.Count) % reachable.Count]);
+        Button[] reachable = [.. Buttons.Where(button => button.IsFocusable && IsReachable(button))];
+        int now = Array.IndexOf(reachable, Focused);
+        int next = now >= 0 ? now + direction : Array.IndexOf(reachable, resting);
+        if (next < 0 && now < 0)
+            next = direction < 0 ? reachable.Length - 1 : Math.Max(Array.FindIndex(reachable, static button => button.IsDefault), 0);
+        Focus(reachable.Length == 0 ? null : reachable[(next + reachable.Length) % reachable.Length]);
     }
 
-    /// <summary>Moves the focus to a button, or removes it.</summary>
-    public void Focus(Button? button)
-    {
-        if (Focused == button)
-            return;
+    private Button? FindFree(Func<Button, bool> isMeant) => Buttons.FirstOrDefault(button => isMeant(button) && IsReachable(button));
 
-        Focused?.SetFocused(false);
-        Focused = button;
-        button?.SetFocused(true);
-        button?.FindAbove<ScrollView>()?.Reveal(button);
-    }
-
-    private void Collect(SceneObject at)
+    /// <summary>In reading order.</summary>
+    private static IEnumerable<Button> ButtonsBelow(SceneObject at)
     {
         if (!at.IsActive)
-            return;
+            yield break;
 
-        if (at is Button { IsFocusable: true } button && IsReachable(button))
-            reachable.Add(button);
+        if (at is Button button)
+            yield return button;
         foreach (SceneObject child in (at as ScrollView)?.FocusOrder ?? at.Children)
-            Collect(child);
+        {
+            foreach (Button inner in ButtonsBelow(child))
+                yield return inner;
+        }
     }
 
     /// <summary>Whether a touch at its centre would press the button.</summary>

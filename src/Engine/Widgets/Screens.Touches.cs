@@ -89,6 +89,7 @@ public sealed partial class Screens
         {
             InputEvent one = events[i];
             FollowMouse(one);
+            UsesKeys = one.Kind == InputKind.KeyDown || (UsesKeys && one.Kind != InputKind.PointerDown);
             switch (one.Kind)
             {
                 case InputKind.PointerDown:
@@ -127,6 +128,7 @@ public sealed partial class Screens
         if (touched != Typing)
             TypeInto(null);
         Focus(null);
+        Entered = null;
 
         Press press = new(one.Code, at, touched) { Modifiers = one.Modifiers };
         presses.Add(press);

@@ -51,7 +51,9 @@ public class ScrollList<T> : ScrollView
 
     protected override Vector2 CanMove => IsEndless ? Vector2.One : base.CanMove;
 
-    protected override bool HasThumb => ShowsThumb && !Snaps && !IsEndless;
+    private protected override bool RestsAnywhere => !Snaps && !IsEndless;
+
+    private protected override bool HasThumb => ShowsThumb && RestsAnywhere;
 
     /// <summary>The children are in order of creation, as rows are reused.</summary>
     internal override IEnumerable<SceneObject> FocusOrder => rows.OrderBy(static row => row.Place).Select(static row => row.Widget);

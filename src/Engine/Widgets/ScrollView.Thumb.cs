@@ -11,8 +11,10 @@ public partial class ScrollView
 
     private float thumbAlpha = 1;
 
-    /// <summary>Lists that snap to an item do not need a scroll bar.</summary>
-    protected virtual bool HasThumb => true;
+    /// <summary>False for lists that snap to an item, and for those without an end.</summary>
+    private protected virtual bool RestsAnywhere => true;
+
+    private protected virtual bool HasThumb => true;
 
     protected override void DrawOver(Batch batch)
     {

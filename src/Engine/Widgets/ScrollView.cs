@@ -13,6 +13,9 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     private const float GlideSpeed = 12;
     private const float SlowestThrow = 20;
 
+    /// <summary>Room for the frame of a focused button and for its growth.</summary>
+    private const float Rim = 28;
+
     /// <summary>The deceleration after a throw. The distance is the speed divided by this.</summary>
     private protected const float Friction = 4;
 
@@ -80,6 +83,19 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         }
     }
 
+    /// <summary>Grown at the sides where no content is hidden, so that the buttons there keep their focus frame.</summary>
+    public override Bounds ClipArea
+    {
+        get
+        {
+            Vector2 range = Range;
+            Bounds area = DrawnArea;
+            Vector2 less = new(Offset.X > 0 ? 0 : Rim, Offset.Y < range.Y ? 0 : Rim);
+            Vector2 more = new(Offset.X < range.X ? 0 : Rim, Offset.Y > 0 ? 0 : Rim);
+            return new Bounds(area.Min - less, area.Max + more);
+        }
+    }
+
     public bool IsMoving => isDragged || goal != null || speed != Vector2.Zero;
 
     /// <summary>The centre of a widget in the content, relative to the content's upper left corner.</summary>
@@ -100,7 +116,7 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
     /// <summary>Scrolls to a focused widget and its neighbours, so that Tab can reach them.</summary>
     internal void Reveal(Widget focused)
     {
-        if (IsVertical == IsHorizontal || !HasThumb)
+        if (IsVertical == IsHorizontal || !RestsAnywhere)
             return;
 
         Vector2 middle = FromScreen(focused.ToScreen(focused.Area.Centre)) - Area.Centre;

@@ -21,6 +21,9 @@ public partial class Widget
     /// <summary>Whether to cut off children outside the widget's rectangle.</summary>
     public bool IsClipping { get; init; }
 
+    /// <summary>The part of the children that a clipping widget draws.</summary>
+    public virtual Bounds ClipArea => DrawnArea;
+
     /// <summary>Whether it and all its ancestors are visible.</summary>
     public bool IsSeen
     {
@@ -98,7 +101,7 @@ public partial class Widget
 
         if (IsClipping)
         {
-            using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, DrawnArea);
+            using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, ClipArea);
             DrawChildren(batch);
         }
         else

@@ -31,6 +31,7 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>The places at which a button must take a press, as shares of its size.</summary>
     private static readonly Vector2[] Pressed = [new(0.5f), new(0.15f), new(0.85f), new(0.15f, 0.85f), new(0.85f, 0.15f)];
 
+    private readonly FocusCheck focus = new(host);
     private readonly Batch batch = new();
     private readonly SortedDictionary<string, SortedSet<string>> problems = [];
     private string look = "";
@@ -61,6 +62,11 @@ public sealed class ScreenCheck(Host host) : Owner
         }
 
         await Resize(before);
+        if (IsInFront(screen))
+        {
+            foreach (string problem in await focus.Look(screen))
+                Report(screen, problem);
+        }
     }
 
     private async Task Resize(Vector2 window)
@@ -230,7 +236,7 @@ public sealed class ScreenCheck(Host host) : Owner
     public static Bounds AreaOf(Widget widget) => AreaOf(widget, widget.Area);
 
     /// <summary>In screen coordinates, for an area in those of the widget.</summary>
-    private static Bounds AreaOf(Widget widget, Bounds area)
+    public static Bounds AreaOf(Widget widget, Bounds area)
     {
         Vector2 one = widget.ToScreen(area.Min);
         Vector2 other = widget.ToScreen(area.Max);

@@ -27,7 +27,7 @@ public sealed class UIQuestPanel : Panel
             ],
         };
         Add(new UIWorldBackdrop(), index: 0);
-        Content = new Overlay { Children = [bar, tabs] };
+        Content = new Overlay { Children = [tabs, bar] };
     }
 
     /// <summary>Opens on the milestones of a world.</summary>

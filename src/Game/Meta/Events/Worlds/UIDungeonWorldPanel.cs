@@ -17,8 +17,8 @@ public sealed class UIDungeonWorldPanel : Panel
         {
             Children =
             [
-                new UIScreenBar(EResource.Gold, EResource.Gem),
                 new UIWindow { Title = "Quest/Tab_Worlds", Size = new Vector2(1820, 900), At = new Vector2(0, -64), Body = page },
+                new UIScreenBar(EResource.Gold, EResource.Gem),
             ],
         };
     }

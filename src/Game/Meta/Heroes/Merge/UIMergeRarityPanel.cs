@@ -20,8 +20,8 @@ public sealed class UIMergeRarityPanel : Panel
         {
             Children =
             [
-                new UIScreenBar(EResource.Gold, EResource.Gem),
                 InventoryView,
+                new UIScreenBar(EResource.Gold, EResource.Gem),
                 fadingBackground,
                 new Widget
                 {
