@@ -64,9 +64,15 @@ public class Button : Widget, IPointerListener
     /// <summary>The area of the frame that shows the focus.</summary>
     public Bounds FocusArea => DrawnArea.GrownBy(FocusFrameMargin);
 
+    /// <summary>Whether a click now is meant for this button. Any other is ignored.</summary>
+    protected virtual bool TakesClicks => true;
+
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
+        if (!TakesClicks)
+            return;
+
         // Read again, as a price may have been paid since the last frame.
         IsUsable = IsEnabled?.Invoke() ?? true;
         if (IsUsable)

@@ -186,6 +186,45 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void Hurried_press_does_not_pay_again()
+    {
+        int paid = 0;
+        TestPanel shop = PanelManager.Create(new TestPanel(calls));
+        UIBaseButton price = shop.Content!.Add(new UIBaseButton { Spends = true, Anchor = Anchor.Fill });
+        price.Clicked = () =>
+        {
+            paid++;
+            PanelManager.Open<UIMissingPanel>();
+        };
+        shop.Show();
+        screen.Host.Run(1);
+
+        Press(Key.Tab, Key.Enter, Key.Escape, Key.Enter, Key.Enter);
+        Assert.Equal(1, paid);
+
+        Press(Key.Tab, Key.Enter);
+        Assert.Equal(2, paid);
+
+        screen.Manager.Top!.Deactivate();
+        screen.Tap(price);
+        Assert.Equal(2, paid);
+
+        screen.Host.Run(1);
+        screen.Tap(price);
+        Assert.Equal(3, paid);
+
+        void Press(params Key[] keys)
+        {
+            foreach (Key key in keys)
+            {
+                screen.Host.Input.Press(key);
+                screen.Host.Input.Release(key);
+                screen.Host.Run(1);
+            }
+        }
+    }
+
+    [Fact]
     public void Screen_that_is_closed_while_it_hides_opens_no_other()
     {
         TestPanel list = PanelManager.Create(new TestPanel(calls));

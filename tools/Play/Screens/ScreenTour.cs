@@ -33,6 +33,9 @@ public sealed class ScreenTour(Hands hands, ScreenCheck? check = null) : Owner
     /// <summary>The newest press of something new, to tell what a failure began with.</summary>
     public string LastPress { get; private set; } = "";
 
+    /// <summary>The button that was pressed last.</summary>
+    public Button? LastButton { get; private set; }
+
     /// <summary>Call it on the home screen, where it also ends.</summary>
     /// <returns>The panel that could not be left, or null.</returns>
     public async Task<string?> Explore()
@@ -90,6 +93,7 @@ public sealed class ScreenTour(Hands hands, ScreenCheck? check = null) : Owner
         if (!passages.TryGetValue(LastPress, out Passage? passage))
             passages.Add(LastPress, passage = new Passage());
         passage.Presses++;
+        LastButton = next;
         hands.Tap(next);
         return passage;
     }

@@ -105,6 +105,7 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
         Name = "ButtonFound",
         Look = ButtonLook.Primary,
         Height = 116,
+        Spends = true,
         Margin = new Edges(246, 26, 0, 0),
         Children =
         [

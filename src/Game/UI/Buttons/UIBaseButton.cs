@@ -38,6 +38,12 @@ public class UIBaseButton : Button, IButton
 
     public ButtonLook Look { get; init; }
 
+    /// <summary>
+    /// Whether a press pays with gold, gems or the like. It is ignored just after a panel above has closed, when it was probably
+    /// meant for that panel.
+    /// </summary>
+    public bool Spends { get; init; }
+
     /// <summary>The key of a localised text.</summary>
     public string? Key
     {
@@ -98,6 +104,8 @@ public class UIBaseButton : Button, IButton
     {
         init => Get<UIButtonSound>().SFX_Address = value;
     }
+
+    protected override bool TakesClicks => !Spends || PanelManager.Instance is not { IsJustUncovered: true };
 
     /// <summary>The container for content that moves down with the face.</summary>
     protected Row Face => face;

@@ -11,6 +11,7 @@ public sealed class UIPriceButton : UIBaseButton
 {
     public UIPriceButton()
     {
+        Spends = true;
         Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, Price!().Resource)?.Name;
         IconSize = 52;
         Text = () => PriceText(Price!().Value, DataManager.Save.Resources.HasResource(Price()));

@@ -33,7 +33,7 @@ public abstract partial class Panel
 
     private async Task<T> LeaveFor<T>(Func<T> create, Action<T>? show) where T : Panel
     {
-        Button? pressed = Screens.Current.Focused;
+        Button? pressed = Presser;
         TakeTouches(TouchMode.Blocked);
         await HideByTransitions();
 

@@ -65,6 +65,9 @@ public abstract partial class Panel : Overlay, IPanel
 
     internal bool IsClosing => state == PanelState.Closing;
 
+    /// <summary>The button with which a player who uses keys opens the next panel.</summary>
+    private static Button? Presser => Screens.Current.Focused ?? Screens.Current.Entered;
+
     private PanelFadeAnimation? Fade => field ??= Find<PanelFadeAnimation>();
 
     /// <summary>Initialises all transitions. Called on creation and each time the panel is shown.</summary>
@@ -125,7 +128,8 @@ public abstract partial class Panel : Overlay, IPanel
         state = PanelState.Gone;
         SetActive(false);
         Leave();
-        FocusAgain(opener);
+        if (TouchMode != TouchMode.Transparent)
+            FocusAgain(opener);
 
         if (!IsPersistent)
             Destroy();
@@ -167,7 +171,7 @@ public abstract partial class Panel : Overlay, IPanel
     {
         visit++;
         state = PanelState.Shown;
-        opener = Screens.Current.Focused;
+        opener = Presser;
         TakeTouches(TouchMode.Open);
         IsVisible = true;
         SetActive(true);
@@ -178,10 +182,19 @@ public abstract partial class Panel : Overlay, IPanel
         Run(ShowByTransitions());
     }
 
-    /// <summary>Returns the focus to the button that opened a panel, so that players who use keys can go on there.</summary>
+    /// <summary>
+    /// Returns the focus to the button that opened a panel, so that players who use keys can go on there. A button that spends
+    /// something only gets it with the next Tab, as one Enter too many would pay again.
+    /// </summary>
     private static void FocusAgain(Button? opener)
     {
-        if (Screens.Current.Focused is not { IsActiveInScene: true } && opener is { IsAlive: true, IsActiveInScene: true })
+        bool hasMovedOn = Screens.Current.Focused is { IsActiveInScene: true } focused && focused != opener;
+        if (hasMovedOn || opener is not { IsAlive: true, IsActiveInScene: true })
+            return;
+
+        if (opener is UIBaseButton { Spends: true })
+            Screens.Current.RestAt(opener);
+        else
             Screens.Current.Focus(opener);
     }
 

@@ -5,9 +5,13 @@ namespace Game.UI;
 /// <summary>Opens panels and keeps track of open ones. Belongs to the canvas of a scene and is destroyed with it.</summary>
 public sealed partial class PanelManager : Component
 {
+    /// <summary>For a hurried click or two that were meant for the panel that has just gone.</summary>
+    private const double SecondsToNotice = 0.5;
+
     private readonly List<Panel> panels = [];
     private readonly List<Panel> ticking = [];
     private readonly List<Panel> stack = [];
+    private double uncoveredAt = double.NegativeInfinity;
 
     /// <summary>The manager of the current scene, or null during a scene change.</summary>
     public static PanelManager? Instance => Shared.Manager is { IsAlive: true } manager ? manager : null;
@@ -20,6 +24,9 @@ public sealed partial class PanelManager : Component
 
     /// <summary>The top panel that receives touches. Panels count until they are removed, also while they close.</summary>
     public Panel? Top => stack.FindLast(static panel => panel.TouchMode != TouchMode.Transparent);
+
+    /// <summary>Whether a panel that received touches has only just gone.</summary>
+    public bool IsJustUncovered => RealTime.Now - uncoveredAt < SecondsToNotice;
 
     /// <summary>Whether Esc closes panels.</summary>
     public bool CanBack { get; private set; } = true;
@@ -65,7 +72,11 @@ public sealed partial class PanelManager : Component
         Listeners.Call(OnPanelShow, panel);
     }
 
-    public void OnPanelHidden(Panel panel) => stack.Remove(panel);
+    public void OnPanelHidden(Panel panel)
+    {
+        if (stack.Remove(panel) && panel.TouchMode != TouchMode.Transparent)
+            uncoveredAt = RealTime.Now;
+    }
 
     /// <summary>The first open panel of exactly this class.</summary>
     public T? GetPanel<T>() where T : Panel => (T?)panels.Find(static panel => panel.GetType() == typeof(T));

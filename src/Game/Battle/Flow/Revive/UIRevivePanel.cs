@@ -92,6 +92,7 @@ public sealed class UIRevivePanel : Panel
         Name = name,
         IsDefault = price.Resource != EResource.Gem,
         Look = ButtonLook.Primary,
+        Spends = true,
         MinWidth = 280,
         Height = 112,
         Icon = () => LootLook.Of(price).Picture?.Name,

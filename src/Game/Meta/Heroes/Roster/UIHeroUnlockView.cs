@@ -34,6 +34,7 @@ internal sealed class UIHeroUnlockView : Row
                 Look = ButtonLook.Primary,
                 Key = "Hero/Unlock",
                 Width = 220,
+                Spends = true,
                 Clicked = unlock,
             },
         ];

@@ -35,7 +35,7 @@ internal sealed class UIHeroUpgradeLevelView : UIHeroUpgradeBase
                     new UIRequirement(() => (Entity.StoneResource, UpgradeData?.StoneValue ?? 0)),
                 ],
             },
-            new LevelButton(hero) { Name = "ButtonLevelUp", Key = "Hero/LevelUp", Width = 280, Sound = null },
+            new LevelButton(hero) { Name = "ButtonLevelUp", Key = "Hero/LevelUp", Width = 280, Sound = null, Spends = true },
             new ButtonHeroUpgradeLevelNotifyCondition());
     }
 

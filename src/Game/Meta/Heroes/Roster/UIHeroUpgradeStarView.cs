@@ -17,7 +17,7 @@ internal sealed class UIHeroUpgradeStarView : UIHeroUpgradeBase
                 Children = [.. Enumerable.Range(0, mostSteps).Select(StepRow)],
             },
             new UIRequirement(() => (Entity.HeroResource, UpgradeData?.Fragment ?? 0)),
-            new UIBaseButton { Name = "ButtonStarUp", Key = "Hero/StarUp", Width = 280 },
+            new UIBaseButton { Name = "ButtonStarUp", Key = "Hero/StarUp", Width = 280, Spends = true },
             new ButtonHeroUpgradeStarNotifyCondition());
     }
 

@@ -39,6 +39,7 @@ public sealed class UISkillTreePanel : Panel
                     Anchor = Anchor.BottomRight,
                     Margin = new Edges(0, 0, 40, 20),
                     MinWidth = 340,
+                    Spends = true,
                     IsShown = () => IsOpen && service.HasNotify(),
                     Clicked = QuickBuyOnClicked,
                 },

@@ -60,6 +60,7 @@ public sealed class UIChestCard : UIChestBase
             IconSize = 52,
             Text = () => $"{wallet.GetResource(Entity.KeyCost.Resource).AsScore()}/1",
             IsShown = () => HoldsKey || (Entity.HasKey && !(Entity.HasAd && Entity.HasGemPrice)),
+            Spends = true,
             Clicked = OpenViaKeyOnClicked,
         };
     }

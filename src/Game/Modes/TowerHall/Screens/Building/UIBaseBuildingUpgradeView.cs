@@ -32,6 +32,7 @@ public sealed class UIBaseBuildingUpgradeView : UIBuildingComponent
                 Key = isNew ? "TowerHall/Title_Build" : "TowerHall/Title_Upgrade",
                 Look = ButtonLook.Primary,
                 IsDefault = true,
+                Spends = true,
                 Clicked = Start,
             },
         ];
