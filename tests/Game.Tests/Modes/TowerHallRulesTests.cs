@@ -67,10 +67,13 @@ public sealed class TowerHallRulesTests : IDisposable
 
         Assert.True(Hall.ReduceTimeByGem(EBuilding.Hall) && Hall.ReduceTimeByAd(EBuilding.Hall));
         Assert.Equal(0.5f, Hall.ProgressOf(EBuilding.Hall));
-        Pass(TimeSpan.FromMinutes(20));
 
+        // Half of a reduction is left, for half of the price.
+        Pass(TimeSpan.FromMinutes(15));
+        Assert.Equal((TimeSpan.FromMinutes(5), 10), (Hall.ReductionOf(EBuilding.Hall), Hall.PriceOfReduction(EBuilding.Hall).Value));
+        Assert.True(Hall.ReduceTimeByGem(EBuilding.Hall));
         Assert.False(Hall.ReduceTimeByGem(EBuilding.Hall));
-        Assert.Equal(80, Wallet.GetResource(EResource.Gem));
+        Assert.Equal(70, Wallet.GetResource(EResource.Gem));
     }
 
     [Theory]

@@ -12,6 +12,7 @@ public sealed partial class TowerHallModeService(
 {
     private readonly ValueConfigSearch timeReduce = new("[TowerHall]TimeReduce", 600);
     private readonly ValueConfigSearch timeReduceCost = new("[TowerHall]TimeReduce_Cost", "Gem;20");
+    private ResourceData reductionPrice = new();
 
     public event Action<EBuilding>? OnBuildingStart;
 
@@ -26,10 +27,11 @@ public sealed partial class TowerHallModeService(
 
     public event Action<ETowerHallMission>? OnClaimMission;
 
-    /// <summary>The time by which one reduction shortens the running work.</summary>
-    public TimeSpan TimeReduce => TimeSpan.FromSeconds(Math.Max(timeReduce.IntValue, 0));
+    /// <summary>The time by which a whole reduction shortens the running work.</summary>
+    private TimeSpan TimeReduce => TimeSpan.FromSeconds(Math.Max(timeReduce.IntValue, 1));
 
-    public ResourceData TimeReduceCost => field ??= new ResourceData(timeReduceCost.StringValue);
+    /// <summary>The price of a whole reduction.</summary>
+    private ResourceData TimeReduceCost => field ??= new ResourceData(timeReduceCost.StringValue);
 
     public double SteelCapacity => table.LevelOf(map.GetBuilding(EBuilding.SteelQuarry)).Find<MaxCapacityProperty>()?.Capacity ?? double.PositiveInfinity;
 
@@ -110,7 +112,19 @@ public sealed partial class TowerHallModeService(
     /// <summary>False if no work is running or its time is already over.</summary>
     public bool CanReduceTime(EBuilding type) => map.GetBuilding(type) is { IsWorking: true, IsWorkOver: false };
 
-    public bool ReduceTimeByGem(EBuilding type) => CanReduceTime(type) && wallet.TryPay(TimeReduceCost) && ReduceTime(type);
+    /// <summary>The time by which one reduction shortens the running work: never more than is left.</summary>
+    public TimeSpan ReductionOf(EBuilding type) => TimeReduce < map.GetBuilding(type).TimeLeft ? TimeReduce : map.GetBuilding(type).TimeLeft;
+
+    /// <summary>What it costs: a part of the whole price for the last part of the work.</summary>
+    public ResourceData PriceOfReduction(EBuilding type)
+    {
+        double price = Math.Ceiling(TimeReduceCost.Value * Math.Max(ReductionOf(type) / TimeReduce, 0));
+        if (reductionPrice.Value != price)
+            reductionPrice = new ResourceData(TimeReduceCost.Resource, price);
+        return reductionPrice;
+    }
+
+    public bool ReduceTimeByGem(EBuilding type) => CanReduceTime(type) && wallet.TryPay(PriceOfReduction(type)) && ReduceTime(type);
 
     /// <summary>To be called when the ad has been watched.</summary>
     public bool ReduceTimeByAd(EBuilding type) => CanReduceTime(type) && ReduceTime(type);
@@ -170,7 +184,7 @@ public sealed partial class TowerHallModeService(
     private bool ReduceTime(EBuilding type)
     {
         BuildingSave building = map.GetBuilding(type);
-        building.WorkEnd -= TimeReduce < building.TimeLeft ? TimeReduce : building.TimeLeft;
+        building.WorkEnd -= ReductionOf(type);
         map.Save();
         FinishWork(type);
         return true;

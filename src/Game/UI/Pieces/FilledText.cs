@@ -13,9 +13,25 @@ public sealed class FilledText(string key)
 
     public string With(int first, int second = 0)
     {
-        (string, int, int) wanted = (Host.Current.Get<Localization>().Language, first, second);
-        if (text == "" || wanted != values)
-            (values, text) = (wanted, LocalizeText.GetLocalize(key, first, second));
+        if (IsNew(first, second))
+            text = LocalizeText.GetLocalize(key, first, second);
         return text;
+    }
+
+    public string With(TimeSpan time)
+    {
+        if (IsNew((int)Math.Ceiling(time.TotalSeconds), 0))
+            text = LocalizeText.GetLocalize(key, time.ConvertTimeToString(isLowerCase: true));
+        return text;
+    }
+
+    private bool IsNew(int first, int second)
+    {
+        (string, int, int) wanted = (Host.Current.Get<Localization>().Language, first, second);
+        if (text != "" && wanted == values)
+            return false;
+
+        values = wanted;
+        return true;
     }
 }

@@ -26,7 +26,8 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
 
     public int AdsLeft => save.AdLeftReduceTimeResearch;
 
-    public TimeSpan TimePerAd => TimeSpan.FromSeconds(secondsPerAd.IntValue);
+    /// <summary>What an ad takes off the shown time: never more than is left.</summary>
+    public TimeSpan GainOfAd => TimePerAd < TimeLeftUpgrade ? TimePerAd : TimeLeftUpgrade;
 
     /// <summary>The amount that buys five minutes; null when the configuration names none.</summary>
     public ResourceData? Exchange => new LootParams(exchange.StringValue).Data is ResourceData { Value: > 0 } price ? price : null;
@@ -36,6 +37,8 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
 
     /// <summary>How much of the running research is done, from 0 to 1.</summary>
     public float Progress => Duration > TimeSpan.Zero ? 1 - (float)(Remaining / Duration) : 1;
+
+    private TimeSpan TimePerAd => TimeSpan.FromSeconds(secondsPerAd.IntValue);
 
     private TechSkillTreeSystem Tree => tree ??= new TechSkillTreeSystem(table, save);
 

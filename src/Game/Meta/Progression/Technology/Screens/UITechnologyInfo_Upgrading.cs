@@ -11,8 +11,8 @@ public sealed class UITechnologyInfo_Upgrading : Column
 {
     public UITechnologyInfo_Upgrading(TechSkillTalentService service)
     {
-        string gain = LocalizeText.GetLocalize("TechSkillTalent/Title_ReduceTime", service.TimePerAd.ConvertTimeToString(isLowerCase: true));
-        Func<Phrase> adText = () => $"{gain} ({service.AdsLeft}/{ConstantValue.AdLeftReduceTimeResearch})";
+        FilledText gain = new("TechSkillTalent/Title_ReduceTime");
+        Func<Phrase> adText = () => $"{gain.With(service.GainOfAd)} ({service.AdsLeft}/{ConstantValue.AdLeftReduceTimeResearch})";
         Vector2 size = new(470, 80);
         Spacing = 12;
         Children =

@@ -12,7 +12,8 @@ public sealed class UIBuildingTimerView : UIBuildingComponent
     {
         EBuilding type = building.Type;
         bool isNew = building.State == EBuildingState.Building;
-        Func<Phrase> cut = Fixed(LocalizeText.GetLocalize("TowerHall/Title_Reduce", service.TimeReduce.ConvertTimeToString(isLowerCase: true)));
+        FilledText gain = new("TowerHall/Title_Reduce");
+        Func<Phrase> cut = () => gain.With(service.ReductionOf(type));
         Children =
         [
             isNew ? LevelStep(0, building.Level) : LevelStep(building.Level, building.Level + 1),
@@ -36,7 +37,7 @@ public sealed class UIBuildingTimerView : UIBuildingComponent
                         MayShow = () => service.CanReduceTime(type),
                         Rewarded = () => service.ReduceTimeByAd(type),
                     }),
-                    Cut(cut, new UIPriceButton { Name = "ButtonReduceGem", Look = ButtonLook.Primary, Price = () => service.TimeReduceCost, Clicked = () => service.ReduceTimeByGem(type) }),
+                    Cut(cut, new UIPriceButton { Name = "ButtonReduceGem", Look = ButtonLook.Primary, Price = () => service.PriceOfReduction(type), Clicked = () => service.ReduceTimeByGem(type) }),
                 ],
             },
         ];
