@@ -129,6 +129,10 @@ public partial class TextInput
 
     private void Insert(string added)
     {
+        Rune refused = added.EnumerateRunes().FirstOrDefault(letter => !Accepts(letter));
+        if (refused != default)
+            OnRefused(refused);
+
         Rune[] letters = Allowed(added, MaxLength - text.Length + text.End - text.Start);
         if (letters.Length == 0)
             return;

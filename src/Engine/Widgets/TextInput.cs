@@ -104,6 +104,11 @@ public partial class TextInput : Widget, IDragListener
 
     protected virtual bool Accepts(Rune letter) => !Rune.IsControl(letter) && (Allows?.Invoke(letter) ?? true);
 
+    /// <summary>Called when the player enters a letter that is not accepted; once for all that are pasted together.</summary>
+    protected virtual void OnRefused(Rune letter)
+    {
+    }
+
     protected override void OnDisabled()
     {
         if (IsTyping)

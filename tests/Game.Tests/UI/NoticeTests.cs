@@ -1,4 +1,5 @@
 using Game.UI;
+using Play;
 
 namespace Game.Tests.UI;
 
@@ -66,8 +67,14 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void A_letter_that_the_game_cannot_draw_is_refused_with_a_message()
     {
-        UITextInput name = new() { Value = "Zoë 日本" };
+        UITextInput name = screen.Manager.Object.Add(new UITextInput { Value = "Zoë 日本" });
         Assert.Equal("Zoë ", name.Value);
+        Assert.Empty(screen.Manager.GetPanels<UIToastPanel>());
+
+        name.BeginTyping();
+        new Hands(screen.Host).Type("日本!");
+        screen.Host.Frame();
+        Assert.Equal("Zoë !", name.Value);
         Assert.Single(screen.Manager.GetPanels<UIToastPanel>());
     }
 

@@ -16,15 +16,12 @@ public sealed class UITextInput : TextInput
     /// <summary>Whether the entered text is invalid.</summary>
     public Func<bool>? IsWrong { get; init; }
 
-    /// <summary>Refuses letters that the game cannot draw, and says so once for all that were pasted together.</summary>
-    protected override bool Accepts(Rune letter)
-    {
-        if (letter.Value <= ' ' || Font.Small.Has(letter.Value))
-            return base.Accepts(letter);
+    protected override bool Accepts(Rune letter) => CanDraw(letter) && base.Accepts(letter);
 
-        if (PanelManager.Instance?.GetPanel<UIToastPanel>() == null)
+    protected override void OnRefused(Rune letter)
+    {
+        if (!CanDraw(letter) && PanelManager.Instance?.GetPanel<UIToastPanel>() == null)
             PanelManager.ShowToast(LocalizeText.GetLocalize("Notice/NoSuchLetter", letter), seconds: 2);
-        return false;
     }
 
     protected override void Draw(Batch batch)
@@ -33,4 +30,6 @@ public sealed class UITextInput : TextInput
         batch.NineSlice(Sprites.Get(picture), Matrix3x2.Identity, DrawnArea, Color.White);
         base.Draw(batch);
     }
+
+    private static bool CanDraw(Rune letter) => letter.Value <= ' ' || Font.Small.Has(letter.Value);
 }
