@@ -65,7 +65,7 @@ public class Button : Widget, IPointerListener
     public Bounds FocusArea => DrawnArea.GrownBy(FocusFrameMargin);
 
     /// <summary>Whether a click now is meant for this button. Any other is ignored.</summary>
-    protected virtual bool TakesClicks => true;
+    public virtual bool TakesClicks => true;
 
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()

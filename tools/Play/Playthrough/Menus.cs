@@ -109,8 +109,11 @@ public sealed class Menus(HeadlessGame game)
                 game.Host.Run(0.1);
             }
 
-            if (Hands.IsFree(button))
-                return button;
+            if (!Hands.IsFree(button))
+                continue;
+
+            game.Host.RunUntil(() => button.TakesClicks, atMost: 1);
+            return button;
         }
 
         return null;

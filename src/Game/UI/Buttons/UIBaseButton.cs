@@ -105,7 +105,7 @@ public class UIBaseButton : Button, IButton
         init => Get<UIButtonSound>().SFX_Address = value;
     }
 
-    protected override bool TakesClicks => !Spends || PanelManager.Instance is not { IsJustUncovered: true };
+    public override bool TakesClicks => !Spends || PanelManager.Instance is not { IsJustUncovered: true };
 
     /// <summary>The container for content that moves down with the face.</summary>
     protected Row Face => face;
