@@ -13,6 +13,7 @@ public sealed class UITalentPanel : Panel
 
     private readonly TalentService service;
     private readonly ScrollList<TalentEntity> scrollView;
+    private readonly Stack buttons;
 
     public UITalentPanel(TalentService service)
     {
@@ -29,13 +30,14 @@ public sealed class UITalentPanel : Panel
             Items = () => service.Talents,
             Row = talent => new UITalentItem(talent, service.GetLevel(talent.Id)),
         };
+        buttons = new Stack { At = new Vector2(0, -474), Children = [.. CreateButtons()], Components = [new UITweenFadeMove { Offset = new Vector2(0, -160) }] };
         Add(new UIWorldBackdrop { Tint = Color.Hex("8C86B8") }, index: 0);
         Content = new Overlay
         {
             Children =
             [
                 new Image("talents/book") { Size = new Vector2(1560, 850), At = new Vector2(0, 4), Children = [scrollView], Components = [new UITweenFadeMove { Offset = new Vector2(0, -200) }] },
-                new Stack { At = new Vector2(0, -474), Children = [.. CreateButtons()], Components = [new UITweenFadeMove { Offset = new Vector2(0, -160) }] },
+                buttons,
                 new UIScreenBar(EResource.Gold, EResource.Gem),
             ],
         };
@@ -59,6 +61,14 @@ public sealed class UITalentPanel : Panel
         await UIHelper.FloatIcon(icon, from, card.IconPlace, 2 * FlightSeconds, scale: 2, isMoveSimple: true, isEndEffect: false);
         if (card.IsAlive)
             card.ShowUpgrade(service.GetLevel(talent.Id));
+    }
+
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+
+        // The shrine has its own buttons at the same place.
+        buttons.IsVisible = PanelManager.Instance?.GetPanel<UITalentUpgradePanel>() == null;
     }
 
     private Widget[] CreateButtons()
