@@ -21,6 +21,7 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     private readonly UIButtonPlay buttonPlay;
     private readonly DungeonSave dungeons;
     private readonly FilledText needed = new(LocalizeKey.CommonKey._Title_NeedClearDungeon);
+    private Button? focused;
     private int selected;
 
     public UIMainMenuPanel(Host host, DungeonSave dungeons, DataliveManager live, DatabaseManager tables)
@@ -62,6 +63,8 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     /// <summary>The gates.</summary>
     public UIMiniMapPanel MainMenuGate { get; }
 
+    private static ShortTermMemoryService Memories => Host.Current.Get<ShortTermMemoryService>();
+
     /// <summary>The selected world can be played; otherwise a plate gives the reason.</summary>
     private bool CanPlay => selected >= 0 && dungeons.CanPlayDungeon(selected);
 
@@ -71,6 +74,8 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     {
         MainMenuGate.Setup();
         base.Show();
+        if (Memories.RetrieveMemory(out HomeFocusMemory? memory) && Memories.Forget<HomeFocusMemory>())
+            Screens.Current.Focus(FindAllBelow<Button>().Find(button => button.Name == memory.Button));
     }
 
     /// <summary>Nothing lies behind the home screen, so Esc offers to end the game.</summary>
@@ -136,6 +141,15 @@ public sealed class UIMainMenuPanel : Panel, IHomeScreen
     {
         base.OnRefresh();
         MainMenuGate.Floor = HomeStage.Floor;
+        if (Screens.Current.Focused is { } now && now != focused && now.FindAbove<Panel>() == this)
+            focused = now;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (focused != null && Screens.Current.UsesKeys)
+            Memories.Remember(new HomeFocusMemory(focused.Name));
+        base.OnDestroyed();
     }
 
     private async Task Present()

@@ -45,6 +45,22 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
+    public void Player_without_a_mouse_goes_on_where_he_left_for_another_scene()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        RichSave.Apply(game.Host, dungeon: 9);
+        game.GoHome();
+        Screens.Current.Focus(Hands.FindButton("ButtonTowerHall"));
+        game.Hands.Tap(Key.Enter);
+        game.Await("the hall", static () => Scenes.ActiveName == SceneKey.TOWERHALL_DESIGN && !LevelStarter.Instance.IsBusy);
+        game.Host.Run(2);
+        game.Hands.Tap(Key.Escape);
+
+        game.GoHome();
+        Assert.Equal("ButtonTowerHall", Screens.Current.Focused?.Name);
+    }
+
+    [Fact]
     public void A_world_in_which_the_player_has_fought_is_not_presented_as_new()
     {
         using HeadlessGame game = new(new HostOptions());
