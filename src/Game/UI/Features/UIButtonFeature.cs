@@ -63,6 +63,9 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         }
     }
 
+    /// <summary>What the player has to reach, as a sentence; empty without a condition.</summary>
+    public string Hint => unlockCondition?.Hint ?? "";
+
     public FeatureState State
     {
         get
@@ -111,6 +114,6 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         if (State is FeatureState.Free or FeatureState.Unlocked && FindAbove<Panel>() is { } home)
             home.Run(Open(home));
         else
-            PanelManager.ShowNotice(unlockCondition?.Hint ?? "", noticeType: ENotice.OnlyYes);
+            PanelManager.ShowNotice(Hint, noticeType: ENotice.OnlyYes);
     }
 }

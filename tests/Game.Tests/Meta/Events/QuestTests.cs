@@ -155,6 +155,19 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Goal_behind_a_locked_feature_says_what_opens_it()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        game.GoHome();
+
+        GoalLocator.ToResourceDungeons();
+        game.Host.Run(0.5);
+
+        string hint = IHomeScreen.Current!.GetFeatureButton(EFeature.DungeonEvent)!.Hint;
+        Assert.Contains(PanelManager.Instance!.Top!.FindAllBelow<Label>(), label => label.ShownText.EndsWith(hint, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Recommended_offers_wait_their_interval_and_take_turns()
     {
         using Device device = new();
