@@ -23,7 +23,7 @@ public sealed class UIRewardPanel : Panel
         Name = "ButtonContinue",
         IsDefault = true,
         IsActive = false,
-        Children = [new Label { Key = "Common/TapToContinue", Style = TextStyle.Label, Alpha = 0.9f }],
+        Children = [new Label { Text = InputHint.Of("Common/TapToContinue"), Style = TextStyle.Label, Alpha = 0.9f }],
     };
 
     public UIRewardPanel()

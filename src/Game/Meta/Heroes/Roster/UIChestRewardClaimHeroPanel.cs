@@ -58,7 +58,7 @@ public sealed class UIChestRewardClaimHeroPanel : Panel
         {
             Name = "ButtonContinue",
             Look = ButtonLook.None,
-            Key = "Common/TapToContinue",
+            Text = InputHint.Of("Common/TapToContinue"),
             TextStyle = TextStyle.Label,
             At = new Vector2(0, -484),
             IsDefault = true,

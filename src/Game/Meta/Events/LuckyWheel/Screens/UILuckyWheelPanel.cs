@@ -106,7 +106,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         IsDefault = true,
         IsShown = () => IsSpinning,
         Clicked = () => isSkipped = true,
-        Children = [new Label { Key = "LuckyWheel/TapToSkip", Style = TextStyle.Button, At = new Vector2(-310, -296) }],
+        Children = [new Label { Text = InputHint.Of("LuckyWheel/TapToSkip"), Style = TextStyle.Button, At = new Vector2(-310, -296) }],
     };
 
     private UIWindow Booth(LuckyWheelEntity special) => new()

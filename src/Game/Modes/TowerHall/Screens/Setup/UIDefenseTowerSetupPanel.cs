@@ -30,7 +30,7 @@ public sealed class UIDefenseTowerSetupPanel : Panel
                 new Plate(Kit.Pill)
                 {
                     Anchor = Anchor.Top, At = new Vector2(0, -28), TouchMode = TouchMode.Transparent, Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }],
-                    Children = [new Label { Text = Hint, Style = TextStyle.Body, Margin = new Edges(36, 16, 36, 18) }],
+                    Children = [new Label { Text = InputHint.Of("TowerHall/Title_SetupHint"), Style = TextStyle.Body, Margin = new Edges(36, 16, 36, 18) }],
                 },
                 Tray(),
             ],
@@ -66,9 +66,6 @@ public sealed class UIDefenseTowerSetupPanel : Panel
         if (IsOpen && InteractiveMgr.Instance?.Current == null && (Input.WasPressed(Key.Delete) || Input.WasPressed(Key.Backspace)) && tower.Minions.Count > 0)
             Remove(tower.Minions[^1]);
     }
-
-    private static Phrase Hint() =>
-        LocalizeText.GetLocalize(Screens.Current.Focused == null ? "TowerHall/Title_SetupHint" : "TowerHall/Title_SetupHintKeys");
 
     private Plate Tray() => new(Kit.Panel)
     {
