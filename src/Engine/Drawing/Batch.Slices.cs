@@ -5,6 +5,7 @@ namespace Engine;
 public sealed partial class Batch
 {
     /// <summary>Draws a sprite whose box fills the area. Its borders keep their size, and the middle is stretched.</summary>
+    /// <remarks>If only two opposite sides have borders, the whole picture is scaled to fill the other direction.</remarks>
     public void NineSlice(Sprite sprite, in Matrix3x2 matrix, Bounds area, Color tint, float flash = 0, bool isGlow = false) =>
         Slices(sprite, matrix, area, PictureWithBorders(sprite, area), new Look(Bits(tint), Flash(flash), ModeOf(sprite, isGlow)));
 
@@ -48,16 +49,31 @@ public sealed partial class Batch
         Slices(sprite, matrix, area, shown, look);
     }
 
-    /// <summary>Borders are drawn in their original size, so the part outside the box is too.</summary>
+    /// <summary>The part outside the box belongs to the borders, so it has their scale.</summary>
     private Bounds PictureWithBorders(Sprite sprite, Bounds area)
     {
         if (sprite.Slice.IsEmpty)
             return PictureArea(sprite, area);
 
         Borders margin = sprite.Margin;
-        return new Bounds(
-            area.Min - new Vector2(margin.Left, margin.Bottom) * state.ArtUnit,
-            area.Max + new Vector2(margin.Right, margin.Top) * state.ArtUnit);
+        float unit = BorderUnit(sprite, area.Size);
+        return new Bounds(area.Min - new Vector2(margin.Left, margin.Bottom) * unit, area.Max + new Vector2(margin.Right, margin.Top) * unit);
+    }
+
+    /// <summary>The length of an art unit in the borders. It is the same in both directions, so that round corners stay round.</summary>
+    private float BorderUnit(Sprite sprite, Vector2 size)
+    {
+        Borders slice = sprite.Slice;
+        Vector2 borders = new(slice.Left + slice.Right, slice.Top + slice.Bottom);
+        float unit = borders.Y == 0 ? size.Y / sprite.BoxSize.Y : borders.X == 0 ? size.X / sprite.BoxSize.X : state.ArtUnit;
+
+        // Where the borders have no room, all of them shrink.
+        if (borders.X * unit > size.X)
+            unit = size.X / borders.X;
+        if (borders.Y * unit > size.Y)
+            unit = size.Y / borders.Y;
+
+        return unit;
     }
 
     private void Slices(Sprite sprite, in Matrix3x2 matrix, Bounds area, Bounds shown, in Look look)
@@ -69,10 +85,12 @@ public sealed partial class Batch
         Span<Stretch> across = stackalloc Stretch[3];
         Span<Stretch> down = stackalloc Stretch[3];
 
+        float unit = BorderUnit(sprite, area.Size);
+
         Cut(across, new Stretch(new(picture.Left, sprite.Left), new(picture.Right, sprite.Right)),
-            Border(slice.Left, margin.Left), Border(slice.Right, margin.Right), sprite.Size.X);
+            Border(slice.Left, margin.Left), Border(slice.Right, margin.Right), sprite.Size.X, unit);
         Cut(down, new Stretch(new(picture.Top, sprite.Top), new(picture.Bottom, sprite.Bottom)),
-            Border(slice.Top, margin.Top), Border(slice.Bottom, margin.Bottom), sprite.Size.Y);
+            Border(slice.Top, margin.Top), Border(slice.Bottom, margin.Bottom), sprite.Size.Y, unit);
 
         foreach (Stretch row in down)
         {
@@ -94,16 +112,11 @@ public sealed partial class Batch
     private static float Border(float slice, float margin) => slice == 0 ? 0 : slice + margin;
 
     /// <summary>Divides a length into border, middle and border.</summary>
-    private void Cut(Span<Stretch> pieces, Stretch whole, float border, float endBorder, float size)
+    private static void Cut(Span<Stretch> pieces, Stretch whole, float border, float endBorder, float size, float unit)
     {
         (Vector2 start, Vector2 end) = whole;
-        float unit = state.ArtUnit;
         float length = Math.Abs(end.X - start.X);
         float texCoordPerPixel = (end.Y - start.Y) / size;
-
-        // If the picture is smaller than its borders, both shrink by the same factor.
-        if ((border + endBorder) * unit > length)
-            unit = length / (border + endBorder);
 
         Vector2 step = new(Math.Sign(end.X - start.X) * unit, texCoordPerPixel);
         Vector2 first = start + step * border;

@@ -41,6 +41,8 @@ public class Image : Widget
 
     public new bool IsMirrored { get; init; }
 
+    public Sprite? ShownSprite => shown;
+
     public void Show(Sprite? sprite)
     {
         if (shown == sprite)

@@ -76,6 +76,22 @@ public class BatchTests
         Assert.Equal([0, 10, 190, 200], device.Vertices.Select(vertex => vertex.At.Y).Distinct().Order());
     }
 
+    /// <summary>Otherwise round corners become oval.</summary>
+    [Theory]
+    [InlineData(20, 400, 20, 10, 10)]
+    [InlineData(20, 16, 400, 8, 8)]
+    [InlineData(0, 400, 200, 40, 200)]
+    [InlineData(0, 400, 50, 10, 50)]
+    public void Borders_of_a_nine_slice_keep_their_proportions(float upright, float width, float height, float cornerWidth, float cornerHeight)
+    {
+        Sprite sprite = new("pill", Page(0), 0, 0, 100, 100, 1) { Slice = new(20, upright, 20, upright) };
+
+        batch.NineSlice(sprite, Matrix3x2.Identity, new Bounds(Vector2.Zero, new(width, height)), Color.White);
+        batch.End();
+
+        Assert.Equal(new Vector2(cornerWidth, cornerHeight), Vector2.Abs(device.Vertices[2].At - device.Vertices[0].At));
+    }
+
     [Fact]
     public void Open_clips_survive_when_the_clip_buffer_is_full()
     {

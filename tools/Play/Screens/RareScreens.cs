@@ -16,7 +16,7 @@ namespace Play;
 public sealed class RareScreens(ScreenCheck check) : Owner
 {
     /// <summary>Stars, cards and loot appear one by one.</summary>
-    private const float SettleSeconds = 2;
+    private const float SettleSeconds = 4;
 
     private const int CardsAtOnce = 3;
 

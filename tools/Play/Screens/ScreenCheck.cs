@@ -16,6 +16,8 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>For rows that a press has moved, and for what flies about.</summary>
     private const float SettleSeconds = 0.6f;
 
+    private const float BreathSeconds = 0.1f;
+
     /// <summary>The part of a view that one step of scrolling moves.</summary>
     private const float ScrollStep = 0.8f;
 
@@ -25,6 +27,9 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>The space above and below the letters of a line, as a share of their size.</summary>
     private const float LineGap = 0.2f;
 
+    /// <summary>How much of a picture's corners is empty, as a share of its size.</summary>
+    private const float EmptyCorner = 0.15f;
+
     /// <summary>In design pixels.</summary>
     private const float Tolerance = 2;
 
@@ -33,6 +38,7 @@ public sealed class ScreenCheck(Host host) : Owner
 
     private readonly FocusCheck focus = new(host);
     private readonly Batch batch = new();
+    private readonly PictureProportions proportions = new();
     private readonly SortedDictionary<string, SortedSet<string>> problems = [];
     private string look = "";
 
@@ -56,6 +62,7 @@ public sealed class ScreenCheck(Host host) : Owner
             look = $"{window.X:0}x{window.Y:0}";
             await Resize(window);
             LookAt(screen);
+            await CheckPictures(screen);
             await Show(screen, screen.Name);
             foreach (ScrollView list in screen.FindAllBelow<ScrollView>().Where(static list => list.IsSeen && list.Range != Vector2.Zero))
                 await Scroll(screen, list);
@@ -122,13 +129,13 @@ public sealed class ScreenCheck(Host host) : Owner
         host.Renderer.Draw(batch);
         CheckWaysOut(screen);
 
-        // In the order of drawing. Plates are opaque, so one hides the letters below it.
+        // In the order of drawing, as whatever comes later hides the letters below it.
         List<Label> texts = [];
-        foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget is Plate { IsSeen: true } || widget is Label text && IsReadable(text)))
+        foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget is Label text ? IsReadable(text) : widget.IsSeen && IsOpaque(widget)))
         {
             Label? label = widget as Label;
-            foreach (Label text in texts.Where(text => Covers(widget, label != null ? LettersOf(label) : widget.Area, text)))
-                Report(screen, $"{(label != null ? $"\"{label.ShownText}\"" : widget.Name)} lies over \"{text.ShownText}\"");
+            foreach (Label text in texts.Where(text => Covers(widget, PaintedArea(widget), text)))
+                Report(screen, $"{NameOf(widget)} lies over \"{text.ShownText}\"");
             if (label == null)
                 continue;
 
@@ -155,6 +162,18 @@ public sealed class ScreenCheck(Host host) : Owner
             Report(screen, "a click beside it does not close it");
         if (Screens.Current.Default == null)
             Report(screen, "Enter does nothing");
+    }
+
+    /// <summary>Looks twice, as a jump or a breath may squeeze a picture for a moment.</summary>
+    private async Task CheckPictures(Panel screen)
+    {
+        HashSet<string> squeezed = proportions.Find();
+        await Wait(BreathSeconds);
+        if (!IsInFront(screen))
+            return;
+
+        foreach (string picture in proportions.Find().Where(squeezed.Contains))
+            Report(screen, picture);
     }
 
     private void CheckButton(Panel screen, Button button)
@@ -242,6 +261,23 @@ public sealed class ScreenCheck(Host host) : Owner
         Vector2 other = widget.ToScreen(area.Max);
         return new Bounds(Vector2.Min(one, other), Vector2.Max(one, other));
     }
+
+    private static bool IsOpaque(Widget widget) =>
+        widget is Plate or Image { IsGlow: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) } && !PictureProportions.MadeToStretch.Contains((widget as Image)?.ShownSprite?.Name ?? "");
+
+    private static string NameOf(Widget widget) => widget switch
+    {
+        Label label => $"\"{label.ShownText}\"",
+        Image { ShownSprite: { } picture } => picture.Name,
+        _ => widget.Name,
+    };
+
+    private static Bounds PaintedArea(Widget widget) => widget switch
+    {
+        Label label => LettersOf(label),
+        Image => widget.Area.GrownBy(-EmptyCorner * Math.Min(widget.Area.Size.X, widget.Area.Size.Y)),
+        _ => widget.Area,
+    };
 
     /// <summary>Lines are higher than their letters.</summary>
     private static Bounds LettersOf(Label label)

@@ -123,7 +123,7 @@ public sealed class MovePad : Widget, IDragListener
 
         Color tint = Color.White.WithAlpha(moveFinger == null ? 0.65f * Presence : 0.95f);
         batch.Image(joystickPad, Matrix3x2.Identity, Bounds.Around(place, new Vector2(Ring)), tint);
-        batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + offset, new Vector2(Knob)), tint);
+        batch.Image(joystick, Matrix3x2.Identity, Bounds.Around(place + offset, joystick.BoxSize * (Knob / joystick.BoxSize.Y)), tint);
     }
 
     private void MoveByFinger()

@@ -23,7 +23,7 @@ public sealed class UIOfferRewards : Plate
         UIInventorySlot slot = new() { TileWidth = width, Components = [new InventoryTooltipItem()] };
         slot.SetItem(UIHelper.CreateLootIcon(loot));
         if (!slot.HasFrame)
-            slot.Add(new Image($"ui-kit-4/offer.{colour.ToString().ToLowerInvariant()}") { Anchor = Anchor.Fill, IsStretched = true }, index: 0);
+            slot.Add(new Image($"ui-kit-4/offer.{colour.ToString().ToLowerInvariant()}") { Anchor = Anchor.Fill, Margin = new Edges(0, 0, 0, 6) }, index: 0);
         return slot;
     }
 
