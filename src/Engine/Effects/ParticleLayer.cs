@@ -100,8 +100,11 @@ public sealed record ParticleLayer
     /// <summary>Whether the layer is always shown in full, since it carries the effect's meaning.</summary>
     public bool IsVital { get; init; }
 
+    /// <summary>When the last particle appears.</summary>
+    internal float LastStart => Start + (Rate > 0 ? Duration : 0);
+
     /// <summary>When the last particle disappears.</summary>
-    internal float End => Start + (Rate > 0 ? Duration : 0) + Life.To;
+    internal float End => LastStart + Life.To;
 
     /// <summary>The approximate maximum distance of a particle from the effect.</summary>
     internal float Reach => Place.Length() + Area.Length() / 2 + Speed.To * Life.To + Size.To;

@@ -10,6 +10,7 @@ public sealed class Particles : Graphic, IPlayable
 {
     private readonly ParticleSwarm[] swarms;
     private readonly float reach;
+    private readonly float lastStart;
     private float time;
     private bool isComing;
 
@@ -17,6 +18,7 @@ public sealed class Particles : Graphic, IPlayable
     {
         swarms = [.. layers.Select(layer => new ParticleSwarm(layer))];
         Length = layers.Length == 0 ? 0 : layers.Max(layer => layer.End);
+        lastStart = layers.Length == 0 ? 0 : layers.Max(layer => layer.LastStart);
         reach = layers.Length == 0 ? 0 : layers.Max(layer => layer.Reach);
     }
 
@@ -114,7 +116,7 @@ public sealed class Particles : Graphic, IPlayable
             Emit(time, time + delta);
 
         time += delta;
-        isComing &= time < Length;
+        isComing &= time < lastStart;
         IsPlaying = isComing || HasParticles();
 
         if (!IsPlaying && EndsObject)
