@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
-using System.Runtime.Intrinsics;
 using Engine;
 using Game.Core;
 
@@ -54,7 +52,7 @@ public sealed class FloatingNumber : EffectAbstract
 
     private static float Ceiling => Camera.Main.DrawnArea.Top - RoomAbove;
 
-    private static Crowd Others => Host.Current.GetOrAdd<Crowd>();
+    private Crowd Others => field ??= Host.Current.GetOrAdd<Crowd>();
 
     public override bool IsUsing() => age < Seconds;
 
@@ -63,7 +61,7 @@ public sealed class FloatingNumber : EffectAbstract
         Object.Teleport(position with { Y = MathF.Min(position.Y, Ceiling - RoomToRise) });
         Object.SetActive(true);
         if (IsEnabled)
-            Others.Places[index] = Position;
+            Others.Place(this);
 
         return this;
     }
@@ -117,76 +115,80 @@ public sealed class FloatingNumber : EffectAbstract
     {
         age += delta;
         speed.Y -= Fall * delta;
-        float push = Overlap(WaysPerSecond * delta);
+        float push = MathF.Min(Others.OverlapOf(this), WaysPerSecond * delta);
         Vector2 next = Position + speed * delta + new Vector2(0, push);
         Position = next with { Y = MathF.Min(next.Y, Ceiling) };
 
         // Without room above, an older number leaves its place to the newer one.
         if (push > 0 && next.Y > Ceiling)
             age = MathF.Max(age, FadeFrom * Seconds);
-        Others.Places[index] = Position;
+        Others.Place(this);
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
         Text.Tint = Text.Tint.WithAlpha(Fade.At(age / Seconds));
     }
 
     private string TextOf(int amount) => Key == null ? string.Format(Formats.Shown, Format, amount) : LocalizeText.GetLocalize(Key);
 
-    /// <summary>How far the number must rise to keep newer ones readable, up to a limit.</summary>
-    private float Overlap(float limit)
-    {
-        ReadOnlySpan<Vector2> places = CollectionsMarshal.AsSpan(Others.Places);
-        Vector2 place = places[index];
-        ReadOnlySpan<Vector2> newer = places[(index + 1)..];
-        float most = 0;
-
-        // Each number compares itself with all newer ones. With every card that took a tenth of the fight, so four are
-        // compared at a time.
-        Vector256<float> here = Vector256.Create(Vector128.Create(place.X, place.Y, place.X, place.Y));
-        Vector256<float> room = Vector256.Create(Vector128.Create(Room.X, Room.Y, Room.X, Room.Y));
-        for (; newer.Length >= 4 && most < limit; newer = newer[4..])
-        {
-            Vector256<float> offsets = Vector256.Abs(here - Vector256.Create(MemoryMarshal.Cast<Vector2, float>(newer)));
-            uint near = Vector256.LessThan(offsets, room).ExtractMostSignificantBits();
-            if ((near & near >> 1 & 0b01010101) != 0)
-                most = MathF.Max(most, OverlapWith(newer[..4], place));
-        }
-
-        return MathF.Min(MathF.Max(most, OverlapWith(newer, place)), limit);
-    }
-
-    private static float OverlapWith(ReadOnlySpan<Vector2> newer, Vector2 place)
-    {
-        float most = 0;
-        foreach (Vector2 other in newer)
-        {
-            Vector2 offset = place - other;
-            if (MathF.Abs(offset.X) < Room.X && MathF.Abs(offset.Y) < Room.Y)
-                most = MathF.Max(most, Room.Y - offset.Y);
-        }
-
-        return most;
-    }
-
-    /// <summary>All visible numbers, the oldest first. Their positions lie together, as each asks for all of them in every frame.</summary>
+    /// <summary>
+    /// The positions of all visible numbers, the oldest first. With every card there are hundreds, and each number compares itself
+    /// with all newer ones in every frame, so several are compared at a time.
+    /// </summary>
     private sealed class Crowd
     {
         private readonly List<FloatingNumber> numbers = [];
 
-        public List<Vector2> Places { get; } = [];
+        // The vectors reach beyond the last number, where infinity is near to none.
+        private float[] x = [];
+        private float[] y = [];
 
         public void Add(FloatingNumber number)
         {
             number.index = numbers.Count;
             numbers.Add(number);
-            Places.Add(number.Position);
+            if (numbers.Count + Vector<float>.Count > x.Length)
+                (x, y) = (Grown(x), Grown(y));
+
+            Place(number);
         }
 
         public void Remove(FloatingNumber number)
         {
             numbers.RemoveAt(number.index);
-            Places.RemoveAt(number.index);
             for (int i = number.index; i < numbers.Count; i++)
+            {
                 numbers[i].index = i;
+                (x[i], y[i]) = (x[i + 1], y[i + 1]);
+            }
+
+            x[numbers.Count] = float.PositiveInfinity;
+        }
+
+        public void Place(FloatingNumber number) => (x[number.index], y[number.index]) = (number.Position.X, number.Position.Y);
+
+        /// <summary>How far a number must rise to keep newer ones readable.</summary>
+        public float OverlapOf(FloatingNumber number)
+        {
+            Vector<float> most = Vector<float>.Zero;
+            for (int i = number.index + 1; i < numbers.Count; i += Vector<float>.Count)
+            {
+                Vector<float> aside = Vector.Create(x[number.index]) - Vector.Create(x.AsSpan(i));
+                Vector<float> above = Vector.Create(y[number.index]) - Vector.Create(y.AsSpan(i));
+                Vector<int> isNear = Vector.LessThan(Vector.Abs(aside), Vector.Create(Room.X)) & Vector.LessThan(Vector.Abs(above), Vector.Create(Room.Y));
+                most = Vector.Max(most, Vector.ConditionalSelect(isNear, Vector.Create(Room.Y) - above, Vector<float>.Zero));
+            }
+
+            float highest = 0;
+            for (int i = 0; i < Vector<float>.Count; i++)
+                highest = MathF.Max(highest, most[i]);
+            return highest;
+        }
+
+        private static float[] Grown(float[] places)
+        {
+            float[] grown = new float[Math.Max(places.Length * 2, 64)];
+            Array.Fill(grown, float.PositiveInfinity);
+            places.CopyTo(grown, 0);
+            return grown;
         }
     }
 }
