@@ -47,6 +47,15 @@ public sealed partial class Screens
         resting = button;
     }
 
+    /// <summary>Presses the default button, if there is one, for the player who has ended a text with Enter.</summary>
+    internal void Submit() => FindFree(static button => button.IsDefault)?.Click();
+
+    internal void MoveFocusFrom(Button? button, int direction)
+    {
+        Focus(button);
+        MoveFocus(direction);
+    }
+
     private void PressKey(InputEvent pressed)
     {
         switch ((Key)pressed.Code)

@@ -88,8 +88,16 @@ public partial class TextInput
 
                 Erase();
                 break;
-            case Key.Enter or Key.Escape or Key.Tab:
+            case Key.Escape:
                 Screens.Current.TypeInto(null);
+                break;
+            case Key.Enter:
+                Screens.Current.TypeInto(null);
+                Screens.Current.Submit();
+                break;
+            case Key.Tab:
+                Screens.Current.TypeInto(null);
+                Screens.Current.MoveFocusFrom(FindAbove<Button>(), selects ? -1 : 1);
                 break;
         }
     }

@@ -16,6 +16,35 @@ public sealed class TextInputTests
         Gen.Int[0, 2].Select(static way => (InputKind.Cancel, way, Modifiers.None)));
 
     [Fact]
+    public void Tab_leads_from_a_field_to_the_next_and_enter_submits()
+    {
+        using ScreenFixture screen = new();
+        int submitted = 0;
+        TextInput[] fields = [new() { Size = new Vector2(Width) }, new() { Size = new Vector2(Width) }];
+        Column form = new()
+        {
+            Children = [.. fields.Select(static field => new Button { Children = [field], Clicked = field.BeginTyping }), new Button { Size = new Vector2(Width), IsDefault = true, Clicked = () => submitted++ }],
+        };
+        screen.Show(form);
+        fields[0].BeginTyping();
+        screen.Host.Frame();
+
+        Press(Key.Tab);
+        Press(Key.Enter);
+        Assert.Equal((true, 0), (fields[1].IsTyping, submitted));
+
+        Press(Key.Enter);
+        Assert.Equal((false, 1), (fields[1].IsTyping, submitted));
+
+        void Press(Key key)
+        {
+            screen.Host.Input.Press(key);
+            screen.Host.Input.Release(key);
+            screen.Host.Frame();
+        }
+    }
+
+    [Fact]
     public void Text_cursor_and_selection_follow_keys_and_mouse() =>
         Gen.Select(Gen.Int[0, MostLetters], Gen.Bool, Act.Array[1, 40]).Sample((length, corrects, acts) =>
         {

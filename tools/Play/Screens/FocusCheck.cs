@@ -32,6 +32,9 @@ internal sealed class FocusCheck(Host host) : Owner
                 problems.Add($"{outer.Name} cuts off the focus frame of {button.Name}");
         }
 
+        foreach (TextInput field in screen.FindAllBelow<TextInput>().Where(field => field.IsSeen && !reached.Contains(field.FindAbove<Button>()!)))
+            problems.Add($"Tab does not reach {field.Name}");
+
         Screens.Current.Focus(null);
         Array.ForEach(before, static one => one.List.Offset = one.Offset);
         return problems;

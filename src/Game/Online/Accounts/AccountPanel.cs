@@ -57,6 +57,7 @@ public sealed class AccountPanel : Panel
         Icon = () => provider.Badge,
         IconSize = 72,
         Size = new Vector2(560, 116),
+        IsDefault = true,
         IsEnabled = () => !linker.IsBusy,
 
         // The service owns the flow, because the outcome has to be told even if this panel is closed meanwhile.

@@ -50,7 +50,7 @@ public sealed class UIDemoSignInPanel : Panel
                     },
                     list,
                     new Label { Key = LocalizeKey.AccountKey._NewName, Style = TextStyle.Label, TextAlign = new Vector2(0, 0.5f) },
-                    input,
+                    new UIKeyboardField(input) { Name = "FieldName" },
                     new Row
                     {
                         Spacing = Kit.Gap,
