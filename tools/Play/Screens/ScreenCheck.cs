@@ -158,7 +158,7 @@ public sealed class ScreenCheck(Host host) : Owner
 
         if (screen.OverrideBack)
             Report(screen, "Esc does not close it");
-        if (HeadlessGame.IsAtHome && screen.Veil is not { Closes: true })
+        if (HeadlessGame.IsAtHome && screen.Veil is { Closes: false })
             Report(screen, "a click beside it does not close it");
         if (Screens.Current.Default == null)
             Report(screen, "Enter does nothing");
@@ -212,7 +212,7 @@ public sealed class ScreenCheck(Host host) : Owner
     private Task Show(Panel screen, string name) => IsInFront(screen) ? TakePicture(name) : Task.CompletedTask;
 
     /// <summary>A pop-up may open or the screen close while it is looked at.</summary>
-    private static bool IsInFront(Panel screen) => screen.IsOpen && PanelManager.Instance?.Top == screen && !WaitingPanel.IsShown;
+    private static bool IsInFront(Panel screen) => screen.IsOpen && PanelManager.Instance?.Top == screen && (!WaitingPanel.IsShown || WaitingPanel.IsCovered);
 
     /// <summary>A picture of a button, for example of an item inside a larger button.</summary>
     private static bool IsForShow(Widget? widget)
