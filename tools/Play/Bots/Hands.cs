@@ -16,7 +16,7 @@ public sealed class Hands(Host host)
 
     /// <summary>Nothing lies over it, except its own text field, and it accepts a press.</summary>
     public static bool IsFree(Button button) =>
-        button is { IsSeen: true, IsUsable: true } && Screens.Current.FindTouched(MiddleOf(button)) is { } touched
+        button is { IsSeen: true, IsUsable: true, TakesClicks: true } && Screens.Current.FindTouched(MiddleOf(button)) is { } touched
         && (touched == button || (button is UIKeyboardField && touched.Outer == button));
 
     /// <summary>In window pixels.</summary>

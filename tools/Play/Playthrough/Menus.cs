@@ -103,17 +103,16 @@ public sealed class Menus(HeadlessGame game)
         {
             if (!isWanted(button) || button is not { IsSeen: true, IsUsable: true })
                 continue;
+
+            game.Host.RunUntil(() => button.TakesClicks, atMost: 1);
             if (!Hands.IsFree(button) && button.FindAbove<ScrollView>() is { Content: not null } view)
             {
                 view.FocusOnItem(button);
                 game.Host.Run(0.1);
             }
 
-            if (!Hands.IsFree(button))
-                continue;
-
-            game.Host.RunUntil(() => button.TakesClicks, atMost: 1);
-            return button;
+            if (Hands.IsFree(button))
+                return button;
         }
 
         return null;

@@ -148,8 +148,8 @@ public sealed class ScreenCheck(Host host) : Owner
     }
 
     /// <summary>
-    /// Whatever has a close button also closes with Esc and at a click beside it, and Enter does something there. Only in a battle,
-    /// a click beside may do nothing, as it would resume the fight.
+    /// Whatever has a close button also closes with Esc, and Enter does something there. A window closes at a click beside it, except
+    /// in a battle, where that would resume the fight.
     /// </summary>
     private void CheckWaysOut(Panel screen)
     {
@@ -158,21 +158,26 @@ public sealed class ScreenCheck(Host host) : Owner
 
         if (screen.OverrideBack)
             Report(screen, "Esc does not close it");
-        if (HeadlessGame.IsAtHome && screen.Veil is { Closes: false })
+        if (HeadlessGame.IsAtHome && screen.Veil is not { Closes: true } && screen.FindBelow<UIWindow>() != null)
             Report(screen, "a click beside it does not close it");
         if (Screens.Current.Default == null)
             Report(screen, "Enter does nothing");
     }
 
-    /// <summary>Looks twice, as a jump or a breath may squeeze a picture for a moment.</summary>
+    /// <summary>Looks several times, as a jump or a breath may squeeze a picture for a moment, and to the same degree again on its way back.</summary>
     private async Task CheckPictures(Panel screen)
     {
         HashSet<string> squeezed = proportions.Find();
-        await Wait(BreathSeconds);
+        for (int look = 1; look <= 3 && squeezed.Count > 0; look++)
+        {
+            await Wait(BreathSeconds * look);
+            squeezed.IntersectWith(proportions.Find());
+        }
+
         if (!IsInFront(screen))
             return;
 
-        foreach (string picture in proportions.Find().Where(squeezed.Contains))
+        foreach (string picture in squeezed)
             Report(screen, picture);
     }
 
