@@ -20,6 +20,7 @@ internal static class TargetPractice
     public static float Measure(string gun, EBuff? card, params float[] places)
     {
         using Host host = Startup.Start(new HostOptions { Seed = 1 });
+        DataManager.Features.HeroLayers.Add(new PracticeDamage());
         Scenes.Current.Add(new SceneObject("Ground") { Layer = LayerId.Ground, LocalPosition = new Vector2(0, -0.5f), Components = [new BoxCollider(200, 1)] });
         PlayerController hero = AddHero(gun);
         BareBattle battle = BareBattle.Start(hero);
@@ -51,10 +52,6 @@ internal static class TargetPractice
         PlayerController hero = (PlayerController)Actors.Spawn(HeroTemplates.AddressOf(EHero.NormalHero), Vector2.Zero, HeroFactory.GetHeroStat(EHero.NormalHero, level: 1, star: 0));
         Host.Current.Run(0.2);
         HeroOutfitter.Prepare(hero, new HeroGameplayDataModel().AddEquipment(new EquipmentModel(gun, 0, ERarity.Common, EEquipment.MainWeapon)).Build());
-
-        // Damage is a whole number, so that small figures would hide a change. The clouds of some cards have the player's.
-        hero.SetBaseStat(StatKey.Dmg, Damage);
-        Host.Current.Get<PlayerContext>().PlayerData.Stats.SetBaseValue(StatKey.Dmg, Damage);
         hero.IsVulnerable = true;
         hero.StartBehaviours();
         return hero;
@@ -70,5 +67,13 @@ internal static class TargetPractice
         // Head shots would measure the enemy's health.
         enemy.Tagger.AddTag(ETag.Tower);
         return enemy;
+    }
+
+    /// <summary>Damage is a whole number, so that small figures would hide a change. The shadows and clouds of some cards get theirs here, too.</summary>
+    private sealed class PracticeDamage : IHeroLayer
+    {
+        public string Source => nameof(PracticeDamage);
+
+        public void Apply(IStatGroup stats) => stats.SetBaseValue(StatKey.Dmg, Damage);
     }
 }
