@@ -1,3 +1,4 @@
+using Bench.Money;
 using Engine;
 using Game.App;
 using Game.Data;
@@ -8,28 +9,15 @@ namespace Bench.Data;
 internal static class DataTimings
 {
     private const int Calls = 1000;
-    private const int Kills = 300;
 
     public static void Run(Report report)
     {
         report.AtMost("all tables, fresh process", DataProcess.Milliseconds("tables"), 150, "ms");
 
-        string folder = Directory.CreateTempSubdirectory("saves").FullName;
-        try
-        {
-            MeasureChanges(report, folder);
-            report.AtMost("all encoded save sections, fresh process", DataProcess.Milliseconds("saves", folder), 300, "ms");
-            MeasureLookUp(report);
-
-            Directory.Delete(folder, recursive: true);
-            (int good, int bought) = PayingPlayer.Survive(folder, Kills);
-            report.AtLeast($"starts in order after {Kills} kills in the middle of paying", good, Kills, "");
-            report.AtLeast("purchases found in the end", bought, Kills, "");
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        using ScratchFolder folder = new();
+        MeasureChanges(report, folder["saves"]);
+        report.AtMost("all encoded save sections, fresh process", DataProcess.Milliseconds("saves", folder["saves"]), 300, "ms");
+        MeasureLookUp(report);
     }
 
     private static void MeasureLookUp(Report report)

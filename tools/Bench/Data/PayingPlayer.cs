@@ -36,9 +36,9 @@ internal static class PayingPlayer
     /// Kills such a process again and again. Gives the number of starts that found everything in order, and of purchases that
     /// were found.
     /// </summary>
-    public static (int Good, int Bought) Survive(string folder, int kills)
+    public static (int Good, int Bought) Survive(string folder, int kills, int seed)
     {
-        Random moment = new(1);
+        Random moment = new(seed);
         int good = 0, bought = 0;
         for (int i = 0; i < kills; i++)
         {
