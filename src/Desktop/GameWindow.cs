@@ -15,6 +15,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A game that nobody sees continues slowly, to save, count energy and notice when it is restored.</summary>
     private const int UnseenRate = 4;
 
+    /// <summary>In seconds. A display that is just changing refuses a few frames; a driver that was lost, as by an update, all of them.</summary>
+    private const double LongestFailure = 0.5;
+
     private static readonly Color Background = TextStyle.Ink;
 
     private readonly Host host;
@@ -22,6 +25,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly InputReader input;
     private Batch batch;
     private double last = SteadyClock.Seconds;
+    private double? failingSince;
     private bool hadFocus;
 
     /// <param name="host">The game to show.</param>
@@ -87,7 +91,9 @@ public sealed unsafe class GameWindow : IDisposable
         if (picture != null)
             Save(picture);
 
-        if (!window.Show())
+        if (window.Show())
+            failingSince = null;
+        else if (now - (failingSince ??= now) > LongestFailure)
             RenewDevice();
 
         // Releases the memory of pages that were loaded without a preceding request.
@@ -101,8 +107,9 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Pictures and letters are loaded again when they are drawn.</summary>
-    internal void RenewDevice()
+    private void RenewDevice()
     {
+        failingSince = null;
         window.RenewContext();
         Device = new GraphicsDevice(window.Functions);
         batch = new Batch(Device);

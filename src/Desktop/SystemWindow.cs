@@ -105,7 +105,7 @@ internal sealed unsafe class SystemWindow : IDisposable
     /// <summary>Fills the display on which the window is, or returns to the window.</summary>
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
-    /// <summary>Shows what has been drawn. Returns false if the driver has lost everything, as when it was updated.</summary>
+    /// <summary>Shows what has been drawn, if the driver is able to.</summary>
     public bool Show() => SDL_GL_SwapWindow(window);
 
     /// <summary>Begins anew after the driver has lost everything.</summary>

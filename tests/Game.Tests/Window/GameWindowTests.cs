@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Desktop;
 using Game.App;
@@ -7,7 +8,7 @@ using static SDL.SDL3;
 namespace Game.Tests.Window;
 
 /// <summary>Looks at the frames of a real window that needs no display.</summary>
-public sealed class GameWindowTests
+public sealed unsafe class GameWindowTests
 {
     [Fact]
     public void Texts_are_whole_while_sprites_are_loaded_and_after_the_driver_was_lost()
@@ -27,9 +28,24 @@ public sealed class GameWindowTests
         Assert.True(second.Distinct().Count() > 2, "Nothing was drawn.");
         Assert.True(first.SequenceEqual(second), "A frame in which sprites are loaded looks different.");
 
-        window.RenewDevice();
+        LoseDriver(window);
         window.Frame(seconds: 0);
         Assert.True(window.Device.ReadFrame().SequenceEqual(second), "A frame after the loss of the graphics driver looks different.");
+        int interval;
+        Assert.True(SDL_GL_GetSwapInterval(&interval) && interval == 1, "The window no longer waits for the display.");
+    }
+
+    /// <summary>Without a current context, no frame can be shown. The window gives the driver a moment to recover before it begins anew.</summary>
+    private static void LoseDriver(GameWindow window)
+    {
+        GraphicsDevice lost = window.Device;
+        SDL_GL_MakeCurrent(null, null);
+        window.Frame(seconds: 0);
+        Assert.Same(lost, window.Device);
+
+        for (Stopwatch time = Stopwatch.StartNew(); window.Device == lost && time.Elapsed.TotalSeconds < 10;)
+            window.Frame(seconds: 0);
+        Assert.NotSame(lost, window.Device);
     }
 
     private static GameWindow Open(Host host)
