@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 
 namespace Bench;
 
@@ -12,13 +13,20 @@ public static class Measure
         return Median(runs, () => Time(action));
     }
 
-    /// <summary>The compiler improves hot code beside the run: short calls are measured once it is done.</summary>
+    /// <summary>
+    /// Repeats the action until the compiler, which improves hot code beside the run, has had nothing to do for a while. Short
+    /// calls are measured after that.
+    /// </summary>
     public static void Settle(Action action)
     {
-        for (int i = 0; i < 20; i++)
+        const int enoughQuietRounds = 6;
+        const int mostRounds = 100;
+        for (int round = 0, quietRounds = 0; round < mostRounds && quietRounds < enoughQuietRounds; round++)
         {
+            long compiled = JitInfo.GetCompiledMethodCount();
             Repeat(action, 40);
-            Thread.Sleep(30);
+            Thread.Sleep(50);
+            quietRounds = JitInfo.GetCompiledMethodCount() == compiled ? quietRounds + 1 : 0;
         }
     }
 
@@ -37,6 +45,16 @@ public static class Measure
         long before = GC.GetAllocatedBytesForCurrentThread();
         Repeat(action, runs);
         return (double)(GC.GetAllocatedBytesForCurrentThread() - before) / runs;
+    }
+
+    /// <summary>
+    /// The same for a frame, in the median of stretches of two seconds. What is due only once in five seconds or more, such as a
+    /// look at the network or a request to a server, falls into few of them and must not be spread over all frames.
+    /// </summary>
+    public static double GarbageOfFrames(Action frame)
+    {
+        Repeat(frame, 50);
+        return Median(9, () => Garbage(frame, runs: 100, warmUp: 0));
     }
 
     /// <summary>Full collections during the action.</summary>

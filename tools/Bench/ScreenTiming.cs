@@ -41,9 +41,9 @@ internal static class ScreenTiming
         float distance = 0;
         Measure.Settle(Scroll);
         report.AtMost($"{name} scrolls, a frame", Measure.Milliseconds(Scroll, runs: 1500), 0.5, "ms");
-        double garbage = Measure.Garbage(Scroll, runs: 900);
+        double garbage = Measure.GarbageOfFrames(Scroll);
         panel.Deactivate();
-        report.AtMost($"garbage of scrolling {name} beyond the home screen's, a frame", garbage - Measure.Garbage(host.Frame, runs: 900), 16, "B");
+        report.AtMost($"garbage of scrolling {name} beyond the home screen's, a frame", garbage - Measure.GarbageOfFrames(host.Frame), 16, "B");
 
         void Scroll()
         {

@@ -37,6 +37,15 @@ internal sealed class GuildGroup : BenchGroup
         ScreenTiming.Scrolling<UIGuildActivityPanel, UIGuildActivityLeaderboard_Page.MemberModel>(report, game.Host, "the leaderboard", static panel => panel.Show(EGuildActivity.Leaderboard));
         ScreenTiming.Scrolling<UIGuildHallPanel, (string, string)>(report, game.Host, "the guild's log");
         ScreenTiming.Scrolling<UIGuildSearchPanel, Guild>(report, game.Host, "the notice board");
+        MeasureRefresh(report, game.Host);
+    }
+
+    /// <summary>The open notice board reads its guilds again every ten seconds. The frames between are measured while it scrolls.</summary>
+    private static void MeasureRefresh(Report report, Host host)
+    {
+        UIGuildSearchPanel board = PanelManager.Open<UIGuildSearchPanel>();
+        report.AtMost("garbage of ten seconds of the notice board, with one request", Measure.Garbage(() => host.Run(10), runs: 3, warmUp: 1) / 1e3, 100, "KB");
+        board.Deactivate();
     }
 
     /// <summary>Fills the player's guild, and the notice board with nine more.</summary>

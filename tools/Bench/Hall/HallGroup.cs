@@ -63,9 +63,7 @@ internal sealed class HallGroup : BenchGroup
         game.Point(InputKind.PointerDown, sky);
         Measure.Settle(Frame);
         report.AtMost("a frame of the full base while dragging", Measure.Milliseconds(Frame, runs: 1000), 2, "ms");
-
-        // The median, because the connectivity check of every scene allocates once in five seconds.
-        report.AtMost("garbage of a frame of the full base while dragging", Enumerable.Range(0, 41).Select(_ => Measure.Garbage(Frame, runs: 25, warmUp: 0)).Order().ElementAt(20), 0, "B");
+        report.AtMost("garbage of a frame of the full base while dragging", Measure.GarbageOfFrames(Frame), 0, "B");
         game.Point(InputKind.PointerUp, sky);
 
         void Frame()
