@@ -35,7 +35,7 @@ internal sealed class Script : Owner
           tour                opens every screen that buttons lead to from the home screen, scrolls its lists, and comes back;
                               "tour sheets" saves pictures of all that in the folder "sheets"
           rare                the same for the screens that follow a battle, a merge or another event that a tour lacks;
-                              "rare sheets" saves pictures
+                              "rare sheets" saves pictures; ends in the tower hall
           stage 10 1          starts a run at that stage of that world, from the home screen
           fight 11            a bot plays by keys and takes cards until that stage begins, the hero falls or the battle ends;
                               "fight 11 new" names the bot
@@ -270,7 +270,7 @@ internal sealed class Script : Owner
     private async Task<bool> Rare(string folder)
     {
         ScreenCheck check = CheckWithPictures(folder);
-        await new RareScreens(check).Show(RareScreens.AfterEvents);
+        await new RareScreens(check).ShowAll();
         Console.WriteLine(check.Problems);
         return check.Problems == "";
     }

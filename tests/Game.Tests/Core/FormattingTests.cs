@@ -32,7 +32,7 @@ public sealed class FormattingTests
                 1_500d.ScoreShow(),
                 12_455_100d.ScoreShow(),
                 1234.5m.PriceShow(),
-                "{0:+0.# %}".AddParams(0.025f),
+                "{0:+0.#%}".AddParams(0.025f),
                 ((Phrase)$"{7.5f}").ToString(),
                 4.99m.ToString(Formats.Culture),
                 new SavePackage("", "12/31/2026 4:05:09 PM", 0, 0, 0, 1).ShownTime,

@@ -31,8 +31,8 @@ public sealed class ScreenTourTests
         game.GoHome();
 
         ScreenCheck check = new(game.Host) { Windows = windows };
-        Task visits = new RareScreens(check).Show([.. RareScreens.AfterEvents, .. RareScreens.OfTables]);
-        Assert.True(game.Host.RunUntil(() => visits.IsCompleted, atMost: 3000));
+        Task visits = ShowAll(new RareScreens(check));
+        Assert.True(game.Host.RunUntil(() => visits.IsCompleted, atMost: 6000));
         await visits;
         Assert.True(check.Problems == "", check.Problems);
     }
@@ -63,6 +63,13 @@ public sealed class ScreenTourTests
             before = new(wallet.Resources);
             return walk.IsCompleted;
         }
+    }
+
+    private static async Task ShowAll(RareScreens screens)
+    {
+        await screens.Show(RareScreens.OfTables, settleSeconds: 1);
+        await screens.Show(RareScreens.Messages, settleSeconds: 0.5f);
+        await screens.ShowAll();
     }
 
     private static async Task Explore(string language, int dungeon, int wealth, int leastScreens)

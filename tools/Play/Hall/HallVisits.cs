@@ -15,12 +15,12 @@ public static class HallVisits
     /// <summary>The raid that is being played; null while a loading screen is up.</summary>
     public static TowerHallGameController? Raid => LevelStarter.Instance is { IsBusy: false, GameController: TowerHallGameController raid } ? raid : null;
 
-    /// <summary>Lets all three buildings stand at a level, finished just now.</summary>
-    public static void SetLevels(int level)
+    /// <summary>Lets all three buildings stand at a level, finished just now or some hours ago.</summary>
+    public static void SetLevels(int level, double hoursAgo = 0)
     {
         TowerHallMapSave map = DataManager.Save.Get<TowerHallMapSave>();
         foreach (BuildingSave building in map.Buildings)
-            (building.State, building.Level, building.TimeBuiltDone) = (EBuildingState.Built, level, UtcClock.Now);
+            (building.State, building.Level, building.TimeBuiltDone) = (EBuildingState.Built, level, UtcClock.Now.AddHours(-hoursAgo));
         map.Save();
     }
 

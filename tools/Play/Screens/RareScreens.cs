@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Guilds;
 using Game.Home;
 using Game.Meta;
 using Game.Modes;
@@ -52,7 +53,32 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         static () => PanelManager.Create<UINewDungeonPanel>().Show(9),
         static () => PanelManager.Open<UIChestRewardClaimHeroPanel>(static panel => panel.Show(EHero.PoisonHero)),
         static () => OpenBox(Box(ERarity.Epic, EEquipmentBoxType.MainWeapon)),
+        static () => OpenBossChest<UIChestRewardSilverBossPanel>(EChest.Silver, "MainWpFragment;20", "HelmetFragment;20", "Gold;12345"),
+        static () => OpenBossChest<UIChestRewardGoldenBossPanel>(EChest.Golden, "BaseStone;30", "ArmorFragment;40", "BootFragment;40", "Gem;50"),
+        ShortenResearch,
+        static () => PanelManager.Open<SignInPanel>(static panel =>
+        {
+            panel.Greet(null);
+            panel.ShowBtn();
+            panel.Show();
+        }),
+        static () => PanelManager.Open<UIDemoSignInPanel>(static panel => panel.Show(ESignInProvider.DemoA, ["Ada", "Grace", "Barbara", "Margaret", "Frances"])),
+        static () => PanelManager.Open<UIDemoStorePanel>(static panel => panel.Show(Host.Current.Get<IAPManager>().GetProduct("limited_necklace")!)),
+        .. Each(Enumerable.Range(0, 3), static clip => PanelManager.Open<UIDemoAdPanel>(panel => panel.Show(DemoAdNetwork.CreateClip(clip)))),
+        .. Each(["Leave", "Delete", "Kick", "Promote"], static question =>
+            PanelManager.Open<UIGuildQuestionPanel>(panel => panel.Show(LocalizeText.GetLocalize($"Guild/Ask_{question}", "The Night Foxes"), static () => { }))),
     ];
+
+    /// <summary>What opens the screens of the tower hall's base, once its buildings have worked for a day.</summary>
+    public static IReadOnlyList<Action> InHall { get; } =
+    [
+        .. Each(Enum.GetValues<EBuilding>(), static building => Hall.ReopenBuilding(Hall.GetBuilding(building)!)),
+        .. Each([EBuilding.Hall, EBuilding.SteelQuarry], static building => PanelManager.Open<UITowerHallIdleResourceResultPanel>(panel => panel.Show(Hall.GetBuilding(building)!))),
+        static () => Hall.OpenSetup(),
+    ];
+
+    /// <summary>What lets the hero say each text that ends like a sentence, as any of them may be a message.</summary>
+    public static IReadOnlyList<Action> Messages => [.. Each(Languages.TextsOf(Languages.English).Where(static text => text.Value[^1] is '.' or '!' or '?').OrderBy(static text => text.Key), static text => Say(text.Key))];
 
     /// <summary>What opens a screen with the texts of each feature, sale, boss, item, box, resource, hero and card.</summary>
     public static IReadOnlyList<Action> OfTables =>
@@ -70,18 +96,31 @@ public sealed class RareScreens(ScreenCheck check) : Owner
 
     public override TimeKind Time => TimeKind.Real;
 
-    /// <summary>Call it on the home screen of a player for whom everything is open.</summary>
-    public async Task Show(IReadOnlyList<Action> openers)
+    private static TowerHallModeManager Hall => TowerHallModeManager.Instance!;
+
+    /// <summary>Call it on the home screen of a player for whom everything is open. It ends in the tower hall.</summary>
+    public async Task ShowAll()
     {
+        await Show(AfterEvents);
+        HallVisits.SetLevels(level: 3, hoursAgo: 24);
+        await LevelStarter.Instance.LoadScene(SceneKey.TOWERHALL_DESIGN);
+        await Until(static () => PanelManager.Instance?.Top is UITowerHallMainPanel && !LevelStarter.Instance.IsBusy);
+        await Show(InHall);
+    }
+
+    /// <summary>Opens screens over the present one.</summary>
+    public async Task Show(IReadOnlyList<Action> openers, float settleSeconds = SettleSeconds)
+    {
+        Panel? home = PanelManager.Instance?.Top;
         foreach ((int number, Action open) in openers.Index())
         {
             open();
-            await Wait(SettleSeconds);
-            if (PanelManager.Instance?.Top is not { } screen || screen is UIMainMenuPanel)
+            await Wait(settleSeconds);
+            if (PanelManager.Instance?.Top is not { } screen || screen == home)
                 throw new InvalidOperationException($"The rare screen at index {number} does not open.");
 
             await check.Look(screen);
-            while (PanelManager.Instance.Top is { } top and not UIMainMenuPanel)
+            while (PanelManager.Instance.Top is { } top && top != home)
             {
                 top.Deactivate();
                 await NextFrame();
@@ -96,6 +135,22 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     private static EquipmentBoxData Box(ERarity rarity, EEquipmentBoxType type) => (EquipmentBoxData)new LootParams($"EquipmentBox;{rarity};{type};1").Data!;
 
     private static IEnumerable<Action> Each<T>(IEnumerable<T> rows, Action<T> open) => rows.Select(row => (Action)(() => open(row)));
+
+    private static void Say(string key) => PanelManager.ShowNotice(LocalizeText.GetLocalize(key, 12_345, 12_345), noticeType: ENotice.OnlyYes);
+
+    private static void OpenBossChest<T>(EChest chest, params string[] resources) where T : UIChestRewardBossPanel
+    {
+        LootParams[] loot = [.. resources.Select(static text => LootParams.Of(new ResourceData(text)))];
+        PanelManager.Create<T>().SetReward(chest, loot, [.. loot.Chunk(1)]);
+    }
+
+    private static void ShortenResearch()
+    {
+        TechSkillTalentService research = Host.Current.Get<TechSkillTalentService>();
+        Rewards.Grant([LootParams.Of(EResource.Quagmire, 100_000)]);
+        _ = DataManager.Base.Get<TechSkillTable>().Rows.Any(node => research.UpgradeNode(node.Id));
+        PanelManager.Open<UITechnology_ReduceTimeByResourcePanel>();
+    }
 
     private static void OpenBox(EquipmentBoxData box)
     {

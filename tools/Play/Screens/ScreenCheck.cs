@@ -27,8 +27,8 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>The space above and below the letters of a line, as a share of their size.</summary>
     private const float LineGap = 0.2f;
 
-    /// <summary>How much of a picture's corners is empty, as a share of its size.</summary>
-    private const float EmptyCorner = 0.15f;
+    /// <summary>How many points of a text a picture may hide. A letter is three points wide.</summary>
+    private const int MostHidden = 3;
 
     /// <summary>In design pixels.</summary>
     private const float Tolerance = 2;
@@ -39,6 +39,7 @@ public sealed class ScreenCheck(Host host) : Owner
     private readonly FocusCheck focus = new(host);
     private readonly Batch batch = new();
     private readonly PictureProportions proportions = new();
+    private readonly Paint paint = new();
     private readonly SortedDictionary<string, SortedSet<string>> problems = [];
     private string look = "";
 
@@ -134,7 +135,7 @@ public sealed class ScreenCheck(Host host) : Owner
         foreach (Widget widget in screen.FindAllBelow<Widget>().Where(static widget => widget is Label text ? IsReadable(text) : widget.IsSeen && IsOpaque(widget)))
         {
             Label? label = widget as Label;
-            foreach (Label text in texts.Where(text => Covers(widget, PaintedArea(widget), text)))
+            foreach (Label text in texts.Where(text => Covers(widget, text)))
                 Report(screen, $"{NameOf(widget)} lies over \"{text.ShownText}\"");
             if (label == null)
                 continue;
@@ -277,13 +278,6 @@ public sealed class ScreenCheck(Host host) : Owner
         _ => widget.Name,
     };
 
-    private static Bounds PaintedArea(Widget widget) => widget switch
-    {
-        Label label => LettersOf(label),
-        Image => widget.Area.GrownBy(-EmptyCorner * Math.Min(widget.Area.Size.X, widget.Area.Size.Y)),
-        _ => widget.Area,
-    };
-
     /// <summary>Lines are higher than their letters.</summary>
     private static Bounds LettersOf(Label label)
     {
@@ -292,16 +286,34 @@ public sealed class ScreenCheck(Host host) : Owner
     }
 
     /// <summary>Compared in the coordinates of the upper one, as both may lie on the same crooked tag.</summary>
-    private static bool Covers(Widget upper, Bounds area, Label text)
+    private bool Covers(Widget upper, Label text)
     {
+        Bounds area = upper is Label label ? LettersOf(label) : upper.Area;
         Bounds letters = AreaOf(text, LettersOf(text));
         Bounds cover = AreaOf(upper, area);
         if (!cover.Overlaps(letters) || !IsInPicture(upper, (Vector2.Max(cover.Min, letters.Min) + Vector2.Min(cover.Max, letters.Max)) / 2))
             return false;
 
+        if (upper is Image picture)
+            return Hides(picture, text);
+
         Vector2 corner = upper.FromScreen(text.ToScreen(LettersOf(text).Min));
         Vector2 opposite = upper.FromScreen(text.ToScreen(LettersOf(text).Max));
         return area.GrownBy(-Tolerance).Overlaps(new Bounds(Vector2.Min(corner, opposite), Vector2.Max(corner, opposite)));
+    }
+
+    private bool Hides(Image picture, Label text)
+    {
+        Bounds letters = LettersOf(text);
+        float step = text.LetterSize / 3;
+        int hidden = 0;
+        for (float x = letters.Left + step / 2; x < letters.Right; x += step)
+        {
+            for (float y = letters.Bottom + step / 2; y < letters.Top; y += step)
+                hidden += paint.Covers(picture, picture.FromScreen(text.ToScreen(new Vector2(x, y)))) ? 1 : 0;
+        }
+
+        return hidden > MostHidden;
     }
 
     private static bool Holds(Bounds box, Bounds text) => box.GrownBy(Tolerance) is var large && large.Contains(text.Min) && large.Contains(text.Max);

@@ -22,6 +22,9 @@ public static partial class CoreExtension
     public static string ConvertTimeToString(this TimeSpan span, bool isLowerCase = false) =>
         span.AsCountdown(isLowerCase).ToString();
 
+    /// <summary>For a time inside a sentence, where the blank that may end a countdown would show.</summary>
+    public static string InSentence(this TimeSpan span) => span.ConvertTimeToString(isLowerCase: true).TrimEnd();
+
     /// <summary>Like <see cref="ConvertTimeToString"/>, for interpolated strings that are read every frame.</summary>
     public static CountdownText AsCountdown(this TimeSpan span, bool isLowerCase = false) => new(span, isLowerCase);
 

@@ -9,7 +9,7 @@ public static class Formats
     /// <summary>For whatever is stored or sent, in every language: "en-US", also on systems without culture data.</summary>
     public static CultureInfo Culture { get; } = CreateCulture();
 
-    /// <summary>For what the player reads: the decimal point and the separator of thousands are those of the language.</summary>
+    /// <summary>For what the player reads: the decimal point, the separator of thousands and the percent sign are those of the language.</summary>
     public static CultureInfo Shown => Host.IsRunning ? Host.Current.Numbers : Culture;
 
     /// <summary>The format of a language, whose texts name its signs.</summary>
@@ -19,6 +19,7 @@ public static class Formats
         CultureInfo culture = (CultureInfo)Culture.Clone();
         culture.NumberFormat.NumberDecimalSeparator = texts[LocalizeKey.CommonKey._DecimalPoint];
         culture.NumberFormat.NumberGroupSeparator = texts[LocalizeKey.CommonKey._ThousandsSeparator];
+        culture.NumberFormat.PercentSymbol = texts[LocalizeKey.CommonKey._PercentSign];
         return CultureInfo.ReadOnly(culture);
     }
 

@@ -108,7 +108,7 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
         if (saves.General.CanJoinGuild || saves.User.IsJoinedGuild)
             return false;
 
-        GuildCalls.ShowNotice("Guild/You needs wait to join new guild", saves.General.TimeToJoinGuild.ConvertTimeToString());
+        GuildCalls.ShowNotice("Guild/You needs wait to join new guild", saves.General.TimeToJoinGuild.ConvertTimeToString().TrimEnd());
         return true;
     }
 

@@ -18,7 +18,7 @@ public abstract class UIPictureButton : UIBaseButton
         picture.Size = new Vector2(pictureSize);
         picture.At = pictureAt;
         title.Style = style;
-        title.Margin = new Edges(-14, 0, -14, 0);
+        title.Margin = new Edges(-10, 0, -10, 0);
         title.At = new Vector2(0, titleHeight);
         pictureDrop = picture.AddEffect();
         titleDrop = title.AddEffect();

@@ -43,7 +43,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
                     Children =
                     [
                         new Label { Text = () => Message ?? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Loading), Style = TextStyle.Label },
-                        new UIProgress { Width = 720, Height = 44, Amount = () => progress, Text = () => $"{Percent}%" },
+                        new UIProgress { Width = 720, Height = 44, Amount = () => progress, Text = () => $"{Percent / 100f:0%}" },
                     ],
                 },
             ],

@@ -21,7 +21,7 @@ public sealed class FilledText(string key)
     public string With(TimeSpan time)
     {
         if (IsNew((int)Math.Ceiling(time.TotalSeconds), 0))
-            text = LocalizeText.GetLocalize(key, time.ConvertTimeToString(isLowerCase: true));
+            text = LocalizeText.GetLocalize(key, time.InSentence());
         return text;
     }
 

@@ -19,7 +19,7 @@ public sealed class UIOldPrice : Column
         IsActive = saleOff is > 0 and < 100;
         Children =
         [
-            new Label { Text = () => $"-{saleOff}%", Style = TextStyle.Title with { Size = letterSize * 1.7f, Color = Kit.Good, Turn = 5 } },
+            new Label { Text = () => $"-{saleOff / 100f:0%}", Style = TextStyle.Title with { Size = letterSize * 1.7f, Color = Kit.Good, Turn = 5 } },
             new Label
             {
                 Name = "OldPrice",

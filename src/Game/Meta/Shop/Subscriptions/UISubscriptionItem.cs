@@ -92,8 +92,8 @@ internal sealed class UISubscriptionItem : Widget
             Spacing = 4,
             Children =
             [
-                Perk("resources/Gold", $"{Translate("DungeonCoin")} +{row.ExtraGoldDungeon:0%}"),
-                Perk("resources/Exp", $"{Translate("DungeonExp")} +{row.ExtraExpDungeon:0%}"),
+                Perk("resources/Gold", string.Create(Formats.Shown, $"{Translate("DungeonCoin")} +{row.ExtraGoldDungeon:0%}")),
+                Perk("resources/Exp", string.Create(Formats.Shown, $"{Translate("DungeonExp")} +{row.ExtraExpDungeon:0%}")),
                 Perk("resources/Energy", $"{Translate("DungeonEnergyAdd")} +{row.Energy}"),
                 Perk("resources-2/EquipmentRdFragment", LocalizeText.GetLocalize("Common/Title_Subscription_FragmentAdd", parts.ValueLoot)),
             ],

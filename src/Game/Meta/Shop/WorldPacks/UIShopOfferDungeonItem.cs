@@ -30,7 +30,7 @@ internal sealed class UIShopOfferDungeonItem : Overlay
                     new Label { Text = () => description, Style = TextStyle.Body with { Size = 24 }, MaxWidth = 540 },
                 ],
             },
-            new UIValueStar($"{pack.XValue}x", 132) { At = new Vector2(206, 172), IsActive = pack.XValue != 1 },
+            new UIValueStar($"{pack.XValue}x", 120) { At = new Vector2(206, 165), IsActive = pack.XValue != 1 },
             new Column
             {
                 Anchor = Anchor.Bottom,

@@ -19,7 +19,7 @@ public sealed record IdleResourceProperty(int Time, LootParams IdleResource) : B
 
     public override string Name => (IdleResource.Data as ResourceData)?.Resource.GetLocalize() ?? "";
 
-    public override string GetDescription() => TimeSpan.FromSeconds(Time).ConvertTimeToString(isLowerCase: true);
+    public override string GetDescription() => TimeSpan.FromSeconds(Time).InSentence();
 
     /// <summary>A copy that holds the loot of several batches.</summary>
     public IdleResourceProperty Times(int batches)

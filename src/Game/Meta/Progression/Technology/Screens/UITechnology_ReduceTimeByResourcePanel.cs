@@ -69,7 +69,7 @@ public sealed class UITechnology_ReduceTimeByResourcePanel : Panel
     {
         highest = (int)Math.Max(1, Math.Min(wallet.GetResource(currentCost.Resource), service.AmountToFinish()));
         currentCost.Value = Math.Clamp(wanted, 1, highest);
-        gain = LocalizeText.GetLocalize("TechSkillTalent/Title_ReduceTime", service.TimeFor((int)currentCost.Value).ConvertTimeToString(isLowerCase: true));
+        gain = LocalizeText.GetLocalize("TechSkillTalent/Title_ReduceTime", service.TimeFor((int)currentCost.Value).InSentence());
     }
 
     private void UseOnClicked()

@@ -127,6 +127,6 @@ public sealed class UITowerStageDetailPanel : Panel
     private static void ShowNextResets()
     {
         TimeSpan wait = UtcClock.Now.Date.AddDays(1) - UtcClock.Now;
-        PanelManager.ShowToast(LocalizeText.GetLocalize("Tower/NextResets", $"{wait.AsCountdown(isLowerCase: true)}"), seconds: 2.5f);
+        PanelManager.ShowToast(LocalizeText.GetLocalize("Tower/NextResets", wait.InSentence()), seconds: 2.5f);
     }
 }
