@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -45,11 +44,6 @@ internal sealed class ColliderEntry(Collider collider)
             return shape;
         }
     }
-
-    /// <summary>The bounds of the movement from the last to the current position.</summary>
-    public Vector128<float> Area => group!.AreaOf(Index);
-
-    public int GroupNumber => group!.Number;
 
     /// <summary>The movement of a swept collider in this step.</summary>
     public Vector2 Path => collider.IsSwept ? collider.Object.StepOffset : Vector2.Zero;
@@ -105,12 +99,6 @@ internal sealed class ColliderEntry(Collider collider)
 
     /// <summary>Each pair within a group is tested once, by the entry that is listed first.</summary>
     public bool IsListedAfter(ColliderEntry other) => group != other.group || Index > other.Index;
-
-    public void StopAt(float part)
-    {
-        if (collider.IsSwept)
-            SweptPart = MathF.Min(SweptPart, part);
-    }
 
     private void RefreshLater(PhysicsWorld world)
     {

@@ -13,32 +13,33 @@ internal sealed class ColliderGroup(int number)
 
     private ColliderEntry?[] entries = new ColliderEntry?[16];
     private Vector128<float>[] bounds = new Vector128<float>[16];
-    private int count;
     private int holes;
 
     /// <summary>The layer, plus 32 for triggers.</summary>
     public int Number => number;
 
-    public bool IsEmpty => count == 0;
+    /// <summary>Includes the places of removed entries, which overlap nothing, until the group is tidied.</summary>
+    public int Count { get; private set; }
 
     public ColliderEntry this[int index] => entries[index]!;
 
     /// <summary>Converts a search area to the internal format: right, top, -left, -bottom.</summary>
     public static Vector128<float> Area(Bounds area) => Vector128.Create(area.Right, area.Top, -area.Left, -area.Bottom);
 
+    /// <summary>The bounds of an entry's movement in this step, as a search area.</summary>
     public Vector128<float> AreaOf(int index) => -Vector128.Shuffle(bounds[index], Vector128.Create(2, 3, 0, 1));
 
     public void Add(ColliderEntry entry)
     {
-        if (count == entries.Length)
+        if (Count == entries.Length)
         {
-            Array.Resize(ref entries, count * 2);
-            Array.Resize(ref bounds, count * 2);
+            Array.Resize(ref entries, Count * 2);
+            Array.Resize(ref bounds, Count * 2);
         }
 
-        entry.Index = count;
-        entries[count] = entry;
-        bounds[count++] = RemovedBounds;
+        entry.Index = Count;
+        entries[Count] = entry;
+        bounds[Count++] = RemovedBounds;
     }
 
     public void Remove(ColliderEntry entry)
@@ -54,7 +55,7 @@ internal sealed class ColliderGroup(int number)
     /// <summary>The index of the next collider after this one whose bounds overlap the area, or -1.</summary>
     public int Next(int index, Vector128<float> area)
     {
-        ReadOnlySpan<Vector128<float>> all = bounds.AsSpan(0, count);
+        ReadOnlySpan<Vector128<float>> all = bounds.AsSpan(0, Count);
 
         for (int i = index + 1; i < all.Length; i++)
             if (Vector128.LessThanOrEqualAll(all[i], area))
@@ -70,7 +71,7 @@ internal sealed class ColliderGroup(int number)
             return;
 
         int kept = 0;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < Count; i++)
         {
             if (entries[i] is not { } entry)
                 continue;
@@ -80,8 +81,8 @@ internal sealed class ColliderGroup(int number)
             entries[kept++] = entry;
         }
 
-        Array.Clear(entries, kept, count - kept);
-        count = kept;
+        Array.Clear(entries, kept, Count - kept);
+        Count = kept;
         holes = 0;
     }
 }

@@ -11,7 +11,7 @@ internal sealed class ContactFinder(PhysicsWorld world)
     /// </summary>
     private const float MinOverlap = 0.002f;
 
-    private readonly List<ColliderEntry> swept = [];
+    private readonly List<ColliderEntry> stopped = [];
     private readonly List<Crossing> crossings = [];
 
     /// <summary>Finds the contacts of this step, sorted by the ids of their colliders.</summary>
@@ -19,37 +19,33 @@ internal sealed class ContactFinder(PhysicsWorld world)
     {
         contacts.Clear();
 
-        for (int number = 32; number < 64; number++)
-            foreach (ColliderEntry trigger in world.All(number))
-                FindOf(trigger, before, contacts);
+        // Most bullets touch nothing, so they are found by the bounds in their group without a look at themselves.
+        foreach (ColliderGroup triggers in world.Triggers)
+            for (int i = 0; i < triggers.Count; i++)
+                foreach (ColliderEntry other in world.Near(triggers, i))
+                    Compare(triggers[i], other, before, contacts);
 
         foreach (Crossing crossing in crossings)
             if (crossing.HappensBeforeTheStop)
                 contacts.Add(crossing.Contact);
 
-        foreach (ColliderEntry one in swept)
-            StopOnTheWay(one);
+        foreach (ColliderEntry one in stopped)
+            PlaceAtStop(one);
 
         crossings.Clear();
-        swept.Clear();
+        stopped.Clear();
         CollectionsMarshal.AsSpan(contacts).Sort();
     }
 
-    private void FindOf(ColliderEntry trigger, List<Contact> before, List<Contact> contacts)
+    private void Compare(ColliderEntry trigger, ColliderEntry other, List<Contact> before, List<Contact> contacts)
     {
-        if (trigger.Collider.IsSwept)
-            swept.Add(trigger);
+        if (!CanTouch(trigger, other))
+            return;
 
-        foreach (ColliderEntry other in world.Near(trigger))
-        {
-            if (!CanTouch(trigger, other))
-                continue;
-
-            if (trigger.Collider.IsSwept || other.Collider.IsSwept)
-                Cross(new Contact(trigger, other), before);
-            else if (ShapeCast.Overlap(trigger.Shape, other.Shape))
-                contacts.Add(new Contact(trigger, other));
-        }
+        if (trigger.Collider.IsSwept || other.Collider.IsSwept)
+            Cross(new Contact(trigger, other), before);
+        else if (ShapeCast.Overlap(trigger.Shape, other.Shape))
+            contacts.Add(new Contact(trigger, other));
     }
 
     private bool CanTouch(ColliderEntry trigger, ColliderEntry other) =>
@@ -72,21 +68,27 @@ internal sealed class ContactFinder(PhysicsWorld world)
 
         if (isNew)
         {
-            one.StopAt(cast.At);
-            other.StopAt(cast.At);
+            StopAt(cast.At, one);
+            StopAt(cast.At, other);
         }
     }
 
-    private static void StopOnTheWay(ColliderEntry one)
+    private void StopAt(float part, ColliderEntry one)
     {
-        if (one.SweptPart < 1)
-        {
-            Vector2 path = one.Path;
-            float length = path.Length();
-            float part = length == 0 ? 1 : MathF.Min(one.SweptPart + MinOverlap / length, 1);
-            one.Collider.Position -= path * (1 - part);
-        }
+        if (!one.Collider.IsSwept || part >= one.SweptPart)
+            return;
 
+        if (one.SweptPart == 1)
+            stopped.Add(one);
+        one.SweptPart = part;
+    }
+
+    private static void PlaceAtStop(ColliderEntry one)
+    {
+        Vector2 path = one.Path;
+        float length = path.Length();
+        float part = length == 0 ? 1 : MathF.Min(one.SweptPart + MinOverlap / length, 1);
+        one.Collider.Position -= path * (1 - part);
         one.SweptPart = 1;
     }
 

@@ -37,6 +37,9 @@ public sealed class PhysicsWorld
 
     internal PhysicsQueries Queries { get; }
 
+    /// <summary>The groups of triggers, one for each layer.</summary>
+    internal ReadOnlySpan<ColliderGroup> Triggers => groups.AsSpan(Layers);
+
     /// <summary>Makes a layer collide with exactly the layers of the mask.</summary>
     public void SetCollisions(int layer, int mask) => matrix.Set(layer, (uint)mask);
 
@@ -47,7 +50,7 @@ public sealed class PhysicsWorld
         {
             ColliderGroup group = groups[BitOperations.TrailingZeroCount(left)];
             group.Tidy();
-            if (group.IsEmpty)
+            if (group.Count == 0)
                 filled &= ~(1UL << group.Number);
         }
 
@@ -95,15 +98,12 @@ public sealed class PhysicsWorld
         return Search(matrix[collider.Object.Layer], ColliderGroup.Area(area));
     }
 
-    internal ColliderSearch All(int group) =>
-        Search(1UL << group, ColliderGroup.Area(new Bounds(new Vector2(float.MinValue), new Vector2(float.MaxValue))));
-
-    /// <summary>All colliders that a trigger may touch, except in groups of triggers that were already processed.</summary>
-    internal ColliderSearch Near(ColliderEntry trigger)
+    /// <summary>All colliders that a trigger may touch, except in the groups of triggers before its own.</summary>
+    internal ColliderSearch Near(ColliderGroup group, int trigger)
     {
-        ulong layers = matrix[trigger.GroupNumber - Layers];
-        ulong triggers = layers << Layers & ulong.MaxValue << trigger.GroupNumber;
-        return Search(layers | triggers, trigger.Area);
+        ulong layers = matrix[group.Number - Layers];
+        ulong triggers = layers << Layers & ulong.MaxValue << group.Number;
+        return Search(layers | triggers, group.AreaOf(trigger));
     }
 
     private ColliderSearch Search(ulong mask, Vector128<float> area) => new(groups, mask & filled, area);
