@@ -39,7 +39,8 @@ public sealed partial class Host : IDisposable
             _ = new DateKeeper(this);
     }
 
-    public static Host Current => current ?? throw new InvalidOperationException("No host runs on this thread.");
+    /// <summary>The host of the calling thread. Read everywhere, so it must stay short enough to be inlined.</summary>
+    public static Host Current => current ?? Missing();
 
     /// <summary>False on a thread without a host, for example in background work.</summary>
     public static bool IsRunning => current != null;
@@ -76,6 +77,8 @@ public sealed partial class Host : IDisposable
 
     /// <summary>For tests that make a mistake on purpose: mistakes whose message contains the text do not fail the test.</summary>
     public void AllowMistake(string text) => allowedMistakes.Add(text);
+
+    private static Host Missing() => throw new InvalidOperationException("No host runs on this thread.");
 
     public void Dispose()
     {

@@ -15,6 +15,9 @@ public partial class SceneObject
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool isWorldKnown = true;
 
+    /// <summary>Whether all but the position of the known matrix is still right, which saves the sine and cosine.</summary>
+    private bool isTurnKnown;
+
     // The position before the current fixed step. Drawing interpolates between both.
     private Vector2 previousPosition;
     private float previousRotation;
@@ -45,7 +48,7 @@ public partial class SceneObject
 
             RememberPose();
             localRotation = value;
-            MarkMoved();
+            MarkTurned();
         }
     }
 
@@ -58,7 +61,7 @@ public partial class SceneObject
                 return;
 
             localScale = value;
-            MarkMoved();
+            MarkTurned();
         }
     }
 
@@ -72,7 +75,7 @@ public partial class SceneObject
                 return;
 
             facesLeft = value;
-            MarkMoved();
+            MarkTurned();
         }
     }
 
@@ -201,7 +204,13 @@ public partial class SceneObject
         OnMoved();
         Moved?.Invoke();
         for (int i = 0; i < children.Count; i++)
-            children[i].MarkMoved();
+            children[i].MarkTurned();
+    }
+
+    private void MarkTurned()
+    {
+        isTurnKnown = false;
+        MarkMoved();
     }
 
     /// <summary>Sets the local transform that keeps the world transform below another parent.</summary>
@@ -227,11 +236,20 @@ public partial class SceneObject
 
     private void FindWorldMatrix()
     {
-        world = LocalMatrix(localPosition, localRotation);
-
         // Most moving things lie directly below the scene, which stands still.
         if (Parent is { WorldMatrix: { IsIdentity: false } outer })
-            world *= outer;
+        {
+            world = LocalMatrix(localPosition, localRotation) * outer;
+        }
+        else if (isTurnKnown)
+        {
+            world.Translation = localPosition;
+        }
+        else
+        {
+            world = LocalMatrix(localPosition, localRotation);
+            isTurnKnown = true;
+        }
 
         isWorldKnown = true;
     }

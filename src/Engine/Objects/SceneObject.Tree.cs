@@ -173,7 +173,7 @@ public partial class SceneObject
 
         Parent = parent;
         parent.children.Insert(Math.Clamp(index ?? parent.children.Count, 0, parent.children.Count), this);
-        MarkMoved();
+        MarkTurned();
         parent.OnChildrenChanged();
 
         if (parent.IsCreated)
@@ -207,7 +207,7 @@ public partial class SceneObject
             return;
 
         old.children.Remove(this);
-        MarkMoved();
+        MarkTurned();
         old.OnChildrenChanged();
     }
 }
