@@ -8,18 +8,13 @@ namespace Game.Meta;
 /// <summary>One stepping stone with the reward of its day.</summary>
 internal sealed class UISevenDaysLoginItem : Widget
 {
-    private readonly SevenDaysLoginService login;
-    private readonly int day;
-    private readonly UIPrizeButton prize;
-
     public UISevenDaysLoginItem(SevenDaysLoginService login, SevenDaysLoginEntity day)
     {
-        (this.login, this.day) = (login, day.Id);
         bool isLast = day.Id == SevenDaysLoginTable.Days - 1;
         string title = LocalizeText.GetLocalize("SevenDaysLogin/Day", day.Id + 1);
         Name = $"Day{day.Id + 1}";
         At = isLast ? new Vector2(490, -170) : new Vector2(-680 + 150 * day.Id, day.Id % 2 == 0 ? -262 : -60);
-        prize = new UIPrizeButton(day.Reward, isLast ? 270 : 132, isLast ? ERarity.Legendary : ERarity.Rare, () => login.StateOf(day.Id))
+        UIPrizeButton prize = new(day.Reward, isLast ? 270 : 132, isLast ? ERarity.Legendary : ERarity.Rare, () => login.StateOf(day.Id))
         {
             Name = $"ButtonDay{day.Id + 1}",
             At = new Vector2(0, isLast ? 196 : 84),
@@ -39,7 +34,4 @@ internal sealed class UISevenDaysLoginItem : Widget
             },
         ];
     }
-
-    /// <summary>The next day may begin while the screen is open.</summary>
-    protected override void OnRefresh() => prize.IsDefault = login.StateOf(day) == EPrizeState.Ready;
 }

@@ -54,6 +54,7 @@ public sealed class UIPrizeButton : UIBaseButton
     {
         base.OnUpdate(delta);
         EPrizeState now = state();
+        IsDefault = now == EPrizeState.Ready;
         hop.Shift = new Vector2(0, now == EPrizeState.Ready ? 14 * (float)Math.Abs(Math.Sin(RealTime.Now * HopsPerSecond * Math.PI)) : 0);
 
         // The tick waits until the reward pop-up has gone, so that it is seen.
