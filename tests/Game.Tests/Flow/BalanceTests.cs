@@ -59,6 +59,15 @@ public sealed class BalanceTests
     }
 
     [Fact]
+    public void The_hours_come_with_the_range_in_which_their_median_can_be_trusted()
+    {
+        static PlayerStatistics WithCareers(int count) => new([.. Enumerable.Range(1, count).Select(static hours => new Career(BotProfile.New, [], [], hours, new LayerBonus(0, 0, 0)))]);
+
+        Assert.Equal("20.5 (14.0 to 27.0)", WithCareers(40).HoursWithRange);
+        Assert.Equal("1.0 (1.0 to 1.0)", WithCareers(1).HoursWithRange);
+    }
+
+    [Fact]
     public void A_prepared_save_is_stronger_for_each_later_world()
     {
         float[] damages = [.. Enumerable.Range(0, 11).Select(DamageIn)];

@@ -28,7 +28,7 @@ public static class BalanceTables
             player.Name,
             Text($"{careers.Length}"),
             Text($"{player.FirstEnd:0} ({careers.Min(static career => career.FirstEnd)} to {careers.Max(static career => career.FirstEnd)})"),
-            Text($"{player.Hours:0.0} ({careers[0].Hours:0.0} to {careers[^1].Hours:0.0})"),
+            player.HoursWithRange,
             Text($"{careers.Median(static career => career.Runs.Count):0}"),
             string.Join(' ', careers[careers.Length / 2].Runs.Select(static run => run.Report.StagesCleared)),
         ]);

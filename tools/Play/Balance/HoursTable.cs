@@ -31,10 +31,8 @@ public static class HoursTable
 
     private static string RowOf(WorldBalance world)
     {
-        IEnumerable<string> hours = world.Players.Select(static player => string.Create(
-            CultureInfo.InvariantCulture, $"{player.Hours:0.0} ({player.Careers.Min(static career => career.Hours):0.0} to {player.Careers.Max(static career => career.Hours):0.0})"));
         IEnumerable<string> missed = BalanceAims.Of(world).Where(static aim => !aim.IsMet && aim.Unit != "h")
             .Select(static aim => string.Create(CultureInfo.InvariantCulture, $"{aim.Name}: {aim.Value:0.#} {aim.Unit}").TrimEnd());
-        return $"| {world.Dungeon + 1} | {string.Join(" | ", hours)} | {string.Join("; ", missed)} |";
+        return $"| {world.Dungeon + 1} | {string.Join(" | ", world.Players.Select(static player => player.HoursWithRange))} | {string.Join("; ", missed)} |";
     }
 }

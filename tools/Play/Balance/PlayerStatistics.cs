@@ -13,6 +13,16 @@ public sealed class PlayerStatistics(IReadOnlyList<Career> careers)
 
     public IEnumerable<CareerRun> Runs => careers.SelectMany(static career => career.Runs);
 
+    /// <summary>The median, and where that of far more careers would lie.</summary>
+    public string HoursWithRange
+    {
+        get
+        {
+            (double least, double most) = careers.MedianRange(static career => career.Hours);
+            return MarkdownTable.Text($"{Hours:0.0} ({least:0.0} to {most:0.0})");
+        }
+    }
+
     public double Hours => careers.Median(static career => career.Hours);
 
     /// <summary>The stage in which the first run ends.</summary>
