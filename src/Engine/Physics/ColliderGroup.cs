@@ -1,18 +1,24 @@
+using System.Numerics;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
 
 /// <summary>
-/// The solid colliders or the triggers of one layer. Their bounds are stored next to each other in memory:
-/// iterating over a few hundred of them is faster than any tree or grid.
+/// The solid colliders or the triggers of one layer. Their bounds lie in arrays, one for each side, so that eight of them are
+/// compared at a time: with a few hundred, this is faster than any tree or grid.
 /// </summary>
 internal sealed class ColliderGroup(int number)
 {
-    /// <summary>The bounds of a removed entry, which overlap nothing.</summary>
-    private static readonly Vector128<float> RemovedBounds = Vector128.Create(float.PositiveInfinity);
+    private const int AtOnce = 8;
 
-    private ColliderEntry?[] entries = new ColliderEntry?[16];
-    private Vector128<float>[] bounds = new Vector128<float>[16];
+    /// <summary>The left side of a removed entry, which overlaps nothing.</summary>
+    private const float Nowhere = float.PositiveInfinity;
+
+    private ColliderEntry?[] entries = new ColliderEntry?[2 * AtOnce];
+    private float[] lefts = new float[2 * AtOnce];
+    private float[] rights = new float[2 * AtOnce];
+    private float[] bottoms = new float[2 * AtOnce];
+    private float[] tops = new float[2 * AtOnce];
     private int holes;
 
     /// <summary>The layer, plus 32 for triggers.</summary>
@@ -23,43 +29,62 @@ internal sealed class ColliderGroup(int number)
 
     public ColliderEntry this[int index] => entries[index]!;
 
-    /// <summary>Converts a search area to the internal format: right, top, -left, -bottom.</summary>
-    public static Vector128<float> Area(Bounds area) => Vector128.Create(area.Right, area.Top, -area.Left, -area.Bottom);
-
-    /// <summary>The bounds of an entry's movement in this step, as a search area.</summary>
-    public Vector128<float> AreaOf(int index) => -Vector128.Shuffle(bounds[index], Vector128.Create(2, 3, 0, 1));
+    /// <summary>The bounds of an entry's movement in this step.</summary>
+    public Bounds BoundsOf(int index) => new(new(lefts[index], bottoms[index]), new(rights[index], tops[index]));
 
     public void Add(ColliderEntry entry)
     {
-        if (Count == entries.Length)
+        // The last comparison reads beyond the last entry.
+        if (Count + AtOnce > entries.Length)
         {
-            Array.Resize(ref entries, Count * 2);
-            Array.Resize(ref bounds, Count * 2);
+            int size = entries.Length * 2;
+            Array.Resize(ref entries, size);
+            Array.Resize(ref lefts, size);
+            Array.Resize(ref rights, size);
+            Array.Resize(ref bottoms, size);
+            Array.Resize(ref tops, size);
         }
 
         entry.Index = Count;
         entries[Count] = entry;
-        bounds[Count++] = RemovedBounds;
+        lefts[Count++] = Nowhere;
     }
 
     public void Remove(ColliderEntry entry)
     {
         entries[entry.Index] = null;
-        bounds[entry.Index] = RemovedBounds;
+        lefts[entry.Index] = Nowhere;
         holes++;
     }
 
-    public void Place(ColliderEntry entry, Bounds place) =>
-        bounds[entry.Index] = Vector128.Create(place.Left, place.Bottom, -place.Right, -place.Top);
+    public void Place(ColliderEntry entry, Bounds place)
+    {
+        int index = entry.Index;
+        (lefts[index], rights[index]) = (place.Left, place.Right);
+        (bottoms[index], tops[index]) = (place.Bottom, place.Top);
+    }
 
     /// <summary>The index of the next collider after this one whose bounds overlap the area, or -1.</summary>
-    public int Next(int index, Vector128<float> area)
+    public int Next(int index, Bounds area)
     {
-        ReadOnlySpan<Vector128<float>> all = bounds.AsSpan(0, Count);
+        Vector256<float> left = Vector256.Create(area.Left);
+        Vector256<float> right = Vector256.Create(area.Right);
+        Vector256<float> bottom = Vector256.Create(area.Bottom);
+        Vector256<float> top = Vector256.Create(area.Top);
 
-        for (int i = index + 1; i < all.Length; i++)
-            if (Vector128.LessThanOrEqualAll(all[i], area))
-                return i;
+        for (int i = index + 1; i < Count; i += AtOnce)
+        {
+            Vector256<float> overlapping = Vector256.LessThanOrEqual(Vector256.Create(lefts.AsSpan(i)), right)
+                & Vector256.GreaterThanOrEqual(Vector256.Create(rights.AsSpan(i)), left)
+                & Vector256.LessThanOrEqual(Vector256.Create(bottoms.AsSpan(i)), top)
+                & Vector256.GreaterThanOrEqual(Vector256.Create(tops.AsSpan(i)), bottom);
+
+            if (overlapping.ExtractMostSignificantBits() is not 0 and uint hits)
+            {
+                int found = i + BitOperations.TrailingZeroCount(hits);
+                return found < Count ? found : -1;
+            }
+        }
 
         return -1;
     }
@@ -76,9 +101,9 @@ internal sealed class ColliderGroup(int number)
             if (entries[i] is not { } entry)
                 continue;
 
-            entry.Index = kept;
-            bounds[kept] = bounds[i];
-            entries[kept++] = entry;
+            entries[kept] = entry;
+            entry.Index = kept++;
+            Place(entry, BoundsOf(i));
         }
 
         Array.Clear(entries, kept, Count - kept);

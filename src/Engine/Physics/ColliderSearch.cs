@@ -1,10 +1,9 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 
 namespace Engine;
 
 /// <summary>Iterates over all colliders of some groups whose bounds overlap an area. The mask has one bit per group.</summary>
-internal struct ColliderSearch(ColliderGroup[] groups, ulong mask, Vector128<float> area)
+internal struct ColliderSearch(ColliderGroup[] groups, ulong mask, Bounds area)
 {
     private ColliderGroup? group;
     private int index = -1;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -88,14 +87,14 @@ public sealed class PhysicsWorld
     internal ColliderSearch Find(Bounds area, int mask)
     {
         Refresh();
-        return Search((uint)mask | (ulong)(uint)mask << Layers, ColliderGroup.Area(area));
+        return Search((uint)mask | (ulong)(uint)mask << Layers, area);
     }
 
     /// <summary>All solid colliders in an area that can stop a collider.</summary>
     internal ColliderSearch Solids(Collider collider, Bounds area)
     {
         Refresh();
-        return Search(matrix[collider.Object.Layer], ColliderGroup.Area(area));
+        return Search(matrix[collider.Object.Layer], area);
     }
 
     /// <summary>All colliders that a trigger may touch, except in the groups of triggers before its own.</summary>
@@ -103,10 +102,10 @@ public sealed class PhysicsWorld
     {
         ulong layers = matrix[group.Number - Layers];
         ulong triggers = layers << Layers & ulong.MaxValue << group.Number;
-        return Search(layers | triggers, group.AreaOf(trigger));
+        return Search(layers | triggers, group.BoundsOf(trigger));
     }
 
-    private ColliderSearch Search(ulong mask, Vector128<float> area) => new(groups, mask & filled, area);
+    private ColliderSearch Search(ulong mask, Bounds area) => new(groups, mask & filled, area);
 
     /// <summary>Updates the bounds of all colliders that have moved.</summary>
     private void Refresh()
