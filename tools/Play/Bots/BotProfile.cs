@@ -24,7 +24,7 @@ public sealed record BotProfile(string Name)
         KeptDistance = 3,
         ReadingSeconds = 4,
         BuysRevive = false,
-        PlayTime = 1.4,
+        PlayTime = 1.5,
     };
 
     public static BotProfile Usual { get; } = new("usual")
