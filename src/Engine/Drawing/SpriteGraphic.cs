@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A sprite with its pivot at the object's position.</summary>
+/// <summary>A sprite whose pivot is at the object's position, unless it has an offset.</summary>
 public class SpriteGraphic : Graphic
 {
     public SpriteGraphic()
@@ -13,18 +13,21 @@ public class SpriteGraphic : Graphic
 
     public Sprite? Sprite { get; set; }
 
+    /// <summary>The pivot relative to the object.</summary>
+    public Vector2 Offset { get; init; }
+
     /// <summary>The share of white, from 0 to 1.</summary>
     public float Flash { get; set; }
 
     /// <summary>Whether to use additive blending.</summary>
     public bool IsGlow { get; set; }
 
-    public override Bounds Bounds => BoundsOf(Sprite is { } sprite ? BoxOf(sprite) : default);
+    public override Bounds Bounds => BoundsOf(Sprite is { } sprite ? BoxOf(sprite).MovedBy(Offset) : default);
 
     public override void Draw(Batch batch)
     {
         if (Sprite is { } sprite)
-            batch.Sprite(sprite, Object.DrawMatrix, Tint, Flash, IsGlow);
+            batch.Sprite(sprite, Matrix3x2.CreateTranslation(Offset) * Object.DrawMatrix, Tint, Flash, IsGlow);
     }
 
     /// <summary>The bounds of a sprite around its pivot, in world units.</summary>

@@ -15,6 +15,7 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
     private readonly ModifierSource bounce = new(0f);
     private readonly ModifierSource tracking = new(0f);
     private readonly ModifierSource ricochet = new(0f);
+    private readonly Stat flightSpeed = new();
     private readonly List<IImpact> impactHandlers = [];
 
     private Vector2 defaultScale;
@@ -153,7 +154,8 @@ public abstract class BulletBase : Component, IOnVisible, IDamageDealer, IDamage
         if (!isLaunched && Clock.Now >= launch)
         {
             isLaunched = true;
-            MoveHandler.Move(new Stat(Velocity), MoveHandler.GetDirection());
+            flightSpeed.BaseValue = Velocity;
+            MoveHandler.Move(flightSpeed, MoveHandler.GetDirection());
             MoveHandler.TrackTarget(TrackingBulletLevel, target);
         }
 
