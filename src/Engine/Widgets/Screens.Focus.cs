@@ -82,7 +82,7 @@ public sealed partial class Screens
         int now = Array.IndexOf(reachable, Focused);
         int next = now >= 0 ? now + direction : Array.IndexOf(reachable, resting);
         if (next < 0 && now < 0)
-            next = direction < 0 ? reachable.Length - 1 : Math.Max(Array.FindIndex(reachable, static button => button.IsDefault), 0);
+            next = direction < 0 ? reachable.Length - 1 : Math.Max(Array.FindIndex(reachable, static button => button is { IsDefault: true, IsUsable: true }), 0);
         Focus(reachable.Length == 0 ? null : reachable[(next + reachable.Length) % reachable.Length]);
     }
 

@@ -65,8 +65,11 @@ public abstract partial class Panel : Overlay, IPanel
 
     internal bool IsClosing => state == PanelState.Closing;
 
-    /// <summary>The button with which a player who uses keys opens the next panel.</summary>
-    private static Button? Presser => Screens.Current.Focused ?? Screens.Current.Entered;
+    /// <summary>
+    /// The button with which a player who uses keys opens the next panel. Without the focus, it only matters when it pays: the next Enter
+    /// would press it again.
+    /// </summary>
+    private static Button? Presser => Screens.Current.Focused ?? (Screens.Current.Entered is UIBaseButton { Spends: true } paying ? paying : null);
 
     private PanelFadeAnimation? Fade => field ??= Find<PanelFadeAnimation>();
 

@@ -2,6 +2,7 @@ using Game.Data;
 using Game.Meta;
 using Game.Tests.Online;
 using Game.UI;
+using Play;
 
 namespace Game.Tests.Meta;
 
@@ -19,10 +20,11 @@ public sealed class LoginWeekTests : IDisposable
         PanelManager.Open<UISevenDaysLoginPanel>();
         SevenDaysLoginEntity first = Login.RewardSeason[0];
         device.Skip(TimeSpan.FromDays(3));
+        Press(Key.Tab);
         for (int day = 0; day < 8; day++)
         {
-            device.Press($"ButtonDay{day % 7 + 1}");
-            device.Press("ButtonContinue");
+            Press(Key.Enter);
+            Press(Key.Enter);
             Assert.Null(Login.Claim(Login.RewardSeason[day % 7]));
             device.Skip(TimeSpan.FromDays(2));
             Assert.Null(Login.Claim(first));
@@ -31,6 +33,12 @@ public sealed class LoginWeekTests : IDisposable
 
         Assert.Equal((1, 1, 6000), (Login.CurrentEvent, Login.CurrentDay, DataManager.Save.Resources.GetResource(EResource.Gold)));
         Assert.True(DataManager.Save.User.IsUnlockHero(EHero.PoisonHero));
+
+        void Press(Key key)
+        {
+            new Hands(device.Host).Tap(key);
+            device.Host.Run(1.5);
+        }
     }
 
     [Fact]

@@ -67,8 +67,13 @@ public sealed class UIPrizeButton : UIBaseButton
             return;
 
         (wasClaimed, tickPop.Alpha) = (isClaimed, 1);
-        if (isClaimed)
-            PopTick();
+        if (!isClaimed)
+            return;
+
+        PopTick();
+        // Enter then claims the next prize.
+        if (Screens.Current.Focused == this)
+            Screens.Current.Focus(null);
     }
 
     private void PopTick() => Tweens.Count(this, 2, 1, TickSeconds, scale => tickPop.Scale = new Vector2(scale)).With(Ease.InOutBack);
