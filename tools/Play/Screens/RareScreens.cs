@@ -78,7 +78,7 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     ];
 
     /// <summary>What lets the hero say each text that ends like a sentence, as any of them may be a message.</summary>
-    public static IReadOnlyList<Action> Messages => [.. Each(Languages.TextsOf(Languages.English).Where(static text => text.Value[^1] is '.' or '!' or '?').OrderBy(static text => text.Key), static text => Say(text.Key))];
+    public static IReadOnlyList<Action> Messages => [.. Each(Languages.TextsOf(Languages.English).Where(static text => text.Value is [_, .., '.' or '!' or '?']).OrderBy(static text => text.Key), static text => Say(text.Key))];
 
     /// <summary>What opens a screen with the texts of each feature, sale, boss, item, box, resource, hero and card.</summary>
     public static IReadOnlyList<Action> OfTables =>

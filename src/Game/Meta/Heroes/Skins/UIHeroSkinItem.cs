@@ -66,7 +66,12 @@ internal sealed class UIHeroSkinItem : UIBaseButton
             return new Label { Text = () => Host.Current.Get<IAPManager>().GetPriceFormat(entity.ProductId), Style = TextStyle.Label };
 
         UIIconText price = new();
-        price.Set(entity.Cost?.Data);
+        if (entity.Cost?.Data is ResourceData cost)
+        {
+            price.Set(cost);
+            price.SetAmountFormat(cost.Value.ScoreShow());
+        }
+
         return price;
     }
 }
