@@ -24,7 +24,8 @@ public sealed record GuildLimits
 
     public int Donation { get; init; } = 1000;
 
-    public int MessageBytes { get; init; } = 32 * 1024;
+    /// <summary>Twice what the longest request of a game needs, which names <see cref="MembersPerRead"/> players.</summary>
+    public int MessageBytes { get; init; } = 16 * 1024;
 
     public int ListenersPerConnection { get; init; } = 64;
 
@@ -39,7 +40,10 @@ public sealed record GuildLimits
 
     public int ConnectionsPerAddress { get; init; } = 64;
 
-    /// <summary>An address that sends more has to wait: the server reads its next request later.</summary>
+    /// <summary>
+    /// An address that sends more has to wait: the server reads its next request later. Each kilobyte of a long request counts as
+    /// one, or a flood of them would fill the memory.
+    /// </summary>
     public double RequestsPerSecondAndAddress { get; init; } = 300;
 
     public double SearchesPerSecondAndAddress { get; init; } = 2;

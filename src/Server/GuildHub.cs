@@ -21,7 +21,8 @@ internal sealed class GuildHub(Store store, ServerNames names) : Hub
     [HubMethodName(ServerMessage.SendMethod)]
     public async Task Send(long number, string? request)
     {
-        await store.Rates.Wait(ERate.Requests, Client.Address, Context.ConnectionAborted);
+        int kilobytes = (request?.Length ?? 0) / 1024;
+        await store.Rates.Wait(ERate.Requests, Client.Address, Context.ConnectionAborted, Math.Max(kilobytes, 1));
         await Client.Session.Handle(number, request);
     }
 }

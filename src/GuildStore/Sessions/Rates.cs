@@ -10,9 +10,10 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
     private readonly Dictionary<(ERate, string), DateTimeOffset> rested = [];
 
     /// <summary>Completes when the sender may go on: at once within the burst, and otherwise when the rate allows it.</summary>
-    public Task Wait(ERate rate, string sender, CancellationToken stop)
+    /// <param name="count">How often the rate is used.</param>
+    public Task Wait(ERate rate, string sender, CancellationToken stop, int count = 1)
     {
-        TimeSpan wait = Reserve(rate, sender, LongestWait) ?? LongestWait;
+        TimeSpan wait = Reserve(rate, sender, LongestWait, count) ?? LongestWait;
         return wait > TimeSpan.Zero ? Task.Delay(wait, time, stop) : Task.CompletedTask;
     }
 
@@ -36,7 +37,7 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
     }
 
     /// <summary>Returns how long the sender has to wait for its turn, or null if that is longer than allowed; then no turn is taken.</summary>
-    private TimeSpan? Reserve(ERate rate, string sender, TimeSpan longestWait)
+    private TimeSpan? Reserve(ERate rate, string sender, TimeSpan longestWait, int count = 1)
     {
         (double perSecond, double burstSeconds) = rate switch
         {
@@ -55,7 +56,7 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
         {
             // A time far beyond the longest wait means that the clock was set back.
             DateTimeOffset from = rested.TryGetValue((rate, sender), out DateTimeOffset until) && until > now && until <= full + 2 * LongestWait ? until : now;
-            DateTimeOffset next = from.AddSeconds(1 / perSecond);
+            DateTimeOffset next = from.AddSeconds(count / perSecond);
             if (next > full + longestWait)
                 return null;
 

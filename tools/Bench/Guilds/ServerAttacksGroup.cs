@@ -27,7 +27,7 @@ internal sealed class ServerAttacksGroup : BenchGroup
         ["reads"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new ReadGuildPage(0, 50).ToJson()),
         ["searches"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new SearchGuilds("nobody").ToJson()),
         ["wrong keys"] = static attacker => attacker.Flood(Lanes, static _ => null, static _ => PlayerKey.Greet("player0", "wrong", GuildAddress.Local, isForeground: true).ToJson()),
-        ["nonsense"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new string('[', 30_000)),
+        ["nonsense"] = static attacker => attacker.Flood(Lanes, Greeting, static _ => new string('[', GuildLimits.Default.MessageBytes)),
     };
 
     public override string Name => "server-attacks";
