@@ -64,7 +64,7 @@ public sealed class ServerTests : IAsyncDisposable
             (eve, new ReadRecord(new RecordPath(ENode.Member, "ada/Name"))),
             (eve, new LeaveGuild("eve", "x'; DROP TABLE guilds; --")),
             (bob, new CreateGuild(new Guild { GuildCreatorUID = "bob", GuildName = new string('x', 25) })),
-            (eve, new SearchGuilds(new string('x', 33_000))),
+            (eve, new SearchGuilds(new string('x', GuildLimits.Default.MessageBytes))),
             (eve, """{"$type":"Donate","Points":99999999999}"""),
             (eve, """{"$type":"PutMember","Actor":"eve","Name":null,"Level":1}"""),
             (eve, """{"$type":"PutMember","Actor":"eve","Name":"\ud800","Level":1}"""),
@@ -112,6 +112,22 @@ public sealed class ServerTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Each_kilobyte_of_a_long_request_counts()
+    {
+        await using GuildServer server = await Start(new GuildLimits { RequestsPerSecondAndAddress = 6 });
+        using RawClient eve = await Join(server, "eve");
+
+        // 30 requests may come at once, and joining took a few.
+        Task<Answer>[] answers = [.. Enumerable.Range(0, 4).Select(_ => eve.Ask(new SearchGuilds(new string('x', 10 * 1024))))];
+        await answers[1];
+        await Task.WhenAny(answers[2], Task.Delay(TimeSpan.FromSeconds(0.3), TestContext.Current.CancellationToken));
+        Assert.False(answers[2].IsCompleted);
+
+        site.Time.Advance(TimeSpan.FromSeconds(5));
+        await answers[2];
+    }
+
+    [Fact]
     public async Task A_stranger_can_neither_negotiate_nor_fill_the_server_with_sockets_or_requests()
     {
         await using GuildServer server = await Start(new GuildLimits { ConnectionsPerAddress = 8, RequestsPerSecondAndAddress = 20 });
@@ -123,7 +139,7 @@ public sealed class ServerTests : IAsyncDisposable
         await ada.Found("Foxes").WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
 
         // Each attack has an address of its own, whose limits nobody has used up.
-        Attacker Attack(byte number) => new(server.Address, new IPAddress([127, 0, 1, number]), TimeSpan.FromSeconds(0.5));
+        Attacker Attack(byte number) => new(server.Address, new IPAddress([127, 0, 1, number]), TimeSpan.FromSeconds(2));
     }
 
     [Fact]
@@ -185,6 +201,25 @@ public sealed class ServerTests : IAsyncDisposable
             File.WriteAllText(file, $"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}");
             return GuildAddress.FingerprintOf(certificate);
         }
+    }
+
+    [Fact]
+    public void A_missing_certificate_file_is_reported_once_each_time()
+    {
+        ServerCertificate certificate = ServerCertificate.Load(new ServerOptions { Folder = site.Folder });
+        string file = Directory.GetFiles(site.Folder, "*.pem").Single(), away = $"{file}.away";
+        List<string> warnings = [];
+
+        for (int time = 0; time < 2; time++)
+        {
+            File.Move(file, away);
+            certificate.Renew(warnings.Add);
+            certificate.Renew(warnings.Add);
+            File.Move(away, file);
+            certificate.Renew(warnings.Add);
+        }
+
+        Assert.Equal(2, warnings.Count);
     }
 
     private static Task<RawClient> Join(GuildServer server, string id) => RawClient.Join(new RemoteLink(server.Address), id);

@@ -50,7 +50,10 @@ internal sealed class Campaign : IDisposable
     public void EnterPortal()
     {
         AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
-        Hero.SetPosition(Controller.Portal!.Position);
+
+        // It takes whoever stands in its light, also near the edge, and however small.
+        float light = Sprites.Get("pickups/portal.swirl").Size.X / Widget.PixelsPerUnit * Controller.Portal!.Object.FindNamed("Model")!.LocalScale.X;
+        Hero.SetPosition(Controller.Portal.Position + new Vector2(0.85f * light / 2, 0));
         Await(static () => !Hero.IsEnabled, "The teleport");
     }
 

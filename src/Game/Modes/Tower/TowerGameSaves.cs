@@ -45,6 +45,8 @@ public sealed class TowerGameSaves() : BaseDatasave("TowerGame")
         (int, int, int) before = (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count);
         CurrentTower = Math.Max(CurrentTower, 0);
         ResetBuffCardAvailable = Math.Max(ResetBuffCardAvailable, 0);
+
+        // The cards of a later version are hidden by their names and stay. What is left without a row is a number that no version has written.
         WishlistBuff.RemoveAll(static buff => !buff.IsCard || !DataManager.Base.Buff.Has(buff));
         WishlistBuff.RemoveRange(Math.Min(WishlistBuff.Count, WishlistSize), Math.Max(WishlistBuff.Count - WishlistSize, 0));
         if (before != (CurrentTower, ResetBuffCardAvailable, WishlistBuff.Count))
