@@ -239,6 +239,17 @@ public sealed class TowerHallPlayTests : IDisposable
         Assert.Equal(0, Wallet.GetResource(EResource.Steel));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    public void A_camp_has_the_health_of_the_world_whatever_the_level_of_the_base(int level)
+    {
+        HallVisits.SetLevels(level);
+        game.StartRaid(bot);
+
+        Assert.Equal(new ValueConfigSearch("[TowerHall]CampHp").FloatsArray[0], Manager.Buildings.Sum(static building => building.HealthHandler!.GetMaxHP()), 10f);
+    }
+
     [Fact]
     public void The_Knotling_fights_with_an_ordinary_bar()
     {

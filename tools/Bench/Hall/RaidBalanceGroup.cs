@@ -11,8 +11,8 @@ internal sealed class RaidBalanceGroup : BenchGroup
     private const int FirstDungeon = 2;
     private const int Tries = 30;
 
-    /// <summary>The level of a daily visitor's buildings on reaching each world from the third on; hall-reliability prints the days.</summary>
-    private static readonly int[] Levels = [1, 2, 4, 5, 5, 6, 7, 7, 8];
+    /// <summary>Some players build every day and others never, so the buildings have each level in as many raids.</summary>
+    private const int Levels = 10;
 
     public override string Name => "hall-raids";
 
@@ -24,21 +24,30 @@ internal sealed class RaidBalanceGroup : BenchGroup
         using (Startup.Start())
             dungeons = [.. DataManager.Base.Dungeon.Worlds.Select(static world => world.Dungeon).Where(static dungeon => dungeon >= FirstDungeon)];
 
-        int falls = 0;
-        foreach (int dungeon in dungeons)
-        {
-            (int world, int level) = (dungeon + 1, Levels[Math.Min(dungeon - FirstDungeon, Levels.Length - 1)]);
-            (int Stars, float Seconds, bool HasDied)[] raids =
-                [.. ParallelEnumerable.Range(1, Tries).WithDegreeOfParallelism(3).Select(seed => RaidTrials.Try(world - 1, level, BotProfile.Usual, (ulong)seed))];
+        Raid[] raids = [.. dungeons.SelectMany(static dungeon => Enumerable.Range(1, Tries), static (dungeon, seed) => (Dungeon: dungeon, Seed: seed))
+            .AsParallel().WithDegreeOfParallelism(3).Select(static trial => Try(trial.Dungeon, 1 + trial.Seed % Levels, (ulong)trial.Seed))];
 
-            falls += raids.Count(static raid => raid.HasDied);
-            float[] wins = [.. raids.Where(static raid => raid.Stars == 3).Select(static raid => raid.Seconds).Order()];
-            (double won, double seconds) = (100.0 * wins.Length / Tries, wins.ElementAtOrDefault(wins.Length / 2));
-            report.AtLeast($"world {world}, level {level}: raids with three stars ({raids.Count(static raid => raid.HasDied)} deaths)", won, 66, "%");
-            report.AtMost($"world {world}, level {level}: a win takes {seconds:0} s; from 120 s", Math.Abs(seconds - 120), 30, "s");
+        foreach (IGrouping<int, Raid> world in raids.GroupBy(static raid => raid.Dungeon).OrderBy(static world => world.Key))
+        {
+            float[] wins = [.. world.Where(static raid => raid.IsWon).Select(static raid => raid.Seconds).Order()];
+            float seconds = wins.ElementAtOrDefault(wins.Length / 2);
+            report.AtLeast($"world {world.Key + 1}: raids with three stars", Share(world, static raid => raid.IsWon), 66, "%");
+            report.AtMost($"world {world.Key + 1}: a win takes {seconds:0} s; from 120 s", Math.Abs(seconds - 120), 30, "s");
         }
 
-        report.AtLeast("raids in which the hero falls", 100.0 * falls / (dungeons.Length * Tries), 5, "%");
-        report.AtMost("raids in which the hero falls", 100.0 * falls / (dungeons.Length * Tries), 15, "%");
+        foreach ((string name, int from, int to) in new[] { ("low", 1, 3), ("high", 8, Levels) })
+            report.AtLeast($"raids with three stars from a {name} base", Share(raids.Where(raid => raid.Level >= from && raid.Level <= to), static raid => raid.IsWon), 50, "%");
+        report.AtLeast("raids in which the hero falls", Share(raids, static raid => raid.HasDied), 5, "%");
+        report.AtMost("raids in which the hero falls", Share(raids, static raid => raid.HasDied), 15, "%");
     }
+
+    private static double Share(IEnumerable<Raid> raids, Func<Raid, bool> isCounted) => 100 * raids.Average(raid => isCounted(raid) ? 1.0 : 0);
+
+    private static Raid Try(int dungeon, int level, ulong seed)
+    {
+        (int stars, float seconds, bool hasDied) = RaidTrials.Try(dungeon, level, BotProfile.Usual, seed);
+        return new Raid(dungeon, level, stars == 3, seconds, hasDied);
+    }
+
+    private readonly record struct Raid(int Dungeon, int Level, bool IsWon, float Seconds, bool HasDied);
 }

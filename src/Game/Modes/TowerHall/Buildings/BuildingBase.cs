@@ -148,7 +148,6 @@ public class BuildingBase(TowerHallModeService service) : EnemyBase, IPointerLis
         (box.Size, box.Offset) = (new Vector2(width, height), new Vector2(0, height / 2));
     }
 
-    /// <summary>Unlike the defenders, a building grows with its own level and not with the world.</summary>
     private void BecomeTarget(EnemyEntity row)
     {
         SetUp(EnemyStats.Create(row, Level - 1, source: this));

@@ -16,8 +16,8 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
 
     private readonly ValueConfigSearch timeLimit = new("[TowerHall]TimePlayPvp", 180);
 
-    /// <summary>One factor for each world of the player.</summary>
-    private readonly ValueConfigSearch buildingHealth = new("[TowerHall]BuildingHp", 1);
+    /// <summary>What the buildings have together, for each world of the player.</summary>
+    private readonly ValueConfigSearch campHealth = new("[TowerHall]CampHp", 60_000);
     private readonly MonoGroupNpcSpawnPoint groupNpc = new();
     private DungeonSessionSave sessionSave = new(BaseDatasave.NotSave);
     private DungeonEntity? towerHallMapEntity;
@@ -101,8 +101,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Map map = LevelBuilder.SetUp(MapAddress);
         LevelBuilder.SetUpBackGround(map.CreateBackdrop(world: 1));
         TowerHallManager.SetMap(map.Get<TowerHallMap>(), Opponent.MapSave);
-        foreach (BuildingBase building in TowerHallManager.Buildings)
-            building.Strengthen(buildingHealth.FloatsArray[Math.Min(OwnDungeon, buildingHealth.FloatsArray.Count - 1)]);
+        MatchHealthToHero();
         Opponent.SetPosition(RaidCamp.PostsOf(map));
         towerHallMapEntity = SetupEntity();
         buffPickCount = Math.Max(towerHallMapEntity.GetBuffStage(0), 1);
@@ -163,6 +162,18 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         SecondsLeft = MathF.Max(SecondsLeft - step, 0);
         if (SecondsLeft == 0)
             Run(Lose());
+    }
+
+    /// <summary>
+    /// The camp copies the levels of the player's own base, which say nothing about the hero: some players build every day and
+    /// others never. So the levels only divide the health among the buildings.
+    /// </summary>
+    private void MatchHealthToHero()
+    {
+        float factor = campHealth.FloatsArray[Math.Min(OwnDungeon, campHealth.FloatsArray.Count - 1)]
+            / TowerHallManager.Buildings.Sum(static building => building.HealthHandler!.GetMaxHP());
+        foreach (BuildingBase building in TowerHallManager.Buildings)
+            building.Strengthen(factor);
     }
 
     /// <summary>Builds the raid's one stage: the picks of the player's own tower, and the opponent's squad as its wave.</summary>
