@@ -10,6 +10,7 @@ public class BulletMoveForwardHandler : BulletMoveHandler
     private float trackingTime;
     private double nextLook;
     private Vector2 seenAt;
+    private Vector2 heading;
 
     /// <summary>Seconds between two updates of the target's position.</summary>
     public float TrackingDelay { get; init; } = 0.75f;
@@ -36,7 +37,10 @@ public class BulletMoveForwardHandler : BulletMoveHandler
             TurnTo(target);
 
         Position += Way.Unit() * (Speed?.Value ?? 0) * Acceleration * StepTime;
-        Object.Forward = Way;
+
+        // Turning takes as long as moving, and most bullets fly straight.
+        if (Way != heading)
+            Object.Forward = heading = Way;
     }
 
     private void TurnTo(SceneObject target)
