@@ -14,6 +14,12 @@ public sealed class SeeThrough : UIEntityBehaviour
     /// <summary>In design pixels: half the width of a small enemy.</summary>
     private const float Beside = 50;
 
+    /// <summary>Seconds between two looks at all enemies.</summary>
+    private const float LookInterval = 0.1f;
+
+    private float untilLook;
+    private bool hidesAnybody;
+
     /// <summary>Whether it gives way to the hero alone.</summary>
     public bool IsForHero { get; init; }
 
@@ -29,7 +35,14 @@ public sealed class SeeThrough : UIEntityBehaviour
         }
     }
 
-    protected override void OnUpdate(float delta) => Effect.Alpha = Math.Clamp(Effect.Alpha + (HidesAnybody() ? -Pace : Pace) * delta, Faint, 1);
+    protected override void OnUpdate(float delta)
+    {
+        untilLook -= delta;
+        if (untilLook <= 0)
+            (untilLook, hidesAnybody) = (LookInterval, HidesAnybody());
+
+        Effect.Alpha = Math.Clamp(Effect.Alpha + (hidesAnybody ? -Pace : Pace) * delta, Faint, 1);
+    }
 
     private bool HidesAnybody()
     {
