@@ -22,26 +22,38 @@ public sealed class Camera : SceneObject
     private float flashSeconds;
     private float flashTime;
 
+    /// <summary>Kept until the view changes, because every bullet asks in every step whether it is seen.</summary>
+    private Bounds? area;
+
     internal Camera(Host host)
     {
         this.host = host;
         Engine.Scenes.Changing += Reset;
+        host.Window.Resized += () => area = null;
     }
 
     /// <summary>The camera of this thread's host.</summary>
     public static Camera Main => Host.Current.Camera;
 
     /// <summary>The bounds to which the drawn view is clamped; the position itself is not. Null means no limit.</summary>
-    public Bounds? Limits { get; set; }
+    public Bounds? Limits
+    {
+        get;
+        set => (field, area) = (value, null);
+    }
 
     /// <summary>Half the visible width in units. The height depends on the window. A scene change resets it.</summary>
-    public float ViewHalfWidth { get; set; } = HALF_WIDTH;
+    public float ViewHalfWidth
+    {
+        get;
+        set => (field, area) = (value, null);
+    } = HALF_WIDTH;
 
     /// <summary>Multiplies all shakes. 0 turns them off.</summary>
     public float ShakeFactor { get; set; } = 1;
 
     /// <summary>The area that counts as visible: the view, but at least its 16:9 shape.</summary>
-    public Bounds Area => AreaAround(Position, MathF.Max(HalfHeight, HALF_HEIGHT));
+    public Bounds Area => area ??= AreaAround(Position, MathF.Max(HalfHeight, HALF_HEIGHT));
 
     /// <summary>The visible area, including shakes.</summary>
     public Bounds DrawnArea
@@ -114,6 +126,8 @@ public sealed class Camera : SceneObject
         if (flashTime < flashSeconds)
             batch.Rectangle(Matrix3x2.Identity, DrawnArea, flash.Faded(1 - flashTime / flashSeconds));
     }
+
+    protected override void OnMoved() => area = null;
 
     protected override void OnLateUpdate(float delta)
     {

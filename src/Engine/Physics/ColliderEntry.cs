@@ -31,7 +31,7 @@ internal sealed class ColliderEntry(Collider collider)
     /// <summary>The share of its movement that a swept collider makes in this step.</summary>
     public float SweptPart { get; set; } = 1;
 
-    public Shape Shape
+    public ref readonly Shape Shape
     {
         get
         {
@@ -41,7 +41,7 @@ internal sealed class ColliderEntry(Collider collider)
                 isPlaced = true;
             }
 
-            return shape;
+            return ref shape;
         }
     }
 
