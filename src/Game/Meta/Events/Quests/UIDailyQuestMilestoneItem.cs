@@ -55,7 +55,8 @@ internal sealed class UIDailyQuestMilestoneItem : UIBaseButton
     protected override void OnUpdate(float delta)
     {
         base.OnUpdate(delta);
-        hop.Shift = new Vector2(0, IsClaimable ? 14 * (float)Math.Abs(Math.Sin(RealTime.Now * 5)) : 0);
+        IsDefault = IsClaimable;
+        hop.Shift = new Vector2(0, IsDefault ? 14 * (float)Math.Abs(Math.Sin(RealTime.Now * 5)) : 0);
         previewShare = Math.Clamp(previewShare + (RealTime.Now < previewEnd ? delta : -delta) / PopSeconds, 0, 1);
         previewSize.Scale = new Vector2(previewShare * (2 - previewShare));
     }

@@ -53,7 +53,7 @@ public sealed class UITowerHallMissionItem : UIBaseButton
     protected override void OnRefresh()
     {
         base.OnRefresh();
-        IsFocusable = CanClaim;
+        IsDefault = IsFocusable = CanClaim;
     }
 
     protected override void Draw(Batch batch) =>
