@@ -9,8 +9,8 @@ public sealed class CameraTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(2560, 1080)]
-    public void A_double_jump_leaves_the_view_in_no_map(int width, int height) => Assert.Empty(
-        MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, new Vector2(width, height))).Where(static map => map.SecondsHalfOutside > 0));
+    public void No_part_of_the_hero_leaves_the_view_in_a_double_jump_in_any_map(int width, int height) => Assert.Empty(
+        MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, new Vector2(width, height))).Where(static map => map.SecondsCut > 0));
 
     [Theory]
     [InlineData(1024, 768)]

@@ -35,7 +35,7 @@ internal sealed class FeelGroup : BenchGroup
             ViewReach[] maps = [.. MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, size))];
             ViewReach worst = maps.MaxBy(static map => map.SecondsOutside)!;
             report.AtMost($"{name}: of {maps.Length} maps, those in which a double jump leaves the view", maps.Count(static map => map.SecondsOutside > 0), 0, "");
-            report.AtMost($"{name}: those in which half of the hero leaves it", maps.Count(static map => map.SecondsHalfOutside > 0), 0, "");
+            report.AtMost($"{name}: those in which any part of the hero leaves it", maps.Count(static map => map.SecondsCut > 0), 0, "");
             report.AtMost($"{name}: the longest time outside, in {worst.Map}", worst.SecondsOutside, 0, "s");
             report.AtMost($"{name}: movement of the view in a plain jump from the floor", ViewShift(size), 0, "units");
         }

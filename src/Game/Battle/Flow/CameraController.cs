@@ -25,10 +25,13 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private const float BossHeadroom = 3.4f;
 
     /// <summary>The same for a rising target: enough for its head and its health.</summary>
-    private const float HeadroomInAir = 1.4f;
+    private const float HeadroomInAir = 1.8f;
 
-    /// <summary>The same for a target whose head alone holds the view back: in a deep fall, or where a jump outruns the view.</summary>
-    private const float LeastHeadroom = 1.1f;
+    /// <summary>The same where a jump outruns the view. A second jump starts faster than the view can know.</summary>
+    private const float LeastHeadroom = 1.5f;
+
+    /// <summary>The same for a target whose head alone holds the view back in a deep fall: its ears stay in sight.</summary>
+    private const float HeadroomInFall = 1.3f;
 
     private const float FollowSpeed = 0.2f;
 
@@ -41,6 +44,9 @@ public sealed class CameraController : MonoSingleton<CameraController>
     private const float FallingSpeed = 12;
 
     private const float DeepestFall = 30;
+
+    /// <summary>From this speed on, a fall is no turn of a jump any more.</summary>
+    private const float FastFall = 3;
 
     /// <summary>A boss further away than this moves the view towards it, by at most <see cref="FurthestLean"/>.</summary>
     private const float LeanFrom = 5;
@@ -131,7 +137,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
         // The body moves after the camera.
         float targetSpeed = body is { IsEnabled: true } moving ? moving.Velocity.Y : 0;
         float next = height + targetSpeed * step;
-        float lowest = next + LeastHeadroom - RestTop;
+        float lowest = next + (targetSpeed > -FastFall ? LeastHeadroom : HeadroomInFall) - RestTop;
         if (newPos.Y < lowest)
             (newPos.Y, liftSpeed) = (lowest, MathF.Max(liftSpeed, targetSpeed));
 
@@ -161,7 +167,7 @@ public sealed class CameraController : MonoSingleton<CameraController>
 
         float top = groundHeight + (IsBossAlive ? BossHeadroom : Headroom) * HeightShare;
         if (RiseLeft() is > 0 and var rise)
-            top = MathF.Max(top, target + rise + HeadroomInAir);
+            top = MathF.Max(top, target + rise + HeadroomInAir * HeightShare);
         return manualOffset.Y + MathF.Max(top - RestTop, 0);
     }
 
