@@ -41,6 +41,7 @@ public sealed class RareScreens(ScreenCheck check) : Owner
             new SavePackage("1b2c3d4e", "2026-11-02 23:04:05", 98_765, 1_350, 45_678, 17)),
         static () => PanelManager.Create<UIRevivePanel>().Show(static _ => { }),
         static () => PanelManager.Create<UIBattleEndGamePanel>().Show(Outcome(EBattleResult.Lose)),
+        EndRunOfMember,
         static () => PanelManager.Create<UITowerEndGamePanel>().Show(Outcome(EBattleResult.Win)),
         static () => PanelManager.Create<UIDungeonEventEndGamePanel>().Show(Outcome(EBattleResult.Win)),
         static () => PanelManager.Create<UIGuildEventEndGamePanel>().Show(Outcome(EBattleResult.Lose, LootParams.Of(EResource.GuildPoint, 7))),
@@ -78,7 +79,10 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     ];
 
     /// <summary>What lets the hero say each text that ends like a sentence, as any of them may be a message.</summary>
-    public static IReadOnlyList<Action> Messages => [.. Each(Languages.TextsOf(Languages.English).Where(static text => text.Value is [_, .., '.' or '!' or '?']).OrderBy(static text => text.Key), static text => Say(text.Key))];
+    public static IReadOnlyList<Action> Messages =>
+    [
+        .. Each(Languages.TextsOf(Languages.English).Keys.Where(static key => Languages.All.Any(language => IsSentence(Languages.TextsOf(language)[key]))).Order(StringComparer.Ordinal), Say),
+    ];
 
     /// <summary>What opens a screen with the texts of each feature, sale, boss, item, box, resource, hero and card.</summary>
     public static IReadOnlyList<Action> OfTables =>
@@ -136,12 +140,22 @@ public sealed class RareScreens(ScreenCheck check) : Owner
 
     private static IEnumerable<Action> Each<T>(IEnumerable<T> rows, Action<T> open) => rows.Select(row => (Action)(() => open(row)));
 
+    private static bool IsSentence(string text) => text is [_, .., '.' or '!' or '?'];
+
     private static void Say(string key) => PanelManager.ShowNotice(LocalizeText.GetLocalize(key, 12_345, 12_345), noticeType: ENotice.OnlyYes);
 
     private static void OpenBossChest<T>(EChest chest, params string[] resources) where T : UIChestRewardBossPanel
     {
         LootParams[] loot = [.. resources.Select(static text => LootParams.Of(new ResourceData(text)))];
         PanelManager.Create<T>().SetReward(chest, loot, [.. loot.Chunk(1)]);
+    }
+
+    private static void EndRunOfMember()
+    {
+        SubscriptionSaves club = Host.Current.Get<SubscriptionSaves>();
+        club.Get(ESubscription.Vip).Activate(TimeSpan.FromDays(30));
+        club.Save();
+        PanelManager.Create<UIBattleEndGamePanel>().Show(Outcome(EBattleResult.Win));
     }
 
     private static void ShortenResearch()

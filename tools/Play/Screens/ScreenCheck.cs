@@ -268,8 +268,8 @@ public sealed class ScreenCheck(Host host) : Owner
         return new Bounds(Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
-    private static bool IsOpaque(Widget widget) =>
-        widget is Plate or Image { IsGlow: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) } && !PictureProportions.MadeToStretch.Contains((widget as Image)?.ShownSprite?.Name ?? "");
+    /// <summary>Light and shades let letters through.</summary>
+    private static bool IsOpaque(Widget widget) => widget is Plate or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
 
     private static string NameOf(Widget widget) => widget switch
     {
