@@ -127,6 +127,9 @@ public partial class ScrollView : Widget, IDragListener, IWheelListener
         Vector2 beyond = middle - Vector2.Clamp(middle, -leeway, leeway);
         Stop();
         Offset = Clamped(Offset + (IsVertical ? new Vector2(0, -beyond.Y) : new Vector2(beyond.X, 0)));
+
+        // A slow frame may bring several presses of Tab, and the next button must exist for the second.
+        Refresh();
     }
 
     /// <summary>Stops any movement.</summary>
