@@ -1,24 +1,26 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
 
 /// <summary>
-/// The solid colliders or the triggers of one layer. Their bounds lie in arrays, one for each side, so that eight of them are
-/// compared at a time: with a few hundred, this is faster than any tree or grid.
+/// The solid colliders or the triggers of one layer. Their bounds lie together in memory so that eight are compared at a time: with
+/// a few hundred colliders, this is faster than any tree or grid.
 /// </summary>
 internal sealed class ColliderGroup(int number)
 {
     private const int AtOnce = 8;
-
-    /// <summary>The left side of a removed entry, which overlaps nothing.</summary>
-    private const float Nowhere = float.PositiveInfinity;
+    private const int Left = 0;
+    private const int Right = 1;
+    private const int Bottom = 2;
+    private const int Top = 3;
+    private const int Sides = 4;
 
     private ColliderEntry?[] entries = new ColliderEntry?[2 * AtOnce];
-    private float[] lefts = new float[2 * AtOnce];
-    private float[] rights = new float[2 * AtOnce];
-    private float[] bottoms = new float[2 * AtOnce];
-    private float[] tops = new float[2 * AtOnce];
+
+    /// <summary>The left sides of eight entries, then their right, bottom and top sides, then those of the next eight.</summary>
+    private float[] bounds = new float[2 * AtOnce * Sides];
     private int holes;
 
     /// <summary>The layer, plus 32 for triggers.</summary>
@@ -29,40 +31,36 @@ internal sealed class ColliderGroup(int number)
 
     public ColliderEntry this[int index] => entries[index]!;
 
-    /// <summary>The bounds of an entry's movement in this step.</summary>
-    public Bounds BoundsOf(int index) => new(new(lefts[index], bottoms[index]), new(rights[index], tops[index]));
-
     public void Add(ColliderEntry entry)
     {
-        // The last comparison reads beyond the last entry.
-        if (Count + AtOnce > entries.Length)
+        if (Count == entries.Length)
         {
-            int size = entries.Length * 2;
-            Array.Resize(ref entries, size);
-            Array.Resize(ref lefts, size);
-            Array.Resize(ref rights, size);
-            Array.Resize(ref bottoms, size);
-            Array.Resize(ref tops, size);
+            Array.Resize(ref entries, entries.Length * 2);
+            Array.Resize(ref bounds, bounds.Length * 2);
         }
 
         entry.Index = Count;
-        entries[Count] = entry;
-        lefts[Count++] = Nowhere;
+        entries[Count++] = entry;
+        Hide(entry);
     }
 
     public void Remove(ColliderEntry entry)
     {
         entries[entry.Index] = null;
-        lefts[entry.Index] = Nowhere;
+        Hide(entry);
         holes++;
     }
 
     public void Place(ColliderEntry entry, Bounds place)
     {
-        int index = entry.Index;
-        (lefts[index], rights[index]) = (place.Left, place.Right);
-        (bottoms[index], tops[index]) = (place.Bottom, place.Top);
+        Side(entry.Index, Left) = place.Left;
+        Side(entry.Index, Right) = place.Right;
+        Side(entry.Index, Bottom) = place.Bottom;
+        Side(entry.Index, Top) = place.Top;
     }
+
+    /// <summary>The bounds of an entry's movement in this step.</summary>
+    public Bounds BoundsOf(int index) => new(new(Side(index, Left), Side(index, Bottom)), new(Side(index, Right), Side(index, Top)));
 
     /// <summary>The index of the next collider after this one whose bounds overlap the area, or -1.</summary>
     public int Next(int index, Bounds area)
@@ -72,18 +70,26 @@ internal sealed class ColliderGroup(int number)
         Vector256<float> bottom = Vector256.Create(area.Bottom);
         Vector256<float> top = Vector256.Create(area.Top);
 
-        for (int i = index + 1; i < Count; i += AtOnce)
-        {
-            Vector256<float> overlapping = Vector256.LessThanOrEqual(Vector256.Create(lefts.AsSpan(i)), right)
-                & Vector256.GreaterThanOrEqual(Vector256.Create(rights.AsSpan(i)), left)
-                & Vector256.LessThanOrEqual(Vector256.Create(bottoms.AsSpan(i)), top)
-                & Vector256.GreaterThanOrEqual(Vector256.Create(tops.AsSpan(i)), bottom);
+        int first = index + 1;
+        uint wanted = uint.MaxValue << first % AtOnce;
+        ReadOnlySpan<Vector256<float>> all = MemoryMarshal.Cast<float, Vector256<float>>(bounds);
 
-            if (overlapping.ExtractMostSignificantBits() is not 0 and uint hits)
+        for (int i = first / AtOnce; i * AtOnce < Count; i++)
+        {
+            ReadOnlySpan<Vector256<float>> eight = all.Slice(i * Sides, Sides);
+            Vector256<float> overlapping = Vector256.LessThanOrEqual(eight[Left], right)
+                & Vector256.GreaterThanOrEqual(eight[Right], left)
+                & Vector256.LessThanOrEqual(eight[Bottom], top)
+                & Vector256.GreaterThanOrEqual(eight[Top], bottom);
+
+            uint hits = overlapping.ExtractMostSignificantBits() & wanted;
+            if (hits != 0)
             {
-                int found = i + BitOperations.TrailingZeroCount(hits);
+                int found = i * AtOnce + BitOperations.TrailingZeroCount(hits);
                 return found < Count ? found : -1;
             }
+
+            wanted = uint.MaxValue;
         }
 
         return -1;
@@ -110,4 +116,9 @@ internal sealed class ColliderGroup(int number)
         Count = kept;
         holes = 0;
     }
+
+    /// <summary>Lets an entry overlap nothing.</summary>
+    private void Hide(ColliderEntry entry) => Side(entry.Index, Left) = float.PositiveInfinity;
+
+    private ref float Side(int index, int side) => ref bounds[index / AtOnce * AtOnce * Sides + side * AtOnce + index % AtOnce];
 }
