@@ -18,9 +18,6 @@ internal sealed class BattleGroup : BenchGroup
     /// <summary>High enough that no enemy dies while it is measured.</summary>
     private const int EnemyLevel = 10_000_000;
 
-    /// <summary>Until the compiler has optimized all code of the fight. Before, a frame takes up to three times as long.</summary>
-    private const int FramesToWarmUp = 7000;
-
     private static readonly string[] Kinds = ["Enemy0", "Enemy24", "Enemy22", "Enemy4", "Enemy18", "Enemy20"];
 
     public override string Name => "battle";
@@ -65,7 +62,8 @@ internal sealed class BattleGroup : BenchGroup
         Batch batch = new();
         long flying = 0;
         int frames = 0;
-        double step = Measure.Milliseconds(Frame, runs: 2000, warmUp: FramesToWarmUp);
+        Measure.Settle(Frame);
+        double step = Measure.Milliseconds(Frame, runs: 4000, warmUp: 2000);
 
         report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, ENEMIES, "");
         report.AtLeast("bullets in flight, on average", (double)flying / frames, Bullets * 0.95, "");

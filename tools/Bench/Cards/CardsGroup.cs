@@ -46,6 +46,7 @@ internal sealed class CardsGroup : BenchGroup
             game.Host.Frame();
         }
 
+        Measure.Settle(Frame);
         double garbage = Measure.Garbage(Frame, Steps, warmUp: Steps);
         double milliseconds = Measure.Milliseconds(() => Repeat(Frame, 50), runs: Steps / 50, warmUp: 0);
 
