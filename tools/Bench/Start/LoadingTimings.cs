@@ -17,7 +17,7 @@ internal static class LoadingTimings
     /// <summary>The home screen leaves, the bar fills, the level settles, the loading screen fades.</summary>
     private const double RestsToLevel = 0.3 + 1.5 + 0.5 + 0.3;
 
-    private const int Runs = 3;
+    private const int MostRuns = 3;
 
     public static void Run(Report report)
     {
@@ -27,8 +27,10 @@ internal static class LoadingTimings
         report.AtMost("work from the play button to the level", road.ToLevel, 1, "s");
     }
 
+    /// <summary>The quickest of a few runs counts: others may use the machine too.</summary>
     /// <param name="prepare">Writes a returning player's save into a folder; null for a new player.</param>
-    public static RoadTimes Measure(Action<string>? prepare)
+    /// <param name="isEnough">Ends the repetitions early, as each takes ten seconds.</param>
+    public static RoadTimes Measure(Action<string>? prepare, Predicate<RoadTimes>? isEnough = null)
     {
         string script = $"""
             tap ButtonSignInPlay
@@ -42,9 +44,17 @@ internal static class LoadingTimings
             close
             """;
 
-        // The quickest counts: others may use the machine too.
-        (double Seconds, double Memory)[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => ScriptedGame.Run(script, "measured", prepare).Select(Read).ToArray())];
-        return new(runs.Min(static at => at[0].Seconds), runs.Min(static at => at[0].Memory), runs.Min(static at => at[2].Seconds - at[1].Seconds) - RestsToLevel);
+        RoadTimes best = new(double.MaxValue, double.MaxValue, double.MaxValue);
+        for (int run = 0; run < MostRuns && isEnough?.Invoke(best) != true; run++)
+        {
+            (double Seconds, double Memory)[] at = [.. ScriptedGame.Run(script, "measured", prepare).Select(Read)];
+            best = new RoadTimes(
+                Math.Min(best.StartToHome, at[0].Seconds),
+                Math.Min(best.MemoryAtHome, at[0].Memory),
+                Math.Min(best.ToLevel, at[2].Seconds - at[1].Seconds - RestsToLevel));
+        }
+
+        return best;
     }
 
     private static (double Seconds, double Memory) Read(string line)
