@@ -183,6 +183,20 @@ public sealed class CampaignTests
         static Game.Meta.UIChestRewardBasePanel? Reveal() => PanelManager.Instance!.GetPanels<Game.Meta.UIChestRewardBasePanel>().FirstOrDefault();
     }
 
+    [Fact]
+    public void The_hero_looks_at_the_next_portal_even_after_running_back_to_the_last_one()
+    {
+        using Campaign campaign = new();
+        campaign.ClearRoom();
+        campaign.Game.Hands.Run(-1);
+        campaign.Host.Run(0.1);
+        campaign.Game.Hands.LetGo();
+        campaign.EnterPortal();
+
+        campaign.AnswerUntil(static () => Controller.Stage == 1 && Hero.IsVulnerable, "The next stage");
+        Assert.Equal(1, Hero.GetFacingDirection());
+    }
+
     [Theory]
     [InlineData(3, 50, false, false)]
     [InlineData(4, 49, true, false)]

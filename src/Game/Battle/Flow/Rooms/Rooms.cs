@@ -30,7 +30,7 @@ public static class Rooms
         hero.GetBody().Velocity = Vector2.Zero;
         hero.SetActive(true);
         hero.SetLookDirection(0, 0);
-        hero.SetFacing(map.PortalPoint.Position.X - hero.Position.X);
+        TurnTo(hero, map.PortalPoint.Position.X - hero.Position.X);
         hero.AnimationHandler?.SetIdle();
 
         CameraController camera = CameraController.Instance!;
@@ -38,6 +38,13 @@ public static class Rooms
         camera.Boundary = map.ViewBoundary;
         camera.Follow(hero.GetMidTransform());
         camera.Jump();
+    }
+
+    /// <summary>Without an enemy in sight, the hero looks where it last ran, so that has to change too.</summary>
+    private static void TurnTo(Character hero, float direction)
+    {
+        hero.SetFacing(direction);
+        hero.MoveHandler?.LastMove = new Vector2(MathF.Sign(direction), 0);
     }
 
     /// <summary>Stops the hero, who has entered the portal.</summary>
