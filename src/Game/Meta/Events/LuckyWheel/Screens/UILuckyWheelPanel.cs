@@ -26,7 +26,7 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         {
             Children =
             [
-                .. Enumerable.Range(-3, 6).Select(static i => new Image("wheel/flags") { Anchor = Anchor.Top, At = new Vector2(480 * i + 240, 0), Size = new Vector2(480, 120) }),
+                .. Enumerable.Range(-3, 6).Select(static i => new Image("wheel/flags") { Anchor = Anchor.Top, At = new Vector2(480 * i + 240, 14), Size = new Vector2(480, 120) }),
                 wheel,
                 Booth(table.Special),
                 SideButtons(missions),
