@@ -117,10 +117,11 @@ public sealed class FloatingNumber : EffectAbstract
         speed.Y -= Fall * delta;
         float push = MathF.Min(Others.OverlapOf(this), WaysPerSecond * delta);
         Vector2 next = Position + speed * delta + new Vector2(0, push);
-        Position = next with { Y = MathF.Min(next.Y, Ceiling) };
+        float ceiling = Ceiling;
+        Position = next with { Y = MathF.Min(next.Y, ceiling) };
 
         // Without room above, an older number leaves its place to the newer one.
-        if (push > 0 && next.Y > Ceiling)
+        if (push > 0 && next.Y > ceiling)
             age = MathF.Max(age, FadeFrom * Seconds);
         Others.Place(this);
         Object.LocalScale = new Vector2(Pop.At(age / Seconds));
