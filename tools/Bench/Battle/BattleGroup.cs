@@ -60,6 +60,7 @@ internal sealed class BattleGroup : BenchGroup
         // Slow shots high above the crowd stay in the air; the hero's own and the enemies' come on top.
         WeaponBase gun = hero.WeaponHandler!.CurrentWeapon!;
         Batch batch = new();
+        int inFlight = 0;
         long flying = 0;
         int frames = 0;
         Measure.Settle(Frame);
@@ -73,10 +74,11 @@ internal sealed class BattleGroup : BenchGroup
 
         void Frame()
         {
-            for (int count = host.Copies.CountInUse("Bullet/RifleGun"); count < Bullets; count++)
+            for (; inFlight < Bullets; inFlight++)
                 Shoot(gun);
             host.Frame();
-            flying += host.Copies.CountInUse("Bullet/RifleGun");
+            inFlight = host.Copies.CountInUse("Bullet/RifleGun");
+            flying += inFlight;
             frames++;
         }
 
