@@ -39,6 +39,9 @@ public sealed class RouteGraph
     /// <summary>The graph with all moves, which every battle in this layout shares.</summary>
     public static RouteGraph Of(MapLayout layout) => Shared.GetValue(layout, static layout => new RouteGraph(layout));
 
+    /// <summary>Plans all routes anew, because tables such as the force of jump pads have changed.</summary>
+    public static void ForgetAll() => Shared.Clear();
+
     public bool CanStandAt(MapCell cell) => layout[cell.Below].Carries && !layout.IsSolid(cell) && !layout.IsSolid(cell.Above);
 
     /// <summary>The place on which a body at this position stands or would land.</summary>

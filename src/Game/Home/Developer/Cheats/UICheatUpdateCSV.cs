@@ -59,6 +59,7 @@ public sealed class UICheatUpdateCSV : Panel
             return;
 
         DataManager.ReloadDatabase(TableSource.Folder(folder));
+        RouteGraph.ForgetAll();
 
         // The home screen was built from the old rows and listens to the old player data.
         await levels.LoadMenuScene();
