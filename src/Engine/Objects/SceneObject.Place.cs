@@ -129,14 +129,14 @@ public partial class SceneObject
         }
     }
 
-    public Matrix3x2 WorldMatrix
+    public ref readonly Matrix3x2 WorldMatrix
     {
         get
         {
             if (!isWorldKnown)
                 FindWorldMatrix();
 
-            return world;
+            return ref world;
         }
     }
 
