@@ -56,6 +56,20 @@ public sealed class InterruptionTests
         Assert.True(controls.GetButton(0).IsSeen);
     }
 
+    [Fact]
+    public void Running_on_takes_the_focus_from_the_buttons()
+    {
+        using Campaign campaign = new();
+        campaign.Await(static () => Campaign.Hero.IsVulnerable, "The start of the fight");
+
+        campaign.Game.Hands.Tap(Key.Tab);
+        campaign.Host.Run(0.1);
+        Assert.NotNull(Screens.Current.Focused);
+
+        Assert.True(campaign.HasControls());
+        Assert.Null(Screens.Current.Focused);
+    }
+
     [Theory]
     [InlineData(31, false)]
     [InlineData(48, false)]

@@ -142,6 +142,11 @@ public sealed class MovePad : Widget, IDragListener
     private void MoveByKeys()
     {
         Vector2 offset = new(Side(), IsDownHeld ? -1 : 0);
+
+        // Who plays on is done with the buttons, so Enter opens nothing in the middle of the fight.
+        if (offset != Vector2.Zero && !isKeyed)
+            Screens.Current.Focus(null);
+
         if (offset != Vector2.Zero)
             onMoveChanged?.Invoke(offset, 1);
         else if (isKeyed)
