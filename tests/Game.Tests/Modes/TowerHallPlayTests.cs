@@ -111,6 +111,32 @@ public sealed class TowerHallPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_upgrade_does_not_buy_the_time_too()
+    {
+        EnterBase(level: 1);
+        Wallet.SetResource(EResource.Gold, 100_000);
+        Wallet.SetResource(EResource.Steel, 100_000);
+        Wallet.SetResource(EResource.Gem, 1000);
+        Tap("PlateHall");
+        Await(static () => Hands.FindButton("ButtonUpgrade") != null);
+        Button upgrade = Hands.FindButton("ButtonUpgrade")!;
+        Vector2 right = Screens.Current.ToWindow(upgrade.ToScreen(new Vector2(upgrade.Area.Right - 80, upgrade.Area.Centre.Y)));
+
+        for (int i = 0; i < 2; i++)
+        {
+            game.Hands.TapAt(right);
+            Host.Run(0.15);
+        }
+
+        Assert.Equal((true, 1000), (Manager.GetBuilding(EBuilding.Hall)!.Save.IsWorking, Wallet.GetResource(EResource.Gem)));
+
+        Host.Run(1);
+        game.Hands.TapAt(right);
+        Host.Run(0.15);
+        Assert.True(Wallet.GetResource(EResource.Gem) < 1000);
+    }
+
+    [Fact]
     public void Defenders_are_saved_only_by_the_save_button()
     {
         EnterBase(level: 10);

@@ -25,7 +25,7 @@ public sealed partial class PanelManager : Component
     /// <summary>The top panel that receives touches. Panels count until they are removed, also while they close.</summary>
     public Panel? Top => stack.FindLast(static panel => panel.TouchMode != TouchMode.Transparent);
 
-    /// <summary>Whether a panel that received touches has only just gone.</summary>
+    /// <summary>Whether the buttons that can be pressed now have only just been uncovered, or taken the place of others.</summary>
     public bool IsJustUncovered => RealTime.Now - uncoveredAt < SecondsToNotice;
 
     /// <summary>Whether Esc closes panels.</summary>
@@ -75,8 +75,11 @@ public sealed partial class PanelManager : Component
     public void OnPanelHidden(Panel panel)
     {
         if (stack.Remove(panel) && panel.TouchMode != TouchMode.Transparent)
-            uncoveredAt = RealTime.Now;
+            NoteNewButtons();
     }
+
+    /// <summary>Says that buttons now stand where the player has just pressed others.</summary>
+    public void NoteNewButtons() => uncoveredAt = RealTime.Now;
 
     /// <summary>The first open panel of exactly this class.</summary>
     public T? GetPanel<T>() where T : Panel => (T?)panels.Find(static panel => panel.GetType() == typeof(T));

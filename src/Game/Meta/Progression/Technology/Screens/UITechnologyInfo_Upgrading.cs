@@ -20,7 +20,16 @@ public sealed class UITechnologyInfo_Upgrading : Column
             new Label { Key = "TechSkillTalent/Researching", Style = TextStyle.Body },
             new UITimerPanel { Left = () => service.TimeLeftUpgrade, Style = TextStyle.Title with { Color = TextStyle.Small.Color } },
             new UIProgress(Kit.BarLevel) { Size = new Vector2(size.X, 36), Amount = () => service.Progress },
-            new UIAdButton { Size = size, Text = adText, Place = "reduce_time", Placement = "achievement_claim", IsShown = () => service.AdsLeft > 0, Rewarded = () => service.ReduceTimeByAd() },
+            new UIAdButton
+            {
+                Size = size,
+                Text = adText,
+                Place = "reduce_time",
+                Placement = "achievement_claim",
+                Spends = true,
+                IsShown = () => service.AdsLeft > 0,
+                Rewarded = () => service.ReduceTimeByAd(),
+            },
             new UIBaseButton
             {
                 Name = "ButtonNoAd",

@@ -58,12 +58,14 @@ public sealed class UITechnologyPanel : Panel
     {
         Sounds.Play("Research/Begin");
         OnSelectTechSkill(id);
+        PanelManager.Instance?.NoteNewButtons();
     }
 
     private void OnUpgradeDone(int id)
     {
         Sounds.Play("Research/Done");
         OnSelectTechSkill(id);
+        PanelManager.Instance?.NoteNewButtons();
         container.Celebrate(id);
     }
 }

@@ -34,6 +34,7 @@ public sealed class UIBuildingTimerView : UIBuildingComponent
                         Key = "TowerHall/Title_WatchAd",
                         Place = isNew ? "reduce_time_construction_ad" : "reduce_time_upgrade_ad",
                         Placement = "building_reducetime",
+                        Spends = true,
                         MayShow = () => service.CanReduceTime(type),
                         Rewarded = () => service.ReduceTimeByAd(type),
                     }),

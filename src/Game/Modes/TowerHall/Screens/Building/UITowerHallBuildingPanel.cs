@@ -51,6 +51,7 @@ public sealed class UITowerHallBuildingPanel : Panel
             return;
 
         UpdateBuildingState();
+        PanelManager.Instance?.NoteNewButtons();
         if (building.State == EBuildingState.Built)
             Celebration.Burst(buildingImage, TextStyle.Small.Color);
     }
