@@ -269,7 +269,7 @@ public sealed class ScreenCheck(Host host) : Owner
     }
 
     /// <summary>Light and shades let letters through.</summary>
-    private static bool IsOpaque(Widget widget) => widget is Plate or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
+    private static bool IsOpaque(Widget widget) => widget is Plate or UIBaseButton { Look: not ButtonLook.None } or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
 
     private static string NameOf(Widget widget) => widget switch
     {

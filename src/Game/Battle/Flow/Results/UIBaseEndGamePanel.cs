@@ -15,7 +15,7 @@ public abstract class UIBaseEndGamePanel : Panel
 
     private readonly UILootCollectionView lootView = new() { HasEffects = true, Width = SlotsInRow * SlotPitch + 8 };
     private readonly Row road = new();
-    private readonly Widget stand = new() { Size = new Vector2(560, 640), Children = [SubscriptionBonus()] };
+    private readonly Widget stand = new() { Size = new Vector2(560, 640) };
 
     protected UIBaseEndGamePanel()
     {
@@ -90,8 +90,6 @@ public abstract class UIBaseEndGamePanel : Panel
         {
             Text = () => text,
             Style = TextStyle.Small with { Size = 26 },
-            MaxWidth = 560,
-            Anchor = Anchor.Bottom.By(0.5f, 1),
             IsActive = gold > 0 || exp > 0,
         };
     }
@@ -148,6 +146,7 @@ public abstract class UIBaseEndGamePanel : Panel
                     new Label { Text = BestWaveTxt, Style = TextStyle.Button with { Color = TextStyle.Critical.Color }, IsShown = () => Outcome.IsBestStage },
                     new Label { Key = "Result/NoRewards", Style = TextStyle.Body, IsShown = () => Outcome.ItemRewards.Count == 0 },
                     new Stack { IsShown = () => Outcome.ItemRewards.Count > 0, Margin = new Edges(0, 10, 0, 0), Children = [lootView] },
+                    SubscriptionBonus(),
                 ],
             },
         ],
