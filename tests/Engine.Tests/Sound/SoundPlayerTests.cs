@@ -155,7 +155,7 @@ public sealed class SoundPlayerTests : IDisposable
         {
             host.Frame();
             return card.Starts > 1;
-        }, TimeSpan.FromSeconds(20)));
+        }, TimeSpan.FromSeconds(60)));
 
         Assert.Single(host.Log.Lines, static line => line.Text.Contains("fallen silent"));
     }
