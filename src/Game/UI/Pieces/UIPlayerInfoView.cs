@@ -20,9 +20,9 @@ public sealed class UIPlayerInfoView : Plate
         Add(new UIProgress(Kit.BarLevel)
         {
             Anchor = Anchor.BottomLeft,
-            Margin = new Edges(146, 0, 0, 18),
+            Margin = new Edges(146, 0, 0, 14),
             Width = 222,
-            Height = 32,
+            Height = 40,
             Amount = () => Level.LevelProgress,
             Text = () => Progress,
         });
