@@ -30,7 +30,7 @@ internal sealed class UIStatAffixHeroUpgradeLevel : Widget
         icon = new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Stat, reward.StatKey)?.Name, Size = new Vector2(58) };
         medal = new Image
         {
-            Sprite = () => IsReached ? "ui-kit-4/medal.on" : "ui-kit-4/medal",
+            Sprite = () => IsReached ? "ui-kit-4/ring.on" : "ui-kit-4/ring",
             Size = new Vector2(92),
             At = new Vector2(0, PathY),
             Children = [icon, new Image { Sprite = () => IsReached ? "ui-kit-4/check" : "features-2/lock", Anchor = Anchor.BottomRight, Size = new Vector2(34), At = new Vector2(4, 0) }],
