@@ -1,7 +1,9 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Guilds;
 using Game.UI;
+using GuildProtocol;
 using Play;
 
 namespace Game.Tests.Home;
@@ -27,6 +29,7 @@ public sealed class ScreenTourTests
     {
         using HeadlessGame game = new(new HostOptions());
         game.Host.Get<Localization>().Choose(language);
+        LeadGuild(game.Host);
         RichSave.Apply(game.Host, dungeon: 9);
         game.GoHome();
 
@@ -63,6 +66,16 @@ public sealed class ScreenTourTests
             before = new(wallet.Resources);
             return walk.IsCompleted;
         }
+    }
+
+    /// <summary>Signs the player in as the leader of a guild that somebody wants to join.</summary>
+    private static void LeadGuild(Host host)
+    {
+        host.LinkAccount("Ada");
+        string foxes = host.FoundGuild("The Night Foxes", EGuildJoin.RequestJoin).GuildId!;
+        GameGuildService guilds = host.LinkAccount("Margaret");
+        host.WaitFor(guilds.RequestService.SendRequest(guilds.Member.PlayerId, foxes));
+        host.LinkAccount("Ada");
     }
 
     private static async Task ShowAll(RareScreens screens)

@@ -98,6 +98,9 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         .. Each(DataManager.Base.Buff.Rows.Chunk(CardsAtOnce), ShowCards),
     ];
 
+    /// <summary>What opens the screens that only the leader of a guild sees.</summary>
+    public static IReadOnlyList<Action> OfGuildLeader { get; } = [static () => PanelManager.Open<UIGuildRequestsPanel>()];
+
     public override TimeKind Time => TimeKind.Real;
 
     private static TowerHallModeManager Hall => TowerHallModeManager.Instance!;
@@ -106,6 +109,9 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     public async Task ShowAll()
     {
         await Show(AfterEvents);
+        if (Host.Current.Get<GameGuildService>().IsLeader)
+            await Show(OfGuildLeader);
+
         HallVisits.SetLevels(level: 3, hoursAgo: 24);
         await LevelStarter.Instance.LoadScene(SceneKey.TOWERHALL_DESIGN);
         await Until(static () => PanelManager.Instance?.Top is UITowerHallMainPanel && !LevelStarter.Instance.IsBusy);

@@ -193,7 +193,7 @@ public sealed class ScreenCheck(Host host) : Owner
         foreach (Vector2 place in Pressed.Select(share => area.Min + area.Size * share).Where(place => IsInPicture(button, place)))
         {
             Widget? touched = Screens.Current.FindTouched(place);
-            if (touched != button && touched?.FindAbove<Button>() != button)
+            if (touched != button && touched?.IsBelow(button) != true)
                 Report(screen, $"{button.Name} is covered by {(touched == null ? "nothing" : touched.Name)}");
         }
     }
