@@ -50,6 +50,7 @@ public sealed class UIAchievementQuestPage : UIContentTab
         {
             Name = $"{kind}",
             Icon = hero == EHero.None ? $"goals/{kind}" : ResourcesLoader.GetSprite(AtlasName.Hero, hero)?.Name ?? "",
+            IconSize = hero == EHero.None ? 70 : 54,
             Title = target => hero == EHero.None
                 ? LocalizeText.GetLocalize($"Achievement/Title_{kind}", target.TruncateValue())
                 : LocalizeText.GetLocalize("Achievement/Title_OwnHero", LocalizeText.GetLocalize($"Hero_Name/{hero}")),

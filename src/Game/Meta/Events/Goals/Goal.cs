@@ -9,6 +9,9 @@ public sealed class Goal
 
     public required string Icon { get; init; }
 
+    /// <summary>On a shield. Portraits are squares, and have to be smaller than other pictures to fit into it.</summary>
+    public float IconSize { get; init; } = 70;
+
     /// <summary>Makes the title for a target; called only when the target changes.</summary>
     public required Func<long, string> Title { get; init; }
 

@@ -69,7 +69,7 @@ public sealed class UIGoalRow : Plate
     }
 
     private Widget Emblem() => HasStages
-        ? new Widget { Size = new Vector2(116, 128), Children = [new Image("quests/shield") { Size = new Vector2(116, 128) }, new Image(goal.Icon) { Size = new Vector2(70), At = new Vector2(0, -4) }] }
+        ? new Widget { Size = new Vector2(116, 128), Children = [new Image("quests/shield") { Size = new Vector2(116, 128) }, new Image(goal.Icon) { Size = new Vector2(goal.IconSize), At = new Vector2(0, (70 - goal.IconSize) / 2 - 4) }] }
         : new Image(goal.Icon) { Size = new Vector2(80) };
 
     private Column Progress()
@@ -114,6 +114,7 @@ public sealed class UIGoalRow : Plate
             Height = 84,
             Place = goal.AdPlace,
             Placement = goal.AdPlacement,
+            FreeKey = "Common/Claim",
             IsShown = () => IsClaimable && goal.NeedsAd(),
             MayShow = () =>
             {
