@@ -35,6 +35,13 @@ public sealed class UINewDungeonPanel : Panel
                 Components = [new UITweenScale { FromScale = new Vector2(0.7f), IsFading = true }],
                 Children =
                 [
+                    // Before the ribbon, so that the light does not lie over its letters.
+                    new Widget
+                    {
+                        Size = Vector2.Zero,
+                        Margin = new Edges(0, 0, 0, -26),
+                        Children = [new Image(Kit.Rays) { Size = new Vector2(820), At = new Vector2(-385, -344), Alpha = 0.55f, Components = [new Spinner { DegreesPerSecond = 8 }] }],
+                    },
                     new UIRibbon { Key = "Common/Title_New_Dungeon", MinWidth = 760 },
                     new Row
                     {
@@ -44,12 +51,7 @@ public sealed class UINewDungeonPanel : Panel
                             new Widget
                             {
                                 Size = new Vector2(400),
-                                Children =
-                                [
-                                    new Image(Kit.Rays) { Size = new Vector2(820), Alpha = 0.55f, Components = [new Spinner { DegreesPerSecond = 8 }] },
-                                    new Image(Kit.Glow) { Size = new Vector2(700), IsGlow = true, Alpha = 0.5f },
-                                    gate,
-                                ],
+                                Children = [new Image(Kit.Glow) { Size = new Vector2(700), IsGlow = true, Alpha = 0.5f }, gate],
                             },
                             new Column
                             {

@@ -22,7 +22,7 @@ public sealed class UIBuyButton : UIBaseButton
         IsEnabled = () => store.CanBuy(Product!(), Context());
         base.IsShown = () => IsShown?.Invoke() != false && store.IsOffered(Product!());
         if (store.IsDemo)
-            Add(new UIDemoTag { Anchor = Anchor.TopLeft, At = new Vector2(-56, 14) });
+            Add(new UIDemoTag { Anchor = Anchor.TopLeft, At = new Vector2(-60, 20) });
     }
 
     /// <summary>The id of its row in IapConfig.</summary>

@@ -18,7 +18,8 @@ public abstract class UIPictureButton : UIBaseButton
         picture.Size = new Vector2(pictureSize);
         picture.At = pictureAt;
         title.Style = style;
-        title.Margin = new Edges(-10, 0, -10, 0);
+        // Below the picture there is room at both sides, on it there is none.
+        title.Margin = new Edges(titleHeight < 0 ? -10 : 4, 0);
         title.At = new Vector2(0, titleHeight);
         pictureDrop = picture.AddEffect();
         titleDrop = title.AddEffect();

@@ -21,5 +21,12 @@ public abstract class Mark : Widget
     /// <summary>The current scale of the dot.</summary>
     protected abstract float Pulse { get; }
 
+    /// <summary>Lies on the corner even where the parent has a padding for its text.</summary>
+    protected override void OnEnabled()
+    {
+        if (Outer is { Padding: var padding })
+            Margin = new Edges(0, -padding.Top, -padding.Right, 0);
+    }
+
     protected override void OnUpdate(float delta) => pulse.Scale = new Vector2(Pulse);
 }

@@ -27,5 +27,8 @@ public sealed class UIHeader : Plate
         set => title.Text = value;
     }
 
+    /// <summary>Its letters become smaller where there is little room.</summary>
+    public override bool CanShrink => true;
+
     public bool HasTitle => Title != null || TitleText != null;
 }

@@ -6,7 +6,7 @@ namespace Game.UI;
 /// <summary>A message that the player's hero says: portrait and speech bubble.</summary>
 public sealed class UISpeech : Row
 {
-    private const float TailOverlap = 9;
+    private const float TailOverlap = 6.5f;
 
     public UISpeech(Func<Phrase> text, bool isPlain = false)
     {

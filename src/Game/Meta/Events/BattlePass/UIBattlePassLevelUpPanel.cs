@@ -19,8 +19,10 @@ public sealed class UIBattlePassLevelUpPanel : Panel
             Components = [new UITweenScale { FromScale = new Vector2(0.6f), IsFading = true }],
             Children =
             [
+                // Before the ribbon, so that the light does not lie over its letters.
+                new Widget { Size = Vector2.Zero, Margin = new Edges(0, 0, 0, -24), Children = [new Widget { At = new Vector2(0, -332), Children = [UIPrizeButton.Rays(620)] }] },
                 new UIRibbon { Key = "BattlePass/LevelUp" },
-                new Widget { Size = new Vector2(380), Children = [UIPrizeButton.Rays(620), shield] },
+                new Widget { Size = new Vector2(380), Children = [shield] },
                 new Label { Key = "BattlePass/LevelUpHint", Style = TextStyle.Button },
                 new UIBaseButton { Name = "ButtonContinue", Key = "Common/OK", Look = ButtonLook.Primary, MinWidth = 280, IsDefault = true, Clicked = Close },
             ],

@@ -40,5 +40,5 @@ public sealed class UIQuestPanel : Panel
     }
 
     private static UIButtonTab Tab(string name, NotifyCondition news) =>
-        new() { Name = $"Tab{name}", Key = $"Quest/Tab_{name}", MinWidth = 280, Components = [news], Children = [new UIBadge()] };
+        new() { Name = $"Tab{name}", Key = $"Quest/Tab_{name}", MinWidth = 280, Components = [news], Children = [new UIBadge { At = new Vector2(-12, 0) }] };
 }

@@ -30,8 +30,8 @@ public sealed class UITalentItem : Widget
                 IconPlace,
                 new Label { Text = () => value, Style = TextStyle.Title with { Color = Kit.Good }, Size = new Vector2(168, 52), At = new Vector2(54, 66) },
                 new UIProgress { Size = new Vector2(168, 36), At = new Vector2(54, 16), Amount = () => (float)this.level / entity.MaxLevel, Text = () => $"{this.level} / {entity.MaxLevel}" },
-                new Label { Key = $"Stat/{entity.StatKey}", Style = TextStyle.Label, Size = new Vector2(284, 34), At = new Vector2(0, -32) },
-                new Label { Key = $"Talent/{entity.StatKey}", Style = TextStyle.Body with { Size = 20, LineHeight = 1.1f }, Wraps = true, Size = new Vector2(284, 50), At = new Vector2(0, -75) },
+                new Label { Key = $"Stat/{entity.StatKey}", Style = TextStyle.Label, Size = new Vector2(272, 34), At = new Vector2(0, -32) },
+                new Label { Key = $"Talent/{entity.StatKey}", Style = TextStyle.Body with { Size = 20, LineHeight = 1.1f }, Wraps = true, Size = new Vector2(272, 50), At = new Vector2(0, -75) },
             ],
         };
         back.Add(new Image($"ui-kit-6/gem.{entity.Quality}") { Anchor = Anchor.Bottom, Size = new Vector2(40), At = new Vector2(0, 4) });
