@@ -22,7 +22,7 @@ public sealed class UISevenDaysLoginBundlePanel : Panel
                 Spacing = 30,
                 Children =
                 [
-                    new Row { Spacing = 48, Children = [UIParcelCard.FreeGift(login.RewardBundleLogin, () => login.IsClaimedBundleLogin, login.ClaimBundleLogin), cards] },
+                    new Row { Spacing = Kit.Gap, Children = [UIParcelCard.FreeGift(login.RewardBundleLogin, () => login.IsClaimedBundleLogin, login.ClaimBundleLogin), cards] },
                     new Row { Spacing = 16, Children = [.. packs.Rows.Select(Tab)] },
                 ],
             },

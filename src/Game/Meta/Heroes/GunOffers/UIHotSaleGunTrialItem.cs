@@ -14,5 +14,12 @@ internal sealed class UIHotSaleGunTrialItem : UIOfferCard
         Clicked = () => PanelManager.Open<UIHotSaleGunTrialDetailPanel>(detail => detail.Show(offer));
     }
 
-    private static Image IconOf(string gun) => new() { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Equipment, gun)?.Name, Size = new Vector2(200) };
+    private static Widget IconOf(string gun) => new()
+    {
+        Children =
+        [
+            new Image(Kit.Rays) { Size = new Vector2(280), Alpha = 0.6f, Components = [new Spinner { DegreesPerSecond = 18 }] },
+            new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Equipment, gun)?.Name, Size = new Vector2(200) },
+        ],
+    };
 }

@@ -18,7 +18,6 @@ public abstract class UIOfferCard : UIBaseButton
         Children =
         [
             new UICardFrame(() => colour),
-            new Image(Kit.Rays) { Size = new Vector2(280), At = picture.At, Alpha = 0.6f, Components = [new Spinner { DegreesPerSecond = 18 }] },
             picture,
             new Label { Key = "Offer/New", Style = TextStyle.Button with { Color = Kit.Good, Turn = 10 }, Anchor = Anchor.TopLeft, At = new Vector2(24, -26), IsActive = isNew },
             new Column
