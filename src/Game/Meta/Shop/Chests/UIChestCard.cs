@@ -24,7 +24,7 @@ public sealed class UIChestCard : UIChestBase
         Children =
         [
             new Label { Key = $"Shop/Chest_{entity.Type}", Style = TextStyle.Title with { Size = 40 }, Anchor = Anchor.Top, Margin = new Edges(26, 22, 26, 0) },
-            new Label { Key = $"Shop/Content_{entity.Type}", Style = TextStyle.Small, Anchor = Anchor.Top, Margin = new Edges(24, 74, 24, 0) },
+            new Label { Key = $"Shop/Content_{entity.Type}", Style = TextStyle.Small, Anchor = Anchor.Top, Margin = new Edges(38, 74, 38, 0) },
             new Image("shop/plinth") { At = new Vector2(0, -90) },
             chest,
             GuaranteeRibbon(new Vector2(0, -106)),
