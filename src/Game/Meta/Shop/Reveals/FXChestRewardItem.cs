@@ -8,6 +8,9 @@ namespace Game.Meta;
 /// <summary>A find on which a strip has stopped, in the light of its rarity.</summary>
 public sealed class FXChestRewardItem : Widget
 {
+    /// <summary>How far a name may reach beyond each side of its find, where two lie side by side.</summary>
+    private const float NameOverhang = 60;
+
     private static readonly Color HeroFragmentColor = Color.Hex("4FD8E8");
 
     public FXChestRewardItem(LootParams loot, float tileWidth, bool hasName)
@@ -24,7 +27,7 @@ public sealed class FXChestRewardItem : Widget
             Add(new Image("gear/rays") { Size = new Vector2(tileWidth * 2.9f), Tint = Light.Mixed(Color.White, 0.4f), Components = [new Spinner { DegreesPerSecond = 24 }] });
         Add(UILootSlot.Create(loot.Data!, tileWidth, hasTooltip: false));
         if (hasName)
-            Add(new Label { Text = NameOf(loot.Data!), Style = TextStyle.Title, At = new Vector2(0, -tileWidth * 0.53f - 34), Width = 380 });
+            Add(new Label { Text = NameOf(loot.Data!), Style = TextStyle.Title, At = new Vector2(0, -tileWidth * 0.53f - 34), Margin = new Edges(-NameOverhang, 0) });
     }
 
     public LootParams Loot { get; }
