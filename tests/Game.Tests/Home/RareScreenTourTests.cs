@@ -1,0 +1,44 @@
+using Game.Core;
+using Game.Guilds;
+using GuildProtocol;
+using Play;
+
+namespace Game.Tests.Home;
+
+/// <summary>A class of its own, so that it runs beside the other tours.</summary>
+public sealed class RareScreenTourTests
+{
+    [Theory]
+    [MemberData(nameof(ScreenTourTests.AllLanguages), MemberType = typeof(ScreenTourTests))]
+    public async Task Screens_that_rarely_come_hold_what_they_show(string language)
+    {
+        using HeadlessGame game = new(new HostOptions());
+        game.Host.Get<Localization>().Choose(language);
+        LeadGuild(game.Host);
+        RichSave.Apply(game.Host, dungeon: 9);
+        game.GoHome();
+
+        ScreenCheck check = new(game.Host) { Windows = ScreenTourTests.Windows };
+        Task visits = ShowAll(new RareScreens(check));
+        Assert.True(game.Host.RunUntil(() => visits.IsCompleted, atMost: 6000));
+        await visits;
+        Assert.True(check.Problems == "", check.Problems);
+    }
+
+    /// <summary>Signs the player in as the leader of a guild that somebody wants to join.</summary>
+    private static void LeadGuild(Host host)
+    {
+        host.LinkAccount("Ada");
+        string foxes = host.FoundGuild("The Night Foxes", EGuildJoin.RequestJoin).GuildId!;
+        GameGuildService guilds = host.LinkAccount("Margaret");
+        host.WaitFor(guilds.RequestService.SendRequest(guilds.Member.PlayerId, foxes));
+        host.LinkAccount("Ada");
+    }
+
+    private static async Task ShowAll(RareScreens screens)
+    {
+        await screens.Show(RareScreens.OfTables, settleSeconds: 1);
+        await screens.Show(RareScreens.Messages, settleSeconds: 0.5f);
+        await screens.ShowAll();
+    }
+}
