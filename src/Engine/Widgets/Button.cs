@@ -43,6 +43,9 @@ public class Button : Widget, IPointerListener
     /// <summary>Whether the focus frame is shown. False for buttons with their own focus effect.</summary>
     public bool HasFocusFrame { get; init; } = true;
 
+    /// <summary>Whether the mouse lights it up as a whole. False for a field whose parts are aimed at.</summary>
+    public bool HasHoverLight { get; init; } = true;
+
     public bool IsPressed { get; private set; }
 
     /// <summary>Whether the mouse is over the button.</summary>

@@ -87,7 +87,7 @@ public partial class Widget
             batch.Grey();
 
         (this as Button)?.DrawFocusFrame(batch);
-        if (this is Button { IsHovered: true, IsUsable: true, IsFocusable: true })
+        if (this is Button { IsHovered: true, HasHoverLight: true, IsUsable: true, IsFocusable: true })
             batch.Lighten(Button.HoverLight);
 
         DrawOwn(batch);

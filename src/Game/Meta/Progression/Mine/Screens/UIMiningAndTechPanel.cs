@@ -40,7 +40,7 @@ public sealed class UIMiningAndTechPanel : Panel
         door.Add(new Image(picture) { Size = size });
         door.Add(new Plate("Quagmire/beam")
         {
-            Size = new Vector2(400, 96),
+            Size = new Vector2(460, 96),
             At = new Vector2(0, -size.Y / 2 - 60),
             Children = [new Label { Key = title, Style = TextStyle.Title with { Size = 52 } }, new UIBadge()],
         });

@@ -33,8 +33,7 @@ public sealed class UIMiningPanel : Panel
             [
                 new Stack
                 {
-                    // Puts the borders between the cells on whole pixels, where they show no seams.
-                    At = new Vector2(0, -64.5f),
+                    At = new Vector2(0, -64),
                     Components = [new UITweenFadeMove()],
                     Children =
                     [

@@ -13,7 +13,6 @@ public sealed class UIQuagmireBlocks : Widget
     private const float ShadowFadePerSecond = 5;
 
     private readonly Sprite cracks = Sprites.Get("Quagmire/cracks");
-    private readonly Sprite shadow = Sprites.Get("Quagmire/shadow");
     private readonly Sprite glint = Sprites.Get("effects/p.star");
     private readonly List<UIQuagmire_Cell> cells = [];
     private readonly DigService mine;
@@ -128,7 +127,8 @@ public sealed class UIQuagmireBlocks : Widget
         if (cell.IsCracked)
             DrawHealth(batch, centre, (float)cell.Hp / cell.Entity.Hp);
 
-        batch.Centered(shadow, centre, Color.White.WithAlpha(cell.Shadow * ShadowOpacity));
+        // Not a picture: rounded to its pixels, it would leave light seams between neighbours.
+        batch.Rectangle(Matrix3x2.Identity, Bounds.Around(centre, new Vector2(Cell)), TextStyle.Ink.WithAlpha(cell.Shadow * ShadowOpacity));
 
         // A find glints for half a second in every three, each at its own moment.
         float phase = (float)((RealTime.Now + cell.Save.Serial * 0.77) % 3) * 2;

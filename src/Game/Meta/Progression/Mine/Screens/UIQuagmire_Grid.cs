@@ -30,6 +30,7 @@ public sealed class UIQuagmire_Grid : Button, IPointerListener
         (this.mine, this.blocks, this.finds) = (mine, blocks, finds);
         Name = "ButtonShaft";
         IsDefault = true;
+        HasHoverLight = false;
         Size = new Vector2(ConstantValue.QuagmireWidth, ConstantValue.QuagmireHeight) * ConstantValue.QuagmireCellSize;
         Children = [blocks, highlight, effects];
     }

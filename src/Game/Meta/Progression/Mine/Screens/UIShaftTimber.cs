@@ -38,6 +38,6 @@ public sealed class UIShaftTimber(Func<float> depth) : Widget
         }
 
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            batch.NineSlice(beam, Matrix3x2.Identity, Bounds.Around(new Vector2(0, side * (half.Y + 16)), new Vector2(2 * half.X + 200, 44)), Color.White);
+            batch.NineSlice(beam, Matrix3x2.Identity, Bounds.Around(new Vector2(0, side * (half.Y + 20)), new Vector2(2 * half.X + 200, 44)), Color.White);
     }
 }
