@@ -53,7 +53,7 @@ public sealed class UIMapBossVisual : Widget, IPointerListener
     /// <summary>The reward can be claimed, and the quest screen, which pays it, is open.</summary>
     private bool IsClaimable => !save.IsClaimed && features.IsOpen(EFeature.Quest) && save.IsReached(progress);
 
-    private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/medal.on" : "ui-kit-4/medal";
+    private string Frame => save.IsClaimed || save.IsReached(progress) ? "ui-kit-4/ring.on" : "ui-kit-4/ring";
 
     /// <summary>The reward is claimed on the quest screen.</summary>
     void IPointerListener.OnPointerClick(Press press) =>

@@ -99,6 +99,6 @@ public sealed class UINewDungeonPanel : Panel
     {
         Image avatar = new() { Size = new Vector2(122) };
         avatar.Show(UIDungeonWorldStageItem.AvatarOf(stage.Dungeon, stage.Index));
-        return new Plate("ui-kit-4/medal.on") { Size = new Vector2(160), Children = [avatar] };
+        return new Plate("ui-kit-4/ring.on") { Size = new Vector2(160), Children = [avatar] };
     }
 }

@@ -21,7 +21,7 @@ internal sealed class UIDungeonWorldStageItem : Widget
         [
             new Image($"world{milestone.Dungeon + 1}-road/road") { Size = new Vector2(360, 300), At = new Vector2(0, 160) },
             new Image(Kit.Rays) { Size = new Vector2(340), At = new Vector2(0, 200), IsShown = IsWaiting, Components = [new Spinner { DegreesPerSecond = 18 }] },
-            new Image(isReached ? "ui-kit-4/medal.on" : "ui-kit-4/medal") { Size = new Vector2(196), At = new Vector2(0, 200), Children = [face] },
+            new Image(isReached ? "ui-kit-4/ring.on" : "ui-kit-4/ring") { Size = new Vector2(196), At = new Vector2(0, 200), Children = [face] },
             new Label { Text = () => title, Style = TextStyle.Button, MaxWidth = 330, At = new Vector2(0, -30) },
             new Row
             {

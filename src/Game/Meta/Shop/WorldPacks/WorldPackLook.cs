@@ -43,5 +43,5 @@ internal static class WorldPackLook
     }
 
     private static Image Medal(string face, float size) =>
-        new("ui-kit-4/medal.on") { Size = new Vector2(size), Children = [new Image(face) { Size = new Vector2(size * 0.78f) }] };
+        new("ui-kit-4/ring.on") { Size = new Vector2(size), Children = [new Image(face) { Size = new Vector2(size * 0.78f) }] };
 }

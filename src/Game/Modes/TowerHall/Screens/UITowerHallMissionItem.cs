@@ -20,7 +20,7 @@ public sealed class UITowerHallMissionItem : UIBaseButton
         UIIconText reward = new() { IsShown = () => !save.IsClaimed(row.Mission) };
         reward.Set(row.Rewards.Data);
 
-        (Name, Look, Size, Padding) = ($"Mission{row.Mission}", ButtonLook.None, new Vector2(420, 76), new Edges(46, 4, 18, 8));
+        (Name, Look, Size, Padding) = ($"Mission{row.Mission}", ButtonLook.None, new Vector2(428, 76), new Edges(46, 4, 26, 8));
         Face.Add(new Label { Key = $"TowerHall/Title_Mission_{row.Mission}", Style = Ink, Wraps = true, Width = 190, Grow = 1, TextAlign = new Vector2(0, 0.5f) });
         Face.Add(new Label
         {
