@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Battle;
 
-/// <summary>Diamonds for the five stages around the current one: gold when reached, red for a boss.</summary>
+/// <summary>Diamonds for the five stages around the current one: gold when reached, red for a boss. Hidden in a run of a single stage.</summary>
 public sealed class UIStageRoad : Widget
 {
     private const int Stages = 5;
@@ -16,12 +16,16 @@ public sealed class UIStageRoad : Widget
     private readonly List<Sprite> diamonds = [];
     private int current = -1;
 
-    public UIStageRoad() => Size = new Vector2(Stages * Pitch, Diamond);
+    public UIStageRoad()
+    {
+        Size = new Vector2(Stages * Pitch, Diamond);
+        IsShown = FindStages;
+    }
 
-    protected override void OnRefresh()
+    private bool FindStages()
     {
         if (GameController.Instance?.GetSession() is not { IsPlaying: true, MemoryMap: { RoomId.Count: > 1 } road } run || run.CurrentStage == current)
-            return;
+            return diamonds.Count > 0;
 
         current = run.CurrentStage;
         DungeonWorldEntity? bosses = run.Mode == GameMode.Normal ? DataManager.Base.DungeonWorld.Get(run.CurrentDungeon) : null;
@@ -30,6 +34,8 @@ public sealed class UIStageRoad : Widget
 
         for (int stage = first; stage < Math.Min(first + Stages, road.RoomId.Count); stage++)
             diamonds.Add(bosses?.Get(stage + 1) != null ? boss : stage <= current ? reached : ahead);
+
+        return true;
     }
 
     protected override void Draw(Batch batch)

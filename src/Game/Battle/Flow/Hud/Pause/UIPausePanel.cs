@@ -35,7 +35,7 @@ public sealed class UIPausePanel : Panel
         },
     };
 
-    /// <summary>Such as "1. Mosslight Ruins, stage 3 / 30"; empty in the tower hall.</summary>
+    /// <summary>Such as "Mosslight Ruins, stage 3/30"; empty in the tower hall.</summary>
     public static string LocationOf(DungeonSessionSave run)
     {
         if (run.Mode == GameMode.TowerHall)

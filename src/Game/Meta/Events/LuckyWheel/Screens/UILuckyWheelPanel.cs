@@ -26,7 +26,8 @@ public sealed class UILuckyWheelPanel : UIWheelSeasonPanel
         {
             Children =
             [
-                .. Enumerable.Range(-3, 6).Select(static i => new Image("wheel/flags") { Anchor = Anchor.Top, At = new Vector2(480 * i + 240, 14), Size = new Vector2(480, 120) }),
+                // From the counter of keys to the left, beyond the edge of the widest screen.
+                .. Enumerable.Range(0, 6).Select(static i => new Image("wheel/flags") { Anchor = Anchor.TopRight, At = new Vector2(-480 * i - 300, 14), Size = new Vector2(480, 120) }),
                 wheel,
                 Booth(table.Special),
                 SideButtons(missions),

@@ -18,7 +18,8 @@ public sealed class UITechSkillContainer : Plate
         : base("workshop/blueprint")
     {
         tree = new UITechSkillWires(service, currentId);
-        scroll = Add(new ScrollView { Anchor = Anchor.Fill, Margin = new Edges(30, 44, 38, 44), IsHorizontal = true, IsVertical = false, Content = tree });
+        // The scroll bar ends above the pin and the folded corner of the paper.
+        scroll = Add(new ScrollView { Anchor = Anchor.Fill, Margin = new Edges(30, 64, 38, 64), IsHorizontal = true, IsVertical = false, Content = tree });
     }
 
     public void FocusOn(int id)
