@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Online;
 using Game.UI;
@@ -77,6 +78,17 @@ public sealed class AdTests : IDisposable
 
         Assert.Equal([false, false, false, true], answers);
         Assert.Equal((1, 0), (DataManager.Save.User.IAA_Count, Preferences.Get("RewardCount", 0)));
+    }
+
+    [Theory]
+    [InlineData(null, "Common/Free")]
+    [InlineData("Common/Claim", "Common/Claim")]
+    public void Who_skips_ads_reads_what_the_button_does_or_that_it_is_free(string? key, string read)
+    {
+        DataManager.Features.IsFreeRewardAd = static () => true;
+        UIAdButton button = device.Show(new UIAdButton { Place = "revive", Key = key, Rewarded = static () => { } });
+
+        Assert.Equal([LocalizeText.GetLocalize(read)], button.FindAllBelow<Label>().Where(static label => label is { IsSeen: true, ShownText: not "" }).Select(static label => label.ShownText));
     }
 
     [Fact]

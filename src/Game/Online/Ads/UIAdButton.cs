@@ -5,8 +5,8 @@ using Game.UI;
 namespace Game.Online;
 
 /// <summary>
-/// The button of every offer that costs an ad. It shows the ad icon, or "Free" when the player skips ads, in front of its
-/// own text, and tells the player when there was no reward.
+/// The button of every offer that costs an ad. It shows the ad icon before its text. A player who skips ads sees the text
+/// alone, or "Free" if there is none. It tells the player when there was no reward.
 /// </summary>
 public sealed class UIAdButton : UIBaseButton
 {
@@ -19,7 +19,7 @@ public sealed class UIAdButton : UIBaseButton
     {
         Name = "ButtonAd";
         Face.Add(new Image("features-2/advert") { Size = new Vector2(56), IsShown = () => !ads.IsFree(Place!) }, index: 0);
-        free = Face.Add(new Label { Key = LocalizeKey.CommonKey._Free, Style = TextStyle.Button with { Size = 32, Color = TextStyle.Small.Color }, IsShown = () => ads.IsFree(Place!) }, index: 0);
+        free = Face.Add(new Label { Key = LocalizeKey.CommonKey._Free, Style = TextStyle.Button with { Size = 32, Color = TextStyle.Small.Color }, IsShown = () => !HasText && ads.IsFree(Place!) }, index: 0);
     }
 
     /// <summary>Names the feature for analytics and for the free-ad rules.</summary>

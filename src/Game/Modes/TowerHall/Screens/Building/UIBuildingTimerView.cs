@@ -31,7 +31,6 @@ public sealed class UIBuildingTimerView : UIBuildingComponent
                     Cut(cut, new UIAdButton
                     {
                         Name = "ButtonReduceAd",
-                        Key = "TowerHall/Title_WatchAd",
                         Place = isNew ? "reduce_time_construction_ad" : "reduce_time_upgrade_ad",
                         Placement = "building_reducetime",
                         Spends = true,
