@@ -117,11 +117,8 @@ public sealed class UISkillTreeContainer : Widget
     }
 
     /// <summary>Young leaves where the living bark ends.</summary>
-    private void DrawTip(Batch batch, float front, float start)
-    {
-        if (Sap > 0)
-            batch.Centered(crown, new Vector2(front, HeightAt(front - start)), scale: 0.36f, degrees: 3 * MathF.Sin((float)RealTime.Now));
-    }
+    private void DrawTip(Batch batch, float front, float start) =>
+        batch.Centered(crown, new Vector2(front, HeightAt(front - start)), scale: 0.36f, degrees: 3 * MathF.Sin((float)RealTime.Now));
 
     /// <summary>The trunk's picture ends in the bough, and goes on to the left for a strip that is pulled beyond its start.</summary>
     private void DrawTrunk(Batch batch, float start)
