@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.UI;
 
 namespace Game.Battle;
 
@@ -143,8 +144,8 @@ public sealed class MovePad : Widget, IDragListener
     {
         Vector2 offset = new(Side(), IsDownHeld ? -1 : 0);
 
-        // Who plays on is done with the buttons, so Enter opens nothing in the middle of the fight.
-        if (offset != Vector2.Zero && !isKeyed)
+        // Who plays on is done with the buttons, so Enter opens nothing in the middle of the fight. On a panel above, the same keys choose.
+        if (offset != Vector2.Zero && !isKeyed && Screens.Current.Focused?.FindAbove<Panel>() == FindAbove<Panel>())
             Screens.Current.Focus(null);
 
         if (offset != Vector2.Zero)
