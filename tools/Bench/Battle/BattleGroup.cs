@@ -68,7 +68,7 @@ internal sealed class BattleGroup : BenchGroup
 
         report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, ENEMIES, "");
         report.AtLeast("bullets in flight, on average", (double)flying / frames, Bullets * 0.95, "");
-        report.AtLeast("the fight without a window, against real time", TimeKeeper.Step * 1000 / step, 20, "x");
+        report.AtLeast("the fight without a window, against real time", TimeKeeper.Step * 1000 / step, 100, "x");
         report.AtMost("garbage of a second of the fight", Measure.Garbage(Frame, runs: 1000, warmUp: 0) / TimeKeeper.Step / 1e6, 1, "MB");
         report.AtMost("a frame of the fight with world and display drawn", Measure.Milliseconds(Draw, runs: 1000, warmUp: 500), 4, "ms");
 

@@ -52,7 +52,7 @@ internal sealed class CardsGroup : BenchGroup
 
         report.AtLeast("enemies in the fight", battle.GetEnemySpawnHandler().Enemies.Count, BattleGroup.ENEMIES, "");
         report.AtLeast("drones and shadows beside the hero", Scenes.Current.FindAllBelow<HeroShadow>().Count + (battle.Drone == null ? 0 : 1), 2, "");
-        report.AtLeast("the fight with all cards, without a window, against real time", 50 * TimeKeeper.Step * 1000 / milliseconds, 15, "x");
+        report.AtLeast("the fight with all cards, without a window, against real time", 50 * TimeKeeper.Step * 1000 / milliseconds, 40, "x");
         report.AtMost("garbage of a second of the fight", garbage / TimeKeeper.Step / 1e6, 1.5, "MB");
     }
 
