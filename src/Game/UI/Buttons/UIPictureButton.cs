@@ -19,7 +19,7 @@ public abstract class UIPictureButton : UIBaseButton
         picture.At = pictureAt;
         title.Style = style;
         // Below the picture there is room at both sides, on it there is none.
-        title.Margin = new Edges(titleHeight < 0 ? -10 : 4, 0);
+        title.Margin = new Edges(titleHeight < 0 ? -10 : 10, 0);
         title.At = new Vector2(0, titleHeight);
         pictureDrop = picture.AddEffect();
         titleDrop = title.AddEffect();
