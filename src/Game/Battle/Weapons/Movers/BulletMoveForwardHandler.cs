@@ -43,14 +43,6 @@ public class BulletMoveForwardHandler : BulletMoveHandler
             Object.Forward = heading = Way;
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-
-        // A reused copy starts with another rotation.
-        heading = default;
-    }
-
     private void TurnTo(SceneObject target)
     {
         if (Clock.Now >= nextLook)
