@@ -111,6 +111,7 @@ public sealed class RoomObjectTests : IDisposable
         Assert.False(IsImmune());
         duel.Host.Run(0.3);
         Assert.Equal((true, false), (IsImmune(), mushroom.IsReady));
+        Assert.Equal(1, duel.Host.Copies.CountInUse("VFX_Status_Immune"));
         duel.Host.Run(5.2);
         Assert.False(IsImmune());
 

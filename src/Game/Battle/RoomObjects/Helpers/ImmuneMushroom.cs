@@ -49,10 +49,7 @@ public sealed class ImmuneMushroom(SpriteGraphic picture, Feedback readyFb, Feed
         Regrow(from: 0);
         triggerFb.Play();
         if (GameController.Instance?.GetMainActor() is { } hero && hero.StatusEngine.AddStatus(hero, EStatus.Immune, this) is { } status)
-        {
-            status.Init(hero, hero);
             status.SetDuration(immuneTime.FloatValue);
-        }
     }
 
     protected override void OnEnabled() => Regrow(from: growTime.FloatValue - FirstGrowthSeconds);
