@@ -177,6 +177,21 @@ public sealed class CardTests : IDisposable
         Assert.Equal([1, 1, 0], health);
     }
 
+    [Theory]
+    [InlineData(120, 500, 120)]
+    [InlineData(1, 0, 0)]
+    public void Frozen_blood_is_not_used_up_by_a_hit_that_armour_takes_or_that_it_cannot_soften(float health, int armour, float left)
+    {
+        PlayerController hero = arena.AddHero();
+        Pick(hero, EBuff.FreezeBlood);
+        hero.HealthHandler!.SetHealth(health);
+        hero.HealthHandler.SetArmor(armour);
+
+        hero.GetHit(new DamageSource(null, hero, 300, null), null);
+
+        Assert.Equal((left, true), (hero.GetHealthPoint(), CardsOf(hero).BuffEquipped[EBuff.FreezeBlood].CanActiveAgain));
+    }
+
     [Fact]
     public void Wings_lighten_the_fall_only_while_jump_is_held_in_this_room()
     {

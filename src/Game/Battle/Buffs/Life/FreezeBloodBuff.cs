@@ -14,16 +14,20 @@ public sealed class FreezeBloodBuff : AbstractBuff
 
     protected override void OnEnabled() => Listen(EventKey.BeforeHit2, Soften);
 
+    /// <summary>Armour takes the whole of a hit, however large.</summary>
+    private static bool IsLethal(DamageSource hit, ActorBase defender) =>
+        hit.DamageType != EDamage.Missed && hit.Value >= defender.GetHealthPoint() && defender.HealthHandler?.GetArmor() <= 0;
+
     private void Soften(ActorBase? attacker, ActorBase defender, DamageSource hit)
     {
-        if (!IsOwner(defender) || IsOwner(attacker) || hit.DamageType == EDamage.Missed || hit.Value < defender.GetHealthPoint())
+        if (!IsOwner(defender) || IsOwner(attacker) || !IsLethal(hit, defender))
             return;
 
         if (IsProtecting)
         {
             hit.DamageType = EDamage.Missed;
         }
-        else if (lastActiveTime == null && !IsSpent)
+        else if (lastActiveTime == null && !IsSpent && defender.GetHealthPoint() > 1)
         {
             hit.Damage.ClearModifiers();
             hit.Value = defender.GetHealthPoint() - 1;
