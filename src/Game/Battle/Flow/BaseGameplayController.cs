@@ -91,6 +91,7 @@ public abstract partial class BaseGameplayController : GameController
         await RequestAssets();
         player = PreparePlayer();
         Messenger.Broadcast(EventKey.ActorSpawn, (ActorBase)player, false, -1);
+        GiveBackCardsOfStage();
         await LoadLastSave();
         await PrepareLevel(room: -1);
         Run(PlayStage());
@@ -131,8 +132,6 @@ public abstract partial class BaseGameplayController : GameController
     /// <summary>Restores the run's cards, then the health, because cards change the maximum.</summary>
     protected virtual Task LoadLastSave()
     {
-        Session.AngelPicks.ForEach(Session.BuffSession.Dungeon.Unpick);
-        Session.AngelPicks = [];
         Player.BuffHandler.Restore(Session.BuffSession.Dungeon);
         HealthHandler health = Player.HealthHandler!;
         health.SetHealth(MathF.Max(Session.CurrentHpPercent * health.GetMaxHP(), 1));
@@ -154,6 +153,13 @@ public abstract partial class BaseGameplayController : GameController
         Character hero = GameObjectSpawner.Get<Character>(HeroTemplates.AddressOf(model.Hero), EPool.Permanent);
         EquipmentHandler = HeroOutfitter.Prepare(hero, model);
         return hero;
+    }
+
+    /// <summary>Comes before any card is cast, because some of them change the gun for good.</summary>
+    private void GiveBackCardsOfStage()
+    {
+        Session.AngelPicks.ForEach(Session.BuffSession.Dungeon.Unpick);
+        Session.AngelPicks = [];
     }
 
     private void ListenToBattle()

@@ -1,6 +1,7 @@
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Play;
 
 namespace Game.Tests;
@@ -104,6 +105,25 @@ public sealed class CardsInRunsTests
         Assert.Equal(grown, Bonus());
 
         static float Bonus() => ((GrowUpBuff)HeadlessGame.Battle!.GetMainActor()!.BuffHandler.GetBuff(EBuff.GrowUp)!).Intensity;
+    }
+
+    [Fact]
+    public void A_resumed_trial_gun_fires_without_the_card_that_the_stage_takes_back()
+    {
+        using HeadlessGame game = new(new HostOptions { Seed = 3 });
+        game.StartRunAt(7);
+        BaseGameplayController battle = HeadlessGame.Battle!;
+        EquipmentEntity lent = DataManager.Base.Equipment.Require("FireGun");
+        battle.ChangeGun(lent);
+        game.Host.Get<TrialService>().TakeGun(lent, ERarity.Common);
+        battle.GetMainActor()!.BuffHandler.Cast(EBuff.DoubleShoot, save: true);
+        battle.KeepCard(EBuff.DoubleShoot);
+
+        game.Restart();
+        game.Resume();
+
+        GunBase gun = (GunBase)HeadlessGame.Battle!.GetMainActor()!.WeaponHandler!.CurrentWeapon!;
+        Assert.Equal((lent.Id, 1), (gun.Id, gun.GetShootPattern().OfType<Spread_ShootPattern>().Single().Loop));
     }
 
     [Fact]
