@@ -30,6 +30,19 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal(3 * (30 + 40 + 50) + 600 + 900 + 1500, device.Gems);
     }
 
+    [Theory]
+    [InlineData(1, "PiggyBank/Full")]
+    [InlineData(2, "PiggyBank/FullBiggest")]
+    public void A_full_pig_promises_a_bigger_one_only_if_there_is_one(int tier, string hint)
+    {
+        device.Host.Get<PiggyBanksSave>().Activate(tier, TimeSpan.FromDays(1));
+        Rewards.Grant(LootParams.Of(EResource.PigCoin, 500));
+        PanelManager.Open<UIPiggyBankPanel>();
+        device.Host.Run(1);
+
+        Assert.True(Device.Shows(hint));
+    }
+
     [Fact]
     public void A_purchase_answered_after_time_ran_out_pays_and_leaves_the_new_round_open()
     {

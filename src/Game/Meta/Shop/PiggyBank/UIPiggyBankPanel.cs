@@ -74,7 +74,11 @@ public sealed class UIPiggyBankPanel : Panel
             pedestals.Add(new UIPiggyBankReward(piggy, tier, kind));
     }
 
-    private Phrase Hint() => LocalizeText.GetLocalize(tier != piggy.Tier ? "PiggyBank/OtherTier" : piggy.IsFull ? "PiggyBank/Full" : "PiggyBank/Filling");
+    private Phrase Hint() => LocalizeText.GetLocalize(
+        tier != piggy.Tier ? "PiggyBank/OtherTier"
+        : !piggy.IsFull ? "PiggyBank/Filling"
+        : next != null ? "PiggyBank/Full"
+        : "PiggyBank/FullBiggest");
 
     private Column Pig() => new()
     {
