@@ -63,6 +63,14 @@ public sealed class ChestTests : IDisposable
         Assert.Equal(silver.MaxRewardDay, Chests.AdsLeft(silver));
     }
 
+    [Fact]
+    public void An_ad_that_was_watched_under_a_clock_that_was_ahead_causes_no_wait()
+    {
+        SaveOf(EChest.Silver).TimeLastOpenAd = UtcClock.Now.AddYears(1);
+
+        Assert.NotNull(Chests.OpenWithAd(Chests.Find(EChest.Silver)!));
+    }
+
     [Theory]
     [InlineData(EChest.Silver, 1, 3)]
     [InlineData(EChest.Golden, 1, 3)]

@@ -37,6 +37,8 @@ public sealed class LuckyWheelService(
         }
     }
 
+    private static DateTime EndOfNewSeason => UtcClock.Now.AddDays(SeasonDays);
+
     public static ResourceData CostOf(int turns) => new(EResource.WindKey, turns);
 
     public override void OnInit() => Listen(EventKey.UnlockFeature, _ => ActivateIfUnlocked());
@@ -50,11 +52,18 @@ public sealed class LuckyWheelService(
         ActivateIfUnlocked();
         if (save.IsActive && UtcClock.Now >= TimeEndSeason)
             NextSeason();
+
+        // The save may come from a device whose clock was ahead.
+        if (TimeEndSeason > EndOfNewSeason)
+        {
+            save.TimeEndSeason = EndOfNewSeason;
+            save.Save();
+        }
     }
 
     private void NextSeason()
     {
-        save.BeginSeason((save.CurrentSeason + 1) % LuckyWheelTable.Fields, UtcClock.Now.AddDays(SeasonDays));
+        save.BeginSeason((save.CurrentSeason + 1) % LuckyWheelTable.Fields, EndOfNewSeason);
         popups.EnQueue(new NotifyQueueMessage("new-season-luckywheel", LocalizeText.GetLocalize("LuckyWheel/NewSeason")));
     }
 
@@ -111,6 +120,6 @@ public sealed class LuckyWheelService(
     private void ActivateIfUnlocked()
     {
         if (!save.IsActive && features.IsUnlock(EFeature.LuckyWheel))
-            save.BeginSeason(0, UtcClock.Now.AddDays(SeasonDays));
+            save.BeginSeason(0, EndOfNewSeason);
     }
 }

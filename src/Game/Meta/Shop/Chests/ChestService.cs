@@ -19,10 +19,12 @@ public sealed class ChestService(ChestTable table, ChestsSave saves, ResourcesSa
 
     public bool HasAdsLeft(ChestEntity chest) => chest.HasAd && AdsLeft(chest) is > 0 or ChestEntity.None;
 
+    /// <summary>A save from a device whose clock was ahead may hold an opening in the future, which causes no wait.</summary>
     public TimeSpan AdCooldown(ChestEntity chest)
     {
-        TimeSpan left = TimeSpan.FromSeconds(chest.TimeRewardAd) - (UtcClock.Now - saves.Saves[chest.Type].TimeLastOpenAd);
-        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+        TimeSpan cooldown = TimeSpan.FromSeconds(chest.TimeRewardAd);
+        TimeSpan elapsed = UtcClock.Now - saves.Saves[chest.Type].TimeLastOpenAd;
+        return elapsed >= TimeSpan.Zero && elapsed < cooldown ? cooldown - elapsed : TimeSpan.Zero;
     }
 
     public bool CanOpenFreeAd(ChestEntity chest) => HasAdsLeft(chest) && AdCooldown(chest) == TimeSpan.Zero;
