@@ -48,6 +48,7 @@ public sealed class BuffChoiceTests : IDisposable
     [InlineData(EBuff.AngelWhisper, EHero.AngelHero, "RifleGun", GameMode.Normal)]
     [InlineData(EBuff.BandAid, EHero.NormalHero, "RifleGun", GameMode.Tower)]
     [InlineData(EBuff.Treasure, EHero.NormalHero, "RifleGun", GameMode.TowerHall)]
+    [InlineData(EBuff.AllIn, EHero.NormalHero, "RifleGun", GameMode.TowerHall)]
     [InlineData(EBuff.TimeSkip, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.Drone)]
     [InlineData(EBuff.FieldMedic, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.Healing)]
     [InlineData(EBuff.Steady, EHero.NormalHero, "RifleGun", GameMode.Normal, ECardNeed.CritDmg)]
