@@ -25,9 +25,13 @@ public sealed class World3Tests : IDisposable
         Assert.InRange(first.Position.X, 0, 8);
     }
 
-    [Fact]
-    public void Snowstack_falls_into_three_balls_with_a_fifth_of_its_health_each()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Snowstack_falls_into_three_balls_with_a_fifth_of_its_health_each(bool hasAllIn)
     {
+        if (hasAllIn)
+            duel.Hero.BuffHandler.Cast(EBuff.AllIn, save: true);
         Character boss = duel.Spawn("Enemy3001", 6, level: 50);
         duel.RunUntil(() => boss.SkillEngine.IsBusy);
         float health = boss.GetHealthPoint();

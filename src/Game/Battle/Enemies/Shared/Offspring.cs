@@ -18,11 +18,15 @@ public sealed class Offspring(ActorBase parent, string enemyId, float? health = 
 
         if (health is { } points)
         {
+            // All In has taken a part of the health as the child appeared.
+            float left = child.HealthHandler?.GetPercentHealth() ?? 1;
+
             // The child's own growth would come on top of the share and raise its maximum again.
             child.Stats.GetStat(StatKey.Hp)?.ClearModifiers();
             child.SetBaseStat(StatKey.Hp, points);
             child.Stats.CalculateStats();
             child.HealthHandler?.Reset(points, 0);
+            child.HealthHandler?.SetHealth(points * left);
         }
 
         return child;
