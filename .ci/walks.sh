@@ -2,6 +2,9 @@
 . .ci/servers.sh
 game=(dotnet out/game/ScriptPlayer.dll)
 
+# Players have a sound card, so the game must also run and end with one.
+export SDL_AUDIODRIVER=dummy
+
 # walk NAME SCRIPT OPTION...: the program gives up by itself when a step cannot be done; the time-out is for one that hangs.
 walk() {
   local screen display result

@@ -23,6 +23,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Host host;
     private readonly SystemWindow window;
     private readonly InputReader input;
+    private readonly SystemSound? sound;
     private Batch batch;
     private double last = SteadyClock.Seconds;
     private double? failingSince;
@@ -47,7 +48,7 @@ public sealed unsafe class GameWindow : IDisposable
         host.Pages.Use(Device);
 
         if (!isSilent)
-            host.Sound.Use(new SystemSound());
+            host.Sound.Use(sound = new SystemSound());
     }
 
     public GraphicsDevice Device { get; private set; }
@@ -102,6 +103,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        // The window takes all of SDL with it, and the host closes its sound card later.
+        sound?.Dispose();
         Device.Dispose();
         window.Dispose();
     }
