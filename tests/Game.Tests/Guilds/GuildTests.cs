@@ -236,6 +236,29 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_crate_whose_answer_arrives_in_the_next_week_can_be_claimed_again_there()
+    {
+        GuildGame game = party.Add("Ada");
+        game.Host.FoundGuild("Foxes");
+        GuildRewards rewards = game.Host.Get<GuildRewards>();
+        GuildActivityCrateEntity crate = game.Host.Get<GuildActivityCrateTable>().Rows[0];
+        game.Guilds.DonateGuild(crate.GuildPointRequire);
+        Assert.True(game.Host.RunUntil(() => rewards.StateOf(crate) == EGoalState.Claimable, 5));
+        game.Latency = 1;
+        rewards.Claim(crate);
+        party.Run(0.7);
+        game.IsCut = true;
+        party.Run(0.1);
+
+        party.Skip(TimeSpan.FromDays(7));
+        (game.IsCut, game.Latency) = (false, 0);
+        Assert.True(game.Host.RunUntil(() => game.Host.Get<GuildOutbox>().Entries.Count == 0, 15));
+        game.Guilds.DonateGuild(crate.GuildPointRequire);
+
+        Assert.True(game.Host.RunUntil(() => rewards.StateOf(crate) == EGoalState.Claimable, 5));
+    }
+
+    [Fact]
     public void Changing_guilds_counts_as_leaving_and_joining_and_a_kick_while_offline_is_announced_at_the_start_but_gives_no_play_back()
     {
         GuildGame ada = party.Add("Ada");

@@ -21,9 +21,13 @@ public sealed class GuildOutbox() : BaseDatasave("GuildOutbox")
     public bool HasCrate(int crate) => CrateWeek == GuildWeek.StartOf(UtcClock.Now) && Crates.Contains(crate);
 
     /// <summary>The caller saves the section.</summary>
-    public void AddCrate(int crate)
+    /// <param name="crate">The id of the crate.</param>
+    /// <param name="week">When it was claimed. The store's answer may arrive in a later week, which has the crate anew.</param>
+    public void AddCrate(int crate, DateTime week)
     {
-        DateTime week = GuildWeek.StartOf(UtcClock.Now);
+        if (week != GuildWeek.StartOf(UtcClock.Now))
+            return;
+
         if (CrateWeek != week)
             (CrateWeek, Crates) = (week, []);
         Crates.Add(crate);

@@ -40,6 +40,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
             Command = command.ToJson(),
             PriceResource = price?.Resource ?? EResource.None,
             Price = price?.Value ?? 0,
+            Week = GuildWeek.StartOf(UtcClock.Now),
         });
         outbox.Save();
         Run(SendAll());
@@ -154,7 +155,7 @@ public sealed class GuildOutboxSender(IGuildConnection connection, GuildOutbox o
         if (refund != null)
             Rewards.Refund(refund);
         if (isSuccess && command is ClaimCrate crate)
-            outbox.AddCrate(crate.CrateId);
+            outbox.AddCrate(crate.CrateId, entry.Week);
         List<LootParams> loot = isSuccess && command is ClaimCrate or ClaimMilestone or BuyShopItem ? Credit(answer.ToResponse<string>().Data) : [];
         Listeners.Call(Settled, new Settlement(command, answer, loot, refund, IsLate: !awaited.Contains(command.CommandId)));
     }

@@ -18,6 +18,9 @@ public sealed record OutboxEntry
 
     public double Price { get; init; }
 
+    /// <summary>The guild week in which it was ordered.</summary>
+    public DateTime Week { get; init; }
+
     /// <summary>Null if the text is damaged, or holds a command of a later version.</summary>
     public DurableCommand? ReadCommand()
     {
