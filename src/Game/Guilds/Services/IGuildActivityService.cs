@@ -21,7 +21,7 @@ public interface IGuildActivityService : ICommonService
     /// <summary>Works only outside a guild.</summary>
     Task<BaseResponse> Delete(string memberId);
 
-    /// <summary>Raises the member's points, his milestone progress and the guild's total.</summary>
+    /// <summary>Raises the member's points and milestone progress and the guild's total.</summary>
     Task<BaseResponse> Donate(int points);
 
     Task<ResponseData<List<LootParams>>> ClaimCrate(int crateId);

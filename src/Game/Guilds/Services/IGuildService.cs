@@ -30,7 +30,7 @@ public interface IGuildService : ICommonService
     /// <summary>For the guild that the player is in, by player id.</summary>
     Task<ResponseData<Dictionary<string, DateTime>>> GetGuildMembersLastOnlineTime(string userId, string guildId);
 
-    /// <summary>A leader who leaves deletes the guild.</summary>
+    /// <summary>A leader cannot leave, only delete the guild or hand it over first.</summary>
     Task<BaseResponse> LeaveGuild(string userId, string guildId);
 
     Task<ResponseData<Member>> KickMember(string creatorId, string guildId, string memberId);
@@ -45,7 +45,7 @@ public interface IGuildService : ICommonService
 
     Task<BaseResponse> DeleteGuild(string creatorId, string guildId);
 
-    /// <summary>At most 50 guilds whose name, description, id or member ids contain the text. Case matters.</summary>
+    /// <summary>At most 50 guilds whose name or description contains the text. Case matters.</summary>
     Task<ResponseData<List<Guild>>> SearchGuild(string guildName);
 
     void SubscribeGuildChange(string guildId, Action<GuildSnapshot> onChange);

@@ -24,7 +24,7 @@ public sealed class MemberService(IGuildConnection connection) : CommonService(c
 
     public async Task<ResponseData<string>> GetNameMember(string memberId) => await Find(memberId) is { } member ? Found(member.Name) : Failed<string>(GuildFailures.NoMember);
 
-    /// <summary>The player's own status is not written: the store derives it from the presence of his connections.</summary>
+    /// <summary>The player's own status is not written: the store derives it from the player's connections.</summary>
     public override Task<BaseResponse> RequestChangeValue<T>(string path, T value) =>
         RecordPath.Split(Node, path) is (var record, [nameof(Member.Status)]) && record.Id == Connection.PlayerId && value is bool isOnline
             ? Ask(new SetPresence(isOnline))
