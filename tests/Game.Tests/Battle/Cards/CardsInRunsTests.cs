@@ -98,7 +98,6 @@ public sealed class CardsInRunsTests
 
         battle.ChangeGun(DataManager.Base.Equipment.Require("Kunai"));
         Assert.Equal(grown, Bonus());
-        battle.GetSession().Save();
         game.Restart();
         game.Resume();
         game.Host.Run(3);

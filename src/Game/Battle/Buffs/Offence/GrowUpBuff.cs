@@ -34,7 +34,11 @@ public sealed class GrowUpBuff : AbstractBuff
 
         gathered.Value = grown;
         if (Record is { } record)
+        {
             (record.Gathered, record.GatheredIn) = (grown, Cards!.StageId);
+            GameController.Instance?.GetSession()?.Save();
+        }
+
         ShowEffect("VFX_DmgBuff");
         Sounds.Play("Card/Grow");
     }
