@@ -28,6 +28,12 @@ public partial class TextInput
 
     internal void EndTyping()
     {
+        // The input method gives up what it is composing, such as the last syllable of a Korean name.
+        InputState input = Host.Current.Input;
+        string rest = input.Composition;
+        input.Compose("", 0);
+        Insert(rest);
+
         text.MoveTo(text.Cursor, selects: false);
         ShowText();
         Finished?.Invoke(Value);

@@ -45,6 +45,24 @@ public sealed class TextInputTests
     }
 
     [Fact]
+    public void Text_that_an_input_method_composes_stays_in_the_field_that_is_left()
+    {
+        using ScreenFixture screen = new();
+        TextInput[] fields = [new(), new()];
+        screen.Show(new Column { Children = [.. fields] });
+        fields[0].BeginTyping();
+        screen.Host.Input.Report(new InputEvent(InputKind.Text, '한'));
+        screen.Host.Input.Compose("글", 1);
+        screen.Host.Frame();
+
+        fields[1].BeginTyping();
+        screen.Host.Input.Press(Key.Backspace);
+        screen.Host.Frame();
+
+        Assert.Equal(("한글", "", ""), (fields[0].Value, fields[1].Value, screen.Host.Input.Composition));
+    }
+
+    [Fact]
     public void Text_cursor_and_selection_follow_keys_and_mouse() =>
         Gen.Select(Gen.Int[0, MostLetters], Gen.Bool, Act.Array[1, 40]).Sample((length, corrects, acts) =>
         {
