@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
@@ -149,6 +150,11 @@ public sealed class StartToBattleTests
 
         game.Press("ButtonCancel");
         Assert.True(game.Host.RunUntil(static () => GameDriver.IsFree("ButtonPlay"), atMost: 3));
+        game.Host.Run(1.5);
+        Assert.True(GameDriver.IsFree("ButtonPlay"));
+
+        // It does not take a click from a player whose mouse is on its way to a button.
+        game.Host.Input.Report(new InputEvent(InputKind.PointerMove, 0, new Vector2(9)));
         game.Host.Run(1.5);
         Assert.True(GameDriver.IsFree("ButtonPlay"));
         game.Host.Run(1.5);

@@ -14,7 +14,7 @@ public sealed class MenuGameScene(
     DatasaveManager saves, ShortTermMemoryService memories, NotifyQueueService popups, HomeQueues queues, HomeFeatures features, LevelStarter levels,
     CloudSaveController cloud) : Component
 {
-    /// <summary>How long the home screen must stand free before the poster of the subscriptions covers it.</summary>
+    /// <summary>How long the home screen must stand free and the player do nothing before the poster of the subscriptions covers it.</summary>
     private const float SecondsBeforePoster = 2;
 
     private UIMainMenuPanel menuPanel = null!;
@@ -215,7 +215,8 @@ public sealed class MenuGameScene(
             return;
 
         CheckFlashSale();
-        freeSeconds = isFree && popups.Count == 0 ? freeSeconds + RealTime.Delta : 0;
+        bool isResting = isFree && popups.Count == 0 && Host.Current.Input.Events.Count == 0;
+        freeSeconds = isResting ? freeSeconds + RealTime.Delta : 0;
         if (isFree)
             await (freeSeconds > SecondsBeforePoster ? ShowPoster() : popups.Update());
     }
