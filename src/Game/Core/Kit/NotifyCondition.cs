@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>A condition that is given as a function.</summary>
+/// <summary>A condition whose answer is fixed when it is created.</summary>
 public class HasBaseNotiButtonMenu : NotifyCondition
 {
     public bool HasNoti { get; init; }

@@ -72,7 +72,7 @@ public sealed class FlashSaleSaves() : BaseDatasave("FlashSale")
     /// <summary>Packs of the chain are open until they are bought, the other sales while they run.</summary>
     public bool IsOpen(EFlashSale sale) => GetSave(sale) is { } save && (sale.IsStarterPack ? !save.IsClaimed : save.IsRunning);
 
-    /// <summary>Whether the sale has been shown today as often as its row allows, or was bought today.</summary>
+    /// <summary>Whether the sale was bought today. Nothing counts how often a sale is shown, so the row's limit has no other effect.</summary>
     public bool IsMaxShowInDay(EFlashSale sale) => GetSave(sale)?.ShowInDay >= Table.Get(sale)?.MaxShowInDay;
 
     public void ClaimFlashSale(EFlashSale sale)
