@@ -169,7 +169,7 @@ public sealed class GuildTests : IDisposable
         GuildGame ada = party.Add("Ada");
         party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
         Press(ada, "ButtonGuild", "SlipGuild", "ButtonJoin");
-        Notices(ada);
+        Assert.Equal(["You have joined the guild!"], Notices(ada));
         Press(ada, "ButtonGuild", "ButtonGuildInformation", "ButtonLeave");
         ada.Host.Get<SimulatedFailures>()[EService.Guild] = EServiceBehaviour.Off;
         Press(ada, "ButtonConfirm");

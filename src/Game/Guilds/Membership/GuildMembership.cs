@@ -42,7 +42,7 @@ public sealed class GuildMembership(GameGuildService guilds, GuildCalls calls, G
         if (MustWait() || Refuses(FullKey(guild) ?? LevelKey(guild)))
             return;
 
-        if (await calls.Command(() => guilds.GuildService.AddMemberGuild(PlayerId, guild.GuildId!)))
+        if (await calls.Command(() => WithoutNotice(guilds.GuildService.AddMemberGuild(PlayerId, guild.GuildId!))))
             GuildCalls.ShowNotice("Guild/You're joined this guild");
     }
 
