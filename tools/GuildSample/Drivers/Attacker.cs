@@ -120,7 +120,8 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
 
     private async Task<Socket> Connect(CancellationToken stop)
     {
-        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        // Closed in order, each socket would keep its port for a minute, and this computer would soon have none left.
+        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, LingerState = new LingerOption(true, 0) };
         try
         {
             socket.Bind(new IPEndPoint(from, 0));
