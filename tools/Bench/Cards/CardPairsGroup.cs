@@ -16,8 +16,11 @@ internal sealed class CardPairsGroup : BenchGroup
     /// <summary>Below it, a card harms its gun. Fire that hits at other moments varies by some hundredths.</summary>
     private const float Harmless = 0.95f;
 
-    /// <summary>One enemy in front of the hero, then five around him.</summary>
-    private static readonly float[] Alone = [3.5f], Crowd = [3, 5, 7, -3, -5];
+    /// <summary>A card that gives most guns this much more damage has to give the others some, too.</summary>
+    private const float Strong = 1.05f, Helpful = 1.01f;
+
+    /// <summary>One enemy in front of the hero, then five around him: three in the line of fire, as some guns pierce the first two anyway.</summary>
+    private static readonly float[] Alone = [3.5f], Crowd = [3, 4, 5, -4, -5];
 
     public override string Name => "card-pairs";
 
@@ -29,29 +32,29 @@ internal sealed class CardPairsGroup : BenchGroup
         using (Host host = Startup.Start())
             cards = [.. DataManager.Base.Buff.Rows.Where(static row => row.Point > 0).Select(static row => row.Type)];
 
-        report.AtMost("cards that are offered with a gun whose damage they lower", CompareGuns(cards), 0, "");
+        CompareGuns(report, cards);
         CompareRooms(cards);
     }
 
-    private static int CompareGuns(EBuff[] cards)
+    private static void CompareGuns(Report report, EBuff[] cards)
     {
         string[] guns = [.. Guns.Ids];
         Dictionary<string, (float Alone, float Crowd)> bare = guns.ToDictionary(static gun => gun, static gun => Fire(gun, null));
-        var rows = InParallel(cards, card => (Card: card, Factors: guns.Select(gun =>
+        Pair[][] rows = InParallel(cards, card => guns.Select(gun =>
         {
             (float alone, float crowd) = Fire(gun, card);
-            return (Gun: gun, Alone: alone / bare[gun].Alone, Crowd: crowd / bare[gun].Crowd);
-        }).ToArray()));
+            return new Pair(card, gun, alone / bare[gun].Alone, crowd / bare[gun].Crowd);
+        }).ToArray());
 
-        Console.WriteLine("Damage with a card against that without it: one enemy, then five around the hero\n");
-        Console.WriteLine(MarkdownTable.Table(["", .. guns], rows.Select(static row =>
-            (string[])[$"{row.Card}", .. row.Factors.Select(static factor => string.Create(CultureInfo.InvariantCulture, $"{factor.Alone:0.00} {factor.Crowd:0.00}"))])));
+        using Host host = Startup.Start();
+        Console.WriteLine("Damage with a card against that without it: one enemy, then five around the hero. In brackets: never offered together\n");
+        Console.WriteLine(MarkdownTable.Table(["", .. guns], rows.Select(static row => (string[])[$"{row[0].Card}", .. row.Select(static pair => $"{pair}")])));
 
         // All In halves the enemies' health in return, which targets of this practice do not notice.
-        using Host host = Startup.Start();
-        return rows.Where(static row => row.Card != EBuff.AllIn).Sum(static row => row.Factors.Count(factor =>
-            Math.Min(factor.Alone, factor.Crowd) < Harmless
-            && !DataManager.Base.HeroExceptionBuff.Excludes(new CardUser(EHero.NormalHero, factor.Gun), row.Card)));
+        report.AtMost("cards that are offered with a gun whose damage they lower", rows.Sum(static row =>
+            row.Count(static pair => pair is { IsOffered: true, Card: not EBuff.AllIn } && Math.Min(pair.Alone, pair.Crowd) < Harmless)), 0, "");
+        report.AtMost("cards that strengthen most guns, but not one that they are offered with", rows.Sum(static row =>
+            row.Select(static pair => pair.Best).Order().ElementAt(row.Length / 2) < Strong ? 0 : row.Count(static pair => pair.IsOffered && pair.Best < Helpful)), 0, "");
     }
 
     private static (float Alone, float Crowd) Fire(string gun, EBuff? card) => (TargetPractice.Measure(gun, card, Alone), TargetPractice.Measure(gun, card, Crowd));
@@ -84,6 +87,21 @@ internal sealed class CardPairsGroup : BenchGroup
         return !isSame;
     }
 
-    private static IEnumerable<TResult> InParallel<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> measure) =>
+    private static TResult[] InParallel<T, TResult>(IReadOnlyList<T> items, Func<T, TResult> measure) =>
         items.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(measure).ToArray();
+
+    /// <summary>A card and a gun, and what the card does to the gun's damage.</summary>
+    private sealed record Pair(EBuff Card, string Gun, float Alone, float Crowd)
+    {
+        public float Best => Math.Max(Alone, Crowd);
+
+        /// <summary>Needs a host.</summary>
+        public bool IsOffered => !DataManager.Base.HeroExceptionBuff.Excludes(new CardUser(EHero.NormalHero, Gun), Card);
+
+        public override string ToString()
+        {
+            string factors = string.Create(CultureInfo.InvariantCulture, $"{Alone:0.00} {Crowd:0.00}");
+            return IsOffered ? factors : $"({factors})";
+        }
+    }
 }

@@ -12,9 +12,11 @@ namespace Bench.Cards;
 internal static class TargetPractice
 {
     private const float Seconds = 60;
-    private const float Health = 1e9f;
     private const float Damage = 1e4f;
     private const double PauseOfHits = 3;
+
+    /// <summary>A float counts no further in ones, so more health would round the damage of single hits.</summary>
+    private const float Health = 1 << 24;
 
     /// <summary>The damage that the enemies at these places take, as a factor of the hero's own.</summary>
     public static float Measure(string gun, EBuff? card, params float[] places)
