@@ -67,6 +67,21 @@ public sealed class TutorialBattleTests
     }
 
     [Fact]
+    public void The_keys_of_a_hint_stay_below_its_line_while_the_hero_jumps_high()
+    {
+        using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions());
+        float least = float.MaxValue;
+        PlayUntil(game, battle =>
+        {
+            SceneObject caps = battle.GameTut.Object.Children.Single(static child => child.Name == "KeyCaps");
+            least = Math.Min(least, Camera.Main.DrawnArea.Top - caps.Position.Y);
+            return battle.GameTut.Lesson == TutorialLesson.Descend;
+        });
+
+        Assert.InRange(least, 1.9f, 4);
+    }
+
+    [Fact]
     public void The_pause_has_no_way_home_and_a_restart_begins_in_the_first_room()
     {
         using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions());

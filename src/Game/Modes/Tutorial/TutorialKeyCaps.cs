@@ -10,9 +10,10 @@ public sealed class TutorialKeyCaps(ActorBase hero, TutorialHint hint) : Compone
 {
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>In world units: clear of the hero's health bar, and of the room's sides.</summary>
+    /// <summary>In world units: clear of the hero's health bar, of the room's sides, and of the ribbon at the top of the picture.</summary>
     private const float Height = 3.35f;
     private const float SideRoom = 2.6f;
+    private const float TopRoom = 2;
 
     private WidgetEffect pop = null!;
     private EHandTut? called;
@@ -21,7 +22,8 @@ public sealed class TutorialKeyCaps(ActorBase hero, TutorialHint hint) : Compone
     public static SceneObject Above(ActorBase hero, TutorialHint hint)
     {
         TutorialKeyCaps caps = new(hero, hint);
-        return new SceneObject("KeyCaps") { Components = [caps, new WidgetGraphic { Content = caps.Build(), DrawLayer = DrawLayers.Numbers }] };
+        // Behind the hero, who may jump past them at the top of the picture.
+        return new SceneObject("KeyCaps") { Components = [caps, new WidgetGraphic { Content = caps.Build(), DrawLayer = DrawLayers.Hero - 1 }] };
     }
 
     protected override void OnEnabled()
@@ -40,8 +42,8 @@ public sealed class TutorialKeyCaps(ActorBase hero, TutorialHint hint) : Compone
     protected override void OnLateUpdate(float delta)
     {
         Vector2 feet = hero.GetTransform().DrawPosition;
-        Bounds view = Camera.Main.Area;
-        Object.Teleport(new Vector2(Math.Clamp(feet.X, view.Left + SideRoom, view.Right - SideRoom), feet.Y + Height));
+        Bounds view = Camera.Main.DrawnArea;
+        Object.Teleport(new Vector2(Math.Clamp(feet.X, view.Left + SideRoom, view.Right - SideRoom), Math.Min(feet.Y + Height, view.Top - TopRoom)));
     }
 
     private Widget Build()
