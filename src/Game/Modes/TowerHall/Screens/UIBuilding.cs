@@ -8,9 +8,14 @@ namespace Game.Modes;
 /// <summary>The plate over a building: its level and name, the bar of running work, and signs for what it offers.</summary>
 public sealed class UIBuilding : Column
 {
+    /// <summary>The space for the shield and the sign beside the plate.</summary>
+    private const float SideRoom = 34;
+    private const float SignRoom = 110;
+
     private readonly BuildingBase building;
     private readonly TowerHallModeManager manager;
     private readonly UIBaseButton plate;
+    private readonly Image sign;
     private bool wasFocused;
 
     public UIBuilding(BuildingBase building, TowerHallModeManager manager)
@@ -19,6 +24,7 @@ public sealed class UIBuilding : Column
         TowerHallModeService service = Host.Current.Get<TowerHallModeService>();
         (Anchor, Pivot, Spacing) = (Anchor.Center.By(0.5f, 0), new Vector2(0.5f, 0), 4);
 
+        sign = Sign();
         plate = new UIBaseButton
         {
             Name = $"Plate{building.Type}",
@@ -35,7 +41,7 @@ public sealed class UIBuilding : Column
                 },
                 new UILevelShield(() => building.State == EBuildingState.NotBuild ? 0 : building.Level) { Anchor = Anchor.Left.By(0.25f, 0.5f) },
                 new Image("hall-parts/upgrade") { Name = "CanUpgrade", Size = new Vector2(44), Anchor = Anchor.TopRight.By(0.55f, 0.6f), IsShown = () => service.CanUpgrade(building.Type) },
-                Sign(),
+                sign,
                 Hand(),
             ],
         };
@@ -55,8 +61,12 @@ public sealed class UIBuilding : Column
         Screens screens = Screens.Current;
         Vector2 roof = screens.FromWindow(Camera.Main.ToWindow(building.HealthBarPlace!.Position));
 
-        // The plate of a tall building stays below the currencies.
-        At = roof with { Y = MathF.Min(roof.Y, screens.Size.Y / 2 - UIScreenBar.Room - DrawnArea.Size.Y) };
+        // The plate of a tall building stays below the currencies, and that of one near a side in the picture until the building leaves it.
+        Vector2 edge = screens.Size / 2;
+        float left = DrawnArea.Size.X / 2 + SideRoom - edge.X;
+        float right = edge.X - DrawnArea.Size.X / 2 - (sign.IsActive ? SignRoom : SideRoom);
+        float outside = roof.X - Math.Clamp(roof.X, -edge.X, edge.X);
+        At = new Vector2(Math.Clamp(roof.X, left, right) + outside, MathF.Min(roof.Y, edge.Y - UIScreenBar.Room - DrawnArea.Size.Y));
         TouchMode = manager.IsFree ? TouchMode.Open : TouchMode.Transparent;
 
         bool isFocused = screens.Focused == plate;
