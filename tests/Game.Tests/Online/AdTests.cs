@@ -80,17 +80,6 @@ public sealed class AdTests : IDisposable
         Assert.Equal((1, 0), (DataManager.Save.User.IAA_Count, Preferences.Get("RewardCount", 0)));
     }
 
-    [Theory]
-    [InlineData(null, "Common/Free")]
-    [InlineData("Common/Claim", "Common/Claim")]
-    public void Who_skips_ads_reads_what_the_button_does_or_that_it_is_free(string? key, string read)
-    {
-        DataManager.Features.IsFreeRewardAd = static () => true;
-        UIAdButton button = device.Show(new UIAdButton { Place = "revive", Key = key, Rewarded = static () => { } });
-
-        Assert.Equal([LocalizeText.GetLocalize(read)], button.FindAllBelow<Label>().Where(static label => label is { IsSeen: true, ShownText: not "" }).Select(static label => label.ShownText));
-    }
-
     [Fact]
     public void The_premium_pass_skips_only_the_buff_offer()
     {

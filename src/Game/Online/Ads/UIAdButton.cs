@@ -5,13 +5,12 @@ using Game.UI;
 namespace Game.Online;
 
 /// <summary>
-/// The button of every offer that costs an ad. It shows the ad icon before its text. A player who skips ads sees the text
-/// alone, or "Free" if there is none. It tells the player when there was no reward.
+/// The button of every offer that costs an ad. It shows the ad icon before its text, and a player who skips ads sees the text
+/// alone. It tells the player when there was no reward.
 /// </summary>
 public sealed class UIAdButton : UIBaseButton
 {
     private readonly AdService ads = Host.Current.Get<AdService>();
-    private readonly Label free;
     private bool isWaiting;
     private UINoticePanel? notice;
 
@@ -19,17 +18,10 @@ public sealed class UIAdButton : UIBaseButton
     {
         Name = "ButtonAd";
         Face.Add(new Image("features-2/advert") { Size = new Vector2(56), IsShown = () => !ads.IsFree(Place!) }, index: 0);
-        free = Face.Add(new Label { Key = LocalizeKey.CommonKey._Free, Style = TextStyle.Button with { Size = 32, Color = TextStyle.Small.Color }, IsShown = () => !HasText && ads.IsFree(Place!) }, index: 0);
     }
 
     /// <summary>Names the feature for analytics and for the free-ad rules.</summary>
     public new required string Place { get; init; }
-
-    /// <summary>The key of what it says in place of "Free", if it has no text of its own.</summary>
-    public string FreeKey
-    {
-        init => (free.Key, free.Style) = (value, TextStyle.Button);
-    }
 
     /// <summary>Names the feature for the ad network; the place unless set.</summary>
     public string? Placement { get; init; }

@@ -110,8 +110,6 @@ public class UIBaseButton : Button, IButton
     /// <summary>The container for content that moves down with the face.</summary>
     protected Row Face => face;
 
-    protected bool HasText => label.Key != null || label.Text != null;
-
     protected override void OnCreated()
     {
         if (!hasOwnStyle)

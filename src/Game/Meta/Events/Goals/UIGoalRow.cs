@@ -114,7 +114,8 @@ public sealed class UIGoalRow : Plate
             Height = 84,
             Place = goal.AdPlace,
             Placement = goal.AdPlacement,
-            FreeKey = "Common/Claim",
+            Key = "Common/Claim",
+            Padding = new Edges(12, 10, 14, 24),
             IsShown = () => IsClaimable && goal.NeedsAd(),
             MayShow = () =>
             {

@@ -65,18 +65,24 @@ public sealed class UIChestCard : UIChestBase
         };
     }
 
-    private UIAdButton ButtonAds() => new()
+    private UIAdButton ButtonAds()
     {
-        Place = $"{Entity.Type.ToString().ToLowerInvariant()}_chest",
-        Look = ButtonLook.Violet,
-        Size = ButtonSize with { X = 140 },
-        Padding = new Edges(10, 8, 12, 20),
-        Text = () => $"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
-        IsShown = () => Entity.HasAd && IsEndAd && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
-        MayShow = MayShowAd,
-        Rewarded = OpenViaAdsOnClicked,
-        Failed = OfferKeys,
-    };
+        AdService ads = Host.Current.Get<AdService>();
+        string place = $"{Entity.Type.ToString().ToLowerInvariant()}_chest", free = LocalizeText.GetLocalize(LocalizeKey.CommonKey._Free);
+        return new UIAdButton
+        {
+            Place = place,
+            Look = ButtonLook.Violet,
+            Size = ButtonSize with { X = 140 },
+            Padding = new Edges(10, 8, 12, 20),
+            // Without the ad icon, the number alone would say nothing.
+            Text = () => ads.IsFree(place) ? free : (Phrase)$"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
+            IsShown = () => Entity.HasAd && IsEndAd && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
+            MayShow = MayShowAd,
+            Rewarded = OpenViaAdsOnClicked,
+            Failed = OfferKeys,
+        };
+    }
 
     private Plate Countdown() => new(Kit.Well)
     {

@@ -31,6 +31,7 @@ public sealed class UIBuildingTimerView : UIBuildingComponent
                     Cut(cut, new UIAdButton
                     {
                         Name = "ButtonReduceAd",
+                        Key = LocalizeKey.CommonKey._Free,
                         Place = isNew ? "reduce_time_construction_ad" : "reduce_time_upgrade_ad",
                         Placement = "building_reducetime",
                         Spends = true,
