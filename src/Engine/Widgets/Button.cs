@@ -40,6 +40,9 @@ public class Button : Widget, IPointerListener
     /// <summary>Whether Enter presses this button where it finds no default button, as in a window that only informs.</summary>
     public bool IsWayOut { get; init; }
 
+    /// <summary>Whether Tab begins here only where there is nothing else: a way back, or a picture that explains itself when it is pressed.</summary>
+    public virtual bool IsAside { get; init; }
+
     /// <summary>Whether the focus frame is shown. False for buttons with their own focus effect.</summary>
     public bool HasFocusFrame { get; init; } = true;
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Keyboard navigation: Tab moves the focus in reading order, first to the button that Enter presses, Shift+Tab moves it back, Enter
-/// clicks.
+/// Keyboard navigation: Tab moves the focus in reading order and begins at what the player most likely wants, Shift+Tab moves it back,
+/// Enter clicks.
 /// </summary>
 public sealed partial class Screens
 {
@@ -82,8 +82,14 @@ public sealed partial class Screens
         int now = Array.IndexOf(reachable, Focused);
         int next = now >= 0 ? now + direction : Array.IndexOf(reachable, resting);
         if (next < 0 && now < 0)
-            next = direction < 0 ? reachable.Length - 1 : Math.Max(Array.FindIndex(reachable, static button => button is { IsDefault: true, IsUsable: true }), 0);
+            next = direction < 0 ? reachable.Length - 1 : StartOf(reachable);
         Focus(reachable.Length == 0 ? null : reachable[(next + reachable.Length) % reachable.Length]);
+    }
+
+    private static int StartOf(Button[] buttons)
+    {
+        int start = Array.FindIndex(buttons, static button => button is { IsDefault: true, IsUsable: true });
+        return Math.Max(start >= 0 ? start : Array.FindIndex(buttons, static button => button is { IsAside: false, IsUsable: true }), 0);
     }
 
     private Button? FindFree(Func<Button, bool> isMeant) => Buttons.FirstOrDefault(button => isMeant(button) && IsReachable(button));

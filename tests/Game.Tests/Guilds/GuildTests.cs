@@ -103,11 +103,12 @@ public sealed class GuildTests : IDisposable
         GuildGame ada = party.Add("Ada");
         Press(ada, "ButtonGuild");
         Assert.Null(Hands.FindButton("SlipGuild"));
+        Assert.Equal("ButtonCreateGuild", Screens.Current.Default?.Name);
 
         string leader = party.AddBystander("Leader", static id => [new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = "Owls" })]);
         party.Run(11);
         ada.Host.Enter();
-        Assert.NotNull(Hands.FindButton("SlipGuild"));
+        Assert.Equal("SlipGuild", Screens.Current.Default?.Name);
 
         party.SendAs(leader, leader, new DeleteGuild(leader, ada.Host.WaitFor(ada.Guilds.GuildService.GetGuilds(leader)).Data!.GuildId!));
         party.Run(11);

@@ -23,11 +23,17 @@ internal sealed class FocusCheck(Host host) : Owner
         (ScrollView List, Vector2 Offset)[] before = [.. screen.FindAllBelow<ScrollView>().Select(static list => (list, list.Offset))];
         HashSet<string> problems = [];
         HashSet<Button> reached = [];
+        Button? first = null;
         Screens.Current.Focus(null);
         while (reached.Count < MostSteps && await Next() is { } button && reached.Add(button))
         {
-            if (reached.Count == 1 && LeadsBack(button) && await Next() is { } other && other != button)
-                problems.Add($"the first Tab leads to {button.Name}, not to {other.Name}");
+            first ??= button;
+            if (first.IsAside && button is { IsAside: false, IsUsable: true })
+            {
+                problems.Add($"the first Tab leads to {first.Name}, not to {button.Name}");
+                first = button;
+            }
+
             if (ClippedBy(button) is { } outer)
                 problems.Add($"{outer.Name} cuts off the focus frame of {button.Name}");
         }
@@ -48,8 +54,6 @@ internal sealed class FocusCheck(Host host) : Owner
         await NextFrame();
         return Screens.Current.Focused;
     }
-
-    private static bool LeadsBack(Button button) => button is UICloseButton || button.Name == "ButtonBack";
 
     private static Widget? ClippedBy(Button button)
     {

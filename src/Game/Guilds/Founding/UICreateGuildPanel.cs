@@ -51,6 +51,12 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
         Content = new Overlay { Children = [Charter(form), new UIScreenBar(cost.Resource)] };
     }
 
+    public override void Show()
+    {
+        base.Show();
+        name.BeginTyping();
+    }
+
     public override void PostInit()
     {
         Listen(EventKey.SaveImageGuild, saved => flagModel = saved);

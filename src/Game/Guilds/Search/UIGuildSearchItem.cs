@@ -20,6 +20,7 @@ public sealed class UIGuildSearchItem : UIBaseButton
         Name = "SlipGuild";
         Look = ButtonLook.None;
         Height = 196;
+        IsDefault = true;
         Padding = new Edges(52, 20, 36, 22);
         Face.Spacing = 30;
         Face.Add(new UIGuildFlagPreview { Flag = () => currentGuild.GuildFlag, Height = 148 });

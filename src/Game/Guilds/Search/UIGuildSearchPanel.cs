@@ -18,7 +18,9 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     private static readonly string[] Pictures = ["guild-events/view.0", "guild-scenes/map", "guild-events/view.1", "guild-events/view.2"];
 
     private readonly GuildCalls calls;
-    private readonly UITextInput input = new() { Allows = static letter => letter.IsBmp, Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search") };
+    private readonly UITextInput input;
+    private readonly UIBaseButton searchButton;
+    private readonly UIBaseButton createButton;
     private List<Guild>? shown;
     private Func<Task<ResponseData<List<Guild>>>>? source;
     private int loading;
@@ -26,6 +28,14 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     public UIGuildSearchPanel(GuildCalls calls)
     {
         this.calls = calls;
+        searchButton = new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, Clicked = OnSearchGuildClicked };
+        createButton = new UIBaseButton { Name = "ButtonCreateGuild", Key = "Guild/Title_Create", Look = ButtonLook.Primary, MinWidth = 420, Clicked = static () => PanelManager.Open<UICreateGuildPanel>() };
+        input = new UITextInput
+        {
+            Allows = static letter => letter.IsBmp,
+            Hint = static () => LocalizeText.GetLocalize("Guild/Hint_Search"),
+            Changed = text => searchButton.IsDefault = text != "",
+        };
         Row tools = new()
         {
             Anchor = Anchor.TopEdge,
@@ -35,9 +45,9 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
             Children =
             [
                 new UIKeyboardField(input) { Name = "FieldSearch", Width = 640 },
-                new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, IsDefault = true, Clicked = OnSearchGuildClicked },
+                searchButton,
                 new Widget { Grow = 1 },
-                new UIBaseButton { Name = "ButtonCreateGuild", Key = "Guild/Title_Create", Look = ButtonLook.Primary, MinWidth = 420, Clicked = static () => PanelManager.Open<UICreateGuildPanel>() },
+                createButton,
             ],
         };
         Overlay slips = new()
@@ -141,7 +151,7 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
         if (isSearch && answer.Data is null or [])
             GuildCalls.ShowNotice("Guild/Not found Guilds");
         else
-            (shown, source) = (answer.Data, read);
+            Show(answer.Data, read);
     }
 
     /// <summary>Reads what is shown again. The list stays as it is if nothing has changed, so that its rows need not load again.</summary>
@@ -155,7 +165,14 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
 
             ResponseData<List<Guild>>? answer = await Await(calls.Try(read, isWanted: static () => false), float.PositiveInfinity);
             if (answer?.Data is { } guilds && read == source && GuildJson.Write(guilds) != GuildJson.Write(shown))
-                shown = guilds;
+                Show(guilds, read);
         }
+    }
+
+    /// <summary>A player without a guild wants the first one that there is, or else one of his own.</summary>
+    private void Show(List<Guild>? guilds, Func<Task<ResponseData<List<Guild>>>> read)
+    {
+        (shown, source) = (guilds, read);
+        createButton.IsDefault = guilds is [];
     }
 }

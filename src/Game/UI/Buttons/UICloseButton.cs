@@ -6,6 +6,7 @@ public sealed class UICloseButton : UIIconButton
     public UICloseButton() : base(72, Kit.Close, Kit.ClosePressed)
     {
         IsWayOut = true;
+        IsAside = true;
         Add(new UIButtonClosePanel());
     }
 }

@@ -52,6 +52,9 @@ public class UIInventorySlot : UIBaseButton
     /// <summary>Whether to show a frame or only a plain background.</summary>
     public bool HasFrame { get; set; }
 
+    /// <summary>Without an action of its own, it only has a tooltip.</summary>
+    public override bool IsAside => Clicked == null && OnItemClick == null;
+
     public bool HasNoti => notiObject.IsActive;
 
     public bool IsShining => shinySlot.IsShining;

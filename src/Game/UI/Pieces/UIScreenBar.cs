@@ -25,6 +25,7 @@ public sealed class UIScreenBar : Widget
                 Padding = new Edges(0, 4, 0, 16),
                 Icon = static () => "gear/back",
                 IconSize = 64,
+                IsAside = true,
                 Clicked = () => FindAbove<Panel>()?.OnBack(),
             },
             new Row
