@@ -125,6 +125,10 @@ internal sealed class ClipTrack
         Span<float> changes = stackalloc float[size];
         Mix(weights, changes);
 
+        // Without its full turns a bone looks the same, and goes back the shorter way.
+        for (int i = (int)Channel.Turn; i < size; i += Pose.CHANNELS)
+            changes[i] = MathF.IEEERemainder(changes[i], 360);
+
         if (oldWeights.Length == 0)
         {
             oldWeights = new float[size];

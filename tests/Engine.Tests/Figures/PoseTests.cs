@@ -59,6 +59,17 @@ public sealed class PoseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_full_turn_is_not_undone_by_the_next_clip()
+    {
+        Figure figure = Doll.Create(Clip.Once("somersault", 1).Turn("body", (0, 0), (1, 360)), Clip.Cycle("idle", 1).MixedOver(0.2f));
+        figure.Play(0, "somersault");
+        figure.Advance(1);
+        figure.Play(0, "idle", loops: true);
+        figure.Advance(0.1f);
+        AssertAt(new Vector2(1, 1), figure, "muzzle");
+    }
+
     private static void AssertAt(Vector2 expected, Figure figure, string point)
     {
         Vector2 place = figure.PlaceOf(point, Matrix3x2.Identity, 0.01f);
