@@ -10,8 +10,11 @@ public sealed class GuildServer(WebApplication app, Store store, string database
 {
     private const string HealthPath = "/health";
 
-    /// <summary>How much of what a client sends too fast is kept in memory; the rest stays with the client.</summary>
-    private const int UnreadBytes = 64 * 1024;
+    /// <summary>
+    /// How much of what a client sends too fast is kept in memory, once by the socket and once by the hub; the rest stays with
+    /// the client. A longer message passes in pieces.
+    /// </summary>
+    private const int UnreadBytes = 16 * 1024;
 
     /// <summary>Clients send a sign of life every five seconds.</summary>
     private static readonly TimeSpan ClientTimeout = TimeSpan.FromSeconds(20);
@@ -38,7 +41,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
             else
                 context.Response.StatusCode = StatusCodes.Status404NotFound;
         });
-        app.MapHub<GuildHub>(GuildAddress.HubPath, static hub => hub.Transports = HttpTransportType.WebSockets);
+        app.MapHub<GuildHub>(GuildAddress.HubPath, static hub => (hub.Transports, hub.ApplicationMaxBufferSize) = (HttpTransportType.WebSockets, UnreadBytes));
         app.MapGet(HealthPath, async context =>
         {
             bool isHealthy = await store.IsHealthy();
