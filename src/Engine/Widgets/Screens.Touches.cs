@@ -80,6 +80,7 @@ public sealed partial class Screens
         // The key that ended the input must not have another effect in this frame.
         host.Input.IsTyping = true;
         old?.EndTyping();
+        host.Input.Compose("", 0);
     }
 
     private void ReadInput()

@@ -28,12 +28,8 @@ public partial class TextInput
 
     internal void EndTyping()
     {
-        // The input method gives up what it is composing, such as the last syllable of a Korean name.
-        InputState input = Host.Current.Input;
-        string rest = input.Composition;
-        input.Compose("", 0);
-        Insert(rest);
-
+        // The input method gives up what it is composing, such as the last word of a Vietnamese name.
+        Insert(Host.Current.Input.Composition);
         text.MoveTo(text.Cursor, selects: false);
         ShowText();
         Finished?.Invoke(Value);

@@ -51,15 +51,15 @@ public sealed class TextInputTests
         TextInput[] fields = [new(), new()];
         screen.Show(new Column { Children = [.. fields] });
         fields[0].BeginTyping();
-        screen.Host.Input.Report(new InputEvent(InputKind.Text, '한'));
-        screen.Host.Input.Compose("글", 1);
+        screen.Host.Input.Report(new InputEvent(InputKind.Text, 'L'));
+        screen.Host.Input.Compose("ê", 1);
         screen.Host.Frame();
 
         fields[1].BeginTyping();
         screen.Host.Input.Press(Key.Backspace);
         screen.Host.Frame();
 
-        Assert.Equal(("한글", "", ""), (fields[0].Value, fields[1].Value, screen.Host.Input.Composition));
+        Assert.Equal(("Lê", "", ""), (fields[0].Value, fields[1].Value, screen.Host.Input.Composition));
     }
 
     [Fact]
