@@ -81,6 +81,20 @@ public sealed class BossTests : IDisposable
         List<SceneObject> Marks() => [.. duel.InUse(LandingMark.Address), .. duel.InUse(AreaMark.Address)];
     }
 
+    [Theory]
+    [InlineData("Boss_10", 0)]
+    [InlineData("Enemy2003", 1)]
+    public void The_mark_of_a_leap_stays_until_the_landing_in_slow_motion_too(string id, int skill)
+    {
+        GameTime.TIME_SCALE = 0.4f;
+        Character boss = duel.Cast(id, skill, x: 2);
+        duel.RunUntil(() => duel.InUse(LandingMark.Address).Count > 0);
+
+        duel.RunUntil(() => duel.InUse(LandingMark.Address).Count == 0);
+
+        Assert.Equal(0, boss.Position.Y, 1f);
+    }
+
     [Fact]
     public void A_strum_sends_three_rings_and_the_first_ball_of_each_hits_a_standing_hero_once()
     {

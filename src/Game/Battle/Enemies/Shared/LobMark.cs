@@ -13,7 +13,7 @@ public static class LobMark
         if (FindTargetPos(body, groundMask) is not var (ground, seconds))
             return;
 
-        LandingMark mark = LandingMark.Show(ground.Point, radius, seconds);
+        LandingMark mark = LandingMark.Show(ground.Point, radius, seconds, TimeKind.Clock);
         mark.Rotation = ground.Normal.Y > 0.5f ? 0 : ground.Normal.X > 0 ? -90 : 90;
     }
 

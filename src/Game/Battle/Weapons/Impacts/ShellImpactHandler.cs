@@ -60,7 +60,7 @@ public sealed class ShellImpactHandler : ExplodeImpactHandler
 
             if (Cast(from, position - from) is { } landing)
             {
-                mark = LandingMark.Show(landing.Point, ExplodeSize, i * step).Ref();
+                mark = LandingMark.Show(landing.Point, ExplodeSize, i * step, TimeKind.Clock).Ref();
                 return;
             }
 

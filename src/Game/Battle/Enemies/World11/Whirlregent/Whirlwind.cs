@@ -57,7 +57,7 @@ public sealed class Whirlwind : ITuningRows
         wind.Get<InvokeHitByTrigger>().SetTimeWaitForBegin(TimeWaitBegin.For(caster));
         wind.Get<AutoDestroyObject>().SetDuration(Duration.For(caster));
         wind.Play();
-        LandingMark.Show(foot, Extent.X * Size.For(caster), TimeWaitBegin.For(caster));
+        LandingMark.Show(foot, Extent.X * Size.For(caster), TimeWaitBegin.For(caster), TimeKind.Clock);
         caster.PlaySound("Throne/Whirlwind");
     }
 }

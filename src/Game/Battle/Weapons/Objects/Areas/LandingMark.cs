@@ -26,7 +26,10 @@ public sealed class LandingMark : Graphic
     private float radius;
     private float seconds;
     private float time;
+    private TimeKind clock;
     private bool staysUntilReturned;
+
+    public override TimeKind Time => clock;
 
     public float Radius => radius;
 
@@ -37,11 +40,12 @@ public sealed class LandingMark : Graphic
 
     public override Bounds Bounds => Bounds.Around(Position + new Vector2(0, Height / 2), new Vector2(radius * 2, 2 * GlowHeight + Height));
 
+    /// <param name="clock">That of the attack. Slow motion does not slow a body in free flight, so its mark needs the battle's clock.</param>
     /// <param name="staysUntilReturned">For an attack whose time is only an estimate: the owner returns the mark.</param>
-    public static LandingMark Show(Vector2 position, float radius, float seconds, bool staysUntilReturned = false)
+    public static LandingMark Show(Vector2 position, float radius, float seconds, TimeKind clock = TimeKind.Game, bool staysUntilReturned = false)
     {
         LandingMark mark = GameObjectSpawner.Get<LandingMark>(Address, EPool.Projectile);
-        (mark.Position, mark.radius, mark.seconds, mark.staysUntilReturned) = (position, radius, seconds, staysUntilReturned);
+        (mark.Position, mark.radius, mark.seconds, mark.clock, mark.staysUntilReturned) = (position, radius, seconds, clock, staysUntilReturned);
         mark.Height = 0;
         mark.Object.SetActive(true);
         return mark;
