@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using SDL;
 using Silk.NET.OpenGL;
@@ -7,9 +8,12 @@ using static SDL.SDL3;
 namespace Desktop;
 
 /// <summary>The window of the operating system, with an OpenGL context.</summary>
-internal sealed unsafe class SystemWindow : IDisposable
+internal sealed unsafe partial class SystemWindow : IDisposable
 {
     private const SDL_WindowFlags Undrawn = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+    /// <summary>The C library's number for what belongs to letters.</summary>
+    private const int Letters = 0;
 
     private readonly SDL_Window* window;
     private SDL_GLContextState* context;
@@ -25,6 +29,10 @@ internal sealed unsafe class SystemWindow : IDisposable
 
         // Text fields show what an input method composes. Without this, SDL does not tell them.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+
+        // A process begins with the letters of ASCII alone. X11 then hangs as soon as an input method composes others.
+        if (OperatingSystem.IsLinux())
+            SetLocale(Letters, "");
 
         // With it, SDL reports a short click twice where the window manager passes clicks on.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
@@ -185,4 +193,7 @@ internal sealed unsafe class SystemWindow : IDisposable
 
         return size * scale;
     }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
 }
