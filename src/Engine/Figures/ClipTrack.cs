@@ -7,7 +7,6 @@ internal sealed class ClipTrack
     private float[] oldWeights = [];
     private float[] oldValues = [];
     private float mixTime;
-    private float mixLength;
     private bool isJustCleared;
 
     public ClipEntry? Current { get; private set; }
@@ -20,7 +19,8 @@ internal sealed class ClipTrack
     /// <summary>Whether the current loop has finished a cycle since another clip was queued.</summary>
     public bool IsCycleOver { get; set; }
 
-    private bool IsMixing => mixTime < mixLength;
+    /// <summary>The caller may still change the fade of a clip that has just begun.</summary>
+    private bool IsMixing => mixTime < Current?.Mix;
 
     public void Replace(ClipEntry? entry, Pose pose)
     {
@@ -34,7 +34,6 @@ internal sealed class ClipTrack
         Current = entry;
         IsCycleOver = false;
         mixTime = 0;
-        mixLength = length;
     }
 
     /// <summary>Clears the pose that the next clip would fade from.</summary>
@@ -42,7 +41,7 @@ internal sealed class ClipTrack
     {
         Array.Clear(oldWeights);
         Array.Clear(oldValues);
-        mixLength = 0;
+        mixTime = float.PositiveInfinity;
     }
 
     public void Advance(float delta)
@@ -96,7 +95,7 @@ internal sealed class ClipTrack
 
         if (IsMixing)
         {
-            share = mixTime / mixLength;
+            share = mixTime / Current!.Mix;
             share = share * share * (3 - 2 * share);
 
             for (int i = 0; i < weights.Length; i++)

@@ -62,9 +62,17 @@ public sealed class PoseTests : IDisposable
     [Fact]
     public void A_full_turn_is_not_undone_by_the_next_clip()
     {
-        Figure figure = Doll.Create(Clip.Once("somersault", 1).Turn("body", (0, 0), (1, 360)), Clip.Cycle("idle", 1).MixedOver(0.2f));
+        Figure figure = Doll.Create(Clip.Once("somersault", 1).Turn("body", (0, 0), (1, 360, Pace.Even)), Clip.Cycle("idle", 1).MixedOver(0.2f));
         figure.Play(0, "somersault");
-        figure.Advance(1);
+        figure.Advance(0.7f);
+
+        // Started again at the same point and without a fade, the clip goes on.
+        ClipEntry rest = figure.Play(0, "somersault");
+        (rest.Time, rest.Mix) = (0.7f, 0);
+        figure.Advance(0.05f);
+        AssertAt(new Vector2(-0.5f, 1.5f), figure, "muzzle");
+
+        figure.Advance(0.25f);
         figure.Play(0, "idle", loops: true);
         figure.Advance(0.1f);
         AssertAt(new Vector2(1, 1), figure, "muzzle");
