@@ -29,6 +29,8 @@ internal sealed class ClipTrack
         // The next clip also fades from a clip that was cleared in the same frame.
         if (!isJustCleared && (length > 0 || entry == null))
             Keep(pose.Values.Length);
+        if (length > 0)
+            Unwind(entry!);
 
         isJustCleared = entry == null;
         Current = entry;
@@ -124,10 +126,6 @@ internal sealed class ClipTrack
         Span<float> changes = stackalloc float[size];
         Mix(weights, changes);
 
-        // Without its full turns a bone looks the same, and goes back the shorter way.
-        for (int i = (int)Channel.Turn; i < size; i += Pose.CHANNELS)
-            changes[i] = MathF.IEEERemainder(changes[i], 360);
-
         if (oldWeights.Length == 0)
         {
             oldWeights = new float[size];
@@ -136,5 +134,21 @@ internal sealed class ClipTrack
 
         weights.CopyTo(oldWeights);
         changes.CopyTo(oldValues);
+    }
+
+    /// <summary>Takes full turns off the old pose, or adds them, so that each bone goes the shorter way to the next clip.</summary>
+    private void Unwind(ClipEntry next)
+    {
+        for (int i = (int)Channel.Turn; i < oldValues.Length; i += Pose.CHANNELS)
+            oldValues[i] = MathF.IEEERemainder(oldValues[i], 360);
+
+        foreach (BoundCurve curve in next.Binding?.Curves ?? [])
+        {
+            if (curve.Place % Pose.CHANNELS != (int)Channel.Turn)
+                continue;
+
+            float start = curve.At(next.Time);
+            oldValues[curve.Place] = start + MathF.IEEERemainder(oldValues[curve.Place] - start, 360);
+        }
     }
 }

@@ -59,23 +59,30 @@ public sealed class PoseTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_full_turn_is_not_undone_by_the_next_clip()
+    [Theory]
+    [InlineData(360, 0, 1, 1)]
+    [InlineData(270, 270, -0.5, 1.5)]
+    [InlineData(-90, 270, -0.5, 1.5)]
+    public void A_bone_goes_the_shorter_way_to_the_next_clip(float from, float to, float x, float y)
     {
-        Figure figure = Doll.Create(Clip.Once("somersault", 1).Turn("body", (0, 0), (1, 360, Pace.Even)), Clip.Cycle("idle", 1).MixedOver(0.2f));
-        figure.Play(0, "somersault");
-        figure.Advance(0.7f);
+        Figure figure = Doll.Create(Clip.Once("turn", 1).Turn("body", (0, 0), (1, from)), Clip.Cycle("next", 1).Turn("body", (0, to)).MixedOver(0.2f));
+        figure.Play(0, "turn");
+        figure.Advance(1);
+        figure.Play(0, "next", loops: true);
+        figure.Advance(0.1f);
+        AssertAt(new Vector2(x, y), figure, "muzzle");
+    }
 
-        // Started again at the same point and without a fade, the clip goes on.
-        ClipEntry rest = figure.Play(0, "somersault");
+    [Fact]
+    public void A_clip_that_is_played_again_without_a_fade_goes_on()
+    {
+        Figure figure = Doll.Create(Clip.Once("turn", 1).Turn("body", (0, 0), (1, 360, Pace.Even)));
+        figure.Play(0, "turn");
+        figure.Advance(0.7f);
+        ClipEntry rest = figure.Play(0, "turn");
         (rest.Time, rest.Mix) = (0.7f, 0);
         figure.Advance(0.05f);
         AssertAt(new Vector2(-0.5f, 1.5f), figure, "muzzle");
-
-        figure.Advance(0.25f);
-        figure.Play(0, "idle", loops: true);
-        figure.Advance(0.1f);
-        AssertAt(new Vector2(1, 1), figure, "muzzle");
     }
 
     private static void AssertAt(Vector2 expected, Figure figure, string point)
