@@ -15,11 +15,15 @@ public sealed class InputState
     private readonly HashSet<Key> held = [];
     private readonly KeyChanges inFrame = new();
     private readonly KeyChanges inStep = new();
+    private double lastEvent;
 
     internal InputState(TimeKeeper time) => this.time = time;
 
     /// <summary>All events since the last frame, in order.</summary>
     public IReadOnlyList<InputEvent> Events => events;
+
+    /// <summary>The real seconds since the last event. A panel that opens by itself waits for some, or it takes the player's click.</summary>
+    public double IdleSeconds => time.Now(TimeKind.Real) - lastEvent;
 
     /// <summary>The mouse comes first. Fingers that were lifted stay in the list for one frame.</summary>
     public IReadOnlyList<Pointer> Pointers => pointers;
@@ -73,6 +77,8 @@ public sealed class InputState
         foreach (InputEvent one in queue)
             events.Add(Apply(one));
 
+        if (queue.Count > 0)
+            lastEvent = time.Now(TimeKind.Real);
         queue.Clear();
         inFrame.Advance();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
@@ -142,6 +143,12 @@ public sealed class CampaignTests
         DungeonSave progress = DataManager.Save.Dungeon;
         Assert.True(Panel<UIBaseEndGamePanel>()!.Outcome.IsDungeonWon);
         Assert.Equal((1, 1, 0, false), (cleared, progress.CurrentDungeon, progress.BestStage, Run.IsPlaying));
+
+        // The question about the rating does not take the click on the way to a button.
+        campaign.Game.Host.Run(1.5);
+        campaign.Game.Host.Input.Report(new InputEvent(InputKind.PointerMove, 0, new Vector2(9)));
+        campaign.Game.Host.Run(1.5);
+        Assert.Null(Panel<Game.Online.RatePanel>());
         Assert.True(campaign.Game.Host.RunUntil(static () => Panel<Game.Online.RatePanel>() != null, atMost: 3));
         campaign.Game.LeaveResult();
     }

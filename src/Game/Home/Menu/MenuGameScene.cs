@@ -215,10 +215,9 @@ public sealed class MenuGameScene(
             return;
 
         CheckFlashSale();
-        bool isResting = isFree && popups.Count == 0 && Host.Current.Input.Events.Count == 0;
-        freeSeconds = isResting ? freeSeconds + RealTime.Delta : 0;
+        freeSeconds = isFree && popups.Count == 0 ? freeSeconds + RealTime.Delta : 0;
         if (isFree)
-            await (freeSeconds > SecondsBeforePoster ? ShowPoster() : popups.Update());
+            await (Math.Min(freeSeconds, Host.Current.Input.IdleSeconds) > SecondsBeforePoster ? ShowPoster() : popups.Update());
     }
 
     private Task ShowPoster()

@@ -23,7 +23,7 @@ public sealed class UIBattleEndGamePanel(RatingPrompt rating) : UIBaseEndGamePan
     private async Task FinishEndGame()
     {
         await Wait(SecondsBeforeRating);
-        await Until(() => PanelManager.Instance?.Top == this && !WaitingPanel.IsShown);
+        await Until(() => PanelManager.Instance?.Top == this && !WaitingPanel.IsShown && Host.Current.Input.IdleSeconds > SecondsBeforeRating);
         if (!LevelStarter.Instance.IsBusy)
             rating.Offer();
     }
