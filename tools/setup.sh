@@ -1,4 +1,4 @@
-# Shared by ./play, ./test, ./bench and the checks: brings what a fresh machine lacks, and says so.
+# Shared by the scripts that start something: brings what a fresh machine lacks, and says so.
 
 need_dotnet() {
   if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
