@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Desktop;
 using Game.App;
 using SDL;
@@ -8,7 +9,7 @@ using static SDL.SDL3;
 namespace Game.Tests.Window;
 
 /// <summary>Looks at the frames of a real window that needs no display.</summary>
-public sealed unsafe class GameWindowTests
+public sealed unsafe partial class GameWindowTests
 {
     [Fact]
     public void Texts_are_whole_while_sprites_are_loaded_and_after_the_driver_was_lost()
@@ -33,6 +34,23 @@ public sealed unsafe class GameWindowTests
         Assert.True(window.Device.ReadFrame().SequenceEqual(second), "A frame after the loss of the graphics driver looks different.");
         int interval;
         Assert.True(SDL_GL_GetSwapInterval(&interval) && interval == 1, "The window no longer waits for the display.");
+    }
+
+    /// <summary>The X library counts what an input method composes, and never ends when it meets a letter that it does not know.</summary>
+    [Fact]
+    public void The_C_library_knows_all_letters_of_the_players_language()
+    {
+        string[] settings = ["LC_ALL", "LC_CTYPE", "LANG"];
+        string? language = settings.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static value => !string.IsNullOrEmpty(value));
+        Assert.SkipUnless(OperatingSystem.IsLinux() && language?.Contains("UTF", StringComparison.OrdinalIgnoreCase) == true, "The system has other letters.");
+
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using Host host = Startup.Start();
+        using GameWindow window = Open(host);
+
+        ReadOnlySpan<byte> letter = "ê"u8;
+        fixed (byte* start = letter)
+            Assert.Equal(letter.Length, CountBytes(start, (nuint)letter.Length));
     }
 
     /// <summary>Without a current context, no frame can be shown. The window gives the driver a moment to recover before it begins anew.</summary>
@@ -60,4 +78,8 @@ public sealed unsafe class GameWindowTests
             throw;
         }
     }
+
+    /// <summary>The length of the first letter, or -1.</summary>
+    [LibraryImport("libc", EntryPoint = "mblen")]
+    private static partial int CountBytes(byte* text, nuint most);
 }
