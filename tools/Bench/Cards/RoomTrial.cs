@@ -14,10 +14,14 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
     private const double Seconds = 45;
     private const double Pause = 0.2;
 
+    private const double SecondsOfHealth = 5;
+    private const float Blow = 0.05f;
+
     /// <summary>The hero's health at the start and then every few seconds, so that cards for both the healthy and the hurt act.</summary>
     private static readonly float[] Health = [0.6f, 0.15f, 1];
 
-    private const double SecondsOfHealth = 5;
+    /// <summary>The same in every third trial, where the third blow kills him.</summary>
+    private static readonly float[] DeadlyHealth = [0.6f, 0.15f, Blow / 2];
 
     public static IReadOnlyList<RoomTrial> All { get; } =
     [
@@ -32,7 +36,7 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
         new("Raid", Raid),
     ];
 
-    /// <summary>Plays one room. The hero is hurt and healed, and struck down once if nothing forbids it.</summary>
+    /// <summary>Plays one room. Every few seconds, the hero is healed or hurt, and hit by an enemy.</summary>
     /// <param name="card">The only card, or none.</param>
     /// <param name="continues">Gets the state of the battle a few times a second, and ends the trial by returning false.</param>
     public void Play(ulong seed, EBuff? card, Func<string, bool> continues)
@@ -43,13 +47,14 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
         if (card is { } picked)
             hero.BuffHandler.Cast(picked, save: false);
 
+        float[] health = seed % 3 == 1 ? DeadlyHealth : Health;
         Bot bot = new(BotProfile.Careful, seed);
         double start = Clock.Now, end = start + Seconds, next = 0;
         int turn = 0;
         while (Clock.Now < end && !battle.IsFinished && Scenes.ActiveName != SceneKey.MENU)
         {
             if (Clock.Now >= start + turn * SecondsOfHealth && !hero.IsDead)
-                hero.HealthHandler!.SetHealth(hero.HealthHandler.GetMaxHP() * Health[turn++ % Health.Length]);
+                Strike(hero, battle.GetEnemySpawnHandler()!.Enemies.FirstOrDefault(static enemy => enemy is { IsActivated: true, IsDead: false }), health[turn++ % health.Length]);
             bot.Act(game.Hands);
             game.Host.Frame();
             if (Clock.Now < next)
@@ -59,6 +64,13 @@ internal sealed record RoomTrial(string Name, Func<ulong, HeadlessGame> Enter)
             if (!continues(Describe(battle)))
                 return;
         }
+    }
+
+    private static void Strike(ActorBase hero, ActorBase? enemy, float health)
+    {
+        float most = hero.HealthHandler!.GetMaxHP();
+        hero.HealthHandler.SetHealth(most * health);
+        hero.GetHit(new DamageSource(enemy, hero, most * Blow, enemy), enemy);
     }
 
     private static string Describe(GameController battle)
