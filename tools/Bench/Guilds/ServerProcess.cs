@@ -24,7 +24,7 @@ internal sealed class ServerProcess : IDisposable
         long start = Stopwatch.GetTimestamp();
         process = Launch(port: 0);
         process.StandardOutput.ReadLine();
-        Address = GuildAddress.Parse(process.StandardOutput.ReadLine()?.Split('\'')[1] ?? throw new InvalidOperationException("The server did not start."));
+        Address = process.StandardOutput.ReadLine()?.Split('\'') is [_, var address, ..] ? GuildAddress.Parse(address) : throw new InvalidOperationException("The server did not start.");
         StartSeconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
