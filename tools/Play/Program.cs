@@ -25,13 +25,13 @@ const string Help = """
     next call goes on there, and the real game opens them, too.
     """;
 
-Dictionary<string, string> options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair[^1]);
+Dictionary<string, string> options = args.Chunk(2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[^1]);
 BotProfile? profile = BotProfile.Named(options.GetValueOrDefault("--bot", "careful"));
 string[] known = options.ContainsKey("--balance")
     ? ["--balance", "--careers", "--seed", "--threads", "--picture", "--page"]
     : options.ContainsKey("--playthrough") ? ["--playthrough", "--bot", "--seed", "--from", "--days", "--ads", "--folder"]
     : ["--bot", "--runs", "--seed", "--from", "--to", "--level", "--cards", "--trace"];
-if (profile == null || options.Keys.Except(known).Any())
+if (profile == null || 2 * options.Count != args.Length || options.Keys.Except(known).Any() || !options.All(IsUnderstood))
 {
     Console.WriteLine(Help);
     return 2;
@@ -59,6 +59,13 @@ foreach (RunReport report in reports)
     Console.WriteLine(report);
 
 return reports.Any(report => report.End is ERunEnd.Stuck or ERunEnd.Failed) ? 1 : 0;
+
+static bool IsUnderstood(KeyValuePair<string, string> option) => option switch
+{
+    ("--bot" or "--picture" or "--page" or "--folder", _) or ("--balance", "tower" or "gear") => true,
+    ("--cards", var cards) => cards.Split(',').All(card => Enum.TryParse<EBuff>(card, out _)),
+    (_, var number) => int.TryParse(number, CultureInfo.InvariantCulture, out _),
+};
 
 int Number(string name, int standard) => options.TryGetValue(name, out string? text) ? int.Parse(text, CultureInfo.InvariantCulture) : standard;
 
