@@ -93,10 +93,10 @@ internal sealed class Navigator(Map map)
         return new Steering(Towards(hero, current.To.X), WantsJumpKey(hero, current.Kind));
     }
 
-    /// <summary>Jumps on from a wall that the hero holds, or lets go if the way leads down.</summary>
+    /// <summary>Jumps on from a wall that the hero holds, or lets go if the way leads down or an overhang stops him.</summary>
     private Steering LeaveWall(ActorBase hero, Leg current)
     {
-        if (current.Kind == ELeg.Drop)
+        if (current.Kind == ELeg.Drop || Clock.Now - legStart > LongestLeg)
             return new Steering(0);
 
         // A press during the pause between two jumps would be released before it counts, and give only a hop.
