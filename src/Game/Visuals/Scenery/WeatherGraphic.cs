@@ -8,9 +8,6 @@ namespace Game.Visuals;
 /// </summary>
 public sealed class WeatherGraphic : ViewGraphic
 {
-    /// <summary>The area in which particles wrap around; larger than any view.</summary>
-    private static readonly Vector2 Field = new(24, 16);
-
     private static readonly Color Water = Color.Hex("E4F8FF");
     private static readonly Color[] Autumn = [Color.Hex("E8B64C"), Color.Hex("C98A4A"), Color.Hex("B9B04A")];
     private static readonly Color[] Blossom = [Color.Hex("FBDDE8"), Color.Hex("F3C4D8")];
@@ -24,6 +21,9 @@ public sealed class WeatherGraphic : ViewGraphic
     }
 
     private static float Now => (float)Clock.Now;
+
+    /// <summary>The area in which particles wrap around. It is wider than any view, and as high as the one in a narrow, high window.</summary>
+    private static Vector2 Field => new(24, MathF.Max(16, Camera.Main.DrawnArea.Size.Y + 1));
 
     public override void Draw(Batch batch)
     {
