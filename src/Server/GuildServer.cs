@@ -26,7 +26,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
     public static async Task<GuildServer> Start(ServerOptions options, TimeProvider time)
     {
         Database database = options.CreateDatabase();
-        Task<Store> opening = Task.Run(() => Store.Open(database, time, options.Limits, Console.Error.WriteLine));
+        Task<Store> opening = Task.Run(() => Store.Open(database, time, options.Limits, ServerLog.Warn));
         ServerCertificate? certificate = options.IsPublic ? ServerCertificate.Load(options) : null;
         WebApplicationBuilder builder = CreateBuilder(options, certificate);
 

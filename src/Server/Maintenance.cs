@@ -9,7 +9,7 @@ internal sealed class Maintenance(Store store, TimeProvider time, ServerCertific
         while (await timer.WaitForNextTickAsync(stoppingToken))
         {
             await store.Maintain();
-            certificate?.Renew(Console.Error.WriteLine);
+            certificate?.Renew(ServerLog.Warn);
         }
     }
 }

@@ -36,7 +36,7 @@ public sealed class LogBook(HostOptions options)
         lines.Enqueue(line);
 
         if (level >= options.ConsoleLevel)
-            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+            Print(line);
 
         Written?.Invoke(line);
     }
@@ -74,6 +74,21 @@ public sealed class LogBook(HostOptions options)
         Exception? error = firstError;
         firstError = null;
         return error;
+    }
+
+    private static void Print(LogLine line)
+    {
+        try
+        {
+            if (line.Level == LogLevel.Info)
+                Console.WriteLine(line.Text);
+            else
+                Console.Error.WriteLine($"{line.Level}: {line.Text}");
+        }
+        catch (IOException)
+        {
+            // Some desktops write it to a file, for which a full disk has no room.
+        }
     }
 
     internal void EndFrame()

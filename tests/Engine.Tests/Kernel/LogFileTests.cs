@@ -17,4 +17,28 @@ public sealed class LogFileTests
         Assert.InRange(folder.GetFiles().Sum(file => file.Length), 1000, 2200);
         folder.Delete(recursive: true);
     }
+
+    /// <summary>Some desktops write the console to a file, so a full disk refuses it together with the saves.</summary>
+    [Fact]
+    public void A_warning_that_the_console_cannot_take_is_still_logged()
+    {
+        TextWriter console = Console.Error;
+        using Host host = new(new HostOptions { ConsoleLevel = LogLevel.Warning });
+        Console.SetError(new FullDisk());
+        try
+        {
+            Logger.LogWarning("The disk is full.");
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+
+        Assert.Equal("The disk is full.", host.Log.Lines.Last().Text);
+    }
+
+    private sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
+    }
 }

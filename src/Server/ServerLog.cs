@@ -1,0 +1,16 @@
+namespace Server;
+
+internal static class ServerLog
+{
+    /// <summary>The warning is lost if it goes to a file on a full disk. The server must outlive that.</summary>
+    public static void Warn(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+        }
+    }
+}
