@@ -43,8 +43,11 @@ internal static class PayingPlayer
         for (int i = 0; i < kills; i++)
         {
             using Process process = DataProcess.Start("play", folder);
-            if (process.StandardOutput.ReadLine()?.Split(' ') is ["found", var count])
+            string? found = process.StandardOutput.ReadLine();
+            if (found?.Split(' ') is ["found", var count])
                 (good, bought) = (good + 1, int.Parse(count));
+            else
+                Console.WriteLine($"start {i + 1} of lane {seed}: {found ?? "ended by itself"}");
             Thread.Sleep(moment.Next(LongestPlay));
             process.Kill();
             process.WaitForExit();
