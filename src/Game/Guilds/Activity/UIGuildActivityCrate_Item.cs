@@ -11,6 +11,7 @@ public sealed class UIGuildActivityCrate_Item : Widget
 {
     private const float Pitch = 270;
     private const float RopeLine = 262;
+    private const float RopeLength = 56;
 
     private readonly GuildRewards rewards = Host.Current.Get<GuildRewards>();
     private readonly GuildActivityCrateEntity entity;
@@ -33,10 +34,12 @@ public sealed class UIGuildActivityCrate_Item : Widget
                 {
                     Name = $"Crate{crate.Id}",
                     Look = ButtonLook.None,
-                    Size = new Vector2(220, 330),
+                    Anchor = Anchor.Bottom,
+                    // Without its rope, so that nothing hides the focus frame.
+                    Size = new Vector2(220, 330 - RopeLength),
                     Padding = 0,
                     Clicked = () => rewards.Claim(crate),
-                    Children = [new Image { Sprite = () => State == EGoalState.Done ? "guild-hall/crate.open" : "guild-hall/crate", TintOf = () => State == EGoalState.InProgress ? Color.Hex("A89CC8") : Color.White }],
+                    Children = [new Image { At = new Vector2(0, RopeLength / 2), Sprite = () => State == EGoalState.Done ? "guild-hall/crate.open" : "guild-hall/crate", TintOf = () => State == EGoalState.InProgress ? Color.Hex("A89CC8") : Color.White }],
                 },
             ],
         };
