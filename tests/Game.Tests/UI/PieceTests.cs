@@ -51,6 +51,17 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
+    public void A_red_dot_lies_on_the_corner_of_a_button_with_any_padding()
+    {
+        TestMark mark = new();
+        UIBaseButton button = new() { Text = () => "News", Padding = new Edges(60, 30), Children = [mark] };
+        Canvas.Add(button);
+        screen.Host.Run(0.1);
+
+        Assert.InRange(Vector2.Distance(mark.ToScreen(mark.Area.Centre), button.ToScreen(button.Area.Max)), 0, 10);
+    }
+
+    [Fact]
     public void Button_returns_to_its_exact_scale_after_a_press()
     {
         UIBaseButton button = new() { Text = () => "?", Clicked = () => calls.Add("click") };
@@ -304,6 +315,11 @@ public sealed class PieceTests : IDisposable
         Assert.Equal(expected, timer.Text.ToString());
         screen.Host.Run(0.6);
         Assert.Equal("", timer.Text.ToString());
+    }
+
+    private sealed class TestMark : Mark
+    {
+        protected override float Pulse => 1;
     }
 
     private sealed class TestPage(List<string> calls, string name) : UIContentTab

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.UI;
 
 namespace Play;
@@ -14,6 +15,10 @@ internal sealed class FocusCheck(Host host) : Owner
 
     /// <summary>In design pixels.</summary>
     private const float Tolerance = 2;
+
+    /// <summary>Texts that name the mouse, as there is another version for keys.</summary>
+    private readonly HashSet<string> mouseHints =
+        [.. Languages.TextsOf(Languages.English).Keys.Where(static key => key.EndsWith(InputHint.KEYS, StringComparison.Ordinal)).Select(static key => LocalizeText.GetLocalize(key[..^InputHint.KEYS.Length]))];
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -38,6 +43,8 @@ internal sealed class FocusCheck(Host host) : Owner
                 problems.Add($"{outer.Name} cuts off the focus frame of {button.Name}");
         }
 
+        foreach (Label hint in screen.FindAllBelow<Label>().Where(label => label.IsSeen && mouseHints.Contains(label.ShownText)))
+            problems.Add($"\"{hint.ShownText}\" names the mouse to a player with keys");
         foreach (TextInput field in screen.FindAllBelow<TextInput>().Where(field => field.IsSeen && !reached.Contains(field.FindAbove<Button>()!)))
             problems.Add($"Tab does not reach {field.Name}");
 

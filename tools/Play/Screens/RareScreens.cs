@@ -7,6 +7,7 @@ using Game.Meta;
 using Game.Modes;
 using Game.Online;
 using Game.UI;
+using GuildProtocol;
 
 namespace Play;
 
@@ -78,10 +79,10 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         static () => Hall.OpenSetup(),
     ];
 
-    /// <summary>What lets the hero say each text that ends like a sentence, as any of them may be a message.</summary>
+    /// <summary>What lets the hero say each text that ends like a sentence, as any of them may be a message unless there is another for keys.</summary>
     public static IReadOnlyList<Action> Messages =>
     [
-        .. Each(Languages.TextsOf(Languages.English).Keys.Where(static key => Languages.All.Any(language => IsSentence(Languages.TextsOf(language)[key]))).Order(StringComparer.Ordinal), Say),
+        .. Each(Languages.TextsOf(Languages.English).Keys.Where(MayBeMessage).Order(StringComparer.Ordinal), Say),
     ];
 
     /// <summary>What opens a screen with the texts of each feature, sale, boss, item, box, resource, hero and card.</summary>
@@ -98,8 +99,13 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         .. Each(DataManager.Base.Buff.Rows.Chunk(CardsAtOnce), ShowCards),
     ];
 
-    /// <summary>What opens the screens that only the leader of a guild sees.</summary>
-    public static IReadOnlyList<Action> OfGuildLeader { get; } = [static () => PanelManager.Open<UIGuildRequestsPanel>()];
+    /// <summary>What opens the screens that only the leader of a guild sees, and those of all members.</summary>
+    public static IReadOnlyList<Action> OfGuildLeader { get; } =
+    [
+        static () => PanelManager.Open<UIGuildRequestsPanel>(),
+        static () => PanelManager.Open<UIGuildHallPanel>(),
+        .. Each(Enum.GetValues<EGuildActivity>(), static tab => PanelManager.Open<UIGuildActivityPanel>(panel => panel.Show(tab))),
+    ];
 
     public override TimeKind Time => TimeKind.Real;
 
@@ -145,6 +151,9 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     private static EquipmentBoxData Box(ERarity rarity, EEquipmentBoxType type) => (EquipmentBoxData)new LootParams($"EquipmentBox;{rarity};{type};1").Data!;
 
     private static IEnumerable<Action> Each<T>(IEnumerable<T> rows, Action<T> open) => rows.Select(row => (Action)(() => open(row)));
+
+    private static bool MayBeMessage(string key) =>
+        !Languages.TextsOf(Languages.English).ContainsKey($"{key}{InputHint.KEYS}") && Languages.All.Any(language => IsSentence(Languages.TextsOf(language)[key]));
 
     private static bool IsSentence(string text) => text is [_, .., '.' or '!' or '?'];
 

@@ -146,6 +146,7 @@ public sealed class ScreenCheck(Host host) : Owner
 
         foreach (Button button in screen.FindAllBelow<Button>().Where(static button => button.IsSeen))
             CheckButton(screen, button);
+        CheckRibbons(screen);
     }
 
     /// <summary>
@@ -163,6 +164,18 @@ public sealed class ScreenCheck(Host host) : Owner
             Report(screen, "a click beside it does not close it");
         if (Screens.Current.Default == null)
             Report(screen, "Enter does nothing");
+    }
+
+    private void CheckRibbons(Panel screen)
+    {
+        foreach (Plate ribbon in screen.FindAllBelow<Plate>().Where(static plate => plate is UIHeader or UIRibbon && plate.IsSeen))
+        {
+            Bounds area = AreaOf(ribbon).GrownBy(-Tolerance);
+            if (screen.FindAllBelow<UICloseButton>().Exists(button => button.IsSeen && AreaOf(button).Overlaps(area)))
+                Report(screen, $"{ribbon.Name} lies under the close button");
+            foreach (Image light in screen.FindAllBelow<Widget>().SkipWhile(widget => widget != ribbon).OfType<Image>().Where(image => image.IsSeen && IsLight(image) && AreaOf(image).Overlaps(area)))
+                Report(screen, $"{NameOf(light)} shines over {ribbon.Name}");
+        }
     }
 
     /// <summary>Looks several times, as a jump or a breath may squeeze a picture for a moment, and to the same degree again on its way back.</summary>
@@ -267,6 +280,8 @@ public sealed class ScreenCheck(Host host) : Owner
         Vector2 other = widget.ToScreen(area.Max);
         return new Bounds(Vector2.Min(one, other), Vector2.Max(one, other));
     }
+
+    private static bool IsLight(Image image) => image is { ShownSprite.Name: Kit.Rays or Kit.Glow };
 
     /// <summary>Light and shades let letters through.</summary>
     private static bool IsOpaque(Widget widget) => widget is Plate or UIBaseButton { Look: not ButtonLook.None } or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };

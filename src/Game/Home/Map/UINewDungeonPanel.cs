@@ -40,7 +40,11 @@ public sealed class UINewDungeonPanel : Panel
                     {
                         Size = Vector2.Zero,
                         Margin = new Edges(0, 0, 0, -26),
-                        Children = [new Image(Kit.Rays) { Size = new Vector2(820), At = new Vector2(-385, -344), Alpha = 0.55f, Components = [new Spinner { DegreesPerSecond = 8 }] }],
+                        Children =
+                        [
+                            new Image(Kit.Rays) { Size = new Vector2(820), At = new Vector2(-385, -344), Alpha = 0.55f, Components = [new Spinner { DegreesPerSecond = 8 }] },
+                            new Image(Kit.Glow) { Size = new Vector2(700), At = new Vector2(-385, -344), IsGlow = true, Alpha = 0.5f },
+                        ],
                     },
                     new UIRibbon { Key = "Common/Title_New_Dungeon", MinWidth = 760 },
                     new Row
@@ -48,11 +52,7 @@ public sealed class UINewDungeonPanel : Panel
                         Spacing = 90,
                         Children =
                         [
-                            new Widget
-                            {
-                                Size = new Vector2(400),
-                                Children = [new Image(Kit.Glow) { Size = new Vector2(700), IsGlow = true, Alpha = 0.5f }, gate],
-                            },
+                            new Widget { Size = new Vector2(400), Children = [gate] },
                             new Column
                             {
                                 Spacing = 34,

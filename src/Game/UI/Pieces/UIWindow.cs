@@ -11,8 +11,11 @@ public class UIWindow : Plate, IPointerListener
     /// <summary>The width of the window's border.</summary>
     private const float Rim = 36;
 
+    /// <summary>How far the close button reaches into the window, and a little more.</summary>
+    private const float CloseRoom = 50;
+
     // Half of the ribbon is above the window's upper edge. Its ends stay clear of the close button.
-    private readonly UIHeader header = new() { Anchor = Anchor.Top.By(0.5f, 0.45f), Margin = new Edges(Rim, 0), IsActive = false };
+    private readonly UIHeader header = new() { Anchor = Anchor.Top.By(0.5f, 0.45f), Margin = new Edges(CloseRoom, 0), IsActive = false };
     private readonly UICloseButton close = new() { Anchor = Anchor.TopRight.By(0.62f, 0.62f), IsActive = false };
 
     public UIWindow() : base(Kit.Panel)

@@ -11,7 +11,7 @@ public sealed class UITowerHallIdleResourceResultPanel : Panel
 {
     private readonly TowerHallModeService service;
     private readonly ResourcesSave wallet;
-    private readonly UILootCollectionView lootView = new() { Anchor = Anchor.Top, At = new Vector2(0, -36), Size = new Vector2(460, 140) };
+    private readonly UILootCollectionView lootView = new() { Anchor = Anchor.Top, At = new Vector2(0, -24), Size = new Vector2(460, 140) };
     private readonly Row buttons = new() { Spacing = Kit.Gap };
     private readonly FilledText overflow = new("TowerHall/Title_SteelOverflow");
     private readonly FilledText doubledOverflow = new("TowerHall/Title_SteelOverflowDoubled");
