@@ -29,11 +29,14 @@ internal sealed class FocusCheck(Host host) : Owner
         HashSet<string> problems = [];
         HashSet<Button> reached = [];
         Button? first = null;
+
+        // Others appear only while Tab goes round, such as the one below new rewards.
+        List<Button> shown = screen.FindAllBelow<Button>();
         Screens.Current.Focus(null);
         while (reached.Count < MostSteps && await Next() is { } button && reached.Add(button))
         {
             first ??= button;
-            if (first.IsAside && button is { IsAside: false, IsUsable: true })
+            if (first.IsAside && button is { IsAside: false, IsUsable: true } && shown.Contains(button))
             {
                 problems.Add($"the first Tab leads to {first.Name}, not to {button.Name}");
                 first = button;
