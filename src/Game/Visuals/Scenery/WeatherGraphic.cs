@@ -22,8 +22,12 @@ public sealed class WeatherGraphic : ViewGraphic
 
     private static float Now => (float)Clock.Now;
 
-    /// <summary>The area in which particles wrap around. It is wider than any view, and as high as the one in a narrow, high window.</summary>
-    private static Vector2 Field => new(24, MathF.Max(16, Camera.Main.DrawnArea.Size.Y + 1));
+    /// <summary>
+    /// The area in which particles wrap around: larger than any view in a window of this shape, also while a boss fight shows more
+    /// of the room in a flat one.
+    /// </summary>
+    private static Vector2 Field =>
+        Vector2.Max(new Vector2(24, 16), 2 * new Vector2(Camera.HALF_HEIGHT * Screen.Aspect, Camera.HALF_WIDTH / Screen.Aspect) + Vector2.One);
 
     public override void Draw(Batch batch)
     {

@@ -9,8 +9,8 @@ namespace Game.Battle;
 /// </summary>
 internal sealed class TerrainPainter(MapLayout layout, Color light)
 {
-    /// <summary>Rows that are painted beyond the camera's boundary, for shakes and tall windows.</summary>
-    private const int Margin = 4;
+    /// <summary>Rows that are painted beyond the camera's boundary, for shakes and for windows as narrow and high as 640 x 1080.</summary>
+    private const int Margin = 12;
 
     private const float DepthPerCell = 0.24f;
 
