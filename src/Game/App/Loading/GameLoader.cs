@@ -98,6 +98,9 @@ internal sealed class GameLoader(
         cloud.Run(run);
         while (!run.IsCompleted && await Until(() => run.IsCompleted || cloud.IsAsking, Timeout))
             await Until(() => !cloud.IsAsking);
+
+        // Otherwise the next scene would hide why his choice did not succeed.
+        await Until(static () => PanelManager.Instance?.Top is not UIMessagePanel { IsOpen: true });
     }
 
     private Task InitSDK()
