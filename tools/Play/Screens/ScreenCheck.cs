@@ -200,6 +200,8 @@ public sealed class ScreenCheck(Host host) : Owner
         Bounds area = AreaOf(button);
         if (button is UIBaseButton { IsUsable: false, WhyNot: null, Refused: null } and not UIInventorySlot && IsInPicture(button, area.Centre))
             Report(screen, $"{button.Name} is grey and does not say why");
+        if (button is UIBaseButton { Look: not ButtonLook.None } && !button.FindAllBelow<Widget>().Exists(static part => part is Image or Label { ShownText: not "" } && part.IsSeen))
+            Report(screen, $"{button.Name} is blank");
         if (!button.IsUsable || !button.IsFocusable || IsForShow(button))
             return;
 
