@@ -34,15 +34,15 @@ public sealed class BalanceTests
     [Fact]
     public void A_bot_that_reads_the_marks_leaves_them_in_time()
     {
-        BossRoom pyrelotus = BossDuel.FindRooms().First(room => room.Boss == "Boss_30");
+        BossRoom elderknot = BossDuel.FindRooms().First(room => room.Boss == "Boss_10");
 
-        Assert.True(2 * MinesThatHit(BotProfile.Good) < MinesThatHit(BotProfile.Blind));
+        Assert.True(2 * LeapsThatHit(BotProfile.Good) < LeapsThatHit(BotProfile.Blind));
 
-        int MinesThatHit(BotProfile player)
+        int LeapsThatHit(BotProfile player)
         {
-            using BossDuel duel = new(pyrelotus, player);
+            using BossDuel duel = new(elderknot, player);
             duel.Play(seconds: 120);
-            return duel.Attacks.Single(attack => attack.Attack == "Lotus").Landed;
+            return duel.Attacks.Single(attack => attack.Attack == "Leap").Landed;
         }
     }
 
