@@ -68,7 +68,7 @@ public sealed class UIChestCard : UIChestBase
     private UIAdButton ButtonAds()
     {
         AdService ads = Host.Current.Get<AdService>();
-        string place = $"{Entity.Type.ToString().ToLowerInvariant()}_chest", free = LocalizeText.GetLocalize(LocalizeKey.CommonKey._Free);
+        string place = $"{Entity.Type.ToString().ToLowerInvariant()}_chest";
         return new UIAdButton
         {
             Place = place,
@@ -76,7 +76,7 @@ public sealed class UIChestCard : UIChestBase
             Size = ButtonSize with { X = 140 },
             Padding = new Edges(10, 8, 12, 20),
             // Without the ad icon, the number alone would say nothing.
-            Text = () => ads.IsFree(place) ? free : (Phrase)$"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
+            Text = () => ads.IsFree(place) ? LocalizeText.GetLocalize(LocalizeKey.CommonKey._Free) : (Phrase)$"x{(Chests.AdsLeft(Entity) == ChestEntity.None ? 1 : Chests.AdsLeft(Entity))}",
             IsShown = () => Entity.HasAd && IsEndAd && !IsInLesson && (Entity.Type != EChest.Silver || Chests.HasAdsLeft(Entity)),
             MayShow = MayShowAd,
             Rewarded = OpenViaAdsOnClicked,
