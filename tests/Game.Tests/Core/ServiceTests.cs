@@ -62,7 +62,7 @@ public sealed class ServiceTests
     public void Event_numbers_are_unique()
     {
         using Host host = new();
-        var keys = from type in typeof(CoreEvents).Assembly.GetExportedTypes()
+        var keys = from type in typeof(CoreEvents).Assembly.GetExportedTypes().Concat(typeof(ReservedEvents).Assembly.GetExportedTypes())
                    where !type.IsNested
                    from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
                    where method.Name.StartsWith("get_") && method.ReturnType.Name.StartsWith(nameof(EventKey))

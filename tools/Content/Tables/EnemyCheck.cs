@@ -90,7 +90,7 @@ internal static class EnemyCheck
         }
 
         bool waitsForEvent = enemy.FindBelow<WeaponHandler>()?.WeaponDatas.Any(data => data.Weapon is EnemyWeapon { EventTriggerShot: true }) == true;
-        if (waitsForEvent && poses is not Enemy5AnimationHandler && !skeleton.HasEvent(poses.AttackAnim, StepAnimation.ATTACK_TRACKING))
+        if (waitsForEvent && !skeleton.HasEvent(poses.AttackAnim, StepAnimation.ATTACK_TRACKING))
             yield return $"its weapon needs the event \"{StepAnimation.ATTACK_TRACKING}\", which \"{poses.AttackAnim}\" lacks";
     }
 }

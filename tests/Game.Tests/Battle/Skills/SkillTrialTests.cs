@@ -38,7 +38,7 @@ public sealed class SkillTrialTests
             from step in SkillTrial.Flatten([.. skills.SelectMany(skill => skill.Steps), .. built.FindAllBelow<TaskRunner>(withInactive: true).SelectMany(chain => chain.Tasks)])
             select step;
 
-        IEnumerable<Type> kinds = typeof(SkillTask).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(BaseTask)) && !type.IsAbstract);
+        IEnumerable<Type> kinds = typeof(SkillTask).Assembly.GetTypes().Concat(typeof(JumpSkillTask).Assembly.GetTypes()).Where(type => type.IsSubclassOf(typeof(BaseTask)) && !type.IsAbstract);
         Assert.Empty(kinds.Except(used.Select(step => step.GetType())));
     }
 

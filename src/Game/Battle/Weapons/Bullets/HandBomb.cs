@@ -24,6 +24,3 @@ public class HandBomb : BulletBase
             Object.Forward = Body.Velocity;
     }
 }
-
-/// <summary>A rocket that flies in an arc.</summary>
-public sealed class Rocket : HandBomb;

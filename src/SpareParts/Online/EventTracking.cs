@@ -1,5 +1,11 @@
 namespace Game.Online;
 
+/// <summary>The base of the objects that <see cref="AnalyticTracker"/> sends as events.</summary>
+public abstract class EventTracking
+{
+    public string? id { get; init; }
+}
+
 public sealed class ResourceTracking : EventTracking
 {
     internal const string EventName = "resource";

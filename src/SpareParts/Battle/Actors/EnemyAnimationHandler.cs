@@ -3,10 +3,12 @@ namespace Game.Battle;
 /// <summary>The attack animation has two parts: aiming once, then shooting in a loop until the skill clears the track.</summary>
 public class Enemy5AnimationHandler : EnemyAnimationHandler
 {
+    public Enemy5AnimationHandler() => AttackAnim = "attack/combo_1_2";
+
     public override void SetShoot()
     {
         Anim?.Play(ATTACK, "attack/combo_1_1");
-        AddAnimation(ATTACK, "attack/combo_1_2", isLoop: true);
+        AddAnimation(ATTACK, AttackAnim, isLoop: true);
     }
 }
 
