@@ -67,6 +67,9 @@ public sealed class Press
 
     private bool HasLostTarget => target != null && (!target.IsActiveInScene || target.Uses != targetUse);
 
+    /// <summary>Whether the release will click an object or one below it.</summary>
+    internal bool IsOn(SceneObject thing) => target != null && !isOver && !HasLostTarget && (target == thing || target.IsBelow(thing));
+
     /// <summary>Sends all further events of this pointer to one listener, even outside its widget.</summary>
     public void Capture(IDragListener taker)
     {

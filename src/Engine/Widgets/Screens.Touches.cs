@@ -12,6 +12,18 @@ public sealed partial class Screens
     /// <summary>Whether a widget or object uses this finger, so that it does not control the game.</summary>
     public bool IsTaken(int finger = 0) => Find(finger) is { IsFree: false };
 
+    /// <summary>Whether a pointer rests on a widget or on a part of it, so that its release clicks there.</summary>
+    internal bool IsPressed(Widget widget)
+    {
+        for (int i = 0; i < presses.Count; i++)
+        {
+            if (presses[i].IsOn(widget))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>The topmost widget that receives a touch at a point.</summary>
     public Widget? FindTouched(Vector2 point)
     {

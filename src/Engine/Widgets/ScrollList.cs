@@ -187,7 +187,7 @@ public class ScrollList<T> : ScrollView
         {
             // A hidden row is shown again by Fill, even if it happens to fit its former place.
             ListRow<T> row = rows[i];
-            row.IsTaken &= row.Place >= first && row.Place < end && row.Shows(items[Wrapped(row.Place)]);
+            row.IsTaken &= IsHeld(row) || (row.Place >= first && row.Place < end && row.Shows(items[Wrapped(row.Place)]));
         }
 
         for (int place = first; place < end; place++)
@@ -223,6 +223,9 @@ public class ScrollList<T> : ScrollView
         int end = ((int)MathF.Floor((start + Along(InnerSize)) / Pitch) + 1) * Lanes;
         return count == 0 ? (0, 0) : IsEndless ? (first, end) : (Math.Max(first, 0), Math.Min(end, count));
     }
+
+    /// <summary>While a reused row is pressed it keeps its item, so that the release acts on what the player has seen there.</summary>
+    private bool IsHeld(ListRow<T> row) => ReusedRow != null && Screens.Current.IsPressed(row.Widget);
 
     private bool HasRow(int place)
     {

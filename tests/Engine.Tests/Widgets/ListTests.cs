@@ -58,6 +58,32 @@ public sealed class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData("0 1 2", "1 2")]
+    [InlineData("0 1 2", "3 0 1 2")]
+    [InlineData("0 1 2", "")]
+    [InlineData("0 1 2 3 4 5 6 7", "1 2 3 4 5 6 7 8")]
+    public void A_click_acts_on_the_pressed_item_though_the_list_moves_before_the_release(string before, string after)
+    {
+        string[] names = before.Split(' ');
+        List<string> clicked = [];
+        screen.Show(new ScrollList<string>
+        {
+            Size = new Vector2(300, 500),
+            Items = () => names,
+            ReusedRow = slot => new Overlay { Height = 100, Children = [new Button { Size = new Vector2(100), Clicked = () => clicked.Add(slot.Item) }] },
+        });
+        Vector2 first = new(0, 200);
+
+        screen.Touch(InputKind.PointerDown, first);
+        names = after.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        screen.Host.Frame();
+        screen.Touch(InputKind.PointerUp, first);
+        screen.Tap(first);
+
+        Assert.Equal(["0", .. names.Take(1)], clicked);
+    }
+
+    [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 997)]
     public void Snapping_list_stops_at_an_item_and_endless_list_wraps_around(bool isEndless, int expected)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Guilds;
@@ -144,6 +145,27 @@ public sealed class GuildTests : IDisposable
         Assert.Null(ada.Guilds.OwnGuild);
         Assert.Empty(PanelManager.Instance!.GetPanels<BaseGuildDialog>());
         Assert.Contains(Notices(ada), static notice => notice.StartsWith("You are no longer in the guild"));
+    }
+
+    [Fact]
+    public void Accept_takes_no_other_applicant_when_the_pressed_one_withdraws_before_the_release()
+    {
+        GuildGame ada = party.Add("Ada");
+        string guild = ada.Host.FoundGuild("Foxes", EGuildJoin.RequestJoin).GuildId!;
+        string first = party.AddBystander("First", id => [new SendRequest(id, guild)]);
+        party.AddBystander("Second", id => [new SendRequest(id, guild)]);
+        Press(ada, "ButtonGuild", "ButtonGuildInformation", "ButtonRequests");
+        Vector2 place = Hands.PlaceOf(Hands.FreeButtons().First(static button => button.Name == "ButtonAccept"));
+
+        ada.Game.Hands.Touch(place, isDown: true);
+        party.Run(0.1);
+        party.SendAs(first, first, new DeleteRequest(first, guild));
+        party.Run(1);
+        Assert.Single(ada.Guilds.AllRequestJoinMyGuild);
+        ada.Game.Hands.Touch(place, isDown: false);
+        party.Run(1);
+
+        Assert.Single(ada.Guilds.OwnGuild!.GuildMembers);
     }
 
     [Theory]
