@@ -84,6 +84,26 @@ public sealed class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData("set")]
+    [InlineData("glide")]
+    [InlineData("scroll")]
+    public void The_end_of_a_list_is_behind_the_items_that_were_just_added(string way)
+    {
+        ScrollList<int> list = screen.Show(new ScrollList<int> { Size = new Vector2(300, 500), Items = () => items, Row = Row });
+        items.AddRange(Enumerable.Range(1000, 20));
+
+        if (way == "set")
+            list.NormalizedPosition = Vector2.Zero;
+        else if (way == "glide")
+            list.GlideTo(new Vector2(0, float.MaxValue));
+        else
+            list.ScrollTo(items.Count - 1);
+        screen.Host.Run(3);
+
+        Assert.Equal(1020 * 100 - 500, list.Offset.Y);
+    }
+
+    [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 997)]
     public void Snapping_list_stops_at_an_item_and_endless_list_wraps_around(bool isEndless, int expected)
