@@ -1,12 +1,14 @@
 using Game.Battle;
 using Game.Data;
 using Game.UI;
+using Play;
 
 namespace Game.Tests;
 
 public sealed class CardChoiceTests : IDisposable
 {
-    private const double SpinSeconds = 2;
+    /// <summary>Until all cards and the buttons below them take presses.</summary>
+    private const double SpinSeconds = 2.5;
 
     private readonly RangeRun run = new();
 
@@ -53,18 +55,31 @@ public sealed class CardChoiceTests : IDisposable
         Assert.Single(Owned);
     }
 
-    [Fact]
-    public void A_press_shows_the_spinning_cards_at_once_and_picks_none()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_press_shows_the_spinning_cards_at_once_and_picks_none(bool isByKey)
     {
         run.Range.ChooseCard(EPickBuffType.Normal);
         run.Host.Run(0.4);
 
-        Choice.Cards[0].Click();
-        run.Press(Key.Digit1);
-        run.Host.Run(0.1);
-
+        Press();
         Assert.All(Choice.Cards, card => Assert.True(card.CanPick));
+        Press();
         Assert.Empty(Owned);
+
+        run.Host.Run(0.2);
+        Press();
+        Assert.Single(Owned);
+
+        void Press()
+        {
+            if (isByKey)
+                run.Press(Key.Digit1);
+            else
+                new Hands(run.Host).Tap(Choice.Cards[0]);
+            run.Host.Run(0.15);
+        }
     }
 
     [Fact]
@@ -86,8 +101,14 @@ public sealed class CardChoiceTests : IDisposable
         DataManager.Save.User.PlaySession();
         Rewards.Grant([LootParams.Of(EResource.Gem, 99 - DataManager.Save.Resources.GetResource(EResource.Gem))]);
         run.Range.ChooseCard(EPickBuffType.Normal);
-        run.Host.Run(SpinSeconds);
 
+        // A hurried press may hit the button that has just appeared.
+        Assert.True(run.Host.RunUntil(static () => Choice.CanReroll, atMost: SpinSeconds));
+        run.Press(Key.R, Key.R);
+        Assert.Equal(99, DataManager.Save.Resources.GetResource(EResource.Gem));
+
+        Screens.Current.Focus(null);
+        run.Host.Run(0.5);
         run.Press(Key.R);
         Assert.Equal(99, DataManager.Save.Resources.GetResource(EResource.Gem));
         run.Press(Key.R, Key.R);

@@ -43,6 +43,7 @@ public class UIBuffChoicePanel : Panel
             Placement = "buff_ad_reroll",
             Key = "SkillChoice/Reroll",
             Look = ButtonLook.Violet,
+            Spends = true,
             IsShown = static () => !IsUsedAdReroll,
             Rewarded = OnRerollBuffByAd,
         };
@@ -155,6 +156,7 @@ public class UIBuffChoicePanel : Panel
 
         await Until(() => cards[^1].CanPick);
         isSettled = true;
+        PanelManager.Instance?.NoteNewButtons();
     }
 
     private async Task OnPickBuffDone()
