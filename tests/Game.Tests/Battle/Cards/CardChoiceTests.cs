@@ -33,7 +33,9 @@ public sealed class CardChoiceTests : IDisposable
         run.Host.Run(SpinSeconds);
         run.Press(keys);
 
-        Assert.True(run.Host.RunUntil(() => choice.IsCompleted, 2));
+        UIButtonShowActivatedBuff ownCards = Choice.FindBelow<UIButtonShowActivatedBuff>(withInactive: true)!;
+        Assert.True(run.Host.RunUntil(() => choice.IsCompleted || ownCards.IsSeen, 2));
+        Assert.False(ownCards.IsSeen);
         Assert.Equal([picked], Owned);
         Assert.True(run.Hero.BuffHandler.HasBuff(picked));
     }

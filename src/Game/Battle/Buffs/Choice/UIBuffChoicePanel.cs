@@ -22,6 +22,7 @@ public class UIBuffChoicePanel : Panel
     private readonly UIBuffItem[] cards;
     private readonly UIBaseButton buttonReroll;
     private readonly UIAdButton adRerollButton;
+    private bool hadCards;
     private bool isSettled;
     private bool isLeaving;
 
@@ -60,7 +61,7 @@ public class UIBuffChoicePanel : Panel
                 new UIRibbon { Key = title, At = new Vector2(0, 436), Components = [new UITweenFadeMove { Offset = new Vector2(0, 120) }] },
                 new Row { Spacing = 56, At = new Vector2(0, 14), Children = [.. cards] },
                 new Row { Spacing = 32, At = new Vector2(0, -444), IsShown = () => CanReroll, Children = [buttonReroll, adRerollButton] },
-                new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = static () => RunCards.Record?.BuffEquipped.Count > 0 },
+                new UIButtonShowActivatedBuff { Anchor = Anchor.TopLeft, Margin = Kit.EdgeMargin, IsShown = () => hadCards },
                 new UIResourcePanel(costReroll.Resource) { Anchor = Anchor.TopRight, Margin = 36, IsShown = static () => HasRerolls },
             ],
         };
@@ -84,6 +85,8 @@ public class UIBuffChoicePanel : Panel
 
     public override void Show()
     {
+        // The first card of a run is picked just before the panel closes.
+        hadCards = RunCards.Record?.BuffEquipped.Count > 0;
         base.Show();
         GameUIPanel.Instance?.HideBehind(this);
         InitNewBuffs();
