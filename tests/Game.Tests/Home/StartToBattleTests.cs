@@ -40,6 +40,25 @@ public sealed class StartToBattleTests
     }
 
     [Fact]
+    public void The_bar_of_every_loading_fills_once_from_its_start()
+    {
+        using GameDriver game = new();
+        game.BeginAnew();
+        game.Press("ButtonPlay");
+        List<int> seen = [];
+
+        Assert.True(game.Host.RunUntil(() =>
+        {
+            if (LoadingScreen.Instance!.IsShown)
+                seen.Add(LoadingScreen.Instance.Percent);
+            return Scenes.ActiveName == SceneKey.GAME && !LoadingScreen.Instance.IsShown;
+        }));
+
+        Assert.InRange(seen[0], 0, 5);
+        Assert.Equal(seen.Order(), seen);
+    }
+
+    [Fact]
     public void The_game_starts_and_plays_with_any_combination_of_service_failures() => Parallel.For(0, 12, seed =>
     {
         RandomSource dice = new((ulong)seed);

@@ -76,6 +76,7 @@ public sealed class LoadingScreen : LiveSingleton<LoadingScreen>
         leaving.Stop();
         Look(0);
         Message = null;
+        progress = 0;
 
         if (m_LastTimeChangeBg < 0 || RealTime.Now - m_LastTimeChangeBg > SecondsForAPicture)
             ChangePicture();
