@@ -45,15 +45,14 @@ public sealed class InterruptionTests
         using Campaign campaign = new();
         campaign.Await(static () => Campaign.Hero.IsVulnerable, "The start of the fight");
         InputController controls = GameUIPanel.Instance!.InputController;
+
+        campaign.Game.Hands.TapAt(campaign.Host.Window.Size * new Vector2(0.2f, 0.6f));
+        campaign.Host.Run(0.5);
         Assert.True(controls.GetButton(0).IsSeen);
 
         Assert.True(campaign.HasControls());
         campaign.Host.Run(0.5);
         Assert.False(controls.GetButton(0).IsSeen);
-
-        campaign.Game.Hands.TapAt(campaign.Host.Window.Size * new Vector2(0.2f, 0.6f));
-        campaign.Host.Run(0.5);
-        Assert.True(controls.GetButton(0).IsSeen);
     }
 
     [Fact]

@@ -60,6 +60,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal(EBuff.AttackUp, ((BuffData)RangeRun.Open<UITooltipPanel>().Single().Data!).BuffType);
     }
 
+    [Theory]
+    [InlineData(InputKind.KeyDown, 0)]
+    [InlineData(InputKind.PointerDown, 1)]
+    public void The_next_battle_begins_with_the_controls_that_the_player_has_used_last(InputKind kind, float presence)
+    {
+        Display.SetUp(run.Range, "");
+        run.Press(Key.D);
+        run.Host.Input.Report(new InputEvent(kind, kind == InputKind.KeyDown ? (int)Key.D : 0, new Vector2(100)));
+        run.Host.Run(1);
+        Assert.Equal(presence, Display.InputController.MovePad.Presence);
+
+        Display.SetActive(false);
+        Assert.Equal(presence, new MovePad().Presence);
+    }
+
     [Fact]
     public void The_wave_notice_shows_for_two_seconds_and_the_countdown_until_the_next_wave()
     {

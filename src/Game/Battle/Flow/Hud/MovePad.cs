@@ -23,6 +23,9 @@ public sealed class MovePad : Widget, IDragListener
     /// <summary>How much of itself the resting pad gains or loses in a second.</summary>
     private const float Fade = 3;
 
+    /// <summary>Whether the next battle begins without the controls for a pointer.</summary>
+    private const string KeysPreference = "IsPlayedByKeys";
+
     /// <summary>Where the pad waits for a finger, from the lower left corner.</summary>
     public static readonly Vector2 OriginPos = new(230, 210);
 
@@ -35,12 +38,16 @@ public sealed class MovePad : Widget, IDragListener
     private Vector2 touchPos;
     private float lastSide;
     private bool isKeyed;
-    private bool isPlayedByKeys;
+    private bool isPlayedByKeys = Preferences.Get(KeysPreference, Screens.Current.UsesKeys ? 1 : 0) == 1;
 
-    public MovePad() => Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1), Vector2.Zero);
+    public MovePad()
+    {
+        Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1), Vector2.Zero);
+        Presence = isPlayedByKeys ? 0 : 1;
+    }
 
     /// <summary>How far the controls for a pointer are shown: 0 for a player who uses the keys, 1 for any other.</summary>
-    public float Presence { get; private set; } = 1;
+    public float Presence { get; private set; }
 
     private InputController Controller => field ??= (InputController)Parent!;
 
@@ -98,7 +105,11 @@ public sealed class MovePad : Widget, IDragListener
             LetGo();
     }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled()
+    {
+        LetGo();
+        Preferences.Set(KeysPreference, isPlayedByKeys ? 1 : 0);
+    }
 
     /// <summary>Read in the fixed step, so that the hero reacts in the same step.</summary>
     protected override void OnFixedUpdate(float step)
