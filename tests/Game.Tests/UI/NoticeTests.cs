@@ -32,6 +32,20 @@ public sealed class NoticeTests : IDisposable
         Assert.True(notice.IsGone);
     }
 
+    [Theory]
+    [InlineData(null, "ButtonConfirm")]
+    [InlineData(false, "ButtonConfirm")]
+    [InlineData(true, "ButtonCancel")]
+    public void One_answer_of_a_question_is_coral_and_Enter_never_gives_it(bool? defaultAnswer, string coral)
+    {
+        UINoticePanel question = PanelManager.ShowNotice("?");
+        if (defaultAnswer is { } isYes)
+            question.SetDefaultAnswer(isYes);
+
+        UIBaseButton answer = question.FindAllBelow<UIBaseButton>().Single(static button => button.Look == ButtonLook.Danger);
+        Assert.Equal((coral, false), (answer.Name, answer.IsDefault));
+    }
+
     [Fact]
     public void Notice_closes_even_if_its_callback_throws()
     {

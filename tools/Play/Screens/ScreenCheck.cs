@@ -33,6 +33,13 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>In design pixels.</summary>
     private const float Tolerance = 2;
 
+    /// <summary>The texts of the buttons that give something up.</summary>
+    private static readonly string[] Farewells =
+    [
+        "Common/GiveUp", "Pause/Quit", "Shop/NoThanks", "Guild/Title_Leave", "Guild/Title_Delete", "Guild/Title_Kick", "Guild/Title_Decline",
+        LocalizeKey.AccountKey._LogOut, LocalizeKey.AccountKey._Quit,
+    ];
+
     /// <summary>The places at which a button must take a press, as shares of its size.</summary>
     private static readonly Vector2[] Pressed = [new(0.5f), new(0.15f), new(0.85f), new(0.15f, 0.85f), new(0.85f, 0.15f)];
 
@@ -202,6 +209,10 @@ public sealed class ScreenCheck(Host host) : Owner
             Report(screen, $"{button.Name} is grey and does not say why");
         if (button is UIBaseButton { Look: not ButtonLook.None } && !button.FindAllBelow<Widget>().Exists(static part => part is Image or Label { ShownText: not "" } && part.IsSeen))
             Report(screen, $"{button.Name} is blank");
+        if (button is UIBaseButton { Look: not (ButtonLook.Danger or ButtonLook.None) } && IsFarewell(button))
+            Report(screen, $"{button.Name} gives something up and is not coral");
+        if (button is UIBaseButton { Look: ButtonLook.Danger, IsDefault: true })
+            Report(screen, $"Enter presses {button.Name}, which gives something up");
         if (!button.IsUsable || !button.IsFocusable || IsForShow(button))
             return;
 
@@ -212,6 +223,9 @@ public sealed class ScreenCheck(Host host) : Owner
                 Report(screen, $"{button.Name} is covered by {(touched == null ? "nothing" : touched.Name)}");
         }
     }
+
+    private static bool IsFarewell(Button button) =>
+        button.FindAllBelow<Label>().Exists(static label => Array.Exists(Farewells, key => label.ShownText == LocalizeText.GetLocalize(key)));
 
     private void CheckText(Panel screen, Label label)
     {

@@ -5,6 +5,8 @@ public enum ButtonLook
 {
     Secondary,
     Primary,
+
+    /// <summary>Closes, quits or gives something up.</summary>
     Danger,
     Violet,
 

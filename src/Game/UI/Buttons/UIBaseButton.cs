@@ -36,7 +36,7 @@ public class UIBaseButton : Button, IButton
         Add(new UIButtonScalable { ScaleFactorIn = 0.95f, ScaleFactorOut = 1.05f, TimeScale = 0.09f });
     }
 
-    public ButtonLook Look { get; init; }
+    public ButtonLook Look { get; set; }
 
     /// <summary>
     /// Whether a press pays with gold, gems or the like. It is ignored just after a panel above has closed or the buttons of a panel

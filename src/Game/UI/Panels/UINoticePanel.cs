@@ -2,7 +2,10 @@ using Game.Core;
 
 namespace Game.UI;
 
-/// <summary>A message with buttons. Only the first answer counts. Closing the panel in another way gives no answer.</summary>
+/// <summary>
+/// A message with buttons. Only the first answer counts. Closing the panel in another way gives no answer. A question with two
+/// answers is asked before something is given up, so one of them is coral: "Yes", unless it is the default answer.
+/// </summary>
 public sealed class UINoticePanel : Panel
 {
     private readonly UIWindow window;
@@ -15,7 +18,7 @@ public sealed class UINoticePanel : Panel
 
     public UINoticePanel()
     {
-        confirmButton = new UIBaseButton { Name = "ButtonConfirm", Look = ButtonLook.Primary, Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
+        confirmButton = new UIBaseButton { Name = "ButtonConfirm", Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
         cancelButton = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
         Content = window = new UIWindow
         {
@@ -47,10 +50,15 @@ public sealed class UINoticePanel : Panel
         confirmButton.SetActive(noticeType != ENotice.OnlyNo);
         confirmButton.IsDefault = noticeType == ENotice.OnlyYes;
         cancelButton.IsDefault = noticeType == ENotice.OnlyNo;
+        confirmButton.Look = noticeType == ENotice.YesNo ? ButtonLook.Danger : ButtonLook.Primary;
     }
 
     /// <summary>Sets the button that Enter presses. By default, Enter answers nothing and closes the question.</summary>
-    public void SetDefaultAnswer(bool isYes) => (confirmButton.IsDefault, cancelButton.IsDefault) = (isYes, !isYes);
+    public void SetDefaultAnswer(bool isYes)
+    {
+        (confirmButton.IsDefault, cancelButton.IsDefault) = (isYes, !isYes);
+        (confirmButton.Look, cancelButton.Look) = isYes ? (ButtonLook.Primary, ButtonLook.Danger) : (ButtonLook.Danger, ButtonLook.Secondary);
+    }
 
     public void SetTitle(string title)
     {

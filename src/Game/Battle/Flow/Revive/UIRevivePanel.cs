@@ -42,7 +42,7 @@ public sealed class UIRevivePanel : Panel
                     new UIReviveClock(() => left, total) { Margin = new Edges(0, 20, 0, 0) },
                     new Label { Key = OfferKey, Style = TextStyle.Body with { Size = 28 }, Wraps = true, MaxWidth = 600 },
                     buttons,
-                    new UIBaseButton { Name = "ButtonGiveUp", Key = "Common/GiveUp", Look = ButtonLook.Violet, Height = 76, MinWidth = 260, Clicked = Close },
+                    new UIBaseButton { Name = "ButtonGiveUp", Key = "Common/GiveUp", Look = ButtonLook.Danger, Height = 76, MinWidth = 260, Clicked = Close },
                 ],
             },
         };

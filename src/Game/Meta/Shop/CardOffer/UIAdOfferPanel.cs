@@ -43,7 +43,7 @@ public sealed class UIAdOfferPanel : Panel
                     IsShown = () => !IsBusy,
                     Children =
                     [
-                        new UIBaseButton { Name = "ButtonClose", Key = "Shop/NoThanks", Look = ButtonLook.Violet, Clicked = Close },
+                        new UIBaseButton { Name = "ButtonClose", Key = "Shop/NoThanks", Look = ButtonLook.Danger, Clicked = Close },
                         new UIAdButton { Place = AdService.BuffOfferPlace, Key = "Shop/TakeAll", Look = ButtonLook.Primary, Rewarded = GetOffer },
                     ],
                 },
