@@ -174,6 +174,8 @@ public sealed class HomeScreenTests
 
         Assert.Equal((state, isShown), (button!.State, button.IsSeen));
         Assert.Equal(state is FeatureState.Locked or FeatureState.Reachable, button.IsGrey);
+        button.Press();
+        Assert.Equal(state == FeatureState.Locked, PanelManager.Instance!.GetPanel<UINoticePanel>() != null);
         Assert.Equal(state == FeatureState.Reachable, game.Host.RunUntil(() => GameDriver.Find("ButtonUnlock") != null, atMost: 8));
         if (state != FeatureState.Reachable)
             return;

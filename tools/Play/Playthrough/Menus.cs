@@ -104,6 +104,10 @@ public sealed class Menus(HeadlessGame game)
             if (!isWanted(button) || button is not { IsSeen: true, IsUsable: true })
                 continue;
 
+            // It does nothing before its announcement.
+            if (button.FindAbove<UIButtonFeature>() is { State: FeatureState.Reachable } feature)
+                game.Await($"the announcement of {feature.Feature}", () => feature.State != FeatureState.Reachable && Top == screen, Leave);
+
             game.Host.RunUntil(() => button.TakesClicks, atMost: 1);
             if (!Hands.IsFree(button) && button.FindAbove<ScrollView>() is { Content: not null } view)
             {

@@ -108,12 +108,12 @@ public sealed class UIButtonFeature : Widget, IFeatureButton
         button.Alpha = isOpen || IsShowOverride ? 1 : 0;
     }
 
-    /// <summary>Opens the feature, or shows a notice if it is locked.</summary>
+    /// <summary>Opens the feature, or shows a notice if it is locked. Does nothing while its announcement is about to come.</summary>
     public void Press()
     {
         if (State is FeatureState.Free or FeatureState.Unlocked && FindAbove<Panel>() is { } home)
             home.Run(Open(home));
-        else
+        else if (State == FeatureState.Locked)
             PanelManager.ShowNotice(Hint, noticeType: ENotice.OnlyYes);
     }
 }

@@ -168,6 +168,22 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Goal_behind_a_feature_that_was_just_reached_leads_to_its_announcement()
+    {
+        using HeadlessGame game = new(new HostOptions());
+        RichSave.Apply(game.Host, dungeon: 1);
+        game.GoHome();
+        DataManager.Save.ButtonFeature.Features[EFeature.DungeonEvent] = false;
+        DataManager.Save.ButtonFeature.Save();
+        PanelManager.Open<UIQuestPanel>();
+        IHomeScreen.Current!.GetFeatureButton(EFeature.DungeonEvent)!.Init();
+
+        GoalLocator.ToResourceDungeons();
+
+        Assert.True(game.Host.RunUntil(static () => PanelManager.Instance!.Top is UIUnlockFeaturePanel, atMost: 2));
+    }
+
+    [Fact]
     public void Recommended_offers_wait_their_interval_and_take_turns()
     {
         using Device device = new();

@@ -31,13 +31,19 @@ public static class GoalLocator
     /// <summary>The screen belongs to a higher layer, so it is opened by its address.</summary>
     public static void ToResourceDungeons() => To(EFeature.DungeonEvent, static home => home.LeaveFor("Panel/UIDungeonEventPanel"));
 
-    /// <summary>Opens a screen of a feature, or stays and says that the feature is locked, and until when.</summary>
+    /// <summary>
+    /// Opens a screen of a feature, or stays and says that the feature is locked, and until when. One that the player has just
+    /// reached is announced as soon as the home screen is free.
+    /// </summary>
     public static void To(EFeature feature, Func<Panel, Task> open)
     {
+        UIButtonFeature? button = IHomeScreen.Current?.GetFeatureButton(feature);
         if (Host.Current.Get<AbGameFeatureUnlock>().IsOpen(feature))
             FromHome((_, home) => home.Run(open(home)));
+        else if (button is { State: FeatureState.Reachable })
+            FromHome(static (_, _) => { });
         else
-            PanelManager.ShowNotice($"{LocalizeText.GetLocalize(LocalizeKey.NoticeKey._Notice_FeatureLocked)}\n{IHomeScreen.Current?.GetFeatureButton(feature)?.Hint}", noticeType: ENotice.OnlyYes);
+            PanelManager.ShowNotice($"{LocalizeText.GetLocalize(LocalizeKey.NoticeKey._Notice_FeatureLocked)}\n{button?.Hint}", noticeType: ENotice.OnlyYes);
     }
 
     private static async Task OpenTalents(Panel home)
