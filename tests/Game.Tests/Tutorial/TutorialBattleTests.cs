@@ -25,7 +25,7 @@ public sealed class TutorialBattleTests
 
         Assert.Null(report.Problem);
         Assert.Equal(TutorialLesson.All.Select(lesson => lesson.Name), report.Lessons);
-        Assert.InRange(report.SecondsUnguided, 0, 2.5);
+        Assert.InRange(report.SecondsUnguided, 0, 4);
         BaseGameplayController campaign = HeadlessGame.Battle!;
         Assert.Equal((0, 0, 2f), (campaign.Dungeon, campaign.Stage, campaign.GetMainActor()!.GetStatValue(StatKey.JumpCount)));
         Assert.Equal((true, 0), (DataManager.Save.General.IsGameTutFinished, campaign.GetSession().LootData.Count));
@@ -64,6 +64,21 @@ public sealed class TutorialBattleTests
         game.Hands.Tap(Key.Space);
         Assert.True(game.Host.RunUntil(() => !battle.GameTut.IsStepRunning, atMost: 1));
         Assert.True(game.Host.RunUntil(() => battle.GameTut.IsStepRunning, atMost: 3));
+    }
+
+    [Fact]
+    public void The_player_is_sent_to_the_light_of_each_portal_only_while_it_shines()
+    {
+        using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions());
+        HashSet<int> rooms = [];
+        PlayUntil(game, battle =>
+        {
+            if (battle.GameTut.Lesson == TutorialLesson.Run && rooms.Add(battle.Stage))
+                Assert.True(battle.Portal!.IsOpen, $"room {battle.Stage + 1}");
+            return battle.Stage == 4 && battle.IsStageCleared && battle.GameTut.Lesson == TutorialLesson.Run;
+        });
+
+        Assert.Equal(5, rooms.Count);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ internal sealed class TutorialReliabilityGroup : BenchGroup
     private const int Strangers = 200;
     private const int Threads = 3;
 
-    /// <summary>A prompt that was done comes back after two seconds, and a portal opens 1.5 s after the last enemy.</summary>
-    private const double LongestRest = 2.5;
+    /// <summary>A prompt that was done comes back after two seconds. The last enemy may fall just before, and the portal opens 1.5 s later.</summary>
+    private const double LongestRest = 4;
 
     public override string Name => "tutorial-reliability";
 

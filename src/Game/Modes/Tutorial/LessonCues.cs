@@ -6,7 +6,7 @@ namespace Game.Modes;
 /// Starts the lesson that the map assigns to the hero's position. A hero who goes back gets the earlier lesson again,
 /// and a player who makes no progress is reminded.
 /// </summary>
-public sealed class LessonCues(GameController battle, GameTutSO prompts) : Component
+public sealed class LessonCues(TutorialGameController battle, GameTutSO prompts) : Component
 {
     /// <summary>A delay after landing, so that the finished lesson is praised first.</summary>
     private const float SecondsToSettle = 0.25f;
@@ -49,6 +49,10 @@ public sealed class LessonCues(GameController battle, GameTutSO prompts) : Compo
         TutorialLesson? here = battle.GetMainActor() is { MoveHandler.IsGrounded: true } hero ? LessonAt(map, map.CellAt(hero.GetMidPos())) ?? wanted : wanted;
         if (here == TutorialLesson.Shoot && battle.IsStageCleared)
             here = TutorialLesson.Run;
+
+        // It tells the player to run to the light, which is that of the open portal.
+        if (here == TutorialLesson.Run && battle.Portal is not { IsOpen: true })
+            return;
 
         sinceWanted = here == wanted ? sinceWanted + delta : 0;
         sinceStep = prompts.IsStepRunning || prompts.Lesson == TutorialLesson.Run ? 0 : sinceStep + delta;
