@@ -75,6 +75,8 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
 
     public int GetInt(string key, int defaultValue) => IntDictionary.GetValueOrDefault(key, defaultValue);
 
+    public override void Fix() => DateFirstTime = Limit(DateFirstTime, TimeSpan.Zero);
+
     /// <summary>0 on the first day, and while the clock is set to a time before it.</summary>
     public int CalculateDayFromLogin() => Math.Max(0, (UtcClock.Now - DateFirstTime).Days);
 }

@@ -72,6 +72,7 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// </summary>
     public override void Fix()
     {
+        DayCreateTutorial = Limit(DayCreateTutorial, TimeSpan.Zero);
         if (!IsOpen)
             return;
 

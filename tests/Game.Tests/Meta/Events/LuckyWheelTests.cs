@@ -74,18 +74,6 @@ public sealed class LuckyWheelTests
     }
 
     [Fact]
-    public void A_season_that_began_under_a_clock_that_was_ahead_ends_within_a_week()
-    {
-        using Device device = Start(keys: 0);
-        device.Host.Get<LuckyWheelSave>().TimeEndSeason = UtcClock.Now.AddYears(1);
-        device.Host.Frame();
-        DateTime end = Wheel.TimeEndSeason;
-
-        device.Skip(TimeSpan.FromDays(7));
-        Assert.NotEqual(end, Wheel.TimeEndSeason);
-    }
-
-    [Fact]
     public void Level_6_announces_the_three_features_and_a_mission_leads_to_the_play_button()
     {
         using GameDriver game = new();

@@ -6,6 +6,8 @@ public sealed class LuckyWheelSave : BaseDatasave
 {
     public LuckyWheelSave() : base("LuckyWheel") => Complete();
 
+    public static TimeSpan SeasonLength { get; } = TimeSpan.FromDays(7);
+
     public int CurrentSeason { get; set; }
 
     /// <summary>All turns ever made; they count towards the special prize.</summary>
@@ -34,6 +36,7 @@ public sealed class LuckyWheelSave : BaseDatasave
 
     public override void Fix()
     {
+        TimeEndSeason = Limit(TimeEndSeason, SeasonLength);
         (CurrentSpined, CumulativeSpinned) = (Math.Max(CurrentSpined, 0), Math.Max(CumulativeSpinned, 0));
         foreach (LuckyWheelMissionSave mission in MissionsSave.Values)
             mission.Received = Math.Max(mission.Received, 0);

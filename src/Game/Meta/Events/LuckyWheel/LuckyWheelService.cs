@@ -8,8 +8,6 @@ namespace Game.Meta;
 public sealed class LuckyWheelService(
     LuckyWheelTable fields, LuckyWheelCumulativeTable milestones, LuckyWheelSave save, ResourcesSave wallet, ButtonFeatureSave features, NotifyQueueService popups) : Service
 {
-    private const int SeasonDays = 7;
-
     private readonly ValueConfigSearch gift = new("[LuckyWheel]Login_Gem_Collect", "Resource;Gem;50");
 
     /// <summary>Also identifies the season.</summary>
@@ -37,7 +35,7 @@ public sealed class LuckyWheelService(
         }
     }
 
-    private static DateTime EndOfNewSeason => UtcClock.Now.AddDays(SeasonDays);
+    private static DateTime EndOfNewSeason => UtcClock.Now + LuckyWheelSave.SeasonLength;
 
     public static ResourceData CostOf(int turns) => new(EResource.WindKey, turns);
 
@@ -52,13 +50,6 @@ public sealed class LuckyWheelService(
         ActivateIfUnlocked();
         if (save.IsActive && UtcClock.Now >= TimeEndSeason)
             NextSeason();
-
-        // The save may come from a device whose clock was ahead.
-        if (TimeEndSeason > EndOfNewSeason)
-        {
-            save.TimeEndSeason = EndOfNewSeason;
-            save.Save();
-        }
     }
 
     private void NextSeason()

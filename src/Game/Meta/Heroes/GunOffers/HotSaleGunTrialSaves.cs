@@ -91,5 +91,13 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
             Save();
     }
 
-    public override void Fix() => RemoveEnded();
+    public override void Fix()
+    {
+        RemoveEnded();
+        foreach (HotSaleGunTrialSave offer in Saves)
+        {
+            if (Terms.Get(offer.Rarity) is { } terms)
+                offer.TimeEnd = Limit(offer.TimeEnd, terms.Time);
+        }
+    }
 }

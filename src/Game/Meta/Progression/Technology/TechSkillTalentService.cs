@@ -137,8 +137,8 @@ public sealed class TechSkillTalentService(TechSkillTable table, TechnologySave 
             return;
 
         // A research that seems to have started in the future starts now. The time of one that only a later version has is unknown.
-        if (Remaining > Duration && !GetNode(LastSkillUpgrade).IsMaxLevel)
-            save.Upgrade(LastSkillUpgrade, Duration);
+        if (!GetNode(LastSkillUpgrade).IsMaxLevel)
+            save.TimeUpgradeDone = save.Limit(save.TimeUpgradeDone, Duration);
         if (Remaining == TimeSpan.Zero)
             Complete();
     }

@@ -74,17 +74,18 @@ public class BuildingSave
             LastTimeCollect.TryAdd(output.OutputKey, end);
     }
 
-    /// <summary>Brings the values into range. A save from a device with a wrong clock may hold dates far in the future.</summary>
-    internal virtual void Repair(BuildingEntity building)
+    /// <summary>Brings the values into range.</summary>
+    internal virtual void Repair(BuildingEntity building, TowerHallMapSave map)
     {
-        DateTime now = UtcClock.Now;
         Level = Math.Max(Level, 1);
         if (!Enum.IsDefined(State))
             State = EBuildingState.Built;
 
-        if (IsWorking && Goal(building) is { } goal && TimeLeft > goal.TimeBuild)
-            WorkEnd = now + goal.TimeBuild;
-        foreach (string key in LastTimeCollect.Keys.Where(key => LastTimeCollect[key] > now).ToArray())
-            LastTimeCollect[key] = now;
+        if (!IsWorking)
+            (TimeBuiltDone, UpgradeTimeDone) = (map.Limit(TimeBuiltDone, TimeSpan.Zero), map.Limit(UpgradeTimeDone, TimeSpan.Zero));
+        else if (Goal(building) is { } goal)
+            WorkEnd = map.Limit(WorkEnd, goal.TimeBuild);
+        foreach (string key in LastTimeCollect.Keys.ToArray())
+            LastTimeCollect[key] = map.Limit(LastTimeCollect[key], TimeSpan.Zero);
     }
 }
