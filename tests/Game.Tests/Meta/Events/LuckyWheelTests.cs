@@ -73,6 +73,21 @@ public sealed class LuckyWheelTests
         Assert.NotNull(missions.Claim(stages[0], Wheel.TimeEndSeason));
     }
 
+    [Theory]
+    [InlineData(0, "12/3")]
+    [InlineData(1, "12/10")]
+    [InlineData(2, "12/20")]
+    public void Progress_is_counted_beyond_the_target(int claimed, string expected)
+    {
+        using Device device = Start(keys: 0);
+        SetMission(ELuckyWheelMission.PlayDungeon, progress: 12, claimed);
+
+        UILuckyWheelMissionPanel screen = PanelManager.Open<UILuckyWheelMissionPanel>();
+        device.Host.Frame();
+
+        Assert.Contains(((Widget)screen.FindNamed("GoalPlayDungeon")!).FindAllBelow<Label>(), label => label.ShownText == expected);
+    }
+
     [Fact]
     public void Level_6_announces_the_three_features_and_a_mission_leads_to_the_play_button()
     {
@@ -97,6 +112,13 @@ public sealed class LuckyWheelTests
 
         Assert.NotNull(PanelManager.Instance.GetPanel<UIPointingHandPanel>());
         Assert.Equal((true, true), (wasOffered, GameDriver.IsFree("ButtonPlay")));
+    }
+
+    private static void SetMission(ELuckyWheelMission mission, int progress, int claimed)
+    {
+        LuckyWheelSave save = Host.Current.Get<LuckyWheelSave>();
+        (save.MissionsSave[mission].Progress, save.MissionsSave[mission].Received) = (progress, claimed);
+        save.Save();
     }
 
     private static Device Start(int keys)

@@ -58,7 +58,7 @@ public sealed class UIGoalRow : Plate
 
     private void Follow()
     {
-        long target = goal.Target(), progress = Math.Min(goal.Progress(), target);
+        (long progress, long target) = (goal.Progress(), goal.Target());
         if (target != shown.Target)
             titleTxt = goal.Title(target);
         if ((progress, target) != shown)
