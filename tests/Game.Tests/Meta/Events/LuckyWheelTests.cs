@@ -88,6 +88,27 @@ public sealed class LuckyWheelTests
         Assert.Contains(((Widget)screen.FindNamed("GoalPlayDungeon")!).FindAllBelow<Label>(), label => label.ShownText == expected);
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, false)]
+    [InlineData(0, 1, 0, true)]
+    [InlineData(1, 0, 0, true)]
+    [InlineData(3, 1, 1, false)]
+    [InlineData(4, 1, 1, true)]
+    [InlineData(0, 10, 3, true)]
+    public void The_talent_mission_is_listed_while_its_next_stage_can_be_reached(int levelsLeft, int progress, int claimed, bool isListed)
+    {
+        using Device device = Start(keys: 0);
+        TalentsSave talents = device.Host.Get<TalentsSave>();
+        talents.Talents = device.Host.Get<TalentTable>().Rows.ToDictionary(static talent => talent.Id, static talent => talent.MaxLevel);
+        talents.Talents[0] -= levelsLeft;
+        talents.Save();
+        SetMission(ELuckyWheelMission.UpgradeTalent, progress, claimed);
+
+        UILuckyWheelMissionPanel screen = PanelManager.Open<UILuckyWheelMissionPanel>();
+
+        Assert.Equal(isListed, screen.FindBelow<ScrollList<Goal>>()!.Items().Any(static goal => goal.Name == "UpgradeTalent"));
+    }
+
     [Fact]
     public void Level_6_announces_the_three_features_and_a_mission_leads_to_the_play_button()
     {

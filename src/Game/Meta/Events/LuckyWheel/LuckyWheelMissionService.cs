@@ -6,7 +6,7 @@ using Game.Online;
 namespace Game.Meta;
 
 /// <summary>Counts what the player does towards the wheel's missions, and pays their stages in order.</summary>
-public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, LuckyWheelSave save) : Service
+public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, LuckyWheelSave save, TalentService talents) : Service
 {
     public bool CanReceive
     {
@@ -47,6 +47,10 @@ public sealed class LuckyWheelMissionService(LuckyWheelMissionTable table, Lucky
         var mission when stage.Id == mission.Received && mission.Progress >= stage.Target => EPrizeState.Ready,
         _ => EPrizeState.Ahead,
     };
+
+    /// <summary>False for a stage that can no longer be reached, because too few levels of the talents are left.</summary>
+    public bool IsPossible(LuckyWheelMissionStage stage) =>
+        stage.Mission != ELuckyWheelMission.UpgradeTalent || StateOf(stage) != EPrizeState.Ahead || stage.Target - ProgressOf(stage.Mission) <= talents.LevelsLeft;
 
     /// <summary>Null unless this very stage is ready in the season in which the player asked for it.</summary>
     public List<LootParams>? Claim(LuckyWheelMissionStage stage, DateTime seasonEnd)

@@ -22,6 +22,18 @@ public sealed class TalentService(TalentTable table, TalentCostTable tableCost, 
     /// <summary>The price of the next board; null when nothing is left to buy.</summary>
     public ResourceData? CostUnlockTalent => CountOpen() > 0 ? tableCost.Get(save.Time)?.Cost : null;
 
+    /// <summary>How many levels all talents together still lack.</summary>
+    public int LevelsLeft
+    {
+        get
+        {
+            int levels = 0;
+            for (int i = 0; i < Talents.Count; i++)
+                levels += Talents[i].MaxLevel - GetLevel(Talents[i].Id);
+            return levels;
+        }
+    }
+
     public ResourceData RerollCost => field ??= new ResourceData(rerollCost.StringValue);
 
     public bool HasBoard => save.Board.Count > 0;

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Meta;
 
-/// <summary>The missions of the season: those with a reward to claim first, the finished ones last.</summary>
+/// <summary>The missions of the season: those with a reward to claim first, the finished ones last. One that can no longer be done is left out.</summary>
 public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
 {
     private readonly LuckyWheelMissionService missions;
@@ -14,7 +14,7 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
     {
         this.missions = missions;
         UIResourcePanel keys = new(EResource.WindKey);
-        Widget list = new() { Size = new Vector2(1000, 740), Children = [new UIGoalList(table.Rows.Select(GoalOf), landing: keys)] };
+        Widget list = new() { Size = new Vector2(1000, 740), Children = [new UIGoalList(table.Rows.Where(row => missions.IsPossible(missions.CurrentOf(row))).Select(GoalOf), landing: keys)] };
         Content = new UIWindow
         {
             Title = "Events/Missions",
@@ -34,7 +34,12 @@ public sealed class UILuckyWheelMissionPanel : UIWheelSeasonPanel
             Progress = () => missions.ProgressOf(mission),
             Target = () => Stage().Target,
             Reward = () => Stage().Reward,
-            State = () => missions.StateOf(Stage()) switch { EPrizeState.Ready => EGoalState.Claimable, EPrizeState.Ahead => EGoalState.InProgress, _ => EGoalState.Done },
+            State = () => missions.StateOf(Stage()) switch
+            {
+                EPrizeState.Ready => EGoalState.Claimable,
+                EPrizeState.Ahead when missions.IsPossible(Stage()) => EGoalState.InProgress,
+                _ => EGoalState.Done,
+            },
             NeedsAd = () => Stage().Claim == EMissionClaim.Ads,
             AdPlace = "luckywheel_achievement_reward",
             AdPlacement = "luckywheel_achievement_claim",
