@@ -76,6 +76,7 @@ public sealed class FlashSaleTests : IDisposable
         Assert.True(new FlashSaleNotifyCondition(Sales).Validate());
         device.Press("TabFlashSale");
         Assert.False(Sales.IsNoti);
+        Assert.Contains(PanelManager.Instance!.Top!.FindAllBelow<Label>(), static label => label.IsSeen && label.ShownText == "3X");
         device.Buy();
 
         Assert.Equal((600, false), (device.Gems, Sales.HasFlashSale));

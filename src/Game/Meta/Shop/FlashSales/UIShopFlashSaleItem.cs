@@ -20,7 +20,7 @@ internal sealed class UIShopFlashSaleItem : Widget
             new Image(Kit.Rays) { Size = new Vector2(440), At = new Vector2(0, 110), Alpha = 0.6f, Components = [new Spinner { DegreesPerSecond = 14 }] },
             new Image(sale.Picture) { Size = new Vector2(332, 310), At = new Vector2(0, 112), Components = [new UIHover { Distance = 5 }] },
             new Label { Key = sale.TitleKey, Style = TextStyle.Title, MaxWidth = 440, Anchor = Anchor.Top, At = new Vector2(0, -28) },
-            new UIValueStar($"{100 / (100 - row.SaleOff)}x", 132) { At = new Vector2(190, 190) },
+            new UIValueStar($"{100 / (100 - row.SaleOff)}X", 132) { At = new Vector2(190, 190) },
             new Column
             {
                 Anchor = Anchor.Bottom,
