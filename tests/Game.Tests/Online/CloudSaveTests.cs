@@ -213,6 +213,17 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void Saves_that_differ_by_little_can_be_told_apart()
+    {
+        using Device device = new();
+        UIResolveSaveConflictPanel choice = PanelManager.Create<UIResolveSaveConflictPanel>();
+        choice.SetUp(new SavePackage("", "", 1_211_000, 0, 0, 1), new SavePackage("", "", 1_289_000, 0, 0, 1));
+        device.Host.Frame();
+
+        Assert.Superset(new HashSet<string> { "1,211,000", "1,289,000" }, choice.FindAllBelow<Label>().Select(static label => label.ShownText).ToHashSet());
+    }
+
+    [Fact]
     public void The_choice_never_opens_in_a_battle()
     {
         Upload("first", gold: 700);

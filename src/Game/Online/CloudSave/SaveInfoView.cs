@@ -5,7 +5,10 @@ using Game.UI;
 
 namespace Game.Online;
 
-/// <summary>The card of one copy of the save: where it lies, its date, level, experience, gold and gems.</summary>
+/// <summary>
+/// The card of one copy of the save: where it lies, its date, level, experience, gold and gems. The amounts are written in full, so that
+/// two copies can be told apart.
+/// </summary>
 public sealed class SaveInfoView : Plate
 {
     private readonly ExpHandler levels = new(0, DataManager.Base.ExpRequire.Rows);
@@ -32,7 +35,7 @@ public sealed class SaveInfoView : Plate
                     Children =
                     [
                         new Image("online/level") { Size = new Vector2(76), Children = [new Label { Text = () => $"{Save.Level}", Style = TextStyle.Button with { Size = 32 } }] },
-                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{((double)IntoLevel).AsScore()}" },
+                        new UIProgress(Kit.BarLevel) { Width = 300, Height = 44, Amount = () => IntoLevel / Math.Max(LevelSpan, 1f), Text = () => $"{IntoLevel:N0}" },
                     ],
                 },
                 Amount(EResource.Gold, () => Save.Coin),
@@ -56,6 +59,6 @@ public sealed class SaveInfoView : Plate
     private static UIPill Amount(EResource resource, Func<long> amount)
     {
         string? icon = ResourcesLoader.GetSprite(AtlasName.Resources, resource)?.Name;
-        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{((double)amount()).AsScore()}" };
+        return new UIPill { Width = 350, Margin = new Edges(24, 6, 0, 6), Icon = () => icon, Text = () => $"{amount():N0}" };
     }
 }
