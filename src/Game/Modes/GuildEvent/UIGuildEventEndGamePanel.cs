@@ -8,7 +8,7 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>The result of a guild event. The points are counted up in front of the guild's flag; they were donated before.</summary>
-public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEndGamePanel
+public sealed class UIGuildEventEndGamePanel(GameGuildService guilds) : UIBaseEndGamePanel("Result/ToGuild")
 {
     private const float SecondsBeforeCount = 0.6f;
     private const float SecondsPerPoint = 0.16f;

@@ -17,11 +17,12 @@ public abstract class UIBaseEndGamePanel : Panel
     private readonly Row road = new();
     private readonly Widget stand = new() { Size = new Vector2(560, 640) };
 
-    protected UIBaseEndGamePanel()
+    /// <param name="leaveKey">The text of the button that leaves the battle.</param>
+    protected UIBaseEndGamePanel(string leaveKey = "Result/Home")
     {
         OverrideBack = true;
         Add(new Fill(Kit.Veil.WithAlpha(0.72f), Kit.Veil.WithAlpha(0.94f)) { Components = [new UITweenFadeMove()] }, index: 0);
-        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ButtonSubscriptionNoAd(), ButtonGetExtraGold(), new UIButtonConfirmEndGame()] };
+        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ButtonSubscriptionNoAd(), ButtonGetExtraGold(), new UIButtonConfirmEndGame(leaveKey)] };
         Content = new Column
         {
             Spacing = 26,

@@ -2,14 +2,15 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>Leaves a finished battle for the home screen.</summary>
+/// <summary>Leaves a finished battle for the home screen, which reopens the screen from which the battle was started.</summary>
 public sealed class UIButtonConfirmEndGame : UIBaseButton
 {
-    public UIButtonConfirmEndGame()
+    /// <param name="key">The text, which says where it leads.</param>
+    public UIButtonConfirmEndGame(string key)
     {
         Name = "ButtonConfirmEndGame";
         Look = ButtonLook.Primary;
-        Key = "Result/Home";
+        Key = key;
         IsDefault = true;
         MinWidth = 400;
         Height = 120;

@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Modes;
 
 /// <summary>The result of a floor, with the five floors that lead to the next boss.</summary>
-public sealed class UITowerEndGamePanel(TowerService tower) : UIBaseEndGamePanel
+public sealed class UITowerEndGamePanel(TowerService tower) : UIBaseEndGamePanel("Result/ToTower")
 {
     private const int FloorsPerBoss = 5;
 
