@@ -55,6 +55,26 @@ public sealed class HomeLayoutTests
         }
     }
 
+    [Theory]
+    [MemberData(nameof(ScreenTourTests.AllLanguages), MemberType = typeof(ScreenTourTests))]
+    public void The_offer_of_a_trial_lies_beside_the_player_s_best(string language)
+    {
+        using Device device = new();
+        device.Host.Get<Localization>().Choose(language);
+        AllOffers.Open(device.Host);
+        UIMainMenuPanel home = PanelManager.Open<UIMainMenuPanel>();
+        Widget play = home.GetPlayButton();
+
+        Assert.All(SupportScreenSize.ScreenSizes, size =>
+        {
+            device.Host.Window.Resize(size);
+            device.Host.Run(1);
+            Plate offer = play.FindAllBelow<Plate>().Find(static plate => plate.Name == "Content" && plate.IsSeen)!;
+            Assert.All(home.MainMenuGate.FindAllBelow<Plate>().Where(static plate => plate.IsSeen), plate =>
+                Assert.False(AreaOf(plate).Overlaps(AreaOf(offer)), $"The offer lies on {plate.Name} in a window of {size}"));
+        });
+    }
+
     private static Bounds InWorld(Bounds area) => new(Screens.Current.ToWorld(area.Min), Screens.Current.ToWorld(area.Max));
 
     private static Bounds AreaOf(Widget widget) => new(widget.ToScreen(widget.Area.Min), widget.ToScreen(widget.Area.Max));

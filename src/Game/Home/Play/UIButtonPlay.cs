@@ -58,8 +58,9 @@ public sealed class UIButtonPlay : UIBaseButton
 
     private static Widget Trial(ButtonPlayNotifyNewTrial trial) => new()
     {
-        // Above the right corner, beside the player's best.
-        Anchor = Anchor.TopRight.By(0.17f, -0.08f),
+        // Above the right corner. Its left edge stays beside the player's best, however long the text is.
+        Anchor = Anchor.TopRight.By(0, -0.08f),
+        At = new Vector2(-46, 0),
         Components = [new NotifiableMono()],
         Children =
         [
