@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Guilds;
-using GuildProtocol;
 using Play;
 
 namespace Game.Tests.Home;
@@ -25,14 +24,17 @@ public sealed class RareScreenTourTests
         Assert.True(check.Problems == "", check.Problems);
     }
 
-    /// <summary>Signs the player in as the leader of a guild that somebody wants to join.</summary>
+    /// <summary>Signs the player in as the leader of a guild with another member and a request to join. All names have their full length.</summary>
     private static void LeadGuild(Host host)
     {
-        host.LinkAccount("Ada");
-        string foxes = host.FoundGuild("The Night Foxes", EGuildJoin.RequestJoin).GuildId!;
-        GameGuildService guilds = host.LinkAccount("Margaret");
-        host.WaitFor(guilds.RequestService.SendRequest(guilds.Member.PlayerId, foxes));
-        host.LinkAccount("Ada");
+        const string leader = "Margaret Summerfield";
+        host.LinkAccount(leader);
+        string guild = host.FoundGuild("Brotherhood of the Night").GuildId!;
+        host.LinkAccount("Leopoldine Steinmetz");
+        host.JoinGuild(guild);
+        GameGuildService guilds = host.LinkAccount("Konstantin Wagenbach");
+        host.WaitFor(guilds.RequestService.SendRequest(guilds.Member.PlayerId, guild));
+        host.LinkAccount(leader);
     }
 
     private static async Task ShowAll(RareScreens screens)

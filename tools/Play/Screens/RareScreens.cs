@@ -38,8 +38,8 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         static () => Shortage.Answer(new ResourceData(EResource.Gold, 500_000)),
         static () => PanelManager.Open<UIShopResourcePanel>(static panel => panel.Show(EResource.Energy)),
         static () => PanelManager.Create<UIResolveSaveConflictPanel>().SetUp(
-            new SavePackage("6f0d7c3e", "2026-12-28 05:51:32", 1_234_567, 12_345, 987_654, 42),
-            new SavePackage("1b2c3d4e", "2026-11-02 23:04:05", 98_765, 1_350, 45_678, 17)),
+            new SavePackage("6f0d7c3e", "2026-12-28 05:51:32", 1_211_000, 12_345, 987_654, 42),
+            new SavePackage("1b2c3d4e", "2026-11-02 23:04:05", 1_289_000, 1_350, 45_678, 17)),
         static () => PanelManager.Create<UIRevivePanel>().Show(static _ => { }),
         static () => PanelManager.Create<UIBattleEndGamePanel>().Show(Outcome(EBattleResult.Lose)),
         EndRunOfMember,
@@ -104,10 +104,16 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     [
         static () => PanelManager.Open<UIGuildRequestsPanel>(),
         static () => PanelManager.Open<UIGuildHallPanel>(),
+        static () => PanelManager.Open<UIGuildSearchPanel>(),
+        static () => PanelManager.Open<UIGuildInformationPanel>(static panel => panel.Show(Guilds.OwnGuild!)),
+        static () => PanelManager.Open<UIGuildMemberProfilePanel>(static panel => panel.Show(Guilds.Member)),
+        static () => PanelManager.Create<UIGuildEventHeroBorrowPanel>().Show(Host.Current.Get<GuildEventServices>().GuildEvents[0]),
         .. Each(Enum.GetValues<EGuildActivity>(), static tab => PanelManager.Open<UIGuildActivityPanel>(panel => panel.Show(tab))),
     ];
 
     public override TimeKind Time => TimeKind.Real;
+
+    private static GameGuildService Guilds => Host.Current.Get<GameGuildService>();
 
     private static TowerHallModeManager Hall => TowerHallModeManager.Instance!;
 
@@ -115,7 +121,7 @@ public sealed class RareScreens(ScreenCheck check) : Owner
     public async Task ShowAll()
     {
         await Show(AfterEvents);
-        if (Host.Current.Get<GameGuildService>().IsLeader)
+        if (Guilds.IsLeader)
             await Show(OfGuildLeader);
 
         HallVisits.SetLevels(level: 3, hoursAgo: 24);

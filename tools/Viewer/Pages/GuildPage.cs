@@ -9,7 +9,7 @@ using GuildProtocol;
 
 namespace Viewer;
 
-/// <summary>The guild screens. Several accounts are linked in turn, so that the lists have something to show.</summary>
+/// <summary>The guild screens. Several accounts are linked in turn, so that the lists have something to show. Some have names of full length.</summary>
 internal sealed class GuildPage : Page
 {
     private static readonly Dictionary<string, Action<GameGuildService>> Screens = new()
@@ -41,10 +41,10 @@ internal sealed class GuildPage : Page
 
     private static async Task Play(GameGuildService guilds, string screen, bool isAlone)
     {
-        string foxes = await Found(guilds, "Ada", "The Night Foxes", EGuildJoin.FreeJoin, look: 0);
+        string foxes = await Found(guilds, "Margaret Summerfield", "The Night Foxes", EGuildJoin.FreeJoin, look: 0);
         await Found(guilds, "Kim", "Moss & Mortar", EGuildJoin.RequestJoin, look: 4);
         await Found(guilds, "Lev", "Gate Crashers", EGuildJoin.FreeJoin, look: 7);
-        foreach (string name in (string[])["Bo", "Cleo", "Dorian"])
+        foreach (string name in (string[])["Bo", "Cleo", "Konstantin Wagenbach"])
         {
             await Link(guilds, name);
             await guilds.GuildService.AddMemberGuild(guilds.Member.PlayerId, foxes);
@@ -53,7 +53,7 @@ internal sealed class GuildPage : Page
 
         await Link(guilds, "Eve");
         await guilds.RequestService.SendRequest(guilds.Member.PlayerId, foxes);
-        await Link(guilds, "Ada");
+        await Link(guilds, "Margaret Summerfield");
         await guilds.GuildActivityService.Donate(17);
         await guilds.GuildActivityService.ClaimCrate(0);
         await guilds.GuildActivityService.ClaimMilestone(0);

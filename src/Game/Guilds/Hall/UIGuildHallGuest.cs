@@ -27,7 +27,12 @@ internal sealed class UIGuildHallGuest : Widget
             [
                 new Image("heroes/shadow") { Anchor = Anchor.Bottom, At = new Vector2(0, 26), Size = new Vector2(height * 0.8f, height * 0.14f) },
                 actor,
-                new Label { Text = () => member()?.Name, IsPlain = true, Style = TextStyle.Number, Anchor = Anchor.Bottom, MaxWidth = height * 0.8f },
+                new Label
+                {
+                    // Long names take a second line below the first.
+                    Text = () => member()?.Name, IsPlain = true, Style = TextStyle.Number, Wraps = true, Anchor = Anchor.Bottom.By(0.5f, 1), At = new Vector2(0, 32),
+                    MaxWidth = height * 0.8f, Height = 58, TextAlign = new Vector2(0.5f, 1),
+                },
             ],
         });
     }

@@ -124,7 +124,7 @@ public sealed class UIGuildEventHeroBorrowPanel : BaseGuildDialog
         Children =
         [
             new UIGuildEventHeroMemberItem(Event, hero, () => CurrentModel == hero) { Clicked = () => Select(hero), Anchor = Anchor.Top, At = new Vector2(0, -16) },
-            new Label { Text = () => hero.Caption, IsPlain = true, Style = TextStyle.Body with { Size = 22 }, Anchor = Anchor.Bottom, MaxWidth = 170 },
+            new Label { Text = () => hero.Caption, IsPlain = true, Style = TextStyle.Body with { Size = 22, LineHeight = 1.05f }, Wraps = true, Anchor = Anchor.Bottom, MaxWidth = 170, Height = 46 },
         ],
     };
 
