@@ -1,3 +1,6 @@
+using System.Data.Common;
+using System.Net.Sockets;
+
 namespace GuildStore;
 
 /// <summary>
@@ -60,9 +63,11 @@ public sealed class Store : IAsyncDisposable
             await store.Maintain();
             return store;
         }
-        catch
+        catch (Exception error)
         {
             database.Dispose();
+            if (error is DbException or SocketException)
+                throw new IOException($"{database.Name} cannot be opened: {error.GetBaseException().Message}", error);
             throw;
         }
     }

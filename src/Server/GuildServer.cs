@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -49,7 +50,15 @@ public sealed class GuildServer(WebApplication app, Store store, string database
             await context.Response.WriteAsync(isHealthy ? "ok\n" : "the database does not work\n");
         });
 
-        await app.StartAsync();
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            throw new IOException($"Port {options.Port} cannot be opened: {error.GetBaseException().Message}", error);
+        }
+
         UriBuilder url = new(app.Urls.First()) { Host = options.IsPublic ? options.Host ?? Dns.GetHostName() : "127.0.0.1" };
         return new GuildServer(app, store, database.Name, new GuildAddress(url.Uri, certificate?.Fingerprint ?? ""));
     }

@@ -29,9 +29,16 @@ internal sealed class ServerCertificate
     public static ServerCertificate Load(ServerOptions options)
     {
         string file = options.Certificate ?? Path.Combine(options.Folder, "certificate.pem");
-        if (options.Certificate == null && !File.Exists(file))
-            Create(file);
-        return new ServerCertificate(file);
+        try
+        {
+            if (options.Certificate == null && !File.Exists(file))
+                Create(file);
+            return new ServerCertificate(file);
+        }
+        catch (Exception error) when (error is CryptographicException or ArgumentException)
+        {
+            throw new InvalidDataException($"The certificate in {file} cannot be used: {error.Message}", error);
+        }
     }
 
     /// <param name="name">See <see cref="GuildAddress.Name"/>.</param>

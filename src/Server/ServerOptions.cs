@@ -40,24 +40,23 @@ public sealed record ServerOptions
 
     public GuildLimits Limits { get; init; } = GuildLimits.Default;
 
-    /// <summary>Null if an argument is not understood.</summary>
-    public static ServerOptions? Parse(ReadOnlySpan<string> arguments) => arguments switch
+    /// <exception cref="FormatException">An option is unknown or has no proper value.</exception>
+    public static ServerOptions Parse(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new ServerOptions(),
-        ["--port", var text, .. var rest] when ushort.TryParse(text, out ushort port) && Parse(rest) is { } options => options with { Port = port },
-        ["--folder", var folder, .. var rest] when Parse(rest) is { } options => options with { Folder = folder },
-        ["--public", .. var rest] when Parse(rest) is { } options => options with { IsPublic = true },
-        ["--postgres", .. var rest] when Parse(rest) is { } options => options with { UsesPostgres = true },
-        _ => null,
+        ["--port", var text, .. var rest] when ushort.TryParse(text, out ushort port) => Parse(rest) with { Port = port },
+        ["--port", ..] => throw new FormatException("--port needs a number from 0 to 65535."),
+        ["--folder", var folder, .. var rest] when folder != "" && !folder.StartsWith("--", StringComparison.Ordinal) && !File.Exists(folder) => Parse(rest) with { Folder = folder },
+        ["--folder", ..] => throw new FormatException("--folder needs the path of a folder."),
+        ["--public", .. var rest] => Parse(rest) with { IsPublic = true },
+        ["--postgres", .. var rest] => Parse(rest) with { UsesPostgres = true },
+        [var other, ..] => throw new FormatException($"There is no option \"{other}\"."),
     };
 
     /// <exception cref="InvalidDataException">A setting is wrong.</exception>
     public ServerOptions WithSettings()
     {
-        IConfiguration settings = new ConfigurationBuilder()
-            .AddJsonFile(Path.GetFullPath(Path.Combine(Folder, "settings.json")), optional: true)
-            .AddEnvironmentVariables("GUILDS_")
-            .Build();
+        IConfiguration settings = ReadSettings();
         string? host = settings[nameof(Host)];
         if (host != null && Uri.CheckHostName(host) == UriHostNameType.Unknown)
             throw new InvalidDataException($"GUILDS_HOST is \"{host}\", which is neither a host name nor an address.");
@@ -95,6 +94,19 @@ public sealed record ServerOptions
 
     /// <summary>Without the connection string.</summary>
     public override string ToString() => $"{Root} on port {Port}";
+
+    private IConfiguration ReadSettings()
+    {
+        string file = Path.GetFullPath(Path.Combine(Folder, "settings.json"));
+        try
+        {
+            return new ConfigurationBuilder().AddJsonFile(file, optional: true).AddEnvironmentVariables("GUILDS_").Build();
+        }
+        catch (InvalidDataException error)
+        {
+            throw new InvalidDataException($"{file} cannot be read: {error.GetBaseException().Message}", error);
+        }
+    }
 
     private static string UsualFolder()
     {

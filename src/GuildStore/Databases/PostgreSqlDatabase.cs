@@ -1,5 +1,4 @@
 using System.Data.Common;
-using System.Net.Sockets;
 using System.Threading.Channels;
 using Dapper;
 using Npgsql;
@@ -67,22 +66,14 @@ public sealed class PostgreSqlDatabase : Database
 
     internal override async Task Open()
     {
-        try
+        // A server that was killed on this database may have committed something that it could not announce any more.
+        await Write(async connection =>
         {
-            // A server that was killed on this database may have committed something that it could not announce any more.
-            await Write(async connection =>
-            {
-                await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
-                await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
-                await Schema.Migrate(connection, this);
-                return true;
-            }, new Changes { IsEverything = true });
-        }
-        catch (SocketException error)
-        {
-            throw new IOException($"There is no {Name}: {error.Message}", error);
-        }
-
+            await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
+            await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
+            await Schema.Migrate(connection, this);
+            return true;
+        }, new Changes { IsEverything = true });
         announcing = Announce();
     }
 
