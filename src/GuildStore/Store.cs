@@ -83,6 +83,7 @@ public sealed class Store : IAsyncDisposable
             await TurnWeek();
             await Presence.Maintain();
             await Write(records => records.DeleteExpiredAnswers(Now));
+            isFailing = false;
         }
         catch (Exception error)
         {
@@ -172,7 +173,10 @@ public sealed class Store : IAsyncDisposable
         try
         {
             T result = await database.Write(connection => work(new Records(connection, database, changes)), changes);
-            isFailing = false;
+
+            // Without changes it proves nothing: that succeeds on a full disk, too.
+            if (!changes.IsEmpty)
+                isFailing = false;
             return result;
         }
         finally

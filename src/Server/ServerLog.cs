@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 internal static class ServerLog
@@ -7,7 +9,7 @@ internal static class ServerLog
     {
         try
         {
-            Console.Error.WriteLine(text);
+            Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}"));
         }
         catch (IOException)
         {

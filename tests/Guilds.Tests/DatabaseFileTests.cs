@@ -22,6 +22,31 @@ public sealed class DatabaseFileTests
     }
 
     [Fact]
+    public async Task Each_time_that_the_disk_is_full_is_reported_once()
+    {
+        await using TestSite site = new();
+        List<string> warnings = [];
+        await using Store store = await Store.Open(new SqliteDatabase(site.File), site.Time, GuildLimits.Default, warnings.Add);
+        using SqliteConnection disk = new($"Data Source={site.File};Pooling=False");
+
+        for (int time = 1; time <= 2; time++)
+        {
+            // Like a full disk, this stops only transactions that write something.
+            disk.Execute("CREATE TRIGGER full BEFORE UPDATE ON servers BEGIN SELECT RAISE(FAIL, 'database or disk is full'); END");
+            for (int round = 0; round < 3; round++)
+            {
+                await store.Maintain();
+                Assert.False(await store.IsHealthy());
+            }
+
+            Assert.Equal(time, warnings.Count);
+            disk.Execute("DROP TRIGGER full");
+            await store.Maintain();
+            Assert.True(await store.IsHealthy());
+        }
+    }
+
+    [Fact]
     public async Task A_file_has_one_server_and_only_its_owner_reads_it()
     {
         await using TestSite site = new();
