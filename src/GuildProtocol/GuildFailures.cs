@@ -35,6 +35,9 @@ public static class GuildFailures
     /// <summary>Followed by the fingerprint that was found.</summary>
     public const string WrongFingerprint = "The server's certificate has another fingerprint than the address";
 
+    /// <summary>The address ends before the fingerprint or inside it.</summary>
+    public const string IncompleteAddress = "The address lacks the server's fingerprint, or a part of it.";
+
     /// <summary>Not a failure: the message of a successful deletion.</summary>
     public const string Deleted = "Deleted";
 }

@@ -101,7 +101,7 @@ internal sealed class ServerCertificate
             certificate = X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null);
             Context = SslStreamCertificateContext.Create(certificate, chain, offline: true);
             ownFingerprint = GuildAddress.FingerprintOf(certificate);
-            Fingerprint = certificate.Subject == certificate.Issuer ? ownFingerprint : "";
+            Fingerprint = GuildAddress.NeedsFingerprint(certificate) ? ownFingerprint : "";
         }
 
         public SslStreamCertificateContext Context { get; }

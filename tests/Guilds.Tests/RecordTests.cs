@@ -37,14 +37,16 @@ public sealed class RecordTests
     }
 
     [Theory]
-    [InlineData("http://127.0.0.1:7420", true)]
-    [InlineData("https://example.org:7420#00ff", true)]
-    [InlineData("http://example.org:7420", false)]
-    [InlineData("example.org", false)]
-    public void An_address_is_encrypted_or_stays_on_this_computer(string text, bool isAccepted)
+    [InlineData("http://127.0.0.1:7420", "http://127.0.0.1:7420")]
+    [InlineData("https://example.org:7420#00ff", "https://example.org:7420#00ff")]
+    [InlineData(" 'https://example.org:7420#00ff' ", "https://example.org:7420#00ff")]
+    [InlineData("„https://example.org:7420“", "https://example.org:7420")]
+    [InlineData("http://example.org:7420", null)]
+    [InlineData("example.org", null)]
+    public void An_address_is_encrypted_or_stays_on_this_computer(string text, string? address)
     {
-        if (isAccepted)
-            Assert.Equal(text, GuildAddress.Parse(text).ToString());
+        if (address != null)
+            Assert.Equal(address, GuildAddress.Parse(text).ToString());
         else
             Assert.Throws<FormatException>(() => GuildAddress.Parse(text));
     }

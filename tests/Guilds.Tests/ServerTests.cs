@@ -154,7 +154,8 @@ public sealed class ServerTests : IAsyncDisposable
         using RawClient ada = await RawClient.Join(new RemoteLink(server.Address with { Fingerprint = fingerprint }), "ada");
         GuildRefusedException wrong = await Assert.ThrowsAsync<GuildRefusedException>(new RemoteLink(server.Address with { Fingerprint = "00" }).Open);
         Assert.Contains(fingerprint, wrong.Message);
-        await Assert.ThrowsAnyAsync<Exception>(new RemoteLink(server.Address with { Fingerprint = "" }).Open);
+        foreach (string part in (string[])["", fingerprint[..^1]])
+            Assert.Equal(GuildFailures.IncompleteAddress, (await Assert.ThrowsAsync<GuildRefusedException>(new RemoteLink(server.Address with { Fingerprint = part }).Open)).Message);
     }
 
     [Theory]

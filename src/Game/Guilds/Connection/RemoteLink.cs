@@ -1,4 +1,6 @@
+using System.Net.Security;
 using System.Net.WebSockets;
+using System.Security.Cryptography.X509Certificates;
 using System.Threading.Channels;
 using GuildProtocol;
 using Microsoft.AspNetCore.Http.Connections;
@@ -15,7 +17,7 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
 
     private readonly Channel<(long Number, string Request)> outgoing = Channel.CreateUnbounded<(long, string)>(new UnboundedChannelOptions { SingleReader = true });
     private volatile bool isClosed;
-    private string? wrongFingerprint;
+    private string? refusal;
 
     public event Action<ServerMessage>? Received;
 
@@ -34,8 +36,8 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
         {
             Dispose();
             await hub.DisposeAsync();
-            if (wrongFingerprint != null)
-                throw new GuildRefusedException($"{GuildFailures.WrongFingerprint}: {wrongFingerprint}.");
+            if (refusal != null)
+                throw new GuildRefusedException(refusal);
             throw;
         }
 
@@ -72,15 +74,20 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
     {
         if (address.Server.IsLoopback)
             socket.Proxy = null;
-        if (address.Fingerprint == "")
-            return;
+        socket.RemoteCertificateValidationCallback = (_, certificate, _, errors) => certificate != null && IsTrusted(certificate, errors);
+    }
 
-        socket.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
-        {
-            string fingerprint = certificate == null ? "none" : GuildAddress.FingerprintOf(certificate);
-            wrongFingerprint = certificate != null && fingerprint == address.Fingerprint ? null : fingerprint;
-            return wrongFingerprint == null;
-        };
+    private bool IsTrusted(X509Certificate certificate, SslPolicyErrors errors)
+    {
+        string found = GuildAddress.FingerprintOf(certificate), expected = address.Fingerprint;
+        if (expected == "" ? errors == SslPolicyErrors.None : found == expected)
+            return true;
+
+        if (GuildAddress.NeedsFingerprint(certificate) && found.StartsWith(expected, StringComparison.Ordinal))
+            refusal = GuildFailures.IncompleteAddress;
+        else if (expected != "")
+            refusal = $"{GuildFailures.WrongFingerprint}: {found}.";
+        return false;
     }
 
     /// <summary>One sender keeps the requests in order. It closes the connection when the link is disposed or a request cannot be sent.</summary>

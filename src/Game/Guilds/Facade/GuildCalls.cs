@@ -37,6 +37,7 @@ public sealed class GuildCalls(IGuildConnection connection) : Service
     [
         (GuildFailures.OtherVersion, "Guild/Problem_Version"),
         (GuildFailures.WrongFingerprint, "Guild/Problem_Fingerprint"),
+        (GuildFailures.IncompleteAddress, "Guild/Problem_Address"),
         (GuildFailures.ForeignKey, "Guild/Problem_Key"),
         (GuildFailures.OtherName, "Guild/Problem_Name"),
     ];
