@@ -15,9 +15,20 @@ public static class GameProgram
     /// <returns>The exit code.</returns>
     public static int Run(string[] args, Func<Host, GameWindow, bool>? play = null)
     {
-        if (StartOptions.Parse(args) is not { } options)
+        if (args.Contains("--help"))
         {
             Notice.Show(StartOptions.HELP);
+            return 0;
+        }
+
+        StartOptions options;
+        try
+        {
+            options = StartOptions.Parse(args);
+        }
+        catch (FormatException error)
+        {
+            Notice.Show($"{error.Message}\n\n{StartOptions.HELP}");
             return 2;
         }
 

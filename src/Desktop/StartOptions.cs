@@ -36,18 +36,16 @@ internal sealed record StartOptions
         private init;
     }
 
-    /// <summary>Returns null if an option is invalid.</summary>
-    public static StartOptions? Parse(string[] args)
+    /// <exception cref="FormatException">An option is unknown or has no proper value.</exception>
+    public static StartOptions Parse(string[] args)
     {
         StartOptions options = new() { IsDeveloper = args.Contains(Developer) };
         args = [.. args.Where(static word => word != Developer)];
 
-        if (args.Length % 2 != 0)
-            return null;
-
         for (int i = 0; i < args.Length; i += 2)
         {
-            string value = args[i + 1];
+            // Another option in its place means that the value is missing.
+            string value = args.ElementAtOrDefault(i + 1) is { } next && !next.StartsWith("--", StringComparison.Ordinal) ? next : "";
 
             switch (args[i])
             {
@@ -60,33 +58,30 @@ internal sealed record StartOptions
                 case "--cloud" when value != "":
                     options = options with { Cloud = value };
                     break;
-                case "--server" when TryParseServer(value) is { } server:
-                    options = options with { Server = server };
+                case "--server" when value != "":
+                    options = options with { Server = GuildAddress.Parse(value) };
                     break;
-                case "--screenshot":
+                case "--screenshot" when value != "":
                     options = options with { Screenshot = value };
                     break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds):
                     options = options with { After = seconds };
                     break;
                 default:
-                    return null;
+                    throw new FormatException(ValueOf(args[i]) is { } needed ? $"{args[i]} needs {needed}." : $"There is no option \"{args[i]}\".");
             }
         }
 
         return options;
     }
 
-    private static GuildAddress? TryParseServer(string text)
+    private static string? ValueOf(string option) => option switch
     {
-        try
-        {
-            return GuildAddress.Parse(text);
-        }
-        catch (FormatException error)
-        {
-            Console.Error.WriteLine(error.Message);
-            return null;
-        }
-    }
+        "--size" => "a width and a height, such as 1920x1080",
+        "--folder" or "--cloud" => "a path",
+        "--server" => "the address that the guild server has printed",
+        "--screenshot" => "the name of a file",
+        "--after" => "a number of seconds",
+        _ => null,
+    };
 }
