@@ -9,14 +9,14 @@ namespace Game.Data;
 /// <summary>The JSON format of sections: properties and enums by name, dates in ISO 8601.</summary>
 internal static class SaveJson
 {
-    private static readonly JsonSerializerOptions options = new()
+    internal static JsonSerializerOptions Options { get; } = new()
     {
         Converters = { new SaveEnums() },
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatCanBeSet, RefuseNullEntries } },
     };
 
-    public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), options);
+    public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), Options);
 
     /// <summary>
     /// Reads all values without changing the section, so that a damaged file cannot leave it half filled. Unknown
@@ -38,12 +38,12 @@ internal static class SaveJson
     }
 
     /// <summary>Whether the property with this stored name has the <see cref="SavedLaterAttribute"/>.</summary>
-    public static bool IsSavedLater(BaseDatasave section, string name) => options.GetTypeInfo(section.GetType()).Properties
+    public static bool IsSavedLater(BaseDatasave section, string name) => Options.GetTypeInfo(section.GetType()).Properties
         .Any(property => property.Name == name && property.AttributeProvider?.IsDefined(typeof(SavedLaterAttribute), inherit: true) == true);
 
     /// <summary>Copies all values of another section of the same class.</summary>
     public static SectionValues Copy(BaseDatasave section) =>
-        [.. options.GetTypeInfo(section.GetType()).Properties.Where(static property => property.Get != null).Select(property => (property, property.Get!(section)))];
+        [.. Options.GetTypeInfo(section.GetType()).Properties.Where(static property => property.Get != null).Select(property => (property, property.Get!(section)))];
 
     private static SectionValues Read(BaseDatasave section, JsonElement content)
     {
@@ -54,12 +54,12 @@ internal static class SaveJson
 
         UnknownMembers.TakeMet();
         SectionValues values = [];
-        IList<JsonPropertyInfo> properties = options.GetTypeInfo(section.GetType()).Properties;
+        IList<JsonPropertyInfo> properties = Options.GetTypeInfo(section.GetType()).Properties;
         foreach (JsonPropertyInfo property in properties)
             if (property.IsExtensionData)
                 values.Add((property, OthersOf(content, properties)));
             else if (content.TryGetProperty(property.Name, out JsonElement value) && value.ValueKind != JsonValueKind.Null)
-                values.Read(property, value, options);
+                values.Read(property, value, Options);
         values.Unknown = UnknownMembers.TakeMet();
         return values;
     }
