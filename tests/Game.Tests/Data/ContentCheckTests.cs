@@ -47,6 +47,7 @@ public sealed class ContentCheckTests
     [InlineData("HeroSkin", "3\tUnCommon", "3\tCommon", "no tab lists")]
     [InlineData("HeroSkin", "3\tUnCommon", "30\tUnCommon", "no figure")]
     [InlineData("HeroSkin", "skin_9\t", "skin_10\t", "no product")]
+    [InlineData("HeroSkin", "skin-hedgehog", "skin-hedgehogg", "drawn in skin-hedgehog,")]
     [InlineData("HotSaleTrialGun", "Resource;Gem;300|", "", "two rewards")]
     [InlineData("HotSaleTrialGun", "\t67\t", "\t100\t", "SaleOff")]
     [InlineData("PiggyBank", "\n2\t", "\n3\t", "3 stands where 2 should")]

@@ -24,7 +24,9 @@ public sealed class HeroSkinTable : DataTable<int, HeroSkinEntity>
         foreach (HeroSkinEntity skin in Rows)
         {
             check.Require(skin, TabRarities.Contains(skin.Rarity), $"no tab lists skins of rarity {skin.Rarity}");
-            check.Require(skin, HeroFigure.Names.Contains(skin.FigureName), $"there is no figure {skin.FigureName}");
+            string? drawing = HeroFigure.DrawingOfSkin(skin.FigureName);
+            check.Require(skin, drawing != null, $"there is no figure {skin.FigureName}");
+            check.Require(skin, drawing == null || drawing == skin.Path, $"the outfit is drawn in {drawing}, not in {skin.Path}");
             check.RequireContent(skin, nameof(skin.SkinId), ContentKind.Text, $"Skin_Name/{skin.SkinId}");
             if (skin.IsIAP)
                 check.Require(skin, check.Tables.IapConfig.Has(skin.ProductId), $"there is no product {skin.ProductId}");

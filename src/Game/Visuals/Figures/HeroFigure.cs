@@ -50,6 +50,9 @@ public static class HeroFigure
 
     public static bool IsSkin(string name) => Skins.ContainsKey(name);
 
+    /// <summary>The drawing of a skin's outfit; null for a name that is no skin.</summary>
+    public static string? DrawingOfSkin(string name) => Skins.TryGetValue(name, out var skin) ? skin.Drawing : null;
+
     internal static Skeleton CreateSkeleton(string name) => Skins.TryGetValue(name, out (string Drawing, HeroManner Manner) skin)
         ? CreateSkeleton(name, Skin.Take(skin.Drawing, ""), skin.Manner)
         : CreateSkeleton(name, Skin.Take("hero-outfits", $"{name}/"), Manners[name]);
