@@ -12,7 +12,7 @@ internal sealed unsafe partial class SystemWindow : IDisposable
 {
     private const SDL_WindowFlags Undrawn = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
-    /// <summary>The C library's number for what belongs to letters.</summary>
+    /// <summary>The C library's <c>LC_CTYPE</c>, the part of a locale that defines its letters.</summary>
     private const int Letters = 0;
 
     private readonly SDL_Window* window;

@@ -26,12 +26,6 @@ public sealed partial class Figure
         look = Skeleton.LookIn(worn);
     }
 
-    public void TakeOff(int layer)
-    {
-        worn.RemoveAll(skin => skin.Layer == layer);
-        look = Skeleton.LookIn(worn);
-    }
-
     /// <summary>Turns the figure white for a moment, for example after a hit.</summary>
     public void Flash()
     {

@@ -28,8 +28,6 @@ internal readonly struct Shape
     /// <summary>The unit normal of a line.</summary>
     public Vector2 Normal => Half.LengthSquared() < 1e-12f ? Vector2.UnitY : Vector2.Normalize(new Vector2(-Half.Y, Half.X));
 
-    public bool IsPlainBox => Radius == 0 && !IsLine;
-
     public Bounds Bounds
     {
         get

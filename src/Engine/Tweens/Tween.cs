@@ -65,13 +65,6 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Lets <see cref="Tweens.Stop"/> find the tween by this owner as well.</summary>
-    public Tween OwnedBy(object owner)
-    {
-        Track?.Owner = owner;
-        return this;
-    }
-
     /// <summary>Sets a callback for the end.</summary>
     public Tween Then(Action action)
     {

@@ -26,8 +26,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
     public static Anchor MiddleBand => new(new(0, 0.5f), new(1, 0.5f), new(0.5f, 0.5f));
     public static Anchor BottomEdge => new(new(0, 0), new(1, 0), new(0.5f, 0));
 
-    /// <summary>Fills the height at the left edge.</summary>
-    public static Anchor LeftEdge => new(new(0, 0), new(0, 1), new(0, 0.5f));
+    /// <summary>Fills the height at the right edge.</summary>
     public static Anchor RightEdge => new(new(1, 0), new(1, 1), new(1, 0.5f));
 
     public bool StretchesWide => Min.X != Max.X;

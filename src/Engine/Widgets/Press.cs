@@ -60,8 +60,6 @@ public sealed class Press
 
     public Vector2 Offset => At - Start;
 
-    public bool IsDragging => dragger != null;
-
     /// <summary>Whether no widget has received the press, so that it may control the game.</summary>
     public bool IsFree => target == null;
 

@@ -9,9 +9,6 @@ public sealed partial class Screens
     private readonly List<Collider> colliders = [];
     private Vector2 pointerAt;
 
-    /// <summary>Whether a widget or object uses this finger, so that it does not control the game.</summary>
-    public bool IsTaken(int finger = 0) => Find(finger) is { IsFree: false };
-
     /// <summary>Whether a pointer rests on a widget or on a part of it, so that its release clicks there.</summary>
     internal bool IsPressed(Widget widget)
     {
