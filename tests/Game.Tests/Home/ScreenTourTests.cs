@@ -21,7 +21,11 @@ public sealed class ScreenTourTests
     [MemberData(nameof(AllLanguages))]
     public Task Every_screen_of_a_rich_player_opens_and_has_a_way_back(string language) => Explore(language, dungeon: 9, wealth: 100_000, leastScreens: 60);
 
-    private static async Task Explore(string language, int dungeon, int wealth, int leastScreens)
+    /// <summary>Prizes are claimed then, and the wheel turns at another speed.</summary>
+    [Fact]
+    public Task Screens_that_a_tour_has_changed_are_still_in_order() => Explore(Languages.English, dungeon: 9, wealth: 100_000, leastScreens: 60, tours: 2);
+
+    private static async Task Explore(string language, int dungeon, int wealth, int leastScreens, int tours = 1)
     {
         // The first error ends the test.
         using HeadlessGame game = new(new HostOptions());
@@ -31,11 +35,14 @@ public sealed class ScreenTourTests
         game.GoHome();
 
         ScreenCheck check = new(game.Host) { Windows = Windows };
-        ScreenTour tour = new(game.Hands, check);
-        Task<string?> walk = tour.Explore();
-        Assert.True(game.Host.RunUntil(() => walk.IsCompleted, atMost: 3000), $"The tour does not end. It pressed {tour.LastPress}.");
-        Assert.Null(await walk);
-        Assert.True(check.Problems == "", check.Problems);
-        Assert.InRange(tour.Visited.Count, leastScreens, int.MaxValue);
+        for (int i = 0; i < tours; i++)
+        {
+            ScreenTour tour = new(game.Hands, check);
+            Task<string?> walk = tour.Explore();
+            Assert.True(game.Host.RunUntil(() => walk.IsCompleted, atMost: 3000), $"The tour does not end. It pressed {tour.LastPress}.");
+            Assert.Null(await walk);
+            Assert.True(check.Problems == "", check.Problems);
+            Assert.InRange(tour.Visited.Count, leastScreens, int.MaxValue);
+        }
     }
 }

@@ -33,6 +33,8 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>In design pixels.</summary>
     private const float Tolerance = 2;
 
+    private const float LongestShow = 10;
+
     /// <summary>The texts of the buttons that give something up.</summary>
     private static readonly string[] Farewells =
     [
@@ -64,6 +66,7 @@ public sealed class ScreenCheck(Host host) : Owner
     public async Task Look(Panel screen)
     {
         await Wait(SettleSeconds);
+        await Until(() => !PlaysShow(screen), atMost: LongestShow);
         Vector2 before = host.Window.Size;
         foreach (Vector2 window in Windows.DefaultIfEmpty(before))
         {
@@ -249,6 +252,10 @@ public sealed class ScreenCheck(Host host) : Owner
     /// <summary>A pop-up may open or the screen close while it is looked at.</summary>
     private static bool IsInFront(Panel screen) => screen.IsOpen && PanelManager.Instance?.Top == screen && (!WaitingPanel.IsShown || WaitingPanel.IsCovered);
 
+    /// <summary>Meanwhile a button over the whole window skips the show, and the others wait.</summary>
+    private static bool PlaysShow(Panel screen) =>
+        screen.FindAllBelow<Button>().Exists(static button => button.IsSeen && Holds(AreaOf(button), Bounds.Around(Vector2.Zero, Screens.Current.Size)));
+
     /// <summary>A picture of a button, for example of an item inside a larger button.</summary>
     private static bool IsForShow(Widget? widget)
     {
@@ -300,7 +307,7 @@ public sealed class ScreenCheck(Host host) : Owner
     private static bool IsLight(Image image) => image is { ShownSprite.Name: Kit.Rays or Kit.Glow };
 
     /// <summary>Light and shades let letters through.</summary>
-    private static bool IsOpaque(Widget widget) => widget is Plate or UIBaseButton { Look: not ButtonLook.None } or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
+    private static bool IsOpaque(Widget widget) => widget is Plate { Tint.A: byte.MaxValue } or UIBaseButton { Look: not ButtonLook.None } or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
 
     private static string NameOf(Widget widget) => widget switch
     {
