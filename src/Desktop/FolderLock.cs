@@ -19,7 +19,7 @@ internal sealed class FolderLock : IDisposable
             Directory.CreateDirectory(folder);
             return new FolderLock(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException) when (IsLocked(path))
         {
             return null;
         }
@@ -30,4 +30,18 @@ internal sealed class FolderLock : IDisposable
     }
 
     public void Dispose() => file?.Dispose();
+
+    /// <summary>A read-only disk may hold the file of an earlier game. Unlike a locked file, it can be read.</summary>
+    private static bool IsLocked(string path)
+    {
+        try
+        {
+            using FileStream file = File.OpenRead(path);
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error is IOException && File.Exists(path);
+        }
+    }
 }
