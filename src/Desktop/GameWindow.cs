@@ -150,6 +150,12 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                     ReadDisplay();
                     break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !one.adevice.recording:
+                    host.Sound.NoteDevice();
+                    break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when !one.adevice.recording:
+                    host.Sound.NoteLostDevice();
+                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(one.key):
                     window.ToggleFullScreen();
                     break;

@@ -1,20 +1,31 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps a sound device running. It may be missing or unplugged at any time: the game then continues silently and
-/// tries to open it again from time to time.
+/// Keeps a sound device running. It may be missing or unplugged at any time: the game then continues silently, tries a few times to
+/// open it again, and after that waits until the system reports a new device.
 /// </summary>
 internal sealed class SoundCard : IDisposable
 {
     private const float SilentSeconds = 2;
     private const float FirstRetrySeconds = 5;
 
+    /// <summary>Some machines never have a sound card, and each attempt takes time and makes system libraries print errors.</summary>
+    private const int MaxAttempts = 3;
+
+    /// <summary>A device that has worked for so long is opened again at once after it is lost.</summary>
+    private const float SteadySeconds = 10;
+
+    /// <summary>After an attempt, the system reports all devices that it has found, as if they were new.</summary>
+    private const float ReportSeconds = 1;
+
     private readonly ISoundDevice device;
     private readonly SoundMixer mixer;
     private Task<bool> start;
+    private int attempts = 1;
+    private float sinceStart;
     private int lastFills;
     private float silence;
-    private float retrySeconds = FirstRetrySeconds;
+    private bool isLost;
     private bool isAbsenceLogged;
 
     public SoundCard(ISoundDevice device, SoundMixer mixer)
@@ -28,6 +39,16 @@ internal sealed class SoundCard : IDisposable
 
     public void Dispose() => device.Dispose();
 
+    /// <summary>Called when the system reports a new device.</summary>
+    public void NoteDevice()
+    {
+        if (!IsHeard && sinceStart > ReportSeconds)
+            attempts = 0;
+    }
+
+    /// <summary>Called when the system reports that a device is gone. It may go on requesting samples that nobody hears.</summary>
+    public void NoteLoss() => isLost = true;
+
     /// <summary>Called every frame.</summary>
     public void Watch(float delta)
     {
@@ -37,10 +58,23 @@ internal sealed class SoundCard : IDisposable
             Logger.LogError(nameof(SoundMixer), failure);
         }
 
+        // What a lost device still requests meanwhile does not count.
+        if (!start.IsCompleted)
+        {
+            lastFills = mixer.Fills;
+            return;
+        }
+
+        sinceStart += delta;
         Listen(delta);
 
-        if (IsHeard || !start.IsCompleted)
+        if (IsHeard)
+        {
+            if (sinceStart > SteadySeconds)
+                attempts = 0;
+
             return;
+        }
 
         if (!isAbsenceLogged && start is { IsCompletedSuccessfully: true, Result: false })
         {
@@ -48,28 +82,26 @@ internal sealed class SoundCard : IDisposable
             Logger.Log("[Sound] There is no sound card; the game is silent.");
         }
 
-        if (silence < retrySeconds)
+        if (attempts == MaxAttempts || (attempts > 0 && sinceStart < FirstRetrySeconds * (1 << (attempts - 1))))
             return;
 
-        // Some machines never have a sound card, and each attempt takes time.
-        retrySeconds *= 2;
-        silence = 0;
+        attempts++;
+        (sinceStart, silence, isLost) = (0, 0, false);
         start = Open();
     }
 
     private void Listen(float delta)
     {
         int fills = mixer.Fills;
-        bool isAsking = fills != lastFills;
+        bool isAsking = fills != lastFills && !isLost;
         lastFills = fills;
         silence = isAsking ? 0 : silence + delta;
 
         if (isAsking)
         {
             IsHeard = true;
-            retrySeconds = FirstRetrySeconds;
         }
-        else if (IsHeard && silence > SilentSeconds)
+        else if (IsHeard && (isLost || silence > SilentSeconds))
         {
             Logger.LogWarning("[Sound] The sound card has fallen silent; it is asked for again.");
             IsHeard = false;

@@ -45,6 +45,12 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>Sets the sound card.</summary>
     public void Use(ISoundDevice device) => card = new SoundCard(device, mixer);
 
+    /// <summary>Opens sound again if it needs the device that the system reports as new.</summary>
+    public void NoteDevice() => card?.NoteDevice();
+
+    /// <summary>Opens sound again, as the system reports that a device is gone.</summary>
+    public void NoteLostDevice() => card?.NoteLoss();
+
     /// <summary>Plays a sound that the caller can change and stop.</summary>
     public Playing Play(SoundClip clip, SoundGroup group, float volume, bool loops)
     {

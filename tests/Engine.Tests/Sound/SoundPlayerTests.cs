@@ -144,20 +144,47 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.InRange(card.Highest, 0.5f, 1);
     }
 
-    [Fact]
-    public void Lost_sound_card_is_logged_once_and_reopened()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lost_sound_card_is_logged_once_and_reopened(bool keepsAsking)
     {
         Listen();
-        card.Hear(0.1f);
+
+        if (keepsAsking)
+            host.Sound.NoteLostDevice();
 
         // The card is started beside the frames, so how many frames that takes depends on the machine.
         Assert.True(SpinWait.SpinUntil(() =>
         {
+            card.Hear(keepsAsking ? 0.01f : 0);
             host.Frame();
             return card.Starts > 1;
         }, TimeSpan.FromSeconds(60)));
 
         Assert.Single(host.Log.Lines, static line => line.Text.Contains("fallen silent"));
+    }
+
+    [Fact]
+    public void Missing_sound_card_is_tried_a_few_times_and_then_awaited()
+    {
+        const int few = 3;
+        host.Sound.Use(card);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            host.Run(1);
+            return card.Starts == few;
+        }, TimeSpan.FromSeconds(60)));
+
+        host.Run(600);
+        Assert.Equal(few, card.Starts);
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            host.Run(2);
+            host.Sound.NoteDevice();
+            return card.Starts > few;
+        }, TimeSpan.FromSeconds(60)));
     }
 
     private void Listen()
