@@ -26,7 +26,6 @@ internal sealed unsafe class SystemSound : ISoundDevice
         {
             Close();
             current = fill;
-            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
             SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
 
             if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
