@@ -19,6 +19,8 @@ internal sealed class PlayerFolder(PlayerSystem system, bool hasScripts)
 
     public string Path { get; } = System.IO.Path.Combine(Root, "out", "package", $"{Game}-{system.Name}{(hasScripts ? "-scripts" : "")}");
 
+    private string Project => System.IO.Path.Combine(Root, hasScripts ? "tools/ScriptPlayer" : "src/Desktop");
+
     /// <summary>Where the program and all that it needs lie.</summary>
     private string ProgramFolder => system.IsMac ? System.IO.Path.Combine(Path, Bundle, "MacOS") : Path;
 
@@ -35,7 +37,7 @@ internal sealed class PlayerFolder(PlayerSystem system, bool hasScripts)
         if (system.IsMac)
             DescribeBundle();
 
-        return true;
+        return AddLicences();
     }
 
     /// <summary>Makes the archive and returns its path.</summary>
@@ -58,10 +60,9 @@ internal sealed class PlayerFolder(PlayerSystem system, bool hasScripts)
 
     private bool Publish()
     {
-        string project = hasScripts ? "tools/ScriptPlayer" : "src/Desktop";
         using Process build = Process.Start(new ProcessStartInfo("dotnet",
         [
-            "publish", project, "--configuration", "Release", "--runtime", system.Runtime, "--self-contained", "true",
+            "publish", Project, "--configuration", "Release", "--runtime", system.Runtime, "--self-contained", "true",
             "-p:PublishReadyToRun=true", "-p:DebugType=embedded", "--output", ProgramFolder, "--verbosity", "quiet", "--nologo",
         ])
         {
@@ -85,6 +86,17 @@ internal sealed class PlayerFolder(PlayerSystem system, bool hasScripts)
             if (name != "built")
                 File.Copy(file, copy);
         }
+    }
+
+    private bool AddLicences()
+    {
+        Licences licences = new(Root, System.IO.Path.Combine(Path, "licences"));
+        IReadOnlyList<string> missing = licences.Collect(SharedPackage.Find(ProgramFolder, Project));
+
+        foreach (string file in missing)
+            Console.Error.WriteLine($"A licence text that players need is missing: {file}");
+
+        return missing.Count == 0;
     }
 
     private void DescribeBundle()
