@@ -148,6 +148,7 @@ public sealed class Store : IAsyncDisposable
         if (GuildWeek.StartOf(Now).Ticks > Volatile.Read(ref knownWeek))
             await TurnWeek();
 
+        string guild = command is IGuildCommand named ? named.GuildId : database.IsShared ? await Read(records => records.GuildIdOf(player)) : "";
         return await Write(async records =>
         {
             if (await records.StoredAnswer(player, id) is { } earlier)
@@ -156,7 +157,7 @@ public sealed class Store : IAsyncDisposable
             Answer answer = await new Call(records, player, Limits, Now).Execute(command);
             await records.StoreAnswer(player, id, answer, Now + (command is DurableCommand ? DurableCommand.AnswerLifetime : AnswerLifetime));
             return answer;
-        }, sender);
+        }, sender, guild);
     }
 
     internal Task<T> Read<T>(Func<Records, Task<T>> work) => database.Read(connection => work(new Records(connection, database, new Changes())));
@@ -167,12 +168,13 @@ public sealed class Store : IAsyncDisposable
         return true;
     }, sender);
 
-    internal async Task<T> Write<T>(Func<Records, Task<T>> work, Session? sender = null)
+    /// <param name="guild">See <see cref="Database.Write"/>.</param>
+    internal async Task<T> Write<T>(Func<Records, Task<T>> work, Session? sender = null, string guild = "")
     {
         Changes changes = new();
         try
         {
-            T result = await database.Write(connection => work(new Records(connection, database, changes)), changes);
+            T result = await database.Write(connection => work(new Records(connection, database, changes)), changes, guild);
 
             // Without changes it proves nothing: that succeeds on a full disk, too.
             if (!changes.IsEmpty)

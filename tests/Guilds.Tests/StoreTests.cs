@@ -218,6 +218,30 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Commands_that_wait_for_one_guild_leave_the_database_to_others()
+    {
+        Assert.SkipUnless(usesPostgres, "SQLite has one writer for all.");
+        (RawClient ada, RawClient bob) = (await site.Join("ada"), await site.Join("bob"));
+        string guild = await ada.Found("Foxes");
+        List<RawClient> members = [ada];
+        while (members.Count < 25)
+        {
+            members.Add(await site.Join($"member{members.Count}"));
+            await members[^1].Do(new AddMember(members[^1].Id, guild));
+        }
+
+        Task<Answer>[] donations;
+        await using (await site.LockGuild(guild))
+        {
+            donations = [.. members.Select(static member => member.Do(new Donate(1)))];
+            await Task.Delay(TimeSpan.FromSeconds(0.5), TestContext.Current.CancellationToken);
+            await bob.Found("Owls").WaitAsync(TimeSpan.FromSeconds(2), TestContext.Current.CancellationToken);
+        }
+
+        await Task.WhenAll(donations);
+    }
+
+    [Fact]
     public async Task A_clock_that_was_ahead_does_not_stop_the_weekly_reset()
     {
         RawClient ada = await site.Join("ada");

@@ -1,4 +1,6 @@
+using Dapper;
 using Microsoft.Extensions.Time.Testing;
+using Npgsql;
 
 namespace Guilds.Tests;
 
@@ -33,6 +35,16 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
 
     /// <summary>A client that has not named a player yet.</summary>
     public async Task<RawClient> Open() => await RawClient.Open(await Connect(server: 0));
+
+    /// <summary>Keeps the guild's row locked until it is disposed, as another server's command would. Only on PostgreSQL.</summary>
+    public async Task<IAsyncDisposable> LockGuild(string id)
+    {
+        NpgsqlConnection connection = new(new NpgsqlConnectionStringBuilder(Postgres) { Pooling = false, GssEncryptionMode = GssEncryptionMode.Disable }.ToString());
+        await connection.OpenAsync();
+        await connection.BeginTransactionAsync();
+        await connection.ExecuteAsync($"SELECT id FROM \"{root}\".guilds WHERE id = @id FOR UPDATE", new { id });
+        return connection;
+    }
 
     /// <summary>Players spread over two servers.</summary>
     public async Task<List<RawClient>> JoinMany(int count)

@@ -9,6 +9,12 @@ public abstract record Command : Request
     public string CommandId { get; init; } = Guid.NewGuid().ToString("N");
 }
 
+/// <summary>A command that names the guild it changes. The others change at most the player's own.</summary>
+public interface IGuildCommand
+{
+    string GuildId { get; }
+}
+
 /// <summary>A command that pays or rewards. It may wait in a save for long, so its answer is kept for long.</summary>
 public abstract record DurableCommand : Command
 {
@@ -25,25 +31,25 @@ public sealed record ChangeValue(RecordPath Path, string[] Fields, string Json) 
 public sealed record CreateGuild(Guild Guild) : DurableCommand;
 
 /// <summary>Sent by a player who joins a free guild, or by a leader who accepts a request.</summary>
-public sealed record AddMember(string PlayerId, string GuildId) : Command;
+public sealed record AddMember(string PlayerId, string GuildId) : Command, IGuildCommand;
 
-public sealed record LeaveGuild(string Actor, string GuildId) : Command;
+public sealed record LeaveGuild(string Actor, string GuildId) : Command, IGuildCommand;
 
-public sealed record KickMember(string Actor, string GuildId, string PlayerId) : Command;
+public sealed record KickMember(string Actor, string GuildId, string PlayerId) : Command, IGuildCommand;
 
-public sealed record PromoteMember(string Actor, string GuildId, string PlayerId) : Command;
+public sealed record PromoteMember(string Actor, string GuildId, string PlayerId) : Command, IGuildCommand;
 
-public sealed record DeleteGuild(string Actor, string GuildId) : Command;
+public sealed record DeleteGuild(string Actor, string GuildId) : Command, IGuildCommand;
 
-public sealed record SendRequest(string Actor, string GuildId) : Command;
+public sealed record SendRequest(string Actor, string GuildId) : Command, IGuildCommand;
 
 /// <summary>Sent by a player who withdraws a request, or by a leader who declines it.</summary>
-public sealed record DeleteRequest(string PlayerId, string GuildId) : Command;
+public sealed record DeleteRequest(string PlayerId, string GuildId) : Command, IGuildCommand;
 
 /// <summary>Answers with the requests that were deleted.</summary>
 public sealed record DeleteAllRequests(string Actor) : Command;
 
-public sealed record SendMessage(string Actor, string GuildId, string Content) : Command;
+public sealed record SendMessage(string Actor, string GuildId, string Content) : Command, IGuildCommand;
 
 /// <summary>Creates an empty activity record unless there is one.</summary>
 public sealed record CreateActivity(string Actor) : Command;

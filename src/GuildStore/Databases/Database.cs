@@ -35,7 +35,8 @@ public abstract class Database : IDisposable
     /// on the disk; work that comes at the same time shares the flush.
     /// </summary>
     /// <param name="changes">Filled by the work; other servers hear of them after the commit.</param>
-    internal abstract Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes);
+    /// <param name="guild">The guild whose record the work locks, if any. Such work waits without taking a connection from others.</param>
+    internal abstract Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes, string guild = "");
 
     /// <summary>The database's own clock, so that all servers agree about dates; null if the caller's clock holds.</summary>
     internal virtual Task<DateTime?> ReadClock() => Task.FromResult<DateTime?>(null);

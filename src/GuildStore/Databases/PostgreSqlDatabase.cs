@@ -23,6 +23,7 @@ public sealed class PostgreSqlDatabase : Database
     private readonly NpgsqlConnectionStringBuilder settings;
     private readonly NpgsqlDataSource source;
     private readonly Channel<Changes> unannounced = Channel.CreateUnbounded<Changes>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly Dictionary<string, Task> lastTurns = [];
     private Task announcing = Task.CompletedTask;
 
     /// <param name="root">The name of the schema and of the notification channel.</param>
@@ -86,11 +87,11 @@ public sealed class PostgreSqlDatabase : Database
     internal override async Task<DateTime?> ReadClock() =>
         HasClock ? await Read(static connection => connection.ExecuteScalarAsync<DateTime>("SELECT clock_timestamp() AT TIME ZONE 'UTC'")) : null;
 
-    internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
+    internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes, string guild = "")
     {
         try
         {
-            return await Commit(work);
+            return guild == "" ? await Commit(work) : await CommitInTurn(work, guild);
         }
         finally
         {
@@ -129,6 +130,38 @@ public sealed class PostgreSqlDatabase : Database
                 isLost = true;
                 await Task.Delay(RetryDelay, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             }
+        }
+    }
+
+    /// <summary>
+    /// Keeps this server's commands of one guild in line here. If each waited for the row lock with a connection, one guild could
+    /// hold the whole pool.
+    /// </summary>
+    private async Task<T> CommitInTurn<T>(Func<DbConnection, Task<T>> work, string guild)
+    {
+        TaskCompletionSource turn = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        Task? previous;
+        lock (lastTurns)
+        {
+            previous = lastTurns.GetValueOrDefault(guild);
+            lastTurns[guild] = turn.Task;
+        }
+
+        if (previous != null)
+            await previous;
+        try
+        {
+            return await Commit(work);
+        }
+        finally
+        {
+            lock (lastTurns)
+            {
+                if (lastTurns[guild] == turn.Task)
+                    lastTurns.Remove(guild);
+            }
+
+            turn.SetResult();
         }
     }
 

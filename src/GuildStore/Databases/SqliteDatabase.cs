@@ -94,7 +94,7 @@ public sealed class SqliteDatabase(string? file) : Database
         }
     }
 
-    internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes)
+    internal override async Task<T> Write<T>(Func<DbConnection, Task<T>> work, Changes changes, string guild = "")
     {
         T? result = default;
         Job job = new(async connection => result = await work(connection));

@@ -11,6 +11,9 @@ internal sealed partial class Records
     public async Task<Guild?> GuildOf(string playerId, bool locks = false) =>
         (await Guilds($"{SelectGuilds} WHERE id = (SELECT guild_id FROM members WHERE id = @playerId){Lock(locks)}", new { playerId })).SingleOrDefault();
 
+    /// <summary>Empty for a player without a guild.</summary>
+    public async Task<string> GuildIdOf(string playerId) => await Text("SELECT guild_id FROM members WHERE id = @playerId", new { playerId }) ?? "";
+
     /// <summary>The guilds before the page are counted in the index, without reading their records.</summary>
     public Task<List<Guild>> GuildPage(int start, int limit) =>
         Guilds($"{SelectGuilds} WHERE id >= (SELECT id FROM guilds ORDER BY id LIMIT 1 OFFSET @start) ORDER BY id LIMIT @limit", new { start, limit });
