@@ -52,4 +52,7 @@ public sealed record GuildLimits
 
     /// <summary>A client that leaves this many characters unread is disconnected.</summary>
     public int UnsentCharacters { get; init; } = 2_000_000;
+
+    /// <summary>Most commands leave something in the database. At its full rate, an address would fill a disk within weeks.</summary>
+    public double CommandsPerDayAndAddress => RequestsPerSecondAndAddress * 300;
 }

@@ -155,7 +155,10 @@ public sealed class Store : IAsyncDisposable
                 return earlier;
 
             Answer answer = await new Call(records, player, Limits, Now).Execute(command);
-            await records.StoreAnswer(player, id, answer, Now + (command is DurableCommand ? DurableCommand.AnswerLifetime : AnswerLifetime));
+
+            // What has changed nothing may run again when the player asks so late.
+            bool isDurable = command is DurableCommand && answer.Outcome == EOutcome.Success;
+            await records.StoreAnswer(player, id, answer, Now + (isDurable ? DurableCommand.AnswerLifetime : AnswerLifetime));
             return answer;
         }, sender, guild);
     }

@@ -218,6 +218,20 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
     }
 
     [Fact]
+    public async Task A_command_that_changed_nothing_may_run_again_after_a_day()
+    {
+        RawClient ada = await site.Join("ada");
+        Donate command = new(5);
+        Assert.Equal(GuildFailures.NotInAnyGuild, (await ada.Ask(command)).Message);
+
+        await ada.Found("Foxes");
+        Assert.Equal(EOutcome.Failure, (await ada.Ask(command)).Outcome);
+        site.Time.Advance(TimeSpan.FromDays(1.1));
+        await (await site.Server()).Maintain();
+        await ada.Do(command);
+    }
+
+    [Fact]
     public async Task Commands_that_wait_for_one_guild_leave_the_database_to_others()
     {
         Assert.SkipUnless(usesPostgres, "SQLite has one writer for all.");

@@ -15,7 +15,7 @@ public interface IGuildCommand
     string GuildId { get; }
 }
 
-/// <summary>A command that pays or rewards. It may wait in a save for long, so its answer is kept for long.</summary>
+/// <summary>A command that pays or rewards. It may wait in a save for long, so the answer to its success is kept for long.</summary>
 public abstract record DurableCommand : Command
 {
     public static readonly TimeSpan AnswerLifetime = TimeSpan.FromDays(180);

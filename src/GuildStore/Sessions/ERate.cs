@@ -9,6 +9,9 @@ public enum ERate
     /// <summary>Everything that an address sends, whether it is understood or not.</summary>
     Requests,
 
+    /// <summary>Commands of an address in a day: most leave something in the database for good.</summary>
+    DailyCommands,
+
     Commands,
     Chat,
     Reads,

@@ -3,6 +3,8 @@ namespace GuildStore;
 /// <summary>Rate limits with bursts, on the store's own clock.</summary>
 public sealed class Rates(GuildLimits limits, TimeProvider time)
 {
+    private const double SecondsPerDay = 24 * 60 * 60;
+
     /// <summary>The longest that <see cref="Wait"/> takes, also after an attack from the same address.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(4);
 
@@ -43,6 +45,7 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
         {
             ERate.Connections => (limits.ConnectionsPerAddress / limits.BurstSeconds, limits.BurstSeconds),
             ERate.Requests => (limits.RequestsPerSecondAndAddress, limits.BurstSeconds),
+            ERate.DailyCommands => (limits.CommandsPerDayAndAddress / SecondsPerDay, SecondsPerDay),
             ERate.Commands or ERate.Presence => (limits.CommandsPerSecond, limits.BurstSeconds),
             ERate.Chat => (limits.ChatMessagesPerSecond, limits.BurstSeconds),
             ERate.Searches => (limits.SearchesPerSecondAndAddress, limits.BurstSeconds),

@@ -83,6 +83,7 @@ public sealed class Session(Store store, string address, Predicate<string> isSer
         {
             case Command command:
                 store.Rates.Take(ERate.Commands, player);
+                store.Rates.Take(ERate.DailyCommands, address);
                 if (command is SendMessage)
                     store.Rates.Take(ERate.Chat, player);
                 return await store.Execute(command, player, this);
