@@ -13,7 +13,7 @@ public static class GuildJson
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         MaxDepth = 16,
-        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), new RoundTripDates() },
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), new RoundTripDates(), new TextInPieces() },
     };
 
     private static readonly JsonSerializerOptions Strict = new(Options)
@@ -48,5 +48,30 @@ public static class GuildJson
 
         public override void Write(Utf8JsonWriter writer, DateTime date, JsonSerializerOptions options) =>
             writer.WriteStringValue(date.ToString("O", CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>
+    /// To write a text at once, the serializer takes buffers of several times its length, and keeps them. For answers of 400,000
+    /// characters on many threads, they would be most of a server's memory.
+    /// </summary>
+    private sealed class TextInPieces : JsonConverter<string>
+    {
+        private const int PieceLength = 4096;
+
+        public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
+
+        public override void Write(Utf8JsonWriter writer, string text, JsonSerializerOptions options)
+        {
+            if (text.Length <= PieceLength)
+            {
+                writer.WriteStringValue(text);
+                return;
+            }
+
+            ReadOnlySpan<char> rest = text;
+            for (; rest.Length > PieceLength; rest = rest[PieceLength..])
+                writer.WriteStringValueSegment(rest[..PieceLength], isFinalSegment: false);
+            writer.WriteStringValueSegment(rest, isFinalSegment: true);
+        }
     }
 }

@@ -41,8 +41,8 @@ public sealed record GuildLimits
     public int ConnectionsPerAddress { get; init; } = 64;
 
     /// <summary>
-    /// An address that sends more has to wait: the server reads its next request later. Each kilobyte of a long request counts as
-    /// one, or a flood of them would fill the memory.
+    /// An address that sends more has to wait: the server reads its socket later. Each kilobyte counts as a request too, whether it
+    /// is understood or not.
     /// </summary>
     public double RequestsPerSecondAndAddress { get; init; } = 300;
 
@@ -52,6 +52,12 @@ public sealed record GuildLimits
 
     /// <summary>A client that leaves this many characters unread is disconnected.</summary>
     public int UnsentCharacters { get; init; } = 2_000_000;
+
+    /// <summary>What the clients of an address may leave unread together. This and the limits below follow from those above.</summary>
+    public long UnsentCharactersPerAddress => (long)UnsentCharacters * ConnectionsPerAddress / 32;
+
+    /// <summary>So many requests of an address are handled at the same time; the others wait for their turn.</summary>
+    public int RequestsAtOncePerAddress => Math.Max(1, ConnectionsPerAddress / 16);
 
     /// <summary>Most commands leave something in the database. At its full rate, an address would fill a disk within weeks.</summary>
     public double CommandsPerDayAndAddress => RequestsPerSecondAndAddress * 300;

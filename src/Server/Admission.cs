@@ -1,31 +1,21 @@
+using System.IO.Pipelines;
 using System.Net;
-using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
 
 namespace Server;
 
 /// <summary>
-/// Counts the sockets of each remote address and closes those beyond the limit as they are accepted, before TLS or a request
-/// costs anything.
+/// Counts the sockets of each remote address and what arrives through them, before TLS or a request costs anything. It closes
+/// the sockets beyond the limit as they are accepted.
 /// </summary>
 internal sealed class Admission(Store store)
 {
-    private const int NetworkBytes = 8;
-
-    private readonly Dictionary<string, int> connections = [];
-
-    /// <summary>Players behind one router share an IPv4 address. With IPv6 they share the first half; the rest is free for each to choose.</summary>
-    public static string AddressOf(IPAddress? address)
-    {
-        if (address is { IsIPv4MappedToIPv6: true })
-            address = address.MapToIPv4();
-        return address is { AddressFamily: AddressFamily.InterNetworkV6 } ? Convert.ToHexString(address.GetAddressBytes(), 0, NetworkBytes) : $"{address}";
-    }
+    private readonly Dictionary<string, RemoteAddress> addresses = [];
 
     public ConnectionDelegate Limit(ConnectionDelegate next) => async connection =>
     {
-        string address = AddressOf((connection.RemoteEndPoint as IPEndPoint)?.Address);
-        if (!TryAdd(address))
+        string name = RemoteAddress.NameOf((connection.RemoteEndPoint as IPEndPoint)?.Address);
+        if (TryAdd(name) is not { } address)
         {
             connection.Abort();
             return;
@@ -33,7 +23,9 @@ internal sealed class Admission(Store store)
 
         try
         {
-            await store.Rates.Wait(ERate.Connections, address, connection.ConnectionClosed);
+            await store.Rates.Wait(ERate.Connections, name, connection.ConnectionClosed);
+            connection.Features.Set(address);
+            connection.Transport = new LimitedTransport(connection.Transport, count => store.Rates.Wait(ERate.Requests, name, connection.ConnectionClosed, count));
             await next(connection);
         }
         finally
@@ -42,24 +34,26 @@ internal sealed class Admission(Store store)
         }
     };
 
-    private bool TryAdd(string address)
+    private RemoteAddress? TryAdd(string name)
     {
-        lock (connections)
+        lock (addresses)
         {
-            int count = connections.GetValueOrDefault(address);
-            if (count >= store.Limits.ConnectionsPerAddress)
-                return false;
-            connections[address] = count + 1;
-            return true;
+            if (!addresses.TryGetValue(name, out RemoteAddress? address))
+                addresses.Add(name, address = new RemoteAddress(name, store.Limits));
+            if (address.Connections == store.Limits.ConnectionsPerAddress)
+                return null;
+
+            address.Connections++;
+            return address;
         }
     }
 
-    private void Remove(string address)
+    private void Remove(RemoteAddress address)
     {
-        lock (connections)
+        lock (addresses)
         {
-            if (--connections[address] == 0)
-                connections.Remove(address);
+            if (--address.Connections == 0)
+                addresses.Remove(address.Name);
         }
     }
 }

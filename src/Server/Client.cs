@@ -6,7 +6,11 @@ namespace Server;
 /// <summary>One connection with its own queue of outgoing messages, so that a client who stops reading holds up nobody else.</summary>
 internal sealed class Client
 {
-    private const int MessagesPerBatch = 64;
+    /// <summary>A batch ends here, because it is in memory twice while it is sent.</summary>
+    private const int CharactersPerBatch = 64 * 1024;
+
+    /// <summary>So much of an answer or event costs the address as much as a request.</summary>
+    private const int CharactersPerRequest = 16 * 1024;
 
     /// <summary>What a message weighs besides its JSON text.</summary>
     private const int MessageOverhead = 64;
@@ -14,50 +18,70 @@ internal sealed class Client
     private static readonly TimeSpan GreetingTimeout = TimeSpan.FromSeconds(15);
 
     private readonly Channel<ServerMessage> outgoing = Channel.CreateUnbounded<ServerMessage>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly Store store;
     private readonly HubCallerContext connection;
-    private readonly int maxUnsent;
-    private int unsent;
 
-    public Client(Store store, string address, Predicate<string> isServer, HubCallerContext connection, IClientProxy caller)
+    public Client(Store store, RemoteAddress address, Predicate<string> isServer, HubCallerContext connection, IClientProxy caller)
     {
-        this.connection = connection;
-        maxUnsent = store.Limits.UnsentCharacters;
+        (this.store, this.connection) = (store, connection);
         Address = address;
-        Session = new Session(store, address, isServer, Enqueue);
+        Session = new Session(store, address.Name, isServer, Enqueue);
+        address.Add(this);
         _ = SendAll(caller);
         _ = DropIfNameless();
     }
 
-    public string Address { get; }
+    public RemoteAddress Address { get; }
 
     public Session Session { get; }
 
+    /// <summary>Characters that the client has yet to read. Counted by <see cref="RemoteAddress"/>.</summary>
+    public long Unsent { get; set; }
+
     public Task Close()
     {
-        outgoing.Writer.TryComplete();
+        Leave();
         return Session.Close();
+    }
+
+    /// <summary>Closes the socket at once. The hub would first wait for the client to read the rest.</summary>
+    public void Drop()
+    {
+        Leave();
+        connection.GetHttpContext()!.Abort();
     }
 
     private static int SizeOf(ServerMessage message) => MessageOverhead + ((message.Json?.Text ?? message.Answer?.Json)?.Length ?? 0);
 
+    private void Leave()
+    {
+        Address.Remove(this);
+        outgoing.Writer.TryComplete();
+    }
+
     private void Enqueue(ServerMessage message)
     {
-        if (Interlocked.Add(ref unsent, SizeOf(message)) <= maxUnsent)
-            outgoing.Writer.TryWrite(message);
-        else if (outgoing.Writer.TryComplete())
-            connection.Abort();
+        Address.CountUnsent(this, SizeOf(message));
+        outgoing.Writer.TryWrite(message);
     }
 
     private async Task SendAll(IClientProxy caller)
     {
         List<ServerMessage> batch = [];
+        int uncharged = 0;
         while (await outgoing.Reader.WaitToReadAsync())
         {
-            while (batch.Count < MessagesPerBatch && outgoing.Reader.TryRead(out ServerMessage? message))
+            int characters = 0;
+            while (characters < CharactersPerBatch && outgoing.Reader.TryRead(out ServerMessage? message))
+            {
                 batch.Add(message);
+                characters += SizeOf(message);
+            }
 
+            (int requests, uncharged) = Math.DivRem(uncharged + characters, CharactersPerRequest);
+            store.Rates.Charge(ERate.Requests, Address.Name, requests);
             await caller.SendAsync(ServerMessage.ReceiveMethod, batch.ToArray());
-            Interlocked.Add(ref unsent, -batch.Sum(SizeOf));
+            Address.CountUnsent(this, -characters);
             batch.Clear();
         }
     }

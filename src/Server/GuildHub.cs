@@ -10,7 +10,7 @@ internal sealed class GuildHub(Store store, ServerNames names) : Hub
 
     public override Task OnConnectedAsync()
     {
-        string address = Admission.AddressOf(Context.GetHttpContext()?.Connection.RemoteIpAddress);
+        RemoteAddress address = Context.GetHttpContext()!.Features.GetRequiredFeature<RemoteAddress>();
         Context.Features.Set(new Client(store, address, names.Contains, Context, Clients.Caller));
         return Task.CompletedTask;
     }
@@ -21,8 +21,7 @@ internal sealed class GuildHub(Store store, ServerNames names) : Hub
     [HubMethodName(ServerMessage.SendMethod)]
     public async Task Send(long number, string? request)
     {
-        int kilobytes = (request?.Length ?? 0) / 1024;
-        await store.Rates.Wait(ERate.Requests, Client.Address, Context.ConnectionAborted, Math.Max(kilobytes, 1));
-        await Client.Session.Handle(number, request);
+        await store.Rates.Wait(ERate.Requests, Client.Address.Name, Context.ConnectionAborted);
+        await Client.Address.TakeTurn(() => Client.Session.Handle(number, request), Context.ConnectionAborted);
     }
 }

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Server;
 
@@ -36,7 +37,7 @@ public sealed class GuildServer(WebApplication app, Store store, string database
         WebApplication app = builder.Build();
         app.Use(async (context, next) =>
         {
-            await store.Rates.Wait(ERate.Requests, Admission.AddressOf(context.Connection.RemoteIpAddress), context.RequestAborted);
+            await store.Rates.Wait(ERate.Requests, RemoteAddress.NameOf(context.Connection.RemoteIpAddress), context.RequestAborted);
             if (IsServed(context))
                 await next(context);
             else
@@ -109,6 +110,9 @@ public sealed class GuildServer(WebApplication app, Store store, string database
             hub.ClientTimeoutInterval = ClientTimeout;
             hub.KeepAliveInterval = ClientTimeout / 4;
         }).AddJsonProtocol(static json => json.PayloadSerializerOptions = GuildJson.Options);
+
+        // Of two protocols with one name, the hub takes the later.
+        builder.Services.AddSingleton<IHubProtocol, GameProtocol>();
         return builder;
     }
 }

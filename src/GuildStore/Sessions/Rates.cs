@@ -19,6 +19,9 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
         return wait > TimeSpan.Zero ? Task.Delay(wait, time, stop) : Task.CompletedTask;
     }
 
+    /// <summary>Uses the rate without waiting; the sender waits the longer next time.</summary>
+    public void Charge(ERate rate, string sender, int count) => Reserve(rate, sender, LongestWait, count);
+
     /// <exception cref="GuildUnavailableException">The sender is too fast.</exception>
     internal void Take(ERate rate, string sender)
     {

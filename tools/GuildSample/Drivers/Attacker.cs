@@ -12,13 +12,15 @@ namespace GuildTools;
 /// <param name="from">A loopback address. Linux has many, so the attacker need not share the players' address.</param>
 public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan duration)
 {
-    /// <summary>So many requests travel together that the server never waits for the next.</summary>
-    private const int RequestsPerFrame = 100;
+    /// <summary>So many messages travel together that the server never waits for the next.</summary>
+    private const int MessagesPerFrame = 100;
+
+    private const byte EndOfMessage = 0x1e;
 
     /// <summary>How long a busy server may take to close a socket that it refuses.</summary>
     private static readonly TimeSpan Closing = TimeSpan.FromSeconds(0.05);
 
-    private static readonly byte[] Handshake = Encoding.UTF8.GetBytes("{\"protocol\":\"json\",\"version\":1}\x1e");
+    private static readonly byte[] Handshake = Encode("{\"protocol\":\"json\",\"version\":1}");
 
     private readonly CancellationTokenSource end = new(duration);
 
@@ -63,9 +65,14 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
         return status;
     }
 
-    /// <summary>Sends the same request again and again over several connections, and returns how many answers came.</summary>
+    /// <summary>Sends the same request again and again over several connections, and returns how many messages came back.</summary>
     /// <param name="greeting">The first request of each connection; null for none.</param>
-    public async Task<int> Flood(int lanes, Func<int, Request?> greeting, Func<int, string> request)
+    /// <param name="isReading">False leaves all answers unread.</param>
+    public Task<int> Flood(int lanes, Func<int, Request?> greeting, Func<int, string> request, bool isReading = true) =>
+        FloodMessages(lanes, greeting, lane => Call(request(lane)), isReading);
+
+    /// <summary>The same with any message of the hub's protocol, also one that is no request.</summary>
+    public async Task<int> FloodMessages(int lanes, Func<int, Request?> greeting, Func<int, string> message, bool isReading = true)
     {
         int answers = 0;
         await Repeat(lanes, async lane =>
@@ -75,10 +82,10 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
             await socket.ConnectAsync(new UriBuilder(server.Hub) { Scheme = server.Server.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, web, end.Token);
             await socket.SendAsync(Handshake, WebSocketMessageType.Text, true, end.Token);
             if (greeting(lane) is { } first)
-                await socket.SendAsync(Frame(first.ToJson()), WebSocketMessageType.Text, true, end.Token);
+                await socket.SendAsync(Encode(Call(first.ToJson())), WebSocketMessageType.Text, true, end.Token);
 
-            Task reading = Read(socket);
-            byte[] frame = [.. Enumerable.Repeat(Frame(request(lane)), RequestsPerFrame).SelectMany(static one => one)];
+            Task reading = isReading ? Read(socket) : Task.Delay(Timeout.Infinite, end.Token);
+            byte[] frame = [.. Enumerable.Repeat(Encode(message(lane)), MessagesPerFrame).SelectMany(static one => one)];
             while (!reading.IsCompleted)
                 await socket.SendAsync(frame, WebSocketMessageType.Text, true, end.Token);
         });
@@ -88,12 +95,13 @@ public sealed class Attacker(GuildAddress server, IPAddress from, TimeSpan durat
         {
             byte[] buffer = new byte[65536];
             while (await socket.ReceiveAsync(buffer, end.Token) is { MessageType: not WebSocketMessageType.Close } part)
-                Interlocked.Add(ref answers, buffer.AsSpan(0, part.Count).Count("\"Outcome\""u8));
+                Interlocked.Add(ref answers, buffer.AsSpan(0, part.Count).Count(EndOfMessage));
         }
     }
 
-    private static byte[] Frame(string request) =>
-        Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { type = 1, target = ServerMessage.SendMethod, arguments = new object[] { 1, request } }) + '\x1e');
+    private static string Call(string request) => JsonSerializer.Serialize(new { type = 1, target = ServerMessage.SendMethod, arguments = new object[] { 1, request } });
+
+    private static byte[] Encode(string message) => [.. Encoding.UTF8.GetBytes(message), EndOfMessage];
 
     private async Task Repeat(int lanes, Func<int, Task> attack) => await Task.WhenAll(Enumerable.Range(0, lanes).Select(lane => Task.Run(async () =>
     {
