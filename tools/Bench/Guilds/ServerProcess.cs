@@ -5,11 +5,16 @@ using GuildTools;
 
 namespace Bench.Guilds;
 
-/// <summary>The published server as a child process on loopback, with its rate limits raised unless it is told otherwise.</summary>
+/// <summary>
+/// The published server as a child process on loopback, with its rate limits raised unless it is told otherwise. New players are
+/// never limited, because the benchmarks register all of theirs at once.
+/// </summary>
 internal sealed class ServerProcess : IDisposable
 {
+    private const string NewPlayersLimit = "NewPlayersPerMinuteAndAddress";
+
     private static readonly string[] RaisedLimits =
-        ["CommandsPerSecond", "ChatMessagesPerSecond", "ReadsPerSecond", "ConnectionsPerAddress", "RequestsPerSecondAndAddress", "SearchesPerSecondAndAddress", "NewPlayersPerMinuteAndAddress"];
+        ["CommandsPerSecond", "ChatMessagesPerSecond", "ReadsPerSecond", "ConnectionsPerAddress", "RequestsPerSecondAndAddress", "SearchesPerSecondAndAddress", NewPlayersLimit];
 
     private readonly string folder;
     private readonly PostgresCluster? postgres;
@@ -78,7 +83,7 @@ internal sealed class ServerProcess : IDisposable
         {
             RedirectStandardOutput = true,
         };
-        foreach (string limit in isLimited ? [] : RaisedLimits)
+        foreach (string limit in isLimited ? [NewPlayersLimit] : RaisedLimits)
             start.Environment[$"GUILDS_LIMITS__{limit}"] = "1000000";
         if (postgres != null)
         {
