@@ -19,7 +19,7 @@ public sealed class ScreenTourTests
 
     [Theory]
     [MemberData(nameof(AllLanguages))]
-    public Task Every_screen_of_a_rich_player_opens_and_has_a_way_back(string language) => Explore(language, dungeon: 9, wealth: 100_000, leastScreens: 60);
+    public Task Every_screen_of_a_rich_player_who_has_won_all_worlds_opens_and_has_a_way_back(string language) => Explore(language, dungeon: 9, wealth: 100_000, leastScreens: 60);
 
     /// <summary>Prizes are claimed then, and the wheel turns at another speed.</summary>
     [Fact]
@@ -31,6 +31,8 @@ public sealed class ScreenTourTests
         using HeadlessGame game = new(new HostOptions());
         game.Host.Get<Localization>().Choose(language);
         PreparedSave.Apply(game.Host, dungeon);
+        if (dungeon > 0)
+            PreparedSave.WinCampaign();
         Rewards.Grant([LootParams.Of(EResource.Gold, wealth), LootParams.Of(EResource.Gem, wealth)]);
         game.GoHome();
 

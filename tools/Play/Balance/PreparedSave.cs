@@ -59,6 +59,9 @@ public static class PreparedSave
         Shopper.Spend(host, dungeon);
     }
 
+    /// <summary>Lets all worlds be won. The frontier is then behind the last row of every table of worlds.</summary>
+    public static void WinCampaign() => OpenWorld(DataManager.Base.Dungeon.Worlds.Last().Dungeon + 1);
+
     /// <summary>Gives the player what chests, merges and the mine bring him during a world.</summary>
     /// <param name="share">Of the time until the next world.</param>
     internal static void Advance(Host host, int dungeon, double share)

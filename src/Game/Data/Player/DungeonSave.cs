@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Data;
 
 /// <summary>How far the player has come in the campaign.</summary>
@@ -17,13 +19,23 @@ public class DungeonSave(string key) : BaseDatasave(key)
     /// <summary>Worlds whose opening was announced; files from before it was kept have none.</summary>
     public List<int>? DungeonShowUnlocked { get; set; }
 
-    /// <summary>The frontier: the last world that may be played.</summary>
+    /// <summary>
+    /// The frontier: the last dungeon that may be played. Clearing the last one moves it behind the table, since a later version may
+    /// go on there. <see cref="NextDungeon"/> always has a row.
+    /// </summary>
     public int CurrentDungeon { get; set; }
 
     /// <summary>The best stage reached there.</summary>
     public int BestStage { get; set; }
 
     public bool IsBestStage { get; set; }
+
+    /// <summary>The dungeon that the next play starts: the last one again after it was cleared.</summary>
+    [JsonIgnore]
+    public int NextDungeon => Math.Min(CurrentDungeon, LastDungeon);
+
+    [JsonIgnore]
+    public virtual int LastDungeon => DataManager.Base.Dungeon.Worlds.Last().Dungeon;
 
     /// <summary>Does not save: the caller saves it together with the other results of a victory.</summary>
     public void ClearDungeon(int dungeon)

@@ -16,16 +16,12 @@ public sealed class DungeonEventSave() : DungeonSave("")
 
     public int MaxStage { get; set; }
 
-    /// <summary>The dungeon that the next play starts: the last one again after it was cleared. Later versions may go on behind it, so the progress is not limited.</summary>
-    [JsonIgnore]
-    public int NextDungeon => Math.Min(CurrentDungeon, LastDungeon);
-
     /// <summary>The row of the next dungeon; null if the table lacks it.</summary>
     [JsonIgnore]
     public DungeonEventConfigEntity? Config => DataManager.Base.DungeonEventConfig.Get(Type)?.GetValueOrDefault(NextDungeon);
 
     [JsonIgnore]
-    public int LastDungeon => DataManager.Base.DungeonEventConfig.LastDungeon(Type);
+    public override int LastDungeon => DataManager.Base.DungeonEventConfig.LastDungeon(Type);
 
     /// <summary>A record on the first dungeon, with all of today's plays.</summary>
     public static DungeonEventSave Create(EDungeonEvent type)

@@ -31,6 +31,29 @@ public sealed class CampaignEndTests
         Assert.Equal(gates[^2].DungeonId, DataManager.Save.DungeonSession.CurrentDungeon);
     }
 
+    [Fact]
+    public void Raids_stay_as_hard_as_in_the_last_world()
+    {
+        string[] before = DescribeRaid(hasWon: false);
+
+        Assert.NotEmpty(before);
+        Assert.Equal(before, DescribeRaid(hasWon: true));
+    }
+
+    private static string[] DescribeRaid(bool hasWon)
+    {
+        using HeadlessGame game = new(new HostOptions());
+        PreparedSave.Apply(game.Host, DataManager.Base.Dungeon.Worlds.Last().Dungeon);
+        if (hasWon)
+            PreparedSave.WinCampaign();
+        HallVisits.SetLevels(10);
+        game.GoHome();
+
+        IReadOnlyList<ActorBase> defenders = game.StartRaid(new Bot(BotProfile.Careful, seed: 1)).GetEnemySpawnHandler().Enemies;
+        game.Host.RunUntil(() => defenders.Count > 0);
+        return [.. defenders.Select(static enemy => $"{enemy.Object.TemplateId}: {enemy.HealthHandler!.GetMaxHP()} health, {enemy.GetStatValue(StatKey.Dmg)} damage")];
+    }
+
     private static void Win(HeadlessGame game, int dungeon)
     {
         game.StartRunAt(30, dungeon);

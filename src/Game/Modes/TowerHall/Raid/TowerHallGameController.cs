@@ -42,7 +42,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
     /// <summary>
     /// The strength of a camp goes by the player's own world, because the opponent may come from a much earlier one.
     /// </summary>
-    private static int OwnDungeon => Math.Max(DataManager.Save.Dungeon.CurrentDungeon, 0);
+    private static int OwnDungeon => DataManager.Save.Dungeon.NextDungeon;
 
     private LevelBuilderBase LevelBuilder => field ??= Get<LevelBuilderBase>();
 
