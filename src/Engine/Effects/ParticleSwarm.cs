@@ -13,7 +13,7 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
     public int Count { get; private set; }
 
     /// <summary>Emits the particles that are due between two times since the start of the effect.</summary>
-    public void Emit(Particles effect, float from, float to)
+    public void Emit(Particles effect, double from, double to)
     {
         if (from < Layer.Start && to >= Layer.Start)
         {
@@ -23,13 +23,13 @@ internal sealed class ParticleSwarm(ParticleLayer layer)
                 Add(effect, (i + 0.5f) / Layer.Count);
         }
 
-        float begin = MathF.Max(from, Layer.Start);
-        float end = MathF.Min(to, Layer.Start + Layer.Duration);
+        double begin = Math.Max(from, Layer.Start);
+        double end = Math.Min(to, Layer.Start + Layer.Duration);
 
         if (Layer.Rate <= 0 || end <= begin)
             return;
 
-        for (due += (end - begin) * Layer.Rate; due >= 1; due--)
+        for (due += (float)(end - begin) * Layer.Rate; due >= 1; due--)
             Add(effect, effect.Dice.Value);
     }
 

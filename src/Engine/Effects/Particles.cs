@@ -11,7 +11,7 @@ public sealed class Particles : Graphic, IPlayable
     private readonly ParticleSwarm[] swarms;
     private readonly float reach;
     private readonly float lastStart;
-    private float time;
+    private double time;
     private bool isComing;
 
     public Particles(params ParticleLayer[] layers)
@@ -134,7 +134,7 @@ public sealed class Particles : Graphic, IPlayable
         return false;
     }
 
-    private void Emit(float from, float to)
+    private void Emit(double from, double to)
     {
         if (!Host.Current.Options.HasViewers)
             return;

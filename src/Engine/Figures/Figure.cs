@@ -18,7 +18,7 @@ public sealed partial class Figure : Graphic
     private Look look;
     private bool isPoseKnown;
     private float sincePose;
-    private float habitTime;
+    private double habitTime;
     private float flash = float.NegativeInfinity;
 
     public Figure(Skeleton skeleton, params ReadOnlySpan<string> skins)
@@ -150,7 +150,7 @@ public sealed partial class Figure : Graphic
         pose.Reset();
 
         if (Skeleton.HabitBinding is { } habit)
-            pose.Add(habit, habitTime % habit.Clip.Duration);
+            pose.Add(habit, habitTime.Within(habit.Clip.Duration));
 
         player.Apply();
         Skeleton.AimBinding?.Apply(pose, aimAngle, aimStrength);

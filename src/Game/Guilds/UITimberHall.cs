@@ -82,7 +82,7 @@ public sealed class UITimberHall : Widget
         batch.Centered(logs, new Vector2(0, FloorLine + 16));
         for (int i = 0; i < embers; i++)
         {
-            float age = (float)((RealTime.Now * 0.55 + i * 0.37) % 1);
+            float age = (RealTime.Now * 0.55 + i * 0.37).Within(1);
             batch.Light(new Vector2(i * 22 - 88 + 14 * MathF.Sin(age * 7 + i), FloorLine + 60 + 130 * age), 20 * (1 - age), Color.Hex("FFE38A"));
         }
     }

@@ -90,7 +90,7 @@ public sealed class ImageButtonAnimation : UIEntityBehaviour, IPointerListener
     protected override void OnUpdate(float delta)
     {
         if (HighLightCurve is { Count: > 1 } curve)
-            Pulse.Scale = IsEnter || IsClick ? Vector2.One : new Vector2(curve.At((float)(RealTime.Now % curve.Length)));
+            Pulse.Scale = IsEnter || IsClick ? Vector2.One : new Vector2(curve.At(RealTime.Now.Within(curve.Length)));
     }
 
     protected override void OnDisabled()

@@ -57,7 +57,7 @@ public sealed class NoticeIcon : Mark
 
     protected override void OnStarted() => Delay(10 * Tick, Check);
 
-    protected override float Pulse => 1 + MathF.Sin((float)(RealTime.Now / Tick % 50) * MathF.Tau / 50) / 12;
+    protected override float Pulse => 1 + MathF.Sin((RealTime.Now / Tick).Within(50) * MathF.Tau / 50) / 12;
 
     private sealed class Board
     {

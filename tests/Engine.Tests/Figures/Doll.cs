@@ -12,6 +12,8 @@ internal static class Doll
         Aim = new Aim { Turns = [("arm", 1)] },
     });
 
+    public static Figure CreateWithHabit(Clip habit) => new(new Skeleton("doll", Parts) { Habit = habit });
+
     /// <summary>Writes down each clip that starts, completes or is interrupted, and each event.</summary>
     public static Figure CreateWithDiary(List<string> diary, params Clip[] clips)
     {

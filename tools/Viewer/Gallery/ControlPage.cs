@@ -62,7 +62,7 @@ internal sealed class ControlPage : UIContentTab
             new UIPill { Icon = () => "icons/gold", Text = () => $"{48_200.0.AsScore()}" },
             new UIProgress { Width = 300, Amount = () => 0.62f, Text = () => "620 / 1,000" },
             new UIProgress(Kit.BarHealth) { Width = 200, Amount = () => 0.1f },
-            new UIProgress(Kit.BarLevel) { Width = 200, Amount = () => (float)(RealTime.Now / 4 % 1) },
+            new UIProgress(Kit.BarLevel) { Width = 200, Amount = () => (RealTime.Now / 4).Within(1) },
         ],
     };
 

@@ -50,6 +50,6 @@ internal sealed class InitLoader : Component
     {
         private WidgetEffect Effect => field ??= Get<Widget>().AddEffect();
 
-        protected override void OnUpdate(float delta) => Effect.Scale = new Vector2(1 + 0.03f * MathF.Sin((float)RealTime.Now * 3));
+        protected override void OnUpdate(float delta) => Effect.Scale = new Vector2(1 + 0.03f * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 3));
     }
 }

@@ -58,7 +58,7 @@ public sealed class UIGuildFlagPreview : Widget
     private static Vector3 Wave(Vector2 point)
     {
         float down = Math.Clamp(0.5f - point.Y / Cloth.Y, 0, 1);
-        float phase = (float)(RealTime.Now * 2.1 % Math.Tau) - down * 5 + point.X * 0.016f;
+        float phase = (RealTime.Now * 2.1).Within(Math.Tau) - down * 5 + point.X * 0.016f;
         return new Vector3(point.X + 11 * down * MathF.Sin(phase), point.Y + 5 * down * MathF.Cos(phase), 1 - 0.11f * MathF.Sqrt(down) * (1 + MathF.Cos(phase)));
     }
 

@@ -44,7 +44,7 @@ internal sealed class GateArch : Widget
 
     protected override void OnUpdate(float delta)
     {
-        float time = (float)(RealTime.Now % 3600);
+        float time = RealTime.Now.Within(3600);
         swirl?.LocalRotation = -time * DegreesASecond % 360;
         swirl?.LocalScale = new Vector2(1 + 0.05f * MathF.Sin(time * 2.1f));
         glow?.LocalScale = new Vector2(1 + 0.04f * MathF.Sin(time * 1.3f));

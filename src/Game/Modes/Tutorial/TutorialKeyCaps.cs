@@ -36,7 +36,7 @@ public sealed class TutorialKeyCaps(ActorBase hero, TutorialHint hint) : Compone
     {
         shown = Math.Clamp(shown + (called == null ? -delta : delta) / FadeSeconds, 0, 1);
         (pop.Alpha, pop.Scale) = (shown, new Vector2(0.7f + 0.3f * Ease.OutBack.At(shown)));
-        pop.Shift = new Vector2(0, 5 * MathF.Sin((float)RealTime.Now * 3));
+        pop.Shift = new Vector2(0, 5 * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 3));
     }
 
     protected override void OnLateUpdate(float delta)

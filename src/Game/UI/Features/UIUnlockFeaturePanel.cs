@@ -66,6 +66,6 @@ public sealed class UIUnlockFeaturePanel : Panel
             turn = AddEffect();
         }
 
-        protected override void OnUpdate(float delta) => turn.Rotation = (float)(RealTime.Now * 20 % 360);
+        protected override void OnUpdate(float delta) => turn.Rotation = (RealTime.Now * 20).Within(360);
     }
 }

@@ -30,7 +30,7 @@ public sealed class UIShinyInventorySlot : Widget
         Bounds area = DrawnArea;
         // Delayed by position, so that the light travels across a list.
         double time = RealTime.Now + 100 - (Position.X - Position.Y) * 0.06;
-        float sweep = (float)(time % Period) / SweepSeconds;
+        float sweep = time.Within(Period) / SweepSeconds;
         if (sweep < 1)
         {
             using Batch.Scope clip = batch.Clip(Matrix3x2.Identity, area);
@@ -41,7 +41,7 @@ public sealed class UIShinyInventorySlot : Widget
 
         for (int i = 0; Rarity == ERarity.Ultimate && i < Sparks; i++)
         {
-            float age = (float)((time * 0.45 + (double)i / Sparks) % 1);
+            float age = (time * 0.45 + (double)i / Sparks).Within(1);
             Vector2 place = area.Min + area.Size * new Vector2(0.12f + i * 0.62f % 0.8f, age);
             Vector2 size = new(area.Size.X * 0.24f * MathF.Sin(age * MathF.PI));
             batch.Image(Sprites.Get("effects/p.star"), Matrix3x2.Identity, Bounds.Around(place, size), Color.White.WithAlpha(0.8f), isGlow: true);

@@ -13,7 +13,7 @@ public sealed class UIBadge : Mark
     {
         get
         {
-            float time = (float)(RealTime.Now % Rest) / 0.4f;
+            float time = RealTime.Now.Within(Rest) / 0.4f;
             return time < 1 ? 1 + 0.3f * MathF.Sin(time * MathF.PI) : 1;
         }
     }

@@ -38,7 +38,7 @@ public sealed class UIWorldBackdrop : Widget
         {
             Vector2 size = picture.BoxSize * (area.Size.Y / picture.BoxSize.Y);
             // Copies overlap by a pixel to avoid visible seams.
-            for (float left = area.Left - (float)(RealTime.Now * speed % size.X); left < area.Right; left += size.X - 1)
+            for (float left = area.Left - (RealTime.Now * speed).Within(size.X); left < area.Right; left += size.X - 1)
                 batch.Image(picture, Matrix3x2.Identity, new Bounds(new Vector2(left, area.Bottom), new Vector2(left + size.X, area.Top)), Tint);
         }
 

@@ -37,7 +37,7 @@ public sealed class UITutorialPanel : Panel
         Add(cap);
     }
 
-    private static float Beat => MathF.Sin((float)RealTime.Now * SwingRate * MathF.Tau);
+    private static float Beat => MathF.Sin((RealTime.Now * SwingRate).Within(1) * MathF.Tau);
 
     /// <summary>Shows the hand to the right or left of a button, and blocks everything else.</summary>
     public void Show(Button target, bool right)

@@ -47,7 +47,7 @@ public sealed class BackGroundLayer : ViewGraphic
         Vector2 shift = landscape.ShiftOf(depth, Camera.Main.DrawnArea);
         Matrix3x2 space = Matrix3x2.CreateTranslation(shift);
         Bounds view = Camera.Main.DrawnArea.MovedBy(-shift);
-        float time = (float)Clock.Now;
+        float time = Clock.Now.Within(Periods.Waves);
 
         foreach ((Stamp stamp, bool repeats) in items)
         {

@@ -23,7 +23,7 @@ public sealed class FineLight : ViewGraphic
         Vector2 sun = new(view.Centre.X + view.Size.X * 0.18f, view.Top);
         batch.Image(glow, Matrix3x2.Identity, Bounds.Around(sun, new Vector2(view.Size.X * 1.1f)), Sun, isGlow: true);
 
-        float time = (float)(RealTime.Now % 10_000);
+        float time = RealTime.Now.Within(10_000);
         for (int i = 0; i < Motes; i++)
         {
             // The path is a function of time, so nothing has to be stored.

@@ -44,7 +44,7 @@ public sealed class SkyGraphic : ViewGraphic
 
     private void DrawStars(Batch batch, in Matrix3x2 space)
     {
-        float time = (float)Clock.Now;
+        float time = Clock.Now.Within(Periods.Waves);
         for (int i = 0; i < Stars; i++)
         {
             float height = Scatter.At(i, 1);

@@ -6,7 +6,7 @@ public sealed class StampGraphic(Stamp[] stamps) : ViewGraphic
     public override void Draw(Batch batch)
     {
         Bounds view = Camera.Main.DrawnArea.MovedBy(-Position);
-        float time = (float)Clock.Now;
+        float time = Clock.Now.Within(Periods.Waves);
         foreach (ref readonly Stamp stamp in stamps.AsSpan())
             stamp.Draw(batch, view, Object.DrawMatrix, time);
     }

@@ -20,7 +20,7 @@ public sealed class WeatherGraphic : ViewGraphic
         DrawLayer = weather == EWeather.Lightning ? DrawLayers.Far + 1 : DrawLayers.Veil + 1;
     }
 
-    private static float Now => (float)Clock.Now;
+    private static float Now => Clock.Now.Within(Periods.Waves);
 
     /// <summary>
     /// The area in which particles wrap around: larger than any view in a window of this shape, also while a boss fight shows more
@@ -151,7 +151,7 @@ public sealed class WeatherGraphic : ViewGraphic
             batch.Ellipse(Matrix3x2.Identity, Bounds.Around(new Vector2(x, 0), new Vector2(1.6f, 1.1f)), sand.WithAlpha(0.45f), sand.WithAlpha(0));
             for (int i = 0; i < 54; i++)
             {
-                float fallen = (Scatter.At(i, stream) + Now * (0.2f + 0.07f * Scatter.At(i, 1))) % 1;
+                float fallen = (Scatter.At(i, stream) + Clock.Now * (0.2f + 0.07f * Scatter.At(i, 1))).Within(1);
                 Vector2 position = new(x + (Scatter.At(i, 2) - 0.5f) * 0.5f * fallen, height * (1 - fallen));
                 batch.Ellipse(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.05f, 0.2f)), sand.WithAlpha(0.7f));
             }
@@ -163,8 +163,8 @@ public sealed class WeatherGraphic : ViewGraphic
         Bounds view = Camera.Main.DrawnArea;
         for (int i = 0; i < 22; i++)
         {
-            float cycle = Now * 3 + Scatter.At(i, 4);
-            float age = cycle % 1;
+            double cycle = Clock.Now * 3 + Scatter.At(i, 4);
+            float age = cycle.Within(1);
             Vector2 position = new(view.Left + view.Size.X * Scatter.At(i, (int)cycle), 0.03f);
             batch.Ring(Matrix3x2.Identity, Bounds.Around(position, new Vector2(0.6f, 0.4f) * age), Color.Clear, Water.WithAlpha(0.8f * (1 - age)), 0.25f);
         }
@@ -175,11 +175,11 @@ public sealed class WeatherGraphic : ViewGraphic
     {
         const float interval = 4;
         const float fadeSeconds = 0.7f;
-        float strength = 1 - Now % interval / fadeSeconds;
+        float strength = 1 - Clock.Now.Within(interval) / fadeSeconds;
         if (strength <= 0)
             return;
 
-        Vector2 top = Camera.Main.DrawnArea.Centre + new Vector2(Scatter.At((int)(Now / interval), 7) * 10 - 5, 5.2f);
+        Vector2 top = Camera.Main.DrawnArea.Centre + new Vector2(Scatter.At((int)(Clock.Now / interval), 7) * 10 - 5, 5.2f);
         batch.Ellipse(Matrix3x2.Identity, Bounds.Around(top - new Vector2(0, 2), new Vector2(12)), Water.WithAlpha(0.3f * strength), Water.WithAlpha(0));
         batch.Sprite(Sprites.Get("scenery-land/lightning"), Matrix3x2.CreateTranslation(top), Water.WithAlpha(strength));
     }
@@ -209,9 +209,11 @@ public sealed class WeatherGraphic : ViewGraphic
     /// <summary>Where a particle is now. Each has its own start and moves at 70 to 130 % of the velocity.</summary>
     private static Vector2 Drift(int index, Vector2 velocity)
     {
-        Vector2 corner = Camera.Main.DrawnArea.Centre - Field / 2;
-        Vector2 start = Field * new Vector2(Scatter.At(index, 0), Scatter.At(index, 1));
-        Vector2 offset = start + velocity * (0.7f + 0.6f * Scatter.At(index, 2)) * Now - corner;
-        return corner + offset - Field * new Vector2(MathF.Floor(offset.X / Field.X), MathF.Floor(offset.Y / Field.Y));
+        Vector2 field = Field;
+        Vector2 corner = Camera.Main.DrawnArea.Centre - field / 2;
+        Vector2 start = field * new Vector2(Scatter.At(index, 0), Scatter.At(index, 1)) - corner;
+        Vector2 speed = velocity * (0.7f + 0.6f * Scatter.At(index, 2));
+        double time = Clock.Now;
+        return corner + new Vector2((start.X + speed.X * time).Within(field.X), (start.Y + speed.Y * time).Within(field.Y));
     }
 }

@@ -13,7 +13,7 @@ public sealed class BulletMoveSineHandler : BulletMoveHandler
     public ValueConfigSearch Frequency { get; init; } = new();
 
     public override void OnUpdate() => Position += StepTime
-        * (Way * (Speed?.Value ?? 0) + Object.Up * Amplitude.FloatValue * MathF.Cos((float)(Frequency.FloatValue * Clock.Now)));
+        * (Way * (Speed?.Value ?? 0) + Object.Up * Amplitude.FloatValue * MathF.Cos((Frequency.FloatValue * Clock.Now).Within(Math.Tau)));
 }
 
 /// <summary>Moves the bullet along a wave around its line of flight. The wave's height may change over time.</summary>

@@ -15,7 +15,7 @@ public sealed class UISunburst : Widget
     {
         Bounds area = DrawnArea;
         Color light = Light();
-        float turn = (float)(RealTime.Now * TurnsPerSecond % 1);
+        float turn = (RealTime.Now * TurnsPerSecond).Within(1);
 
         for (int i = 0; i < Rays; i++)
             batch.Pie(Matrix3x2.CreateRotation(MathF.Tau * ((float)i / Rays - turn), area.Centre), area, 0.5f / Rays, light.Faded(0.23f));

@@ -14,7 +14,7 @@ public abstract class BaseBuffObject : Graphic
     protected Vector2 Middle => Buff.Caster.GetMidTransform().DrawPosition;
 
     /// <summary>Seconds that drive the animation; they wrap to keep a float precise.</summary>
-    protected static float Seconds => (float)(GameTime.Now % 3600);
+    protected static float Seconds => GameTime.Now.Within(3600);
 
     public sealed override void Draw(Batch batch)
     {

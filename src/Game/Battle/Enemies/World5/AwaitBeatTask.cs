@@ -16,6 +16,6 @@ public sealed class AwaitBeatTask(int every = 1) : SkillTask
     protected override async Task Act()
     {
         float period = beat.For(Caster) * every;
-        await Wait(period - (float)((Clock.Now + warning.For(Caster)) % period));
+        await Wait(period - (Clock.Now + warning.For(Caster)).Within(period));
     }
 }

@@ -100,7 +100,7 @@ public sealed class Turret(SpriteGraphic stand, SceneObject head, SpriteGraphic 
     private void StartFiring()
     {
         if (keepsBeat.IntValue != 0)
-            angle = (float)(Clock.Now * rotation.IntValue % AngleStep);
+            angle = (Clock.Now * rotation.IntValue).Within(AngleStep);
 
         SetFiring(true, Armed);
     }

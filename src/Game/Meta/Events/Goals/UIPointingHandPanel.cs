@@ -37,6 +37,6 @@ public sealed class UIPointingHandPanel : Panel
     private void Follow(Widget widget)
     {
         Vector2 tip = FromScreen(widget.ToScreen(widget.Area.Centre - widget.Area.Size * new Vector2(0.3f, 0.1f))) - Area.Centre;
-        hand.At = tip - new Vector2(HandSize * 0.4f + 12 * MathF.Sin((float)RealTime.Now * 9));
+        hand.At = tip - new Vector2(HandSize * 0.4f + 12 * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 9));
     }
 }

@@ -91,7 +91,7 @@ public sealed class UISkillTreeContainer : Widget
         if (front > bough.Left)
             batch.Tiled(lush, new Bounds(bough.Min, new Vector2(Math.Min(front, area.Right), bough.Top)), new Vector2(start, bough.Bottom));
         DrawTrunk(batch, start);
-        batch.Light(new Vector2(front, HeightAt(front - start)), 330 + 24 * MathF.Sin((float)RealTime.Now * 3), Sunlight.WithAlpha(0.75f));
+        batch.Light(new Vector2(front, HeightAt(front - start)), 330 + 24 * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 3), Sunlight.WithAlpha(0.75f));
         DrawTip(batch, front, start);
         heroPlace.Shift = new Vector2(front + 10, HeightAt(front + 10 - start) + 58 + hero.FigureHeight / 2);
     }
@@ -112,13 +112,13 @@ public sealed class UISkillTreeContainer : Widget
         {
             float growth = Ease.OutBack.At(Math.Min(Sap - node, 1));
             Vector2 centre = new(start + (node + 0.4f) * CellWidth, node % 2 == 0 ? 150 : -40);
-            batch.Centered(crown, centre, scale: growth * (0.82f + node % 3 * 0.06f), degrees: 2 * MathF.Sin((float)RealTime.Now + node));
+            batch.Centered(crown, centre, scale: growth * (0.82f + node % 3 * 0.06f), degrees: 2 * MathF.Sin(RealTime.Now.Within(Periods.Waves) + node));
         }
     }
 
     /// <summary>Young leaves where the living bark ends.</summary>
     private void DrawTip(Batch batch, float front, float start) =>
-        batch.Centered(crown, new Vector2(front, HeightAt(front - start)), scale: 0.36f, degrees: 3 * MathF.Sin((float)RealTime.Now));
+        batch.Centered(crown, new Vector2(front, HeightAt(front - start)), scale: 0.36f, degrees: 3 * MathF.Sin(RealTime.Now.Within(Periods.Waves)));
 
     /// <summary>The trunk's picture ends in the bough, and goes on to the left for a strip that is pulled beyond its start.</summary>
     private void DrawTrunk(Batch batch, float start)

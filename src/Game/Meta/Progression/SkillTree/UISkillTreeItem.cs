@@ -78,7 +78,7 @@ public sealed class UISkillTreeItem : Widget
         signPlace.Shift = Root;
         signPlace.Rotation = 4 * Side;
         fruitPlace.Shift = new Vector2(TwigX, Side * FruitY);
-        fruitPlace.Rotation = isReached ? 3 * MathF.Sin((float)RealTime.Now * 1.7f + slot.Item) : 0;
+        fruitPlace.Rotation = isReached ? 3 * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 1.7f + slot.Item) : 0;
         buttonPlace.Shift = new Vector2(TwigX, Side * ButtonY);
     }
 

@@ -58,7 +58,7 @@ public sealed class UIDailyCheckinItem : Widget
         });
     }
 
-    protected override void OnUpdate(float delta) => sway.Rotation = IsClaimable ? 1.6f * MathF.Sin((float)RealTime.Now * 3) : 0;
+    protected override void OnUpdate(float delta) => sway.Rotation = IsClaimable ? 1.6f * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 3) : 0;
 
     protected override void Draw(Batch batch)
     {

@@ -49,7 +49,7 @@ public sealed class UIRevealCounter : UIPill
     private void Climb(float part)
     {
         share = part;
-        Resize(1 + 0.04f * MathF.Sin((float)RealTime.Now * MathF.Tau * 10));
+        Resize(1 + 0.04f * MathF.Sin((RealTime.Now * 10).Within(1) * MathF.Tau));
     }
 
     private void Resize(float scale) => pose.Scale = new Vector2(scale);

@@ -25,13 +25,12 @@ internal sealed class PersistentAura : Graphic
             return;
 
         Matrix3x2 matrix = Object.DrawMatrix;
-        float time = (float)Clock.Now;
-        float flicker = 0.06f * MathF.Sin(time * 9);
+        float flicker = 0.06f * MathF.Sin(Clock.Now.Within(Periods.Waves) * 9);
         batch.Ellipse(matrix, Bounds.Around(Vector2.Zero, new Vector2(3.2f)), Light.WithAlpha(0.6f), Light.WithAlpha(0), solid: 0.3f);
         batch.Sprite(blaze, Matrix3x2.CreateScale(1 - flicker, 1 + flicker) * matrix);
         for (int i = 0; i < Chevrons; i++)
         {
-            float age = (time * 0.9f + (float)i / Chevrons) % 1;
+            float age = (Clock.Now * 0.9 + (double)i / Chevrons).Within(1);
             Matrix3x2 rising = Matrix3x2.CreateScale(MathF.Sin(age * MathF.PI)) with { Translation = new Vector2((i - 1) * 0.7f, 0.3f + age * 1.3f) };
             batch.Sprite(chevron, rising * matrix);
         }

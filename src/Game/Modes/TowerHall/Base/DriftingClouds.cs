@@ -25,7 +25,7 @@ internal sealed class DriftingClouds : ViewGraphic
         for (int i = 0; i < Clouds; i++)
         {
             float size = 0.5f + 0.6f * Scatter.At(i, 0);
-            float x = (float)((i * Span / Clouds + Clock.Now * 0.2 * size) % Span) - Span / 2;
+            float x = (i * Span / Clouds + Clock.Now * 0.2 * size).Within(Span) - Span / 2;
             Vector2 place = new(x + view.Centre.X * Follow, 9 + 3.6f * Scatter.At(i, 1));
             Stamp stamp = new(cloud, place) { Scale = new Vector2(i % 2 == 0 ? size : -size, size), Tint = colours.Tint, Haze = colours.Haze };
             stamp.Draw(batch, view, Matrix3x2.Identity, 0);

@@ -25,7 +25,7 @@ internal sealed class StormMarks : ViewGraphic
         if (Storm.Victim is { IsDead: false, IsEnabled: true } hero)
         {
             Vector2 feet = hero.Object.DrawMatrix.Translation;
-            Vector2 above = feet + new Vector2(0, CloudHeight + 0.06f * MathF.Sin((float)Clock.Now * 4));
+            Vector2 above = feet + new Vector2(0, CloudHeight + 0.06f * MathF.Sin(Clock.Now.Within(Periods.Waves) * 4));
             batch.Sprite(cloud, Matrix3x2.CreateScale(size) with { Translation = above });
             batch.Sprite(fetter, Matrix3x2.CreateScale(flicker % 2 == 0 ? size : -size, size) with { Translation = feet });
         }

@@ -11,7 +11,7 @@ public sealed class ContinuePrompt : Overlay, IPointerListener
 {
     private const float DeafSeconds = 0.9f;
 
-    private float age;
+    private double age;
 
     public ContinuePrompt() => Add(new Label
     {
@@ -19,7 +19,7 @@ public sealed class ContinuePrompt : Overlay, IPointerListener
         Style = TextStyle.Label with { Size = 30 },
         Anchor = Anchor.Bottom,
         At = new Vector2(0, 64),
-        TintOf = () => Color.White.WithAlpha(age < DeafSeconds ? 0 : 0.75f - 0.25f * MathF.Cos((age - DeafSeconds) * 4)),
+        TintOf = () => Color.White.WithAlpha(age < DeafSeconds ? 0 : 0.75f - 0.25f * (float)Math.Cos((age - DeafSeconds) * 4)),
     });
 
     void IPointerListener.OnPointerClick(Press press) => Continue();

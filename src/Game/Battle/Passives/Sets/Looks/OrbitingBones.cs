@@ -18,7 +18,7 @@ public sealed class OrbitingBones : Graphic
     {
         for (int i = 0; i < Armor.CurrentImmuneLeft; i++)
         {
-            float angle = (float)(GameTime.Now * 2.4 % Math.Tau) + MathF.Tau * i / Armor.CurrentImmuneLeft;
+            float angle = (GameTime.Now * 2.4).Within(Math.Tau) + MathF.Tau * i / Armor.CurrentImmuneLeft;
             Vector2 place = Object.DrawPosition + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.15f;
             batch.Sprite(bone, Matrix3x2.CreateRotation(angle * 2) * Matrix3x2.CreateTranslation(place));
         }

@@ -26,7 +26,7 @@ public sealed class ShieldWheel : Graphic
         float flash = (float)Math.Max(1 - (Clock.Now - lastHit) / FlashSeconds, 0);
         float blink = Armor.CurrentDuration < BlinksFor ? 0.6f + 0.4f * MathF.Sin(Armor.CurrentDuration * 25) : 1;
         Matrix3x2 matrix = Matrix3x2.CreateScale(1.05f + flash * 0.12f)
-            * Matrix3x2.CreateRotation((float)(Clock.Now * 0.7 % Math.Tau))
+            * Matrix3x2.CreateRotation((Clock.Now * 0.7).Within(Math.Tau))
             * Matrix3x2.CreateTranslation(Object.DrawPosition);
         batch.Sprite(wheel, matrix, Color.White.WithAlpha((0.45f + 0.55f * Armor.Strength) * blink), flash);
     }

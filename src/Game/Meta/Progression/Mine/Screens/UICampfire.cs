@@ -31,7 +31,8 @@ public sealed class UICampfire : Widget
         batch.Gradient(Matrix3x2.Identity, new Bounds(new Vector2(ground.Left, Ground - 3 * Tile), ground.Max), Night.WithAlpha(0.1f), Night.WithAlpha(0.7f));
         batch.Rectangle(Matrix3x2.Identity, new Bounds(ground.Min, new Vector2(ground.Right, Ground - 3 * Tile)), Night.WithAlpha(0.7f));
 
-        float flicker = MathF.Sin((float)RealTime.Now * 9) + 0.6f * MathF.Sin((float)RealTime.Now * 14.3f);
+        float time = RealTime.Now.Within(Periods.Waves);
+        float flicker = MathF.Sin(time * 9) + 0.6f * MathF.Sin(time * 14.3f);
         batch.Light(new Vector2(0, 30), 900 + 16 * flicker, Firelight.WithAlpha(0.45f));
         batch.Centered(flame, new Vector2(0, 76 + 3 * flicker), scale: 1 + 0.05f * flicker, degrees: 3 * flicker);
         batch.Centered(logs, Vector2.Zero);

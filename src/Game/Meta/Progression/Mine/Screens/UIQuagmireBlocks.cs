@@ -131,7 +131,7 @@ public sealed class UIQuagmireBlocks : Widget
         batch.Rectangle(Matrix3x2.Identity, Bounds.Around(centre, new Vector2(Cell)), TextStyle.Ink.WithAlpha(cell.Shadow * ShadowOpacity));
 
         // A find glints for half a second in every three, each at its own moment.
-        float phase = (float)((RealTime.Now + cell.Save.Serial * 0.77) % 3) * 2;
+        float phase = (RealTime.Now + cell.Save.Serial * 0.77).Within(3) * 2;
         if (cell.Find != null && phase is > 0 and < 1)
             batch.Image(glint, Matrix3x2.Identity, Bounds.Around(centre + new Vector2(20, 24), new Vector2(64 * MathF.Sin(phase * MathF.PI))), Color.White, isGlow: true);
     }

@@ -23,7 +23,7 @@ public sealed class UIShaftTimber(Func<float> depth) : Widget
     {
         Vector2 half = new Vector2(ConstantValue.QuagmireWidth, ConstantValue.QuagmireHeight) * Cell / 2;
         Vector2 hook = Ledge + new Vector2(60, 440);
-        float sway = MathF.Sin((float)RealTime.Now * 1.4f);
+        float sway = MathF.Sin(RealTime.Now.Within(Periods.Waves) * 1.4f);
         batch.Light(hook + new Vector2(8 * sway, -140), 760, Lamplight.WithAlpha(0.3f));
         batch.Centered(ledge, Ledge + new Vector2(20, -58));
         batch.NineSlice(beam, Matrix3x2.Identity, Bounds.Around(hook + new Vector2(50, 0), new Vector2(200, 44)), Color.White);

@@ -51,9 +51,9 @@ public sealed class UITechSkillItem : UIBaseButton
     protected override void Draw(Batch batch)
     {
         if (service.IsUpgrading && service.LastSkillUpgrade == id)
-            batch.Centered(cog, Vector2.Zero, degrees: (float)(RealTime.Now * -40 % 360));
+            batch.Centered(cog, Vector2.Zero, degrees: (RealTime.Now * -40).Within(360));
         else if (currentId() == id)
-            batch.Centered(chosen, Vector2.Zero, scale: 1 + 0.025f * MathF.Sin((float)RealTime.Now * 4));
+            batch.Centered(chosen, Vector2.Zero, scale: 1 + 0.025f * MathF.Sin(RealTime.Now.Within(Periods.Waves) * 4));
 
         batch.Centered(brass, Vector2.Zero);
         float level = (float)Node.CurrentLevel / Math.Max(Node.MaxNodeLevel, 1);

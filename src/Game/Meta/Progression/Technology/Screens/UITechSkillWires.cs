@@ -50,7 +50,7 @@ public sealed class UITechSkillWires : Widget
 
         batch.Image(isOpen ? wireOn : wireOff, Matrix3x2.Identity, Bounds.Around(middle, new Vector2(length, wireOn.BoxSize.Y)), Color.White);
         if (isOpen)
-            batch.Light(new Vector2(length * (float)(RealTime.Now * 0.6 % 1), 0), 64, Color.White);
+            batch.Light(new Vector2(length * (RealTime.Now * 0.6).Within(1), 0), 64, Color.White);
 
         batch.Centered(collar, new Vector2(88, 0));
         batch.Centered(collar, new Vector2(length - 88, 0));

@@ -82,7 +82,7 @@ internal sealed class UITowerSky : Widget
         {
             float nearness = 0.3f + 0.4f * i / Clouds;
             float altitude = range() * 0.78f * Scatter.At(i, 3);
-            float x = (float)((Scatter.At(i, 4) * width + RealTime.Now * 30 * nearness) % width) - width / 2;
+            float x = (Scatter.At(i, 4) * width + RealTime.Now * 30 * nearness).Within(width) - width / 2;
             Sprite cloud = clouds[i % clouds.Length];
             Bounds place = Bounds.Around(area.Centre + new Vector2(x, 200 + (altitude - height()) * nearness), cloud.BoxSize * nearness * 2);
             if (place.Top > area.Bottom && place.Bottom < area.Top)

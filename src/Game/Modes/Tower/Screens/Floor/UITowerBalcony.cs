@@ -86,7 +86,7 @@ internal sealed class UITowerBalcony : Widget
         float width = area.Size.X + cloud.BoxSize.X * 2;
         for (int i = 0; i < 7; i++)
         {
-            float x = (float)((width * i / 7 + RealTime.Now * (10 + i)) % width) - width / 2;
+            float x = (width * i / 7 + RealTime.Now * (10 + i)).Within(width) - width / 2;
             Vector2 place = new(area.Centre.X + x, floor + 90 + 300 * Scatter.At(i, 5));
             batch.Image(cloud, Matrix3x2.Identity, Bounds.Around(place, cloud.BoxSize), sky.Horizon.Mixed(sky.Light, sky.IsNight ? 0 : 0.6f).WithAlpha(0.6f));
         }
