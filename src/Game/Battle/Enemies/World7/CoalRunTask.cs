@@ -59,13 +59,17 @@ public sealed class CoalRunTask : SkillTask
 
     private async Task DropRow(float side)
     {
+        float first = Caster.Position.X, interval = spacing.For(Caster) / speed.For(Caster);
         Fly(new Vector2(side, 0));
         Play(Tipping, isLoop: true);
+
+        // The scuttle hangs behind the body. Without the wait, the row would fall short and leave the target between two coals.
+        await Until(() => (DropPos.On(Caster).X - first) * side >= 0, atMost: interval);
         for (int i = 0; i < amount.IntFor(Caster); i++)
         {
             Coal.Drop(Caster, DropPos.On(Caster));
             Caster.PlaySound("Forge/Coal");
-            await Wait(spacing.For(Caster) / speed.For(Caster));
+            await Wait(interval);
         }
     }
 
