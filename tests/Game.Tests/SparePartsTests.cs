@@ -99,7 +99,9 @@ public sealed class SparePartsTests
 
     private static IEnumerable<string> ExtensionsOf(SyntaxNode type) => type.DescendantNodes().Select(static member => member switch
     {
-        MethodDeclarationSyntax method when method.Parent is ExtensionBlockDeclarationSyntax || method.ParameterList.Parameters.FirstOrDefault()?.Modifiers.Any(SyntaxKind.ThisKeyword) == true => method.Identifier.Text,
+        MethodDeclarationSyntax method
+            when method.Parent is ExtensionBlockDeclarationSyntax || method.ParameterList.Parameters.FirstOrDefault()?.Modifiers.Any(SyntaxKind.ThisKeyword) == true
+            => method.Identifier.Text,
         PropertyDeclarationSyntax { Parent: ExtensionBlockDeclarationSyntax } property => property.Identifier.Text,
         _ => null,
     }).OfType<string>();

@@ -144,7 +144,8 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         string guild = await players[0].Found("Foxes");
         await Task.WhenAll(players[1..].Select(member => member.Do(new AddMember(member.Id, guild))));
 
-        Answer[] answers = await Task.WhenAll(players.SelectMany(static member => new Request[] { new Donate(1), new ClaimCrate(99), new Donate(1), new LeaveGuild(member.Id, "none") }.Select(member.Ask)));
+        Answer[] answers = await Task.WhenAll(players.SelectMany(static member =>
+            new Request[] { new Donate(1), new ClaimCrate(99), new Donate(1), new LeaveGuild(member.Id, "none") }.Select(member.Ask)));
 
         Assert.Equal([EOutcome.Success, EOutcome.Refused, EOutcome.Success, EOutcome.Failure], answers.Take(4).Select(static answer => answer.Outcome));
         Assert.Equal(40, answers.Count(static answer => answer.Outcome == EOutcome.Success));

@@ -9,7 +9,15 @@ internal sealed class TestSite(bool usesPostgres = false) : IAsyncDisposable
 {
     public static readonly string? Postgres = Environment.GetEnvironmentVariable("GUILDS_POSTGRES");
 
-    public static readonly GuildLimits Raised = new() { CommandsPerSecond = 1e5, ChatMessagesPerSecond = 1e5, ReadsPerSecond = 1e5, RequestsPerSecondAndAddress = 1e5, SearchesPerSecondAndAddress = 1e5, NewPlayersPerMinuteAndAddress = 10_000 };
+    public static readonly GuildLimits Raised = new()
+    {
+        CommandsPerSecond = 1e5,
+        ChatMessagesPerSecond = 1e5,
+        ReadsPerSecond = 1e5,
+        RequestsPerSecondAndAddress = 1e5,
+        SearchesPerSecondAndAddress = 1e5,
+        NewPlayersPerMinuteAndAddress = 10_000,
+    };
 
     private readonly string root = $"Test-{Guid.NewGuid():N}";
     private readonly List<Store> stores = [];

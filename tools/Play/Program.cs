@@ -54,7 +54,8 @@ RunReport[] reports = [.. Enumerable.Range(Number("--seed", 1), Number("--runs",
 foreach (StageReport stage in reports.Length == 1 ? reports[0].Stages : [])
     Console.WriteLine($"stage {stage.Stage,2}  {stage.Map,-16} {stage.Seconds,5:0} s  health {stage.Health,4:0%}");
 foreach (IGrouping<int, StageReport> stage in reports.Length > 1 ? reports.SelectMany(report => report.Stages).GroupBy(stage => stage.Stage) : [])
-    Console.WriteLine($"stage {stage.Key,2}  {stage.Count(one => one.IsCleared),3} of {stage.Count(),3} cleared {stage.Average(one => one.Seconds),5:0} s  health {stage.Average(one => one.Health),4:0%}");
+    Console.WriteLine($"stage {stage.Key,2}  {stage.Count(one => one.IsCleared),3} of {stage.Count(),3} cleared "
+        + $"{stage.Average(one => one.Seconds),5:0} s  health {stage.Average(one => one.Health),4:0%}");
 foreach (RunReport report in reports)
     Console.WriteLine(report);
 

@@ -166,7 +166,9 @@ internal sealed class Script : Owner
                 return await TakePicture(what);
             case "measure":
                 using (Process self = Process.GetCurrentProcess())
-                    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
+                    Console.WriteLine(string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"measured {(DateTime.Now - self.StartTime).TotalSeconds:0.000} {(self.WorkingSet64 - window.Device.BytesForCard) >> 20}"));
                 return true;
             case "minimise":
                 window.Minimise();

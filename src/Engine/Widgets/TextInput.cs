@@ -145,7 +145,10 @@ public partial class TextInput : Widget, IDragListener
 
         batch.Text(layout, Matrix3x2.CreateTranslation(-scroll, 0), inner, Color.White);
         if (composition != "")
-            batch.Rectangle(Matrix3x2.Identity, new Bounds(new Vector2(LeftOf(text.Start), caret.Bottom), new Vector2(LeftOf(text.Start + composition.EnumerateRunes().Count()), caret.Bottom + 2)), Style.Color);
+            batch.Rectangle(
+                Matrix3x2.Identity,
+                new Bounds(new Vector2(LeftOf(text.Start), caret.Bottom), new Vector2(LeftOf(text.Start + composition.EnumerateRunes().Count()), caret.Bottom + 2)),
+                Style.Color);
 
         if (IsTyping && blink < BlinkTime)
             batch.Rectangle(Matrix3x2.Identity, caret, Style.Color);

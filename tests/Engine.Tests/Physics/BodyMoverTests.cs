@@ -32,7 +32,9 @@ public sealed class BodyMoverTests
                     foreach (Body mover in movers)
                         KeepInside(mover);
 
-                    Assert.True(walker.Position.X is > -Reach + 0.5f - Allowed and < Reach - 0.5f + Allowed && walker.Position.Y is > -Allowed and < Reach - 2 + Allowed, $"The body is at {walker.Position}.");
+                    Assert.True(
+                        walker.Position.X is > -Reach + 0.5f - Allowed and < Reach - 0.5f + Allowed && walker.Position.Y is > -Allowed and < Reach - 2 + Allowed,
+                        $"The body is at {walker.Position}.");
                 }
             }
         }, iter: 1000);

@@ -53,7 +53,9 @@ public class RecipeTests
         SoundMeasure[] sounds = SoundMeasure.All(workspace, RecipeBook.Read(workspace));
 
         Assert.NotEmpty(sounds);
-        Assert.All(sounds, static sound => Assert.True(sound.IsInLine, $"{sound.Entry.Name}: {sound.Loudness:0.0} LUFS, peak {sound.Peak:0.0}, seam {sound.Seam:0.0}, end {sound.End:0.0}, lost {sound.Lost:0.0}"));
+        Assert.All(sounds, static sound => Assert.True(
+            sound.IsInLine,
+            $"{sound.Entry.Name}: {sound.Loudness:0.0} LUFS, peak {sound.Peak:0.0}, seam {sound.Seam:0.0}, end {sound.End:0.0}, lost {sound.Lost:0.0}"));
     }
 
     [Fact]

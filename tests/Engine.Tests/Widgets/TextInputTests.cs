@@ -23,7 +23,11 @@ public sealed class TextInputTests
         TextInput[] fields = [new() { Size = new Vector2(Width) }, new() { Size = new Vector2(Width) }];
         Column form = new()
         {
-            Children = [.. fields.Select(static field => new Button { Children = [field], Clicked = field.BeginTyping }), new Button { Size = new Vector2(Width), IsDefault = true, Clicked = () => submitted++ }],
+            Children =
+            [
+                .. fields.Select(static field => new Button { Children = [field], Clicked = field.BeginTyping }),
+                new Button { Size = new Vector2(Width), IsDefault = true, Clicked = () => submitted++ },
+            ],
         };
         screen.Show(form);
         fields[0].BeginTyping();

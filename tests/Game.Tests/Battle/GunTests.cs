@@ -163,7 +163,13 @@ public sealed class GunTests : IDisposable
     {
         Host.Current.AllowMistake("Lost");
         PlayerController hero = arena.AddHero();
-        GunBase gun = (GunBase)new RifleGunWeapon { Id = "RifleGun", FireRate = -1, WeaponPassives = ["Equipment/Lost", "Equipment/FireGunPassive"], ShootPatterns = [new Spread_ShootPattern()] }.SetUp(hero);
+        GunBase gun = (GunBase)new RifleGunWeapon
+        {
+            Id = "RifleGun",
+            FireRate = -1,
+            WeaponPassives = ["Equipment/Lost", "Equipment/FireGunPassive"],
+            ShootPatterns = [new Spread_ShootPattern()],
+        }.SetUp(hero);
         gun.SetItemEquipment(EquipmentFactory.Instance.CreateEquipment("RifleGun", 0, ERarity.Common));
 
         Assert.IsType<FireGunPassive>(Assert.Single(gun.AllPassivesForThisWeapon));

@@ -116,7 +116,11 @@ public sealed class ContentCheckTests
         TableCheck.Run(tables, source, static (_, _) => true);
 
         Assert.Equal(
-            ["Equipment.tsv (Pistol), Id: there is no gun of this name in Guns", "Equipment.tsv (IcyGun), Id: the gun has no row in Weapon", "Equipment.tsv (Kunai): the gun has no row, so no player can own it"],
+            [
+                "Equipment.tsv (Pistol), Id: there is no gun of this name in Guns",
+                "Equipment.tsv (IcyGun), Id: the gun has no row in Weapon",
+                "Equipment.tsv (Kunai): the gun has no row, so no player can own it",
+            ],
             GunCheck.Find(tables, host.Templates).Select(static problem => problem.ToString()));
     }
 

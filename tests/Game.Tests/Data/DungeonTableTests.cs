@@ -19,7 +19,8 @@ public sealed class DungeonTableTests
             "DungeonStage" => "Stage\tRoom\tEnemyLevel\nA\t7|99\t3\nB\t8\t4\nC\t8\t5",
             "Dungeon" => "Dungeon\tStages\tBuff\tReward\n0\tA\t0\tResource;Gem;5\n1\tC\t0\t\n0\tB\t2\t",
             "DungeonStatMul" => "Mode\tDungeon\tNormalHp\tNormalDmg\tBossHp\tBossDmg\nTower\t4\t2\t2\t3\t3\nTower\t4\t9\t9\t9\t9",
-            "DungeonRoomReward" => "Room\tIndex\tChest\tWeight\tReward\tAmount\n7\t0\t1\t3\tGold\t5~5\n7\t1\t1\t1\tGem\t1~3\n7\t0\t2\t1\tEquipmentRdFragment\t4~4\n7\t0\t2\t1\tGold\t5\n7\t0\t2\t1\tHeroRdFragment\t0~0",
+            "DungeonRoomReward" => "Room\tIndex\tChest\tWeight\tReward\tAmount\n7\t0\t1\t3\tGold\t5~5\n7\t1\t1\t1\tGem\t1~3\n"
+                + "7\t0\t2\t1\tEquipmentRdFragment\t4~4\n7\t0\t2\t1\tGold\t5\n7\t0\t2\t1\tHeroRdFragment\t0~0",
             "DungeonEventConfig" => "Event\tDungeon\tMaxAdInDay\tFreePlay\tEnergy\tActive\tReward\tBase\tIncrease\tEnemyLevel\nStone\t0\t1\t1\t5\t2\tBaseStone\t7\t1.5\t1",
             _ => null,
         }));

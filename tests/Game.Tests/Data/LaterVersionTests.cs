@@ -68,7 +68,10 @@ public sealed class LaterVersionTests
 
     /// <summary>What the older version finishes or cannot show is neither lost nor given again.</summary>
     [Theory]
-    [InlineData("Technology", """{"IsUpgrading":true,"LastSkillUpgrade":900,"TimeUpgradeDone":"2026-01-05T12:00:03Z","Tree":{"Skills":[{"Id":900,"CurrentLevel":3}]}}""", """{"Id":900,"CurrentLevel":4}""")]
+    [InlineData(
+        "Technology",
+        """{"IsUpgrading":true,"LastSkillUpgrade":900,"TimeUpgradeDone":"2026-01-05T12:00:03Z","Tree":{"Skills":[{"Id":900,"CurrentLevel":3}]}}""",
+        """{"Id":900,"CurrentLevel":4}""")]
     [InlineData("Village", """{"Buildings":[{"Type":"Hall","State":"Upgrading","Level":90,"UpgradeTimeDone":"2026-01-05T12:00:03Z"}]}""", "\"Level\":91")]
     [InlineData("DungeonSession", """{"IsPlaying":true,"CurrentDungeon":40,"CurrentStage":7}""", "\"CurrentDungeon\":40,\"CurrentStage\":7")]
     public void Work_and_runs_that_only_a_later_version_knows_go_on(string section, string json, string expected)
@@ -101,7 +104,9 @@ public sealed class LaterVersionTests
     public void Moving_a_defender_keeps_what_only_a_later_version_knows_of_the_army()
     {
         MemoryStorage files = new();
-        files.Write("Save/Village", """{"Buildings":[{"$type":"Defense","Type":"DefenseTower","State":"Built","MinionPosition":[{"Id":1,"Enemy":"Enemy0","Hat":"Crown"},{"Id":2,"Enemy":"Griffin"}]}]}"""u8);
+        files.Write(
+            "Save/Village",
+            """{"Buildings":[{"$type":"Defense","Type":"DefenseTower","State":"Built","MinionPosition":[{"Id":1,"Enemy":"Enemy0","Hat":"Crown"},{"Id":2,"Enemy":"Griffin"}]}]}"""u8);
         using Host host = App.Startup.Start(new HostOptions { Storage = files });
         DefenseBuildingMinionArmy known = host.Get<TowerHallMapSave>().Defense.MinionPosition[0];
 
@@ -137,7 +142,9 @@ public sealed class LaterVersionTests
     /// <summary>All whole numbers, except those that say what an entry is about, and those whose limits are no table's: refilled picks, health and the day of a week.</summary>
     private static IEnumerable<JsonValue> NumbersOf(JsonNode? node) => node switch
     {
-        JsonObject map => map.Where(static member => !member.Key.EndsWith("Id") && member.Key is not ("Dungeon" or "Stage" or "Hoek" or "CurrentHpPercent" or "CurrentDay")).SelectMany(static member => NumbersOf(member.Value)),
+        JsonObject map => map
+            .Where(static member => !member.Key.EndsWith("Id") && member.Key is not ("Dungeon" or "Stage" or "Hoek" or "CurrentHpPercent" or "CurrentDay"))
+            .SelectMany(static member => NumbersOf(member.Value)),
         JsonArray list => list.SelectMany(NumbersOf),
         JsonValue value when value.GetValueKind() == JsonValueKind.Number && value.ToString().All(char.IsAsciiDigit) => [value],
         _ => [],

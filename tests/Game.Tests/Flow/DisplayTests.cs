@@ -106,7 +106,11 @@ public sealed class DisplayTests
         List<SceneObject> numbers = [];
         foreach (string address in Numbers)
             host.Copies.FindInUse(address, numbers);
-        (string Name, Bounds Area)[] actors = [("the hero", OnScreen(hero.GetMidPos(), new Vector2(0.3f, 0.8f))), .. numbers.Select(static number => ("a number", OnScreen(number.Position, HalfNumber)))];
+        (string Name, Bounds Area)[] actors =
+        [
+            ("the hero", OnScreen(hero.GetMidPos(), new Vector2(0.3f, 0.8f))),
+            .. numbers.Select(static number => ("a number", OnScreen(number.Position, HalfNumber))),
+        ];
         foreach ((string name, Bounds area, _) in parts.Where(static part => !part.IsFaint))
         {
             foreach ((string actor, Bounds place) in actors.Where(actor => actor.Area.Overlaps(area)))

@@ -319,7 +319,9 @@ public sealed class GuildTests : IDisposable
         ada.Host.Get<ResourcesSave>().SetResource(EResource.Gem, 1000);
         ada.IsCut = true;
         party.Run(0.1);
-        Task<ResponseData<Guild>> order = ada.Guilds.GuildService.CreateGuild(new Guild { GuildCreatorUID = account.Id, GuildName = "Foxes", GuildMembers = [account.Id] }, new ResourceData(EResource.Gem, 1000));
+        Task<ResponseData<Guild>> order = ada.Guilds.GuildService.CreateGuild(
+            new Guild { GuildCreatorUID = account.Id, GuildName = "Foxes", GuildMembers = [account.Id] },
+            new ResourceData(EResource.Gem, 1000));
         party.Run(IGuildConnection.DefaultTimeout + 1);
         Assert.Equal((true, 0d), (order.IsFaulted, ada.Host.Get<ResourcesSave>().GetResource(EResource.Gem)));
 
@@ -338,7 +340,11 @@ public sealed class GuildTests : IDisposable
         const string name = "<color=red>{7}</color>";
         GuildFlagModel flag = new() { Ids = Enum.GetValues<EGuildEditFlag>().ToDictionary(static part => part, static _ => 500) };
         LoadoutModel loadout = new() { HeroId = 77, Star = 900, Equipment = [new() { EquipmentId = "Trebuchet", Rarity = 40 }] };
-        party.AddBystander(name, id => [new PutLoadout(id, loadout), new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = name, GuildDescription = name, GuildRegion = 99, GuildFlag = flag })]);
+        party.AddBystander(name, id =>
+        [
+            new PutLoadout(id, loadout),
+            new CreateGuild(new Guild { GuildCreatorUID = id, GuildName = name, GuildDescription = name, GuildRegion = 99, GuildFlag = flag }),
+        ]);
 
         Press(ada, "ButtonGuild", "SlipGuild", "RowMember", "ButtonProfile");
         ada.Host.Renderer.Draw(new Batch());

@@ -207,7 +207,10 @@ public sealed class HomeScreenTests
         using GameDriver game = new(new HostOptions { FailsOnError = false });
         int opened = 0;
         game.Host.Get<HomeButtons>().Add(EHomePlace.Left, 0, () => new UITileButton { Name = "ButtonScreen", Clicked = () => _ = ((Panel)IHomeScreen.Current!).LeaveFor<Screen>(_ => opened++) });
-        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, int.MaxValue, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton()) { Open = static home => home.LeaveFor<BrokenScreen>() });
+        game.Host.Get<HomeButtons>().Add(EHomePlace.Left, int.MaxValue, static () => new UIButtonFeature(EFeature.TowerHall, new UITileButton())
+        {
+            Open = static home => home.LeaveFor<BrokenScreen>(),
+        });
         game.BeginAnew();
 
         game.Press("ButtonTowerHall");

@@ -25,7 +25,10 @@ internal sealed class KillGroup : BenchGroup
     public override void Run(Report report)
     {
         Aftermath[] found = [.. Enumerable.Range(0, Kills).AsParallel().WithDegreeOfParallelism(Math.Max(Environment.ProcessorCount / 2, 1)).Select(KillAndRestart)];
-        Console.WriteLine(string.Join(", ", found.CountBy(static one => one.IsOpen ? $"open at stage {one.Stage + 1}" : "settled").OrderBy(static kind => kind.Key).Select(static kind => $"{kind.Value} {kind.Key}")));
+        IEnumerable<string> ends = found.CountBy(static one => one.IsOpen ? $"open at stage {one.Stage + 1}" : "settled")
+            .OrderBy(static kind => kind.Key)
+            .Select(static kind => $"{kind.Value} {kind.Key}");
+        Console.WriteLine(string.Join(", ", ends));
         report.AtMost($"of {Kills} kills, open runs that were not offered and resumed", found.Count(static one => one is { IsOpen: true, IsResumed: false }), 0, "");
         report.AtMost("saves in which a stage was paid twice or not at all", found.Count(static one => !one.IsPaidOnce), 0, "");
     }

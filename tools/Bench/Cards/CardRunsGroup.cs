@@ -18,7 +18,9 @@ internal sealed class CardRunsGroup : BenchGroup
         LoadoutRun[] runs = [.. Enumerable.Range(1, Runs).AsParallel().WithDegreeOfParallelism(Threads).Select(static seed => new LoadoutRun((ulong)seed, Rooms).Play())];
         string[] problems = [.. runs.SelectMany(static run => run.Problems)];
         Array.ForEach(problems, Console.WriteLine);
-        Console.WriteLine(string.Join(", ", runs.SelectMany(static run => run.Counts).GroupBy(static count => count.Key, static (name, counts) => $"{counts.Sum(static count => count.Value)} {name}")));
+        IEnumerable<string> totals = runs.SelectMany(static run => run.Counts)
+            .GroupBy(static count => count.Key, static (name, counts) => $"{counts.Sum(static count => count.Value)} {name}");
+        Console.WriteLine(string.Join(", ", totals));
         report.AtMost($"exceptions, immortal heroes and wrong stats in {Runs} runs", problems.Length, 0, "");
     }
 }

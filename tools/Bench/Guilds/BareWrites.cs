@@ -18,8 +18,12 @@ internal static class BareWrites
         for (; Stopwatch.GetElapsedTime(start) < Duration; count++)
         {
             using DbTransaction transaction = connection.BeginTransaction();
-            connection.Execute("INSERT INTO answers (player_id, command_id, expires, json) VALUES ('bare', @id, NULL, @answer)", new { id = $"{Guid.NewGuid():N}", answer = """{"Outcome":"Success","Message":""}""" });
-            connection.Execute("INSERT INTO activities (id, honor, week_json) VALUES ('bare', 0, @json) ON CONFLICT (id) DO UPDATE SET honor = excluded.honor, week_json = excluded.week_json", new { json });
+            connection.Execute(
+                "INSERT INTO answers (player_id, command_id, expires, json) VALUES ('bare', @id, NULL, @answer)",
+                new { id = $"{Guid.NewGuid():N}", answer = """{"Outcome":"Success","Message":""}""" });
+            connection.Execute(
+                "INSERT INTO activities (id, honor, week_json) VALUES ('bare', 0, @json) ON CONFLICT (id) DO UPDATE SET honor = excluded.honor, week_json = excluded.week_json",
+                new { json });
             connection.Execute("UPDATE guilds SET points = points + 1 WHERE id = @guild", new { guild });
             transaction.Commit();
         }

@@ -35,7 +35,10 @@ internal sealed class Crowd : IDisposable
         ConcurrentBag<double> times = [];
         using CancellationTokenSource stop = new();
         bool isMeasured = false;
-        Task[] sending = [.. Enumerable.Range(0, Guild.MaxMembers).SelectMany(seat => Halls.Where(hall => seat < hall.Members.Count).Select(hall => (hall, hall.Members[seat]))).Take(senders).Select(async sender =>
+        IEnumerable<(Hall, RawClient)> chosen = Enumerable.Range(0, Guild.MaxMembers)
+            .SelectMany(seat => Halls.Where(hall => seat < hall.Members.Count).Select(hall => (hall, hall.Members[seat])))
+            .Take(senders);
+        Task[] sending = [.. chosen.Select(async sender =>
         {
             (Hall hall, RawClient member) = sender;
             while (!stop.IsCancellationRequested)

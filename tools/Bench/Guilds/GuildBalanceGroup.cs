@@ -32,7 +32,8 @@ internal sealed class GuildBalanceGroup : BenchGroup
             Console.WriteLine(run);
 
         double points = plays.Average(static play => play.Points);
-        string name = $"event {guildEvent}, world {world}: points ({plays.Min(static play => play.Points)} to {plays.Max(static play => play.Points)}, {plays.Average(static play => play.BossSeconds):0} s at the boss)";
+        string name = $"event {guildEvent}, world {world}: points ({plays.Min(static play => play.Points)} to {plays.Max(static play => play.Points)}, "
+            + $"{plays.Average(static play => play.BossSeconds):0} s at the boss)";
         report.AtLeast(name, points, least, "");
         report.AtMost(name, points, most, "");
     }

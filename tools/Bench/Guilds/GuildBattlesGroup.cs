@@ -88,7 +88,8 @@ internal sealed class GuildBattlesGroup : BenchGroup
         bool isSound = guilds.OwnGuild != null && stored == points && HeadlessGame.IsAtHome
             && (plays == 1 || !said.Contains(Fighting)) && (points == Falls || (points == 0 && !said.Contains(Ended)));
         if (!isSound)
-            Console.WriteLine($"seed {seed}, killed after \"{said.ReplaceLineEndings(" ")}\": {plays} plays, {points} points saved, {stored} stored, guild {guilds.OwnGuild}, scene {Scenes.ActiveName}");
+            Console.WriteLine($"seed {seed}, killed after \"{said.ReplaceLineEndings(" ")}\": {plays} plays, {points} points saved, {stored} stored, "
+                + $"guild {guilds.OwnGuild}, scene {Scenes.ActiveName}");
         return (isSound, plays, points);
     }
 

@@ -28,7 +28,11 @@ internal sealed class MoneyGroup : BenchGroup
         report.AtMost("capturing a save of 500 items for the cloud", Measure.Milliseconds(() => UserDataCloud.ToJson(saves.Capture()!), runs: 50, warmUp: 5), 10, "ms");
 
         string payload = UserDataCloud.ToJson(saves.Capture()!);
-        report.AtMost("restoring a save of 500 items from the cloud", Measure.Milliseconds(() => _ = saves.Restore(UserDataCloud.Parse(payload)!) ? 0 : throw new InvalidDataException(), runs: 20, warmUp: 2), 100, "ms");
+        report.AtMost(
+            "restoring a save of 500 items from the cloud",
+            Measure.Milliseconds(() => _ = saves.Restore(UserDataCloud.Parse(payload)!) ? 0 : throw new InvalidDataException(), runs: 20, warmUp: 2),
+            100,
+            "ms");
         report.AtMost("longest frame of an upload to a folder that is busy for 0.2 s", LongestUploadFrame(host), 16, "ms");
         report.AtMost("garbage of twenty buy buttons in a frame", ButtonGarbage(host), 0, "B");
     }

@@ -17,12 +17,18 @@ internal sealed class SoakBattlesGroup : BenchGroup
     public override void Run(Report report)
     {
         (SoakResult First, SoakResult Second)[] games =
-            [.. Enumerable.Range(0, Scaled(Games)).AsParallel().AsOrdered().Select(seed => (Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount), Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount)))];
+        [
+            .. Enumerable.Range(0, Scaled(Games))
+                .AsParallel()
+                .AsOrdered()
+                .Select(seed => (Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount), Play.Soak.Play(seed, Rounds, seed % Backdrop.WorldCount))),
+        ];
         RunReport[] battles = [.. games.SelectMany(static game => game.First.Runs)];
         string[] problems = [.. games.SelectMany(static game => game.First.Problems)];
 
         Array.ForEach(problems, Console.WriteLine);
-        Console.WriteLine($"{string.Join(", ", battles.CountBy(static battle => battle.End).Select(static end => $"{end.Value} {end.Key}"))}; {battles.Sum(static battle => battle.Stages.Count)} rooms");
+        IEnumerable<string> ends = battles.CountBy(static battle => battle.End).Select(static end => $"{end.Value} {end.Key}");
+        Console.WriteLine($"{string.Join(", ", ends)}; {battles.Sum(static battle => battle.Stages.Count)} rooms");
         report.AtLeast("battles that bots have played", battles.Length, games.Length * Rounds * BattlesInRound, "");
         report.AtMost("exceptions, battles that stood still and leftovers", problems.Length, 0, "");
         report.AtMost("games that went another way with the same seed", games.Count(static game => game.First.Fingerprint != game.Second.Fingerprint), 0, "");

@@ -22,7 +22,8 @@ internal sealed class SoakKillsGroup : BenchGroup
     public override void Run(Report report)
     {
         int killsInWorld = (Scaled(Kills) + Backdrop.WorldCount - 1) / Backdrop.WorldCount;
-        (int Purchases, string[] Unpaired, string[] Wrong, Dictionary<string, int> Places)[] careers = [.. Enumerable.Range(0, Backdrop.WorldCount).AsParallel().Select(dungeon => Play(dungeon, killsInWorld))];
+        (int Purchases, string[] Unpaired, string[] Wrong, Dictionary<string, int> Places)[] careers =
+            [.. Enumerable.Range(0, Backdrop.WorldCount).AsParallel().Select(dungeon => Play(dungeon, killsInWorld))];
         foreach (string problem in careers.SelectMany(static career => career.Unpaired.Concat(career.Wrong)))
             Console.WriteLine(problem);
 
@@ -42,6 +43,10 @@ internal sealed class SoakKillsGroup : BenchGroup
             .. Enumerable.Range(0, kills).Select(kill => career.KillAt(dice.Next(career.Moments + 1), kill % 4 == 0 ? dice.Next(-LargestClockJump, LargestClockJump + 1) : 0)),
             .. places.Values.SelectMany(static moments => moments).Select(moment => career.KillAt(moment)),
         ];
-        return (career.Purchases, [.. career.Unpaired], [.. problems.OfType<string>().Select(problem => $"world {dungeon + 1}, {problem}")], places.ToDictionary(static place => place.Key, static place => place.Value.Length));
+        return (
+            career.Purchases,
+            [.. career.Unpaired],
+            [.. problems.OfType<string>().Select(problem => $"world {dungeon + 1}, {problem}")],
+            places.ToDictionary(static place => place.Key, static place => place.Value.Length));
     }
 }

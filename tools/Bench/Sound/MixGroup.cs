@@ -60,7 +60,8 @@ internal sealed class MixGroup : BenchGroup
         report.AtLeast($"{what}: music below the fight", fight - recorder.Loudness("music"), musicBelow, "dB");
         report.AtLeast($"{what}: all", whole, -23, "LUFS");
         report.AtMost($"{what}: all", whole, -17, "LUFS");
-        report.AtLeast($"{what}: deaths that are heard", deaths.Count == 0 ? 0 : 100.0 * deaths.Count(death => voices.Exists(voice => Math.Abs(voice - death) < SecondsToHear)) / deaths.Count, 100, "%");
+        int heard = deaths.Count(death => voices.Exists(voice => Math.Abs(voice - death) < SecondsToHear));
+        report.AtLeast($"{what}: deaths that are heard", deaths.Count == 0 ? 0 : 100.0 * heard / deaths.Count, 100, "%");
         return whole;
     }
 

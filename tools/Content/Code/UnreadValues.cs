@@ -17,7 +17,11 @@ internal static class UnreadValues
         const string anyOwner = "[{0}]";
 
         // "[{0}]Gap" reads the value "Gap" of each template, however short its name is.
-        HashSet<string> exact = [.. literals.Select(literal => literal.Text), .. literals.Where(literal => literal.Text.StartsWith(anyOwner, StringComparison.Ordinal)).Select(literal => literal.Text[anyOwner.Length..])];
+        HashSet<string> exact =
+        [
+            .. literals.Select(literal => literal.Text),
+            .. literals.Where(literal => literal.Text.StartsWith(anyOwner, StringComparison.Ordinal)).Select(literal => literal.Text[anyOwner.Length..]),
+        ];
         HashSet<string> owners = [.. templates.Addresses.Select(address => address[(address.LastIndexOf('/') + 1)..]), .. exact];
         Regex[] patterns =
         [

@@ -27,7 +27,10 @@ internal static class RoomCheck
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
-            problems.AddRange(new MapCheck(map).Find().Concat(LandscapeCheck.Find(map)).Union(ofTutorial[map.Name]).Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindLacks(map, room))))
+            problems.AddRange(new MapCheck(map).Find()
+                .Concat(LandscapeCheck.Find(map))
+                .Union(ofTutorial[map.Name])
+                .Concat(rooms.SelectMany(room => FindMisfits(map, room).Concat(FindLacks(map, room))))
                 .Select(problem => new Problem(file, problem.Line, problem.Column, problem.Message)));
         }
 

@@ -12,7 +12,15 @@ internal static class CheckCommand
 {
     public static void Run(Workspace workspace, string[] arguments)
     {
-        Problem[] problems = [.. Find(workspace).Select(problem => ToProblem(workspace, problem)), .. FindInCode(workspace), .. RoomCheck.Find(workspace), .. EnemyCheck.Find(workspace), .. TemplateCheck.Find(workspace), .. FootingCheck.Find(workspace)];
+        Problem[] problems =
+        [
+            .. Find(workspace).Select(problem => ToProblem(workspace, problem)),
+            .. FindInCode(workspace),
+            .. RoomCheck.Find(workspace),
+            .. EnemyCheck.Find(workspace),
+            .. TemplateCheck.Find(workspace),
+            .. FootingCheck.Find(workspace),
+        ];
         if (problems.Length > 0)
             throw new BrokenContentException(problems);
         Console.WriteLine("All tables, names, maps and figures are in order.");

@@ -95,7 +95,12 @@ public sealed class GuildMonkey(GuildParty party, int seed)
     private bool PressIn(Panel screen, Hands hands)
     {
         // Each kind of button has the same chance, however many rows a list has; every second press goes to the kind that has had the fewest.
-        IGrouping<string, Button>[] kinds = [.. Hands.FreeButtons().Where(button => button.FindAbove<Panel>() == screen && IsWanted(button.Name)).GroupBy(static button => button.Name.TrimEnd(Digits))];
+        IGrouping<string, Button>[] kinds =
+        [
+            .. Hands.FreeButtons()
+                .Where(button => button.FindAbove<Panel>() == screen && IsWanted(button.Name))
+                .GroupBy(static button => button.Name.TrimEnd(Digits)),
+        ];
         if (kinds.Length == 0 || dice.Next(25) == 0)
         {
             hands.Tap(Key.Escape);

@@ -27,8 +27,9 @@ public sealed record Holdings(double Health, double Damage, int HeroLevel, int S
             host.Get<DigService>().Depth);
     }
 
-    public override string ToString() => MarkdownTable.Text(
-        $"{Health:0} health, {Damage:0} damage, account {Layers.AccountLevel}, hero {HeroLevel}, stars {Stars}, heroes {Heroes}, {string.Join(", ", Gear)}, tree, talents and technology {Layers.Hp:+0%}/{Layers.Dmg:+0%}, floor {TowerFloor}, {MineDepth} m");
+    public override string ToString() =>
+        MarkdownTable.Text($"{Health:0} health, {Damage:0} damage, account {Layers.AccountLevel}, hero {HeroLevel}, stars {Stars}, heroes {Heroes}, {string.Join(", ", Gear)}, ")
+        + MarkdownTable.Text($"tree, talents and technology {Layers.Hp:+0%}/{Layers.Dmg:+0%}, floor {TowerFloor}, {MineDepth} m");
 }
 
 public sealed record WornItem(EEquipment Slot, ERarity Rarity, int Level)

@@ -115,7 +115,8 @@ public static class PlaythroughTables
     {
         Books books = diary.Books;
         EResource[] all = [.. Enum.GetValues<EResource>().Except(Uncounted)];
-        return $"Never gained: {List(books.Gained)}\nNever spent: {List(books.Spent)}\nRed dots at the end of a visit: {string.Join(", ", diary.LastingDots.Select(static dot => $"{dot.Key} {dot.Value}"))}";
+        return $"Never gained: {List(books.Gained)}\nNever spent: {List(books.Spent)}\n"
+            + $"Red dots at the end of a visit: {string.Join(", ", diary.LastingDots.Select(static dot => $"{dot.Key} {dot.Value}"))}";
 
         string List(Dictionary<string, Dictionary<EResource, double>> book) => string.Join(", ", all.Where(resource => !book.Values.Any(account => account.ContainsKey(resource))));
     }

@@ -18,7 +18,11 @@ internal sealed class FocusCheck(Host host) : Owner
 
     /// <summary>Texts that name the mouse, as there is another version for keys.</summary>
     private readonly HashSet<string> mouseHints =
-        [.. Languages.TextsOf(Languages.English).Keys.Where(static key => key.EndsWith(InputHint.KEYS, StringComparison.Ordinal)).Select(static key => LocalizeText.GetLocalize(key[..^InputHint.KEYS.Length]))];
+    [
+        .. Languages.TextsOf(Languages.English).Keys
+            .Where(static key => key.EndsWith(InputHint.KEYS, StringComparison.Ordinal))
+            .Select(static key => LocalizeText.GetLocalize(key[..^InputHint.KEYS.Length])),
+    ];
 
     public override TimeKind Time => TimeKind.Real;
 

@@ -307,7 +307,8 @@ public sealed class ScreenCheck(Host host) : Owner
     private static bool IsLight(Image image) => image is { ShownSprite.Name: Kit.Rays or Kit.Glow };
 
     /// <summary>Light and shades let letters through.</summary>
-    private static bool IsOpaque(Widget widget) => widget is Plate { Tint.A: byte.MaxValue } or UIBaseButton { Look: not ButtonLook.None } or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
+    private static bool IsOpaque(Widget widget) => widget is Plate { Tint.A: byte.MaxValue } or UIBaseButton { Look: not ButtonLook.None }
+        or Image { IsGlow: false, IsStretched: false, ShownSprite.Name: not (Kit.Rays or Kit.Glow) };
 
     private static string NameOf(Widget widget) => widget switch
     {

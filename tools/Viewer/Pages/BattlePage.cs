@@ -15,7 +15,10 @@ internal sealed class BattlePage : Page
 
     public override string Address => "Battle/7";
 
-    public override string Shows => "a bot plays the campaign from that stage, a resource dungeon (Battle/Gold) or a floor of the tower (Battle/5/Tower); add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat, /Attacks to force a boss's attacks in turn (/Attack2 one of them), /Bare to leave the backdrop out";
+    public override string Shows =>
+        "a bot plays the campaign from that stage, a resource dungeon (Battle/Gold) or a floor of the tower (Battle/5/Tower); "
+        + "add /World2 for a later world, /Level20 for a stronger hero, /Quick to skip the fights, /Fall for revive and defeat, "
+        + "/Attacks to force a boss's attacks in turn (/Attack2 one of them), /Bare to leave the backdrop out";
 
     public override void Build(SceneObject root, string address)
     {

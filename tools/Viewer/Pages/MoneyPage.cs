@@ -10,7 +10,9 @@ namespace Viewer;
 internal sealed class MoneyPage : Page
 {
     public override string Address => "Money";
-    public override string Shows => "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, Money/Sheet, /Rate, /Message, /Account and /Cloud open those, /Late buys from a slow store";
+    public override string Shows =>
+        "sample products, an ad and a switch for each failure; Money/Ad1 to Ad3 play the demo ads, "
+        + "Money/Sheet, /Rate, /Message, /Account and /Cloud open those, /Late buys from a slow store";
 
     public override void Build(SceneObject root, string address)
     {

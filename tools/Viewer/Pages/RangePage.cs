@@ -8,7 +8,12 @@ namespace Viewer;
 internal sealed class RangePage : Page
 {
     public override string Address => "Range";
-    public override string Shows => "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, \"Range/HealDrone/PirateArmor/Epic\" other items and their rarity (J casts the drone's skill), \"Range/JumpHero\" another hero, \"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, \"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Hurt\" starts at low health, \"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
+    public override string Shows =>
+        "the shooting range: A D run, Space jumps, S drops; \"Range/Play\" plays by itself, \"Range/Kunai\" lends another gun, "
+        + "\"Range/HealDrone/PirateArmor/Epic\" other items and their rarity (J casts the drone's skill), \"Range/JumpHero\" another hero, "
+        + "\"Range/SplitShoot/Ricochet\" cards, \"Range/+Kunai\" lets one float beside him, \"Range/Enemy4\" one enemy alone, "
+        + "\"Range/Cone\" a skill step on a borrowed figure, \"Range/Peace\" holds fire, \"Range/Hurt\" starts at low health, "
+        + "\"Range/Inspect\" shows hit shapes and mind, \"Range/Things\" all room objects and in turn each hit action and timer (\"Range/Things/Bounce\" one)";
 
     public override void Build(SceneObject root, string address)
     {

@@ -39,7 +39,15 @@ public sealed class UIGuildActivityCrate_Item : Widget
                     Size = new Vector2(220, 330 - RopeLength),
                     Padding = 0,
                     Clicked = () => rewards.Claim(crate),
-                    Children = [new Image { At = new Vector2(0, RopeLength / 2), Sprite = () => State == EGoalState.Done ? "guild-hall/crate.open" : "guild-hall/crate", TintOf = () => State == EGoalState.InProgress ? Color.Hex("A89CC8") : Color.White }],
+                    Children =
+                    [
+                        new Image
+                        {
+                            At = new Vector2(0, RopeLength / 2),
+                            Sprite = () => State == EGoalState.Done ? "guild-hall/crate.open" : "guild-hall/crate",
+                            TintOf = () => State == EGoalState.InProgress ? Color.Hex("A89CC8") : Color.White,
+                        },
+                    ],
                 },
             ],
         };
@@ -54,7 +62,15 @@ public sealed class UIGuildActivityCrate_Item : Widget
             {
                 Size = new Vector2(120, 56),
                 At = new Vector2(0, RopeLine),
-                Children = [new Label { Text = () => $"{((double)crate.GuildPointRequire).AsScore()}", Style = TextStyle.Button, TintOf = () => State == EGoalState.InProgress ? Color.White : Color.Hex("FFD23E") }],
+                Children =
+                [
+                    new Label
+                    {
+                        Text = () => $"{((double)crate.GuildPointRequire).AsScore()}",
+                        Style = TextStyle.Button,
+                        TintOf = () => State == EGoalState.InProgress ? Color.White : Color.Hex("FFD23E"),
+                    },
+                ],
             },
             reward,
             new Widget { Anchor = Anchor.Bottom, Size = new Vector2(220, 92), Children = StateMarks() },

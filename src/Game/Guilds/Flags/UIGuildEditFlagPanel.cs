@@ -29,7 +29,16 @@ public sealed class UIGuildEditFlagPanel : BaseGuildDialog
             Spacing = Kit.Gap,
             Children =
             [
-                new UIBaseButton { Name = "ButtonRandom", Key = "Guild/Title_Random", Icon = static () => "guild-icons/die", IconSize = 60, MinWidth = 300, Sound = "Guild/Die", Clicked = OnRandomGuildFlagClicked },
+                new UIBaseButton
+                {
+                    Name = "ButtonRandom",
+                    Key = "Guild/Title_Random",
+                    Icon = static () => "guild-icons/die",
+                    IconSize = 60,
+                    MinWidth = 300,
+                    Sound = "Guild/Die",
+                    Clicked = OnRandomGuildFlagClicked,
+                },
                 new UIBaseButton { Name = "ButtonSaveFlag", Key = "Guild/Title_SaveFlag", Look = ButtonLook.Primary, IsDefault = true, MinWidth = 340, Clicked = OnSaveImageGuildClicked },
             ],
         };

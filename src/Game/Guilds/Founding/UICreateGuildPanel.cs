@@ -95,7 +95,13 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
                         Children =
                         [
                             new UIGuildFlagPreview { Flag = () => flagModel, Height = 520, IsWaving = true },
-                            new UIBaseButton { Name = "ButtonEditFlag", Key = "Guild/Title_EditFlag", MinWidth = 360, Clicked = () => PanelManager.Open<UIGuildEditFlagPanel>(editor => editor.Show(flagModel)) },
+                            new UIBaseButton
+                            {
+                                Name = "ButtonEditFlag",
+                                Key = "Guild/Title_EditFlag",
+                                MinWidth = 360,
+                                Clicked = () => PanelManager.Open<UIGuildEditFlagPanel>(editor => editor.Show(flagModel)),
+                            },
                         ],
                     },
                     form,
@@ -118,7 +124,15 @@ public sealed class UICreateGuildPanel : BaseGuildDialog
             new Row
             {
                 Spacing = 28,
-                Children = [new Label { Key = "Guild/Title_Found", Style = TextStyle.Title }, UIGuildKit.Fact(ResourcesLoader.GetSprite(AtlasName.Resources, cost.Resource)!.Name, () => UIPriceButton.PriceText(cost.Value, DataManager.Save.Resources.HasResource(cost)), TextStyle.Button, 56)],
+                Children =
+                [
+                    new Label { Key = "Guild/Title_Found", Style = TextStyle.Title },
+                    UIGuildKit.Fact(
+                        ResourcesLoader.GetSprite(AtlasName.Resources, cost.Resource)!.Name,
+                        () => UIPriceButton.PriceText(cost.Value, DataManager.Save.Resources.HasResource(cost)),
+                        TextStyle.Button,
+                        56),
+                ],
             },
         ],
         Clicked = () => membership.Run(membership.Found(

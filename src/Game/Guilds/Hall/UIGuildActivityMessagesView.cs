@@ -38,7 +38,12 @@ public sealed class UIGuildActivityMessagesView : Plate
         };
 
         // Every log begins with the founding of the guild, so an empty list is still loading.
-        Children = [new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) }, scrollView, UIGuildKit.Spinner(() => guildLogList.Count == 0 && guilds.IsOnline)];
+        Children =
+        [
+            new Label { Key = "Guild/Title_Log", Style = UIGuildKit.Ink with { Size = 42 }, Anchor = Anchor.Top, At = new Vector2(0, -84) },
+            scrollView,
+            UIGuildKit.Spinner(() => guildLogList.Count == 0 && guilds.IsOnline),
+        ];
     }
 
     public int Count => guildLogList.Count;

@@ -27,7 +27,16 @@ public sealed class UIGuildHallPanel : BaseGuildDialog
                 {
                     TouchMode = TouchMode.Transparent,
                     Components = [new UITweenFadeMove()],
-                    Children = [.. GuestPlaces.Select((x, place) => new UIGuildHallGuest(() => Roster.FindOnline(place)) { LooksLeft = place % 2 == 1, At = new Vector2(x, UITimberHall.FloorLine - (place < 2 ? 48 : 14)) }).Reverse()],
+                    Children =
+                    [
+                        .. GuestPlaces
+                            .Select((x, place) => new UIGuildHallGuest(() => Roster.FindOnline(place))
+                            {
+                                LooksLeft = place % 2 == 1,
+                                At = new Vector2(x, UITimberHall.FloorLine - (place < 2 ? 48 : 14)),
+                            })
+                            .Reverse(),
+                    ],
                 },
                 new UIScreenBar(),
                 new UIGuildHonorPointPanel(),

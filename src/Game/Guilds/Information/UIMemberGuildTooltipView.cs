@@ -32,7 +32,13 @@ public sealed class UIMemberGuildTooltipView : BaseGuildDialog
                     Spacing = 10,
                     Children =
                     [
-                        new Label { Text = () => $"{member.Name}: {LocalizeText.GetLocalize(UIGuildInformationMemberItem.StatusKey(WasSeen))}", IsPlain = true, Style = UIGuildKit.Ink, MaxWidth = 640 },
+                        new Label
+                        {
+                            Text = () => $"{member.Name}: {LocalizeText.GetLocalize(UIGuildInformationMemberItem.StatusKey(WasSeen))}",
+                            IsPlain = true,
+                            Style = UIGuildKit.Ink,
+                            MaxWidth = 640,
+                        },
                         new Row
                         {
                             Spacing = 12,

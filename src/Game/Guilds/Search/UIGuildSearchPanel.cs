@@ -29,7 +29,14 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
     {
         this.calls = calls;
         searchButton = new UIBaseButton { Name = "ButtonSearch", Key = "Guild/Title_Search", Icon = static () => "guild-icons/search", IconSize = 52, Clicked = OnSearchGuildClicked };
-        createButton = new UIBaseButton { Name = "ButtonCreateGuild", Key = "Guild/Title_Create", Look = ButtonLook.Primary, MinWidth = 420, Clicked = static () => PanelManager.Open<UICreateGuildPanel>() };
+        createButton = new UIBaseButton
+        {
+            Name = "ButtonCreateGuild",
+            Key = "Guild/Title_Create",
+            Look = ButtonLook.Primary,
+            MinWidth = 420,
+            Clicked = static () => PanelManager.Open<UICreateGuildPanel>(),
+        };
         input = new UITextInput
         {
             Allows = static letter => letter.IsBmp,
@@ -62,7 +69,15 @@ public sealed class UIGuildSearchPanel : BaseGuildDialog
                     IsShown = () => shown is not { Count: > MostGuildsAbovePictures },
                     Children = [.. Pictures.Select(PinnedPicture)],
                 },
-                new ScrollList<Guild> { Anchor = Anchor.Fill, Items = () => shown ?? [], Row = static guild => new UIGuildSearchItem(guild), RowSize = new Vector2(810, 196), Lanes = 2, Spacing = new Vector2(16, 10) },
+                new ScrollList<Guild>
+                {
+                    Anchor = Anchor.Fill,
+                    Items = () => shown ?? [],
+                    Row = static guild => new UIGuildSearchItem(guild),
+                    RowSize = new Vector2(810, 196),
+                    Lanes = 2,
+                    Spacing = new Vector2(16, 10),
+                },
                 EmptySlip(),
                 UIGuildKit.Spinner(() => loading > 0),
             ],

@@ -43,8 +43,26 @@ public sealed class UISettingPanel : Panel
                                 Text = () => isTester ? $"TEST: {Id}" : LocalizeText.GetLocalize(LocalizeKey.AccountKey._Id, Id),
                                 Style = TextStyle.Small, Grow = 1, TextAlign = new Vector2(0, 0.5f), IsShown = () => Id != "",
                             },
-                            new UIBaseButton { Name = "ButtonCopyId", Key = "Account/Copy", Look = ButtonLook.Violet, Height = 64, MinWidth = 150, Clicked = CopyIdOnClicked, IsShown = () => Id != "" },
-                            new UIBaseButton { Name = "ButtonSupport", Key = "Account/Support", Look = ButtonLook.Violet, Height = 64, MinWidth = 150, Clicked = store.ContactSupport, IsShown = () => store.HasSupport },
+                            new UIBaseButton
+                            {
+                                Name = "ButtonCopyId",
+                                Key = "Account/Copy",
+                                Look = ButtonLook.Violet,
+                                Height = 64,
+                                MinWidth = 150,
+                                Clicked = CopyIdOnClicked,
+                                IsShown = () => Id != "",
+                            },
+                            new UIBaseButton
+                            {
+                                Name = "ButtonSupport",
+                                Key = "Account/Support",
+                                Look = ButtonLook.Violet,
+                                Height = 64,
+                                MinWidth = 150,
+                                Clicked = store.ContactSupport,
+                                IsShown = () => store.HasSupport,
+                            },
                             new Label { Text = () => versionText, Style = TextStyle.Small },
                         ],
                     },

@@ -27,7 +27,13 @@ public sealed class UIGeneralEquipmentIcon : UIGeneralBaseIcon
         Children =
         [
             new Label { Text = () => Level > 0 ? (Phrase)$"Lvl {Level}" : "", Style = TextStyle.Number with { Size = 22 }, Anchor = Anchor.BottomRight, Margin = new Edges(4, 0, 10, 12) },
-            new Label { Text = () => equipmentData is { ValueLoot: > 1 } ? (Phrase)$"x{equipmentData.ValueLoot.AsScore()}" : "", Style = TextStyle.Number with { Size = 26 }, Anchor = Anchor.TopRight, Margin = new Edges(36, 6, 9, 0) },
+            new Label
+            {
+                Text = () => equipmentData is { ValueLoot: > 1 } ? (Phrase)$"x{equipmentData.ValueLoot.AsScore()}" : "",
+                Style = TextStyle.Number with { Size = 26 },
+                Anchor = Anchor.TopRight,
+                Margin = new Edges(36, 6, 9, 0),
+            },
         ];
     }
 

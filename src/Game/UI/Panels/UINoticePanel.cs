@@ -18,7 +18,13 @@ public sealed class UINoticePanel : Panel
 
     public UINoticePanel()
     {
-        confirmButton = new UIBaseButton { Name = "ButtonConfirm", Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK), MinWidth = 220, Clicked = ConfirmOnClicked };
+        confirmButton = new UIBaseButton
+        {
+            Name = "ButtonConfirm",
+            Text = () => LocalizeText.GetLocalize(isQuestion ? LocalizeKey.CommonKey._Yes : LocalizeKey.CommonKey._OK),
+            MinWidth = 220,
+            Clicked = ConfirmOnClicked,
+        };
         cancelButton = new UIBaseButton { Name = "ButtonCancel", Key = "Common/No", MinWidth = 220, Clicked = CancelOnClicked };
         Content = window = new UIWindow
         {

@@ -42,7 +42,14 @@ public static class Skies
         ["polar"] = new("101E4C 1E5484 A0DCE4 5CA4C4 3C7CA8 2A5888 1A3660") { IsNight = true, Light = Color.Hex("A8FFDC"), GroundLight = Color.Hex("E0F0F8") },
         ["icecave"] = new("16305C 28608E 74BCD8 4E98C0 3876A4 285684 1A3660") { Light = Color.Hex("C8F6FF"), GroundLight = Color.Hex("E4F2FC") },
         ["rain"] = new("34526A 5F8696 A8C6C0 7CA6A2 54847F 386266 264450") { Light = Color.Hex("EAF8F8"), GroundLight = Color.Hex("DCECF0") },
-        ["candle"] = new("182A52 2C5482 8CBCC4 669A94 4C7A74 385858 26383F") { Sun = new(0.6f, 5.6f), SunDiameter = 1.4f, IsNight = true, Light = Color.Hex("FFE2A8"), GroundLight = Color.Hex("F4E8DC") },
+        ["candle"] = new("182A52 2C5482 8CBCC4 669A94 4C7A74 385858 26383F")
+        {
+            Sun = new(0.6f, 5.6f),
+            SunDiameter = 1.4f,
+            IsNight = true,
+            Light = Color.Hex("FFE2A8"),
+            GroundLight = Color.Hex("F4E8DC"),
+        },
         ["dawn"] = new("5F7CC0 E8B0BC FFEBB8 F2C8B4 B8A8B8 7A86A8 4E5F86") { Sun = new(0, 3), SunDiameter = 6.4f, Light = Color.Hex("FFE9A8"), GroundLight = Color.Hex("FFF0E8") },
         ["mire"] = new("37507A 7C86AA CFC2C0 969ABB 6B6F9A 4B4F7C 363A62") { Sun = new(3, 5.4f), Light = Color.Hex("F4ECE4") },
         ["spores"] = new("2C4868 5C8C9C C8E4C4 8CB4B0 5E8496 425C7E 2E4060") { Light = Color.Hex("D8FFE4") },
@@ -89,7 +96,14 @@ public static class Skies
         ["quarry"] = new("2A4C9C 74AEDC E4FAF4 AED4EA 7AA6D4 527CB4 35528A") { Sun = new(4, 5.6f), SunDiameter = 1.8f, Light = Color.Hex("E4FFFF") },
         ["tower.day"] = new("3A8CC8 86C8E0 F6E6BC DCC49C B99C78 94785E 62504E") { Sun = new(-4.6f, 6), SunDiameter = 1.6f },
         ["tower.dusk"] = new("5A3470 D0667A FFC084 D8927C A06E68 74505C 4A3450") { Sun = new(0, 3.6f), SunDiameter = 2.4f, Light = Color.Hex("FFE0A8"), GroundLight = Color.Hex("FFE4D4") },
-        ["tower.night"] = new("121A46 2A4482 7C94C0 5C6C9C 4A5080 383A64 252546") { Sun = new(-4.6f, 6), SunDiameter = 1.4f, IsNight = true, Light = Color.Hex("FFE9C0"), GroundLight = Color.Hex("E4DCEC") },
+        ["tower.night"] = new("121A46 2A4482 7C94C0 5C6C9C 4A5080 383A64 252546")
+        {
+            Sun = new(-4.6f, 6),
+            SunDiameter = 1.4f,
+            IsNight = true,
+            Light = Color.Hex("FFE9C0"),
+            GroundLight = Color.Hex("E4DCEC"),
+        },
         ["sunrise"] = new("3A7CA0 E0BCA8 FFE6B0 C4C8AC 74A8A0 458488 2E5E6C") { Sun = new(0, 3.4f), SunDiameter = 3.4f, GroundLight = Color.Hex("FFF4E8") },
     };
 

@@ -39,7 +39,10 @@ internal sealed class ResearchHabit() : Habit("technology")
     public override void Do(Visit visit)
     {
         TechSkillTalentService research = visit.Host.Get<TechSkillTalentService>();
-        SkillNode next = Enumerable.Range(0, research.GetHeight()).SelectMany(research.GetLayers).Where(node => research.HasNotify(node.Id)).MinBy(node => research.GetEntity(node.Id)!.GetCost(node.CurrentLevel).Value)!;
+        SkillNode next = Enumerable.Range(0, research.GetHeight())
+            .SelectMany(research.GetLayers)
+            .Where(node => research.HasNotify(node.Id))
+            .MinBy(node => research.GetEntity(node.Id)!.GetCost(node.CurrentLevel).Value)!;
         if (visit.Menus.Open<UIMiningAndTechPanel>("ButtonMiningAndTech") is not { } camp || visit.Menus.Enter<UITechnologyPanel>(camp, "ButtonTechnology") is not { } workshop)
             return;
 

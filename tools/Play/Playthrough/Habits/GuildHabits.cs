@@ -66,7 +66,10 @@ internal sealed class GuildHabit() : Habit("guild")
         visit.Menus.PressAll(activity, "ButtonClaimMilestone");
         visit.Menus.Press(activity, $"Tab{EGuildActivity.GuildShop}");
         GuildRewards rewards = visit.Host.Get<GuildRewards>();
-        foreach (GuildActivityShopEntity item in DataManager.Base.Get<GuildActivityShopTable>().Rows.Where(static item => item.Cost.Resource == EResource.HonorPoint).OrderByDescending(static item => item.Cost.Value))
+        IEnumerable<GuildActivityShopEntity> offers = DataManager.Base.Get<GuildActivityShopTable>().Rows
+            .Where(static item => item.Cost.Resource == EResource.HonorPoint)
+            .OrderByDescending(static item => item.Cost.Value);
+        foreach (GuildActivityShopEntity item in offers)
         {
             while (rewards.CanPay(item.Cost) && visit.Menus.Press(activity, $"ButtonBuy{item.Id}"))
                 visit.Host.Run(0.5);

@@ -22,7 +22,12 @@ public abstract class UIBaseEndGamePanel : Panel
     {
         OverrideBack = true;
         Add(new Fill(Kit.Veil.WithAlpha(0.72f), Kit.Veil.WithAlpha(0.94f)) { Components = [new UITweenFadeMove()] }, index: 0);
-        Buttons = new Row { Spacing = 28, Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }], Children = [ButtonSubscriptionNoAd(), ButtonGetExtraGold(), new UIButtonConfirmEndGame(leaveKey)] };
+        Buttons = new Row
+        {
+            Spacing = 28,
+            Components = [new UITweenFadeMove { Offset = new Vector2(0, -60), DelayIn = 0.5f }],
+            Children = [ButtonSubscriptionNoAd(), ButtonGetExtraGold(), new UIButtonConfirmEndGame(leaveKey)],
+        };
         Content = new Column
         {
             Spacing = 26,
@@ -126,7 +131,12 @@ public abstract class UIBaseEndGamePanel : Panel
         Components = [new UITweenScale { FromScale = new Vector2(1.8f), IsFading = true }],
         Children =
         [
-            new Label { Text = () => LocalizeText.GetLocalize(IsWon ? LocalizeKey.CommonKey._Title_Win : LocalizeKey.CommonKey._Title_Lose), Style = TextStyle.Huge, Margin = new Edges(110, 0, 110, 30) },
+            new Label
+            {
+                Text = () => LocalizeText.GetLocalize(IsWon ? LocalizeKey.CommonKey._Title_Win : LocalizeKey.CommonKey._Title_Lose),
+                Style = TextStyle.Huge,
+                Margin = new Edges(110, 0, 110, 30),
+            },
         ],
     };
 

@@ -23,13 +23,24 @@ public sealed class UIGuildEventItem_HeroSelectPlaceHolder : Plate
                 Items = () => item.Event.SelectedHeroes,
                 Row = static play => new UIGuildEventItem_HeroSelected(play),
             },
-            new Label { Key = "GuildEvent/NoPlays", Style = TextStyle.Body with { Size = 23, Color = Kit.Disabled }, MaxWidth = 350, At = new Vector2(-58, 0), IsShown = () => item.Event.SelectedHeroes.Count == 0 },
+            new Label
+            {
+                Key = "GuildEvent/NoPlays",
+                Style = TextStyle.Body with { Size = 23, Color = Kit.Disabled },
+                MaxWidth = 350,
+                At = new Vector2(-58, 0),
+                IsShown = () => item.Event.SelectedHeroes.Count == 0,
+            },
             new Row
             {
                 Anchor = Anchor.Right,
                 At = new Vector2(-14, 0),
                 Spacing = 4,
-                Children = [new Image("resources/GuildPoint") { Size = new Vector2(54) }, new Label { Name = "TotalPoints", Text = () => $"{item.Event.GetAllGuildPoint()}", Style = TextStyle.Button, MaxWidth = 56 }],
+                Children =
+                [
+                    new Image("resources/GuildPoint") { Size = new Vector2(54) },
+                    new Label { Name = "TotalPoints", Text = () => $"{item.Event.GetAllGuildPoint()}", Style = TextStyle.Button, MaxWidth = 56 },
+                ],
             },
         ];
     }

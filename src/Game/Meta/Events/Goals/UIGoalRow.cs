@@ -69,7 +69,15 @@ public sealed class UIGoalRow : Plate
     }
 
     private Widget Emblem() => HasStages
-        ? new Widget { Size = new Vector2(116, 128), Children = [new Image("quests/shield") { Size = new Vector2(116, 128) }, new Image(goal.Icon) { Size = new Vector2(goal.IconSize), At = new Vector2(0, (70 - goal.IconSize) / 2 - 4) }] }
+        ? new Widget
+        {
+            Size = new Vector2(116, 128),
+            Children =
+            [
+                new Image("quests/shield") { Size = new Vector2(116, 128) },
+                new Image(goal.Icon) { Size = new Vector2(goal.IconSize), At = new Vector2(0, (70 - goal.IconSize) / 2 - 4) },
+            ],
+        }
         : new Image(goal.Icon) { Size = new Vector2(80) };
 
     private Column Progress()

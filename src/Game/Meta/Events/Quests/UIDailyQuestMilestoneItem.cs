@@ -42,7 +42,14 @@ internal sealed class UIDailyQuestMilestoneItem : UIBaseButton
         (hop, previewSize) = (picture.AddEffect(), preview.AddEffect());
         Children =
         [
-            new Image(Kit.Rays) { Size = new Vector2(230), At = new Vector2(0, 14), TouchMode = TouchMode.Transparent, IsShown = () => IsClaimable, Components = [new Spinner { DegreesPerSecond = 18 }] },
+            new Image(Kit.Rays)
+            {
+                Size = new Vector2(230),
+                At = new Vector2(0, 14),
+                TouchMode = TouchMode.Transparent,
+                IsShown = () => IsClaimable,
+                Components = [new Spinner { DegreesPerSecond = 18 }],
+            },
             picture,
             new Plate(Kit.Pill) { Size = new Vector2(84, 44), At = new Vector2(0, -58), Children = [new Label { Text = () => $"{chest.Milestone}", Style = TextStyle.Label }] },
             preview,

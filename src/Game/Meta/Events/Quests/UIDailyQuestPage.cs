@@ -27,7 +27,15 @@ public sealed class UIDailyQuestPage : UIContentTab
                 Children =
                 [
                     new Row { Spacing = 10, Children = [medal, new Label { Text = () => $"{quests.Medal}", Style = TextStyle.Huge }] },
-                    new Row { Spacing = 10, Children = [new Label { Key = "Common/TimeLeft_Quest_Title", Style = TextStyle.Label }, new UICountdown { End = static () => UtcClock.Now.Date.AddDays(1) }] },
+                    new Row
+                    {
+                        Spacing = 10,
+                        Children =
+                        [
+                            new Label { Key = "Common/TimeLeft_Quest_Title", Style = TextStyle.Label },
+                            new UICountdown { End = static () => UtcClock.Now.Date.AddDays(1) },
+                        ],
+                    },
                 ],
             },
             new UIGoalList(table.Playable.Select(GoalOf), lanes: 2, landing: medal) { Margin = new Edges(24, 218, 24, 12) },

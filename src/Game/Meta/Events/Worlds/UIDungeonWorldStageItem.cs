@@ -27,14 +27,29 @@ internal sealed class UIDungeonWorldStageItem : Widget
             {
                 At = new Vector2(0, -140),
                 Spacing = 6,
-                Children = [.. milestone.Reward.Select(static loot => loot.Data).OfType<ILootData>().Select(loot => UILootSlot.Create(loot, Math.Min(130, 318f / milestone.Reward.Count), hasTooltip: true))],
+                Children =
+                [
+                    .. milestone.Reward
+                        .Select(static loot => loot.Data)
+                        .OfType<ILootData>()
+                        .Select(loot => UILootSlot.Create(loot, Math.Min(130, 318f / milestone.Reward.Count), hasTooltip: true)),
+                ],
             },
             new Widget
             {
                 At = new Vector2(0, -286),
                 Children =
                 [
-                    new UIBaseButton { Name = $"ButtonClaim{milestone.Dungeon}_{milestone.Stage}", Key = "Common/Claim", Look = ButtonLook.Primary, Width = 250, IsDefault = true, IsShown = IsWaiting, Clicked = Claim },
+                    new UIBaseButton
+                    {
+                        Name = $"ButtonClaim{milestone.Dungeon}_{milestone.Stage}",
+                        Key = "Common/Claim",
+                        Look = ButtonLook.Primary,
+                        Width = 250,
+                        IsDefault = true,
+                        IsShown = IsWaiting,
+                        Clicked = Claim,
+                    },
                     new UIDoneMark("Common/Claimed", letterSize: 34) { IsShown = IsClaimed },
                     new Image("features-2/lock") { Size = new Vector2(80), IsShown = () => !isReached && !IsClaimed() },
                 ],

@@ -31,7 +31,15 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
     public UIEquipmentInfoPanel(LoadoutService loadout, BlacksmithService blacksmith, ResourcesSave wallet)
     {
         (this.loadout, this.blacksmith, this.wallet) = (loadout, blacksmith, wallet);
-        equipButton = new UIBaseButton { Name = "ButtonEquip", Key = "Item/Equip", MinWidth = 230, Sound = "Gear/Equip", IsShown = () => currentItem is { IsEquipped: false }, Clicked = EquipItemOnClicked };
+        equipButton = new UIBaseButton
+        {
+            Name = "ButtonEquip",
+            Key = "Item/Equip",
+            MinWidth = 230,
+            Sound = "Gear/Equip",
+            IsShown = () => currentItem is { IsEquipped: false },
+            Clicked = EquipItemOnClicked,
+        };
         buttonEnhance = new UIBaseButton { Name = "ButtonEnhance", Key = "Item/Enhance", Look = ButtonLook.Primary, MinWidth = 290, Sound = null, Spends = true, Clicked = EnhanceItem };
         Content = window = new UIWindow
         {

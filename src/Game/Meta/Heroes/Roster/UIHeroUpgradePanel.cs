@@ -126,7 +126,16 @@ public sealed class UIHeroUpgradePanel : Panel
                 Size = new Vector2(470, 96),
                 Children =
                 [
-                    new UIBaseButton { Name = "ButtonEquipHero", Key = "Hero/Pick", IsDefault = true, Width = 360, Sound = "SFX/UI/sfx_hero_pick", Clicked = EquipHeroOnClicked, IsShown = () => Shown.IsUnlocked && HeroCurrent != user.Hero },
+                    new UIBaseButton
+                    {
+                        Name = "ButtonEquipHero",
+                        Key = "Hero/Pick",
+                        IsDefault = true,
+                        Width = 360,
+                        Sound = "SFX/UI/sfx_hero_pick",
+                        Clicked = EquipHeroOnClicked,
+                        IsShown = () => Shown.IsUnlocked && HeroCurrent != user.Hero,
+                    },
                     new UIChosenMark("Hero/Picked") { IsShown = () => HeroCurrent == user.Hero },
                     new UIHeroUnlockView(() => HeroCurrent, UnlockHeroOnClicked) { IsShown = () => !Shown.IsUnlocked },
                 ],

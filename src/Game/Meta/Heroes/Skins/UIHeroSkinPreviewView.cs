@@ -31,7 +31,17 @@ internal sealed class UIHeroSkinPreviewView : Widget
                 [
                     new UIChosenMark("Skin/Worn") { MinWidth = 300, IsShown = () => IsWorn },
                     new UIBaseButton { Name = "ButtonUnEquipSkin", Look = ButtonLook.Violet, Key = "Skin/TakeOff", Clicked = UnEquipSkinOnClicked, IsShown = () => IsWorn },
-                    new UIBaseButton { Name = "ButtonEquipSkin", Look = ButtonLook.Primary, Key = "Skin/Wear", IsDefault = true, MinWidth = 360, Sound = "SFX/UI/sfx_skin_wear", Clicked = EquipSkinHeroClicked, IsShown = () => IsOwned && !IsWorn },
+                    new UIBaseButton
+                    {
+                        Name = "ButtonEquipSkin",
+                        Look = ButtonLook.Primary,
+                        Key = "Skin/Wear",
+                        IsDefault = true,
+                        MinWidth = 360,
+                        Sound = "SFX/UI/sfx_skin_wear",
+                        Clicked = EquipSkinHeroClicked,
+                        IsShown = () => IsOwned && !IsWorn,
+                    },
                     new UIPriceButton
                     {
                         Name = "ButtonBuySkin",

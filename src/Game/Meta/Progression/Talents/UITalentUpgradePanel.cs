@@ -27,8 +27,21 @@ public sealed class UITalentUpgradePanel : Panel
         {
             Children =
             [
-                new Image("talents/shrine") { Size = new Vector2(1400, 940), At = new Vector2(0, 56), Children = [.. talentItems], Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }] },
-                new Row { At = new Vector2(0, -474), Spacing = Kit.Gap, IsShown = () => isWaitingForPick && service.CanReroll, Children = [.. CreateRerolls()], Components = [new UIFadeOnEnable { Duration = 0.2f }] },
+                new Image("talents/shrine")
+                {
+                    Size = new Vector2(1400, 940),
+                    At = new Vector2(0, 56),
+                    Children = [.. talentItems],
+                    Components = [new UITweenScale { FromScale = new Vector2(0.8f), IsFading = true }],
+                },
+                new Row
+                {
+                    At = new Vector2(0, -474),
+                    Spacing = Kit.Gap,
+                    IsShown = () => isWaitingForPick && service.CanReroll,
+                    Children = [.. CreateRerolls()],
+                    Components = [new UIFadeOnEnable { Duration = 0.2f }],
+                },
                 new UIScreenBar(EResource.Gem),
             ],
         };

@@ -34,7 +34,16 @@ public sealed class UITalentUpgradeViewItem : Widget
         [
             reel,
             infoTalent,
-            new UIBaseButton { Name = "ButtonPick", Key = "Talent/Pick", At = new Vector2(0, -362), Size = new Vector2(260, 80), IsEnabled = canPick, WhyNot = static () => "Talent/StillSpinning", Clicked = PickThisTalentOnClicked },
+            new UIBaseButton
+            {
+                Name = "ButtonPick",
+                Key = "Talent/Pick",
+                At = new Vector2(0, -362),
+                Size = new Vector2(260, 80),
+                IsEnabled = canPick,
+                WhyNot = static () => "Talent/StillSpinning",
+                Clicked = PickThisTalentOnClicked,
+            },
         ];
         reel.Clicked = PickThisTalentOnClicked;
 

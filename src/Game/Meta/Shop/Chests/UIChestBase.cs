@@ -42,7 +42,16 @@ public abstract class UIChestBase : UIShopNiche
             Size = new Vector2(250, 68),
             At = at,
             IsActive = Entity.Single != EChest.Silver,
-            Children = [new Label { Text = () => text.With(Chests.ChestsToGuarantee(Entity)), Style = TextStyle.Label with { Size = 22, LineHeight = 1 }, Wraps = true, Margin = new Edges(32, 0, 32, 8) }],
+            Children =
+            [
+                new Label
+                {
+                    Text = () => text.With(Chests.ChestsToGuarantee(Entity)),
+                    Style = TextStyle.Label with { Size = 22, LineHeight = 1 },
+                    Wraps = true,
+                    Margin = new Edges(32, 0, 32, 8),
+                },
+            ],
         };
     }
 

@@ -135,7 +135,10 @@ public abstract class UIChestRewardBasePanel : Panel, IChestReveal
             float angle = ((lines.Length - 1) / 2f - ring) * (line % 2 == 0 ? 1 : -1) * pace.OffsetAngle;
             float delay = ring == 0 ? pace.DelaySpawn : 0;
             (float positionInLine, float tileWidth) = pace.NumberItemOfOneLine > 1 ? (ring % 2 == 0 ? 690 : 730, 144) : (560, lines.Length == 1 ? 230 : 180);
-            scrollers.Add(spawnPointScroller.Add(new FXChestScroller(lines[line], angle, positionInLine, tileWidth) { TimeStop = pace.TimeChestFX + ring * pace.TimeDelayStop + pace.DelaySpawn - delay }));
+            scrollers.Add(spawnPointScroller.Add(new FXChestScroller(lines[line], angle, positionInLine, tileWidth)
+            {
+                TimeStop = pace.TimeChestFX + ring * pace.TimeDelayStop + pace.DelaySpawn - delay,
+            }));
             startDelays.Add(delay);
         }
     }

@@ -143,7 +143,18 @@ public sealed class UIDungeonEventItem : Widget
             {
                 Size = new Vector2(ButtonWidth, 60),
                 IsShown = () => IsOut,
-                Children = [new Row { Spacing = 12, Children = [new Label { Key = "Event/OpensIn", Style = TextStyle.Small with { Size = 24 } }, new Label { Text = UntilTomorrow, Style = TextStyle.Label }] }],
+                Children =
+                [
+                    new Row
+                    {
+                        Spacing = 12,
+                        Children =
+                        [
+                            new Label { Key = "Event/OpensIn", Style = TextStyle.Small with { Size = 24 } },
+                            new Label { Text = UntilTomorrow, Style = TextStyle.Label },
+                        ],
+                    },
+                ],
             },
         ],
     };

@@ -55,7 +55,10 @@ public sealed class WhirlwindGraphic : Graphic
         float side = MathF.Sin(phase * 2) > 0 ? 1 : -1;
         Vector2 middle = new(MathF.Sin(phase) * 0.16f, (0.2f + share * (Whirlwind.Extent.Y - 0.4f)) * risen);
 
-        batch.Sprite(gust, Matrix3x2.CreateScale(width * side, 1) * Matrix3x2.CreateRotation(MathF.Cos(phase) * 0.12f) * Matrix3x2.CreateTranslation(middle) * matrix, Color.White.Faded(share > FadesFrom ? 0.5f : 1));
+        batch.Sprite(
+            gust,
+            Matrix3x2.CreateScale(width * side, 1) * Matrix3x2.CreateRotation(MathF.Cos(phase) * 0.12f) * Matrix3x2.CreateTranslation(middle) * matrix,
+            Color.White.Faded(share > FadesFrom ? 0.5f : 1));
     }
 
     private void DrawPuff(Batch batch, Matrix3x2 matrix, float offset, float left)

@@ -30,7 +30,15 @@ public sealed class UITryHeroPanel : UITrialPanel
             new UIBaseButton { Name = "ButtonHeroList", Look = ButtonLook.Violet, Key = "Trial/AllHeroes", Height = ExtraHeight, Clicked = ListHeroOnClick },
             new Label { Key = "Trial/Reroll", Style = TextStyle.Label, Margin = new Edges(50, 0, 0, 0), IsShown = () => canReroll },
             new UIPriceButton { Name = "ButtonRerollGold", Price = () => trials.RerollCost, Height = ExtraHeight, Clicked = RerollForGold, IsShown = () => canReroll },
-            new UIAdButton { Name = "ButtonRerollAd", Key = "Common/Free", Place = TrialService.HeroAdPlace, Height = ExtraHeight, Rewarded = () => Reroll(trials.Reroll()), IsShown = () => canReroll });
+            new UIAdButton
+            {
+                Name = "ButtonRerollAd",
+                Key = "Common/Free",
+                Place = TrialService.HeroAdPlace,
+                Height = ExtraHeight,
+                Rewarded = () => Reroll(trials.Reroll()),
+                IsShown = () => canReroll,
+            });
     }
 
     public Action<EHero>? OnPickHero { get; set; }

@@ -32,7 +32,13 @@ public sealed class UIButtonQuagmireBooster : UIBaseButton
         Image icon = Add(new Image { Size = new Vector2(112), At = new Vector2(0, 4) });
         icon.Show(ResourcesLoader.GetSprite(AtlasName.Resources, Resource));
         Add(new Image("ui-kit-6/level.off") { Size = new Vector2(48), At = new Vector2(-70, 68), Children = [new Label { Text = () => $"{number}", Style = TextStyle.Number }] });
-        Add(new Plate(Kit.Pill) { Size = new Vector2(120, 50), At = new Vector2(0, -86), IsShown = () => Owned > 0, Children = [new Label { Text = () => $"{Owned.AsScore()}", Style = TextStyle.Button }] });
+        Add(new Plate(Kit.Pill)
+        {
+            Size = new Vector2(120, 50),
+            At = new Vector2(0, -86),
+            IsShown = () => Owned > 0,
+            Children = [new Label { Text = () => $"{Owned.AsScore()}", Style = TextStyle.Button }],
+        });
         Add(new Image("features-2/advert") { Size = new Vector2(72), At = new Vector2(66, 60), IsShown = () => Owned <= 0 });
         Add(new Plate(Kit.RowOff)
         {

@@ -61,7 +61,11 @@ public sealed class UITowerPanel : Panel
                         new Column
                         {
                             Spacing = 14,
-                            Children = [new Label { Text = () => passed.With(tower.PassedCount, tower.FloorCount), Style = TextStyle.Button with { Size = 32 }, MaxWidth = 380 }, new UITowerStageBuffWishlist(tower, socketWidth: 66)],
+                            Children =
+                            [
+                                new Label { Text = () => passed.With(tower.PassedCount, tower.FloorCount), Style = TextStyle.Button with { Size = 32 }, MaxWidth = 380 },
+                                new UITowerStageBuffWishlist(tower, socketWidth: 66),
+                            ],
                         },
                     ],
                 },
