@@ -23,7 +23,7 @@ internal static class RoomCheck
             .ToDictionary(static file => file, static file => MapReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
         ILookup<string, MapProblem> ofTutorial = TutorialCheck.Find(maps.Values.ToDictionary(static map => map.Name));
 
-        List<Problem> problems = [.. SeamCheck.Find(workspace, maps.Values)];
+        List<Problem> problems = [.. SeamCheck.Find(workspace, maps.Values), .. BackWallCheck.Find(maps)];
         foreach ((string file, MapLayout map) in maps)
         {
             IEnumerable<DungeonRoomEntity> rooms = DataManager.Base.Room.Rows.Where(room => room.Map == map.Name);
