@@ -17,6 +17,7 @@ public sealed class ArtBuildTests : IDisposable
     [InlineData("<g id='a'><rect width='9' height='9' filter='url(#a)'/></g>", "in part \"a\", <rect>: sprites have no filter")]
     [InlineData("<g id='a'><text>Hi</text></g>", "in part \"a\", <text>: sprites are made of")]
     [InlineData("<g id='a'><path id='p' d='M0 0L9 x'/></g>", "in part \"a\", <path id=\"p\">: its path cannot be read")]
+    [InlineData("<g id='a'><path d='M0 0H9V9H0ZM6 2V7H15V2Z'/></g>", "there is a hole where two of its shapes overlap")]
     [InlineData("<g id='a'><use href='#hood'/></g>", "in part \"a\", <use>: there is no \"hood\"")]
     [InlineData("<g id='a'><circle r='9' fill='orange'/></g>", "fill=\"orange\" is no colour")]
     [InlineData("<g id='a' data-joint='12'><circle r='9'/></g>", "data-joint=\"12\" should hold 2 numbers")]

@@ -79,19 +79,25 @@ internal sealed partial class DrawingRules(Drawing drawing, XElement root)
             Report(element, $"sprites have no {name}");
         else if (name.StartsWith("data-") && !OwnAttributes.Contains(name))
             Report(element, $"nothing reads {name}");
-        else if (name == "d" && !IsPath(attribute.Value))
-            Report(element, "its path cannot be read");
+        else if (name == "d")
+            CheckPath(element, attribute.Value);
         else if (Colours.Contains(name) && !Colour().IsMatch(attribute.Value))
             Report(element, $"{name}=\"{attribute.Value}\" is no colour");
         else if (name is "data-parent" or "data-instead" && !IsPart(attribute.Value))
             Report(element, $"{name}: there is no part \"{attribute.Value}\"");
     }
 
-    private static bool IsPath(string text)
+    private void CheckPath(XElement element, string text)
     {
         using SKPath? path = SKPath.ParseSvgPathData(text);
-        return path is not null;
+        if (path is null)
+            Report(element, "its path cannot be read");
+        else if (Inherited(element, "fill") != "none" && Inherited(element, "fill-rule") != "evenodd" && LostOverlap.IsIn(path))
+            Report(element, "there is a hole where two of its shapes overlap, as they run in opposite directions; a hole on purpose needs fill-rule=\"evenodd\"");
     }
+
+    private static string? Inherited(XElement element, string attribute) =>
+        element.AncestorsAndSelf().Select(outer => outer.Attribute(attribute)?.Value).FirstOrDefault(static value => value is not null);
 
     // In a drawing of several figures, part names start with the figure's name: the parent of "NinjaHero/head" is "torso".
     private bool IsPart(string name) => name == "root" || ids.Contains(name) || ids.Any(id => id.EndsWith("/" + name));
