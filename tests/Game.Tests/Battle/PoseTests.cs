@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Battle;
 using Game.Core;
@@ -34,6 +35,26 @@ public sealed class PoseTests : IDisposable
 
         enemy.ClearTrack(1);
         Assert.Null(enemy.Anim.Current(1));
+    }
+
+    [Theory]
+    [InlineData(-1.8f, 1)]
+    [InlineData(-1.8f, -1)]
+    [InlineData(0, 1)]
+    [InlineData(1.9f, -1)]
+    public void Hero_who_dies_at_an_edge_lies_on_the_ledge(float x, int facing)
+    {
+        arena.AddGround(0, 2.5f, 4, 1);
+        PlayerController hero = arena.AddHero();
+        hero.SetPosition(new Vector2(x, 3));
+        hero.SetFacing(facing);
+        arena.Host.Run(0.2);
+
+        hero.Dead();
+        arena.Host.Run(1.5);
+
+        Assert.Equal(3, hero.Position.Y, 0.1f);
+        Assert.InRange(hero.Position.X - hero.GetFacingDirection() * 1.5f, -2, 2);
     }
 
     private AnimationHandler Show(string figure, AnimationHandler handler)

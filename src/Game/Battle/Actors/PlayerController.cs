@@ -29,9 +29,12 @@ public sealed class PlayerController : Character
 
     public override void Dead()
     {
-        if (!IsDead)
-            GameController.Instance?.OnMainPlayerFall();
+        if (IsDead)
+            return;
+
+        GameController.Instance?.OnMainPlayerFall();
         base.Dead();
+        HeroFall.MakeRoom(this);
     }
 
     /// <summary>The fallen hero stays in sight until it is revived or the result covers it. It keeps its weapons.</summary>

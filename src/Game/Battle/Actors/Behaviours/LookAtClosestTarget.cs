@@ -29,7 +29,7 @@ public sealed class LookAtClosestTarget : CharacterBehaviour
 
     public override void OnUpdate(ActorBase actor)
     {
-        if (!Active || actor is not Character character)
+        if (!Active || actor is not Character { IsDead: false } character)
             return;
 
         if (Clock.Now - lastRefresh > RefreshPause)
