@@ -38,7 +38,7 @@ public static class Celebration
 
     private static ParticleLayer[] BurstLayers(Color light) =>
     [
-        EffectLayers.Ring(9, 0.45f, Shade.None) with { Color = light, IsVital = true },
+        EffectLayers.Glow(5, 0.4f, shade: Shade.None) with { Color = light, IsGlow = true, IsVital = true },
         new ParticleLayer("status/star") { Count = 14, Life = (0.5f, 0.7f), Speed = (11, 18), Drag = 3, Size = (0.7f, 1.2f), Spin = (-300, 300), IsVital = true },
         EffectLayers.Sparks(18, (14, 26), 0.6f, 1.3f, shade: Shade.None) with { Color = light },
     ];
