@@ -7,8 +7,8 @@ namespace Game.Meta;
 /// <summary>The player's hero on a pedestal with the worn drone, three slots at each side, and damage and health below.</summary>
 public sealed class UIEquipmentHeroView : Widget
 {
-    /// <summary>With the ears of the hood, the hero is 520 high.</summary>
-    private const float HeroHeight = 485;
+    /// <summary>With the ears of the hood, the hero is 450 high.</summary>
+    private const float HeroHeight = 420;
 
     private readonly UserSave user;
     private readonly Dictionary<EEquipment, UIInventoryEquipmentSlot> slotEquipmentsUI;
@@ -29,7 +29,7 @@ public sealed class UIEquipmentHeroView : Widget
             {
                 Anchor = Anchor.Fill,
                 Components = [new UITweenFadeMove { Offset = new Vector2(0, -120) }],
-                Children = [new UIHeroPedestal(uiActor) { Anchor = Anchor.Bottom, At = new Vector2(0, 14) }, uiDrone],
+                Children = [new UIHeroPedestal(uiActor) { Anchor = Anchor.Bottom, At = new Vector2(0, 100) }, uiDrone],
             },
             new UIInventoryHeroInfoView(() => user.HeroSaves[user.Hero]) { Anchor = Anchor.Top, Components = [new UITweenFadeMove { Offset = new Vector2(0, 160) }] },
             SlotColumn(Anchor.Left, -1, EEquipment.MainWeapon, EEquipment.Drone, EEquipment.Necklace),
@@ -37,7 +37,7 @@ public sealed class UIEquipmentHeroView : Widget
             new Row
             {
                 Anchor = Anchor.Bottom,
-                At = new Vector2(10, 20),
+                At = new Vector2(10, 30),
                 Spacing = 56,
                 Components = [new UITweenFadeMove { Offset = new Vector2(0, -120), DelayIn = 0.05f }],
                 Children = [new UIStatItem(StatKey.Dmg), new UIStatItem(StatKey.Hp)],
