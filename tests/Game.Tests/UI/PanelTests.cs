@@ -358,12 +358,30 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(expected, answer);
     }
 
+    [Fact]
+    public void Close_button_of_a_window_is_hidden_while_another_window_lies_above()
+    {
+        Panel below = PanelManager.Create(new PopUp { Name = "Below" });
+        UICloseButton close = below.FindAllBelow<UICloseButton>(withInactive: true).Single();
+        below.Show();
+        screen.Host.Run(1);
+        Assert.True(close.IsSeen);
+
+        Panel above = PanelManager.Create(new PopUp());
+        above.Show();
+        screen.Host.Run(1);
+        Assert.False(close.IsSeen);
+
+        above.Close();
+        screen.Host.Run(1);
+        Assert.True(close.IsSeen);
+    }
+
     private sealed class PopUp : Panel
     {
         public PopUp()
         {
-            Content = new UIWindow();
-            Veil!.Closes = true;
+            Content = new UIWindow { Size = new Vector2(400), HasClose = true };
         }
     }
 

@@ -92,6 +92,9 @@ public sealed partial class PanelManager : Component
     /// <summary>The panel that was opened last.</summary>
     public Panel? GetLast() => panels.Count > 0 ? panels[^1] : null;
 
+    /// <summary>Whether a window lies over the panel.</summary>
+    public bool IsBehindWindow(Panel panel) => stack.FindLastIndex(static other => other.Veil != null) > stack.IndexOf(panel);
+
     public void SetBack(bool canBack) => CanBack = canBack;
 
     /// <summary>

@@ -71,6 +71,13 @@ public class UIWindow : Plate, IPointerListener
         set => close.SetActive(value);
     }
 
+    /// <summary>The close button of a window behind another one would stick out beside it.</summary>
+    protected override void OnRefresh()
+    {
+        base.OnRefresh();
+        close.IsVisible = FindAbove<Panel>() is not { } panel || PanelManager.Instance?.IsBehindWindow(panel) != true;
+    }
+
     private void ShowHeader()
     {
         header.SetActive(header.HasTitle);
