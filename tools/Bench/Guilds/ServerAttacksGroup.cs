@@ -101,6 +101,9 @@ internal sealed class ServerAttacksGroup : BenchGroup
         double before = await Delay(players, Duration / 2);
         double quiet = server.Megabytes;
         using Process attacker = MoneyGame.StartChild(Mark, attack, $"{server.Address}", guild);
+
+        // A real attacker is another computer, and takes no time from the server's processor.
+        attacker.PriorityClass = ProcessPriorityClass.BelowNormal;
         double during = await Delay(players, Duration);
         await attacker.WaitForExitAsync();
 
