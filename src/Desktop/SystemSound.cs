@@ -29,7 +29,13 @@ internal sealed unsafe class SystemSound : ISoundDevice
             SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
 
             if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            {
+                // PulseAudio has only one buffer, where others have two. With SDL's usual 1024 samples, it runs dry on a busy machine.
+                if (SDL_GetCurrentAudioDriver() == "pulseaudio")
+                    SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "1536"u8);
+
                 stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+            }
 
             return stream != null && SDL_ResumeAudioStreamDevice(stream);
         }
