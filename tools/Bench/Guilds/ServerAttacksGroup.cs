@@ -127,7 +127,9 @@ internal sealed class ServerAttacksGroup : BenchGroup
 
         string message = GuildJson.Write(new Message(StrangerOf(0), new string('"', GuildLimits.Default.ChatLength), DateTime.UtcNow, guild));
         using DbConnection database = connect();
-        await database.ExecuteAsync("INSERT INTO chat (guild_id, number, json) VALUES (@guild, @number, @message)", Enumerable.Range(1, GuildLimits.EntriesPerRead).Select(number => new { guild, number, message }));
+        await database.ExecuteAsync(
+            "INSERT INTO chat (guild_id, number, json) VALUES (@guild, @number, @message)",
+            Enumerable.Range(1, GuildLimits.EntriesPerRead).Select(number => new { guild, number, message }));
         return guild;
     }
 
