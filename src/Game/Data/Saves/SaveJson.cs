@@ -16,6 +16,12 @@ internal static class SaveJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatCanBeSet, RefuseNullEntries } },
     };
 
+    /// <summary>
+    /// Options that can still change give new type information with each call. What a later version has stored in the section that
+    /// is read first would then be kept with information that nobody uses again.
+    /// </summary>
+    static SaveJson() => Options.MakeReadOnly();
+
     public static byte[] Write(BaseDatasave section) => JsonSerializer.SerializeToUtf8Bytes(section, section.GetType(), Options);
 
     /// <summary>
