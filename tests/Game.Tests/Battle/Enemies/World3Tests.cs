@@ -66,7 +66,7 @@ public sealed class World3Tests : IDisposable
 
         Assert.Equal(usual * 1.4f, duel.Hits[0].Value, 1f);
         Assert.Equal(usual, boss.GetStatValue(StatKey.Dmg));
-        Assert.InRange(boss.Position.X, -6.2f, -4.5f);
+        Assert.InRange(boss.Position.X, -5.2f, -3.5f);
     }
 
     [Fact]

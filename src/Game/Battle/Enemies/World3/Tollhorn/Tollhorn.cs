@@ -37,6 +37,7 @@ internal static class Tollhorn
         Meanwhile = [new PlaySoundTask("Tollhorn/Swing")],
     });
 
+    /// <summary>He stops far enough from the wall for his next wheel to clear it.</summary>
     private static BossSkill Butt() => new(1, "Butt",
         new ActorSetAnimationTask("butt/start") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask("Tollhorn/Snort")] },
         new EnemyRushSkillTask
@@ -44,7 +45,7 @@ internal static class Tollhorn
             RushVelocity = new("[{0}]Butt_RushVelocity"),
             FacesTarget = false,
             Overshoot = AcrossTheRoom,
-            StopsAt = new WallProbe { OffsetLeft = new(-1.8f, 0), OffsetRight = new(1.8f, 0), DetectEdge = false },
+            StopsAt = new WallProbe { OffsetLeft = new(-2.8f, 0), OffsetRight = new(2.8f, 0), DetectEdge = false },
             Meanwhile =
             [
                 new ActorAddAnimationTask("butt") { Track = 1, IsLoop = true },
