@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Fires the caster's weapon from a point of its figure at each attack event of an animation.</summary>
-public sealed class FireWeaponTask : AnimatedAttackTask
+public class FireWeaponTask : AnimatedAttackTask
 {
     public ShotPoint Pos { get; init; }
 

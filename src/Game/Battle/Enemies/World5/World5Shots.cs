@@ -10,6 +10,7 @@ public static class World5Shots
     public const string Cog = "EnemyShot/Cog";
     public const string Comet = "EnemyShot/Comet";
     public const string SparkRing = "EnemyShot/SparkRing";
+    public const string HeavyRivet = "EnemyShot/HeavyRivet";
     public const string Lens = "EnemyShot/Lens";
 
     // For weapons.
@@ -30,6 +31,7 @@ public static class World5Shots
         Add(Spark, () => EnemyShots.Shot(new BulletSimpleDamageObject(), new AutoMoveObjectByTransformUp { Heading = 0 }, EnemyShots.Spinning("world5-shots/spark", 420)));
         Add(SparkRing, () => EnemyShots.TurningRing(Spark));
         Add(Lens, () => EnemyShots.Eye("world5-shots/lens"));
+        Add(HeavyRivet, () => EnemyShots.Lobbed("world5-shots/rivet", radius: 0.2f));
         Add(Bolt, () => EnemyShots.OfWeapon("world5-shots/bolt"));
         Add(FallingRivet, () => EnemyShots.Shell("world5-shots/rivet"));
         Add(Planet, OrbitingPlanet);

@@ -10,6 +10,8 @@ internal static class BaronBoiler
     /// <summary>Low enough to be jumped over; he ducks to this height when he runs.</summary>
     private static readonly EnemyBody Body = new("BaronBoiler", 2.3f, 2.2f) { Top = 4.8f };
 
+    private static SkillBullet HeavyRivet => BossObjects.Bullet(World5Shots.HeavyRivet, "Heavy_");
+
     public static SceneObject Create() => (EnemyFamilies.Boss(Body, Spout(), Run(), FullSteam()) with
     {
         Actor = new EnemyBoss { SoundData = EnemySounds.BossWithVoice("Boiler/Voice") },
@@ -19,14 +21,14 @@ internal static class BaronBoiler
     }).Build();
 
     private static BossSkill Spout() => new(0, "Spout",
-        new FireWeaponTask { Pos = Chimney, Meanwhile = [new PlaySoundTask("Boiler/Whistle")] });
+        new SpoutTask { Pos = Chimney, HeavyRivet = HeavyRivet, Meanwhile = [new PlaySoundTask("Boiler/Whistle")] });
 
     private static BossSkill Run() => new(1, "Run", Stoke("Boiler/Stoke"), Drive());
 
     /// <summary>The ledges are safe from his wheels, but not from his rivets.</summary>
     private static BossSkill FullSteam() => new(2, "FullSteam",
         Stoke("Boiler/Whistle"),
-        Drive(new FireWeaponTask { AnimationSkill = "spout/running", TrackAnimation = 1, Pos = Chimney }));
+        Drive(new SpoutTask { AnimationSkill = "spout/running", TrackAnimation = 1, Pos = Chimney, HeavyRivet = HeavyRivet }));
 
     private static SteamRunTask Drive(params BaseTask[] meanwhile) => new() { Meanwhile = [new BoostDamageTask(new("[{0}]Run_Dmg")), .. meanwhile] };
 

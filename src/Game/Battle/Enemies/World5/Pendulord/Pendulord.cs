@@ -40,9 +40,10 @@ internal static class Pendulord
         },
         new ActorClearTracksTask());
 
+    /// <summary>Between them, the shots from the two posts reach the whole floor.</summary>
     private static BossSkill Chime() => new(1, "Chime",
     [
-        .. HopTo(-4, 0),
+        .. HopTo(-4, 2.5f),
         new DialStrikeTask
         {
             Bullet = BossObjects.Bullet(World5Shots.Cog, "Chime_"),
