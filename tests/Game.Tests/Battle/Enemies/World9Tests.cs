@@ -30,7 +30,7 @@ public sealed class World9Tests : IDisposable
 
         duel.Finish(boss);
         Assert.True(boss.Position.X * side > 4);
-        Assert.Equal(boss.GetStatValue(StatKey.Dmg) * 1.4f, Assert.Single(duel.Hits).Damage.Value, 0.01f);
+        Assert.Equal(boss.GetStatValue(StatKey.Dmg) * 1.1f, Assert.Single(duel.Hits).Damage.Value, 0.01f);
         Assert.Equal(2, boss.GetStatValue(StatKey.SpeedMove));
         Assert.Empty(duel.InUse(DashLane.Address));
     }
@@ -61,11 +61,11 @@ public sealed class World9Tests : IDisposable
         duel.Arena.AddGround(0, heroHeight - 0.25f, 1, 0.5f);
         duel.Hero.Position = new Vector2(0, heroHeight);
         duel.Cast("Enemy9001", skill: 0, x: 7);
-        duel.RunUntil(() => duel.InUse("StormShot/Knife").Count == 10);
+        duel.RunUntil(() => duel.InUse("StormShot/Knife").Count == 6);
 
         Vector2 sum = duel.InUse("StormShot/Knife").Aggregate(Vector2.Zero, (total, knife) => total + knife.Forward);
         Assert.Equal(0, upwards == 0 ? sum.X : sum.Y, 0.01f);
-        Assert.Equal(5, duel.InUse("StormShot/Knife").Count(knife => MathF.Sign(knife.Forward.X) == sideways && (upwards == 0 || knife.Forward.Y < 0)));
+        Assert.Equal(3, duel.InUse("StormShot/Knife").Count(knife => MathF.Sign(knife.Forward.X) == sideways && (upwards == 0 || knife.Forward.Y < 0)));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class DashLane : Graphic
         time += delta;
         Vector2 middle = Position + new Vector2(0, Height / 2);
         float reach = Object.WorldMatrix.M11;
-        Length = MathF.Abs(Physics.Ray(middle, new Vector2(reach, 0), Layers.Ground)?.Point.X - middle.X ?? reach);
+        Length = MathF.Abs(Physics.Ray(middle, new Vector2(reach, 0), Layers.Ground | Layers.Barrier)?.Point.X - middle.X ?? reach);
     }
 
     private Bounds Area(float length, float y, float height) => Bounds.Around(Position + new Vector2(Side * length / 2, y), new Vector2(length, height));

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The boss of stage 10, a heron knight. He throws knives to both sides and dashes across the room, later with rings in his wake.</summary>
+/// <summary>The boss of stage 10, a heron knight. He throws knives to both sides before each dash across the room, later with rings in his wake.</summary>
 internal static class Galeheron
 {
     /// <summary>A dash ends 2.5 before the wall; the beak reaches a hero who waits there.</summary>
@@ -24,6 +24,9 @@ internal static class Galeheron
         return (EnemyFamilies.Boss(Body, Knives(), new BossSkill(1, "Dash", Dash(feet, "crouch")), new BossSkill(2, "Gale", Dash(feet, "crouch/gale", rings))) with
         {
             Actor = heron,
+
+            // Only the knives reach the ledges, so they come in every second attack.
+            Mind = EnemyMinds.SkillsInOrder(0, 1, 0, 2),
             Children = [feet, new SceneObject("Impacts") { Components = [new BossImpacts("")] }],
         }).Build();
     }
