@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Play;
@@ -17,6 +18,16 @@ public sealed class BalanceTests
 
         Assert.Contains(duel.Attacks, attack => attack.Boss == boss && attack.Landed > 0);
         Assert.Empty(duel.Buried.Found);
+    }
+
+    [Theory]
+    [MemberData(nameof(BossRooms))]
+    public void No_boss_is_beaten_by_a_hero_who_stands_still(int dungeon, int stage, int room, string boss)
+    {
+        BossRoom fight = new(dungeon, stage, room, boss);
+        Vector2[] places = [.. BossFight.PlacesIn(fight).Where(static (place, index) => place.Y > 0 || index % 4 == 0)];
+
+        Assert.DoesNotContain(places, place => BossFight.IsWon(fight, seed: 1, place) && BossFight.IsWon(fight, seed: 2, place));
     }
 
     [Theory]
