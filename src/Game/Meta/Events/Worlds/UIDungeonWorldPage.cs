@@ -31,8 +31,8 @@ public sealed class UIDungeonWorldPage : UIContentTab
         for (int i = 0; i < items.Length; i++)
             items[i].Unfold(i == index);
 
-        // Leaves a part of the previous gate in sight.
+        // Leaves the larger part of the previous gate in sight. Tab reaches its button only when the middle of that is seen.
         EnsureLayout();
-        scroll.GlideTo(scroll.Clamped(new Vector2((index - 0.5f) * (UIDungeonWorldItem.CardWidth + Gap), 0)));
+        scroll.GlideTo(scroll.Clamped(new Vector2((index - 0.7f) * (UIDungeonWorldItem.CardWidth + Gap), 0)));
     }
 }
