@@ -37,7 +37,7 @@ internal static class Tollhorn
         Meanwhile = [new PlaySoundTask("Tollhorn/Swing")],
     });
 
-    /// <summary>He stops far enough from the wall for his next wheel to clear it.</summary>
+    /// <summary>Tollhorn stops far enough from the wall for his next wheel to clear it.</summary>
     private static BossSkill Butt() => new(1, "Butt",
         new ActorSetAnimationTask("butt/start") { AnimationCompleteToCompleteTask = true, Meanwhile = [new PlaySoundTask("Tollhorn/Snort")] },
         new EnemyRushSkillTask
