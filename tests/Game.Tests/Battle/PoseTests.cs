@@ -38,23 +38,49 @@ public sealed class PoseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1.8f, 1)]
-    [InlineData(-1.8f, -1)]
-    [InlineData(0, 1)]
-    [InlineData(1.9f, -1)]
-    public void Hero_who_dies_at_an_edge_lies_on_the_ledge(float x, int facing)
+    [InlineData(-1.8f, 1, 0)]
+    [InlineData(-1.8f, -1, 0)]
+    [InlineData(0, 1, 0)]
+    [InlineData(1.9f, -1, 0)]
+    [InlineData(0, 1, -10)]
+    [InlineData(0, 1, 10)]
+    public void Hero_who_dies_at_an_edge_lies_on_the_ledge(float x, int facing, float push)
     {
         arena.AddGround(0, 2.5f, 4, 1);
+        PlayerController hero = Kill(new Vector2(x, 3), facing, push);
+
+        Assert.Equal(3, hero.Position.Y, 0.1f);
+        Assert.InRange(hero.Position.X - hero.GetFacingDirection() * 1.5f, -2, 2);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void Hero_who_dies_between_a_wall_and_a_closed_door_lies_in_neither(float push)
+    {
+        arena.AddGround(-3, 2, 1, 4);
+        Scenes.Current.Add(Battle.Barrier.Create(world: 1)).LocalPosition = new Vector2(3, 0);
+
+        foreach (int side in (int[])[-1, 1])
+        {
+            PlayerController hero = Kill(new Vector2(side * 1.8f, 0), -side, push * side);
+            Assert.InRange(hero.Position.X - hero.GetFacingDirection() * 1.5f, -2.5f, 2.6f);
+        }
+    }
+
+    /// <param name="push">Of the deadly blow.</param>
+    private PlayerController Kill(Vector2 place, int facing, float push)
+    {
         PlayerController hero = arena.AddHero();
-        hero.SetPosition(new Vector2(x, 3));
+        hero.SetPosition(place);
         hero.SetFacing(facing);
         arena.Host.Run(0.2);
 
         hero.Dead();
+        if (push != 0)
+            hero.MoveHandler!.AddForce(new Vector2(push, 5));
         arena.Host.Run(1.5);
-
-        Assert.Equal(3, hero.Position.Y, 0.1f);
-        Assert.InRange(hero.Position.X - hero.GetFacingDirection() * 1.5f, -2, 2);
+        return hero;
     }
 
     private AnimationHandler Show(string figure, AnimationHandler handler)

@@ -16,15 +16,21 @@ internal static class HeroFall
     private const float ProbeHeight = 0.3f;
     private const float ProbeStep = 0.1f;
 
-    /// <summary>Turns the hero round if the other side has more room, and pushes the body away from an edge or a wall.</summary>
+    /// <summary>
+    /// Turns the hero round if the other side has more room, and pushes the body away from an edge or a wall. A body that already slides,
+    /// as the deadly blow has pushed it, stops in time.
+    /// </summary>
     public static void MakeRoom(Character hero)
     {
         if (Physics.Ray(hero.GetMidPos(), -Vector2.UnitY * DeepestFall, Layers.Solid) is not { } ground)
             return;
 
+        Body body = hero.GetBody();
+        float slide = body.Velocity.X / body.Drag;
+        float reach = Behind + MathF.Abs(slide);
         int facing = hero.GetFacingDirection();
-        float behind = RoomAt(ground.Point, -facing);
-        float ahead = RoomAt(ground.Point, facing);
+        float behind = RoomAt(ground.Point, -facing, reach);
+        float ahead = RoomAt(ground.Point, facing, reach);
         if (behind < Behind && ahead > behind)
         {
             hero.SetLookDirection(0, 0);
@@ -34,16 +40,15 @@ internal static class HeroFall
 
         float least = Behind - behind;
         float most = ahead - Ahead;
-        float push = least > most ? (least + most) / 2 : Math.Clamp(0, least, most);
-        Body body = hero.GetBody();
-        body.Velocity = body.Velocity with { X = facing * push * body.Drag };
+        float way = least > most ? (least + most) / 2 : Math.Clamp(facing * slide, least, most);
+        body.Velocity = body.Velocity with { X = facing * way * body.Drag };
     }
 
-    /// <summary>How far the ground goes on to one side, up to the next wall.</summary>
-    private static float RoomAt(Vector2 ground, int side)
+    /// <summary>How far the ground goes on to one side, up to the next wall or closed door.</summary>
+    private static float RoomAt(Vector2 ground, int side, float reach)
     {
         Vector2 start = ground + new Vector2(0, ProbeHeight);
-        float free = Physics.Ray(start, new Vector2(side * Behind, 0), Layers.Ground)?.Distance ?? Behind;
+        float free = Physics.Ray(start, new Vector2(side * reach, 0), Layers.Ground | Layers.Barrier)?.Distance ?? reach;
         float room = 0;
         while (room < free && Physics.Ray(start + new Vector2(side * (room + ProbeStep), 0), new Vector2(0, -2 * ProbeHeight), Layers.Solid) != null)
             room += ProbeStep;

@@ -129,10 +129,13 @@ public sealed class PlayerMoveHandler : MoveHandler
 
         lastAddForceTime = Clock.Now;
 
-        // The blow that kills the hero also pushes, which must not raise the fallen body again.
-        if (Character is { IsDead: false } character)
-            character.AnimationHandler?.SetJump(0);
         Body.AddImpulse(force);
+
+        // The blow that kills the hero also pushes, which must neither raise the fallen body again nor carry it over an edge or into a wall.
+        if (Character is { IsDead: true } fallen)
+            HeroFall.MakeRoom(fallen);
+        else
+            Character?.AnimationHandler?.SetJump(0);
     }
 
     public override void Descend()
