@@ -54,7 +54,7 @@ public sealed record GuildLimits
     public int UnsentCharacters { get; init; } = 2_000_000;
 
     /// <summary>What the clients of an address may leave unread together. This and the limits below follow from those above.</summary>
-    public long UnsentCharactersPerAddress => (long)UnsentCharacters * ConnectionsPerAddress / 32;
+    public long UnsentCharactersPerAddress => Math.Max(UnsentCharacters, (long)UnsentCharacters * ConnectionsPerAddress / 32);
 
     /// <summary>So many requests of an address are handled at the same time; the others wait for their turn.</summary>
     public int RequestsAtOncePerAddress => Math.Max(1, ConnectionsPerAddress / 16);

@@ -182,6 +182,18 @@ public sealed class ServerTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task An_address_with_one_connection_gets_long_answers_too()
+    {
+        await using GuildServer server = await Start(TestSite.Raised with { ConnectionsPerAddress = 1 });
+        using RawClient ada = await Join(server, "ada");
+        string guild = await ada.Found("Foxes");
+        for (int i = 0; i < 50; i++)
+            await ada.Do(new SendMessage("ada", guild, new string('"', GuildLimits.Default.ChatLength)));
+
+        await ada.Do(new ReadEntries(new RecordPath(ENode.Chat, guild), GuildLimits.EntriesPerRead)).WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
     public async Task A_public_server_keeps_its_certificate_and_is_known_by_its_fingerprint()
     {
         ServerOptions options = new() { Port = 0, Folder = site.Folder, IsPublic = true, Host = "127.0.0.1" };
