@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps a sound device running. It may be missing or unplugged at any time: the game then continues silently, tries a few times to
-/// open it again, and after that waits until the system reports a new device.
+/// Keeps a sound device running. It may be missing or unplugged at any time: the game then continues silently, and tries to open it
+/// again less and less often. If there never was one, it gives up after a few attempts and waits until the system reports a new device.
 /// </summary>
 internal sealed class SoundCard : IDisposable
 {
@@ -26,6 +26,7 @@ internal sealed class SoundCard : IDisposable
     private int lastFills;
     private float silence;
     private bool isLost;
+    private bool wasHeard;
     private bool isAbsenceLogged;
 
     public SoundCard(ISoundDevice device, SoundMixer mixer)
@@ -82,7 +83,8 @@ internal sealed class SoundCard : IDisposable
             Logger.Log("[Sound] There is no sound card; the game is silent.");
         }
 
-        if (attempts == MaxAttempts || (attempts > 0 && sinceStart < FirstRetrySeconds * (1 << (attempts - 1))))
+        // Nothing reports that a sound server is back, so a device that has worked is tried for as long as the game runs.
+        if ((attempts == MaxAttempts && !wasHeard) || (attempts > 0 && sinceStart < FirstRetrySeconds * (1 << (attempts - 1))))
             return;
 
         attempts++;
@@ -99,7 +101,7 @@ internal sealed class SoundCard : IDisposable
 
         if (isAsking)
         {
-            IsHeard = true;
+            IsHeard = wasHeard = true;
         }
         else if (IsHeard && (isLost || silence > SilentSeconds))
         {

@@ -187,6 +187,19 @@ public sealed class SoundPlayerTests : IDisposable
         }, TimeSpan.FromSeconds(60)));
     }
 
+    [Fact]
+    public void Lost_sound_card_is_asked_for_again_for_as_long_as_the_game_runs()
+    {
+        Listen();
+        host.Sound.NoteLostDevice();
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            host.Run(60);
+            return card.Starts > 5;
+        }, TimeSpan.FromSeconds(60)));
+    }
+
     private void Listen()
     {
         host.Sound.Use(card);
