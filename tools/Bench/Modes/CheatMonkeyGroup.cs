@@ -19,7 +19,7 @@ internal sealed class CheatMonkeyGroup : BenchGroup
         foreach (string found in games.Select(static game => game.Found).OfType<string>())
             Console.WriteLine(found);
 
-        report.AtMost($"of {Games} games of {Presses} random presses, those that met a cheat", games.Count(static game => game.Found != null), 0, "");
+        report.AtMost($"of {Games} games of up to {Presses} random presses, those that met a cheat", games.Count(static game => game.Found != null), 0, "");
         report.AtLeast("kinds of screens that they saw", games.SelectMany(static game => game.Visited).Distinct().Count(), 20, "");
     }
 

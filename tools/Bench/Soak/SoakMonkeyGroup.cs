@@ -20,7 +20,7 @@ internal sealed class SoakMonkeyGroup : BenchGroup
         foreach (string problem in games.Select(static game => game.Problem).OfType<string>())
             Console.WriteLine(problem);
 
-        report.AtMost($"of {Games} games of {presses} random presses, those with an exception or a screen without a way on", games.Count(static game => game.Problem != null), 0, "");
+        report.AtMost($"of {Games} games of up to {presses} random presses, those with an exception or a screen without a way on", games.Count(static game => game.Problem != null), 0, "");
         report.AtLeast("kinds of screens that they saw", games.SelectMany(static game => game.Visited).Distinct().Count(), 60, "");
     }
 

@@ -32,10 +32,10 @@ public sealed class CheatMonkey
             .Where(static one => one is Cheats or UICheat or UIButtonCheat or UICheatRewardDev or DebugOptions or Game.Modes.DummyGameController)
             .Select(static one => one.GetType().Name);
 
-    /// <summary>Returns the first developer tool that a press has led to, or null.</summary>
+    /// <summary>Returns the first developer tool that a press has led to, or null. Stops early if the player ends the game.</summary>
     public string? Run(int presses)
     {
-        for (int i = 0; i < presses; i++)
+        for (int i = 0; i < presses && !game.Host.IsQuitting; i++)
         {
             monkey.Press();
             if (FindTools(game.Host).FirstOrDefault() is { } tool)

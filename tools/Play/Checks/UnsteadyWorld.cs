@@ -25,7 +25,7 @@ public sealed class UnsteadyWorld(HeadlessGame game)
     /// <inheritdoc cref="Monkey.Visited"/>
     public IReadOnlyCollection<Type> Visited => monkey.Visited;
 
-    /// <summary>Returns the screen from which no way led home, or null.</summary>
+    /// <summary>Returns the screen from which no way led home, or null. Stops early if the player ends the game.</summary>
     public string? Run(int presses)
     {
         game.GoHome();
@@ -34,8 +34,10 @@ public sealed class UnsteadyWorld(HeadlessGame game)
         {
             EService service = Services[round % Services.Length];
             failures[service] = Troubles[round / Services.Length % Troubles.Length];
-            for (int i = 0; i < PressesPerService; i++)
+            for (int i = 0; i < PressesPerService && !game.Host.IsQuitting; i++)
                 monkey.Press();
+            if (game.Host.IsQuitting)
+                break;
 
             UtcClock.Set(UtcClock.Now.AddHours(dice.Range(1, 60)));
             if (!FindHome())
