@@ -18,12 +18,14 @@ need_display() {
 # The SDK takes longer to find that nothing has changed than the game takes to start, so compare the dates of the files first.
 build_game() {
   need_dotnet
-  local built=out/game/built
+  local built=out/game/built project
   if [[ -f $built && -f out/content/built ]]; then
     [[ -n $(find src content tools/{Content,Play,ScriptPlayer,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
   fi
 
   [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
+  # A first build adds these folders, which the next start would take for a change.
+  for project in {src,tools}/*/*.csproj; do mkdir -p "${project%/*}"/{bin,obj}; done
   mkdir -p out/game
   touch "$built.next"
   dotnet publish tools/ScriptPlayer -c Release --use-current-runtime -p:PublishReadyToRun=true -o out/game -v m --nologo &&
