@@ -217,6 +217,8 @@ public sealed class CampaignTests
         Assert.Equal(isOffered, Panel<UIRevivePanel>() != null);
 
         campaign.Host.Run(0.6);
+        if (isOffered)
+            Assert.Equal($"{UIPriceButton.PriceText(50, canPay: isRevived)}", $"{Hands.FindButton("ButtonGemRevive")!.FindBelow<Label>()!.Text!()}");
         campaign.Game.Hands.Tap("ButtonGemRevive");
         campaign.Host.Run(7);
         Assert.Equal((isRevived, isRevived ? 0 : gems), (Run.IsRevived, Wallet.GetResource(EResource.Gem)));

@@ -97,7 +97,7 @@ public sealed class UIRevivePanel : Panel
         Height = 112,
         Icon = () => LootLook.Of(price).Picture?.Name,
         IconSize = 64,
-        Text = () => $"{price.Value}",
+        Text = () => UIPriceButton.PriceText(price.Value, wallet.HasResource(price)),
         Clicked = () => Pay(price),
     };
 
