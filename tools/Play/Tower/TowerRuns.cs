@@ -43,7 +43,8 @@ public static class TowerRuns
     {
         foreach (ActorBase enemy in battle.GetEnemySpawnHandler().Enemies.Where(static enemy => enemy.IsActivated).ToArray())
             enemy.HealthHandler?.SetHealth(0);
-        if (battle is { Portal.IsOpen: true, IsFinished: false } && battle.GetMainActor() is { IsEnabled: true } hero && Vector2.Distance(hero.Position, battle.Portal.Position) > 2)
+        if (battle is { Portal.IsOpen: true, IsFinished: false } && battle.GetMainActor() is { IsEnabled: true } hero
+            && hero.Position - battle.Portal.Position is not { X: > -0.5f and < 0.5f, Y: < 1.5f })
             hero.SetPosition(battle.Portal.Position);
     }
 
