@@ -36,6 +36,39 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Every_goal_of_the_tables_is_counted()
+    {
+        using Device device = new();
+        DatasaveManager saves = DataManager.Save;
+        foreach (EHero hero in device.Host.Get<AchievementQuestTable>().Playable.Select(static goal => AchievementService.HeroOf(goal.Type)).Where(static hero => hero != EHero.None))
+            saves.User.UnlockHero(hero);
+        saves.User.UpgradeLevelHero(saves.User.HeroCurrent);
+        saves.Inventory.Saves[0].Level = 1;
+        saves.Inventory.Save();
+        Messenger.Broadcast(EventKey.Action_ClearNewDungeon, 1);
+        Messenger.Broadcast(EventKey.Action_IdleResourceClaim, EResource.Gold, 1);
+        foreach (EventKey action in Actions())
+            Messenger.Broadcast(action);
+
+        QuestService quests = device.Host.Get<QuestService>();
+        AchievementService achievements = device.Host.Get<AchievementService>();
+        LuckyWheelMissionService missions = device.Host.Get<LuckyWheelMissionService>();
+        string[] uncounted =
+        [
+            .. device.Host.Get<DailyQuestTable>().Playable.Where(quest => quests.GetSave(quest.Id)!.Progress == 0).Select(static quest => $"daily quest {quest.Type}"),
+            .. device.Host.Get<AchievementQuestTable>().Playable.Where(goal => achievements.ProgressOf(goal.Type) == 0).Select(static goal => $"achievement {goal.Type}"),
+            .. device.Host.Get<LuckyWheelMissionTable>().Rows.Where(row => missions.ProgressOf(row.Mission) == 0).Select(static row => $"mission {row.Mission}"),
+        ];
+        Assert.Empty(uncounted);
+
+        static IEnumerable<EventKey> Actions() =>
+            from type in typeof(QuestService).Assembly.GetTypes()
+            from getter in type.GetMethods()
+            where !type.IsNested && getter.IsStatic && getter.ReturnType == typeof(EventKey) && getter.Name.StartsWith("get_Action_", StringComparison.Ordinal)
+            select (EventKey)getter.Invoke(null, null)!;
+    }
+
+    [Fact]
     public void No_row_moves_under_the_pointer_after_a_claim()
     {
         using Device device = new();

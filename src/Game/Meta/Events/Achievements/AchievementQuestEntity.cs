@@ -11,7 +11,8 @@ public sealed class AchievementQuestEntity
 
     /// <summary>Why it cannot be played, or null.</summary>
     public string? Problem =>
-        Achievements.Where(static (stage, i) => stage.Index != i).Any() ? "its stages must count from 0 without gaps"
+        Type is EAchievement.KillEnemy or EAchievement.KillBoss ? "nothing counts it"
+        : Achievements.Where(static (stage, i) => stage.Index != i).Any() ? "its stages must count from 0 without gaps"
         : Achievements.Where((stage, i) => stage.Target <= (i == 0 ? 0 : Achievements[i - 1].Target)).Any() ? "its targets must rise"
         : Achievements.Exists(static stage => stage.Reward.Data is not ResourceData) ? "each stage must pay a resource"
         : null;
