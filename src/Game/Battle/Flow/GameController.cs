@@ -105,7 +105,9 @@ public abstract class GameController : MonoSingleton<GameController>
         }
 
         GetSession()?.SetFallen(false);
+        Logger.Log("Start Send Revive!");
         Messenger.Broadcast(EventKey.Action_Revive);
+        Logger.Log("Sent Revive Success!");
     }
 
     public virtual Task Finish()

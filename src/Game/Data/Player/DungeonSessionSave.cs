@@ -61,6 +61,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     {
         IsPlaying = true;
         CurrentDungeon = dungeon;
+        Logger.Log($"join:{dungeon}");
         Save();
     }
 
@@ -139,6 +140,7 @@ public class DungeonSessionSave(string key) : BaseDatasave(key)
     /// <summary>Ends the run; only its mode stays.</summary>
     public void Clear()
     {
+        Logger.Log("CLEAR");
         DroneTotalCast = TotalBossDefeated = CurrentDungeon = CurrentStage = 0;
         CurrentHpPercent = 1;
         IsPlaying = IsAskFirstTime = IsFallen = IsRevived = IsTriedHero = IsBestStage = IsTryGun = false;

@@ -28,6 +28,7 @@ public sealed class GrowUpBuff : AbstractBuff
 
     private void Grow()
     {
+        Logger.Log($"Pass Stage: {Object.Name}");
         float grown = gathered.Value + GetValue(StatKey.MinValue);
         if (GetValue(StatKey.MaxValue) - grown < Negligible || (Record?.GatheredIn is { } last && last == Cards!.StageId))
             return;

@@ -50,9 +50,15 @@ public static class BattleSettlement
         foreach (LootParams reward in rewards)
         {
             if (reward.Data is ResourceData { Resource: EResource.Gold } && hero != null)
-                reward.Multiply((features.ExtraGoldDungeon?.Invoke() ?? 1) - 1 + hero.GetStatValue(StatKey.CoinMul));
+            {
+                (float subscription, float coinMul) = (features.ExtraGoldDungeon?.Invoke() ?? 1, hero.GetStatValue(StatKey.CoinMul));
+                Logger.Log($"Apply Coin Mul\n Subscription: {subscription}\nCoin Mul Player: {coinMul}");
+                reward.Multiply(subscription - 1 + coinMul);
+            }
             else if (reward.Data is ExpData)
+            {
                 reward.Multiply(features.ExtraExpDungeon?.Invoke() ?? 1);
+            }
         }
 
         return rewards;

@@ -57,7 +57,11 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
     private bool CanRise => currentItem != null && blacksmith.NextStep(currentItem) != null;
 
     /// <summary>Opens it for one of the player's items.</summary>
-    public static void Open(EquippableItem item) => PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(item, isTooltip: false));
+    public static void Open(EquippableItem item)
+    {
+        Logger.Log($"Show Item: {item}");
+        PanelManager.Open<UIEquipmentInfoPanel>(panel => panel.Show(item, isTooltip: false));
+    }
 
     public void Show(EquippableItem item, bool isTooltip)
     {
@@ -190,6 +194,7 @@ public sealed class UIEquipmentInfoPanel : Panel, IEquipmentPanel
 
     private void EnhanceItem()
     {
+        Logger.Log("Click Enhance");
         if (!blacksmith.Enhance(currentItem!))
         {
             if (!Shortage.Answer(blacksmith.EnhancePrice(currentItem!)))

@@ -15,9 +15,13 @@ public sealed class UIInventoryAllEquipmentMergeRarityView(MergeBench bench, Mer
             return;
 
         if (item.EquipmentRarity >= ERarity.Ultimate)
+        {
             PanelManager.ShowNotice("Notice/Notice.MergeRarityPickMaxRarity", translate: true, ENotice.OnlyYes);
-        else
-            Messenger.Broadcast(EventKey.RarityMerge_PickItem, item);
+            return;
+        }
+
+        Logger.Log($"Pick item {item} to merge");
+        Messenger.Broadcast(EventKey.RarityMerge_PickItem, item);
     }
 
     protected internal override void Decorate(UIInventorySlot slot, UIGeneralEquipmentIcon icon)

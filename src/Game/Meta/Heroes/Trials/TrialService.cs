@@ -92,7 +92,14 @@ public sealed class TrialService(
         return true;
     }
 
-    public bool RerollForGold() => CanReroll() && wallet.TryPay(RerollCost) && Reroll();
+    public bool RerollForGold()
+    {
+        if (!CanReroll() || !wallet.TryPay(RerollCost))
+            return false;
+
+        Logger.Log("Use Coin To Reroll");
+        return Reroll();
+    }
 
     /// <summary>
     /// Called when a run ends in any way: takes back what was lent, except a hero who has not fought in it. After a trial, the

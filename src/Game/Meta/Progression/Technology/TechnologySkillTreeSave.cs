@@ -27,6 +27,6 @@ public sealed class TechnologySkillTreeSave
         if (GetSkill(id) is { } skill)
             skill.CurrentLevel = Math.Max(skill.CurrentLevel, 0) + 1;
         else
-            Logger.Log($"This skill {id} has not been unlocked!");
+            Logger.Log($"This skill {id} hasnot been unlocked!");
     }
 }

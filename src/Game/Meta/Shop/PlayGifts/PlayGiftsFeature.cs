@@ -27,7 +27,11 @@ public sealed class PlayGiftsFeature : Feature
             IsShowOverride = false,
             Components = [new LevelUnlockable("[PlayGift]Level_Unlock", 1)],
             News = new PlayGiftNotifyCondition(gifts),
-            Open = static home => home.LeaveFor<UIPlayGiftPanel>(),
+            Open = static home =>
+            {
+                Logger.Log("Show Play Gift Game");
+                return home.LeaveFor<UIPlayGiftPanel>();
+            },
         });
     }
 }

@@ -40,8 +40,11 @@ public sealed class TowerHallModeManager : MonoSingleton<TowerHallModeManager>
 
     public void OpenBuilding(BuildingBase building)
     {
-        if (IsFree)
-            ReopenBuilding(building);
+        if (!IsFree)
+            return;
+
+        Logger.Log($"Click Build: {building.Type}");
+        ReopenBuilding(building);
     }
 
     /// <summary>Opens a building's panel while another panel is still closing.</summary>

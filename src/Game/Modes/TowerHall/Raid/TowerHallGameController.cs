@@ -84,7 +84,7 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         Listen(EventKey.SelectBuff, () => Run(this.ChooseCard(EPickBuffType.Normal)));
         Listen(EventKey.PickBuffDone, _ => buffPickCount--);
         Listen(EventKey.StageStart, OnGameStart);
-        Listen(EventKey.DroneSpawn, spawned => drone = spawned);
+        Listen(EventKey.DroneSpawn, OnDroneSpawn);
         Listen(EventKey.DestroyBuilding, OnDestroyBuilding);
 
         HeroGameplayDataModel model = HeroGameplayDataMemory.TakeForBattle();
@@ -229,6 +229,12 @@ public sealed class TowerHallGameController(BuildingTable buildings, TowerHallMa
         SoundController.Instance?.SoundData?.PlayGameTheme();
         Sounds.Play(AddressableName.SFX_StartBattle);
         Run(StartBattle());
+    }
+
+    private void OnDroneSpawn(Character spawned)
+    {
+        Logger.Log("Drone Spawned");
+        drone = spawned;
     }
 
     /// <summary>Each building adds its third of what the opponent's hall holds.</summary>
