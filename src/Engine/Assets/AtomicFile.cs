@@ -9,8 +9,8 @@ public static class AtomicFile
     public static void Write(string path, Action<FileStream> write)
     {
         string temporary = path + ".new";
-        using (FileStream file = File.Create(temporary))
+        using (FileStream file = HeldFile.WaitFor(() => File.Create(temporary)))
             write(file);
-        File.Move(temporary, path, overwrite: true);
+        HeldFile.WaitFor(() => File.Move(temporary, path, overwrite: true));
     }
 }

@@ -10,7 +10,7 @@ public sealed class FolderStorage(string root) : IStorage
     {
         try
         {
-            return File.ReadAllBytes(PathOf(name));
+            return HeldFile.WaitFor(() => File.ReadAllBytes(PathOf(name)));
         }
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
@@ -24,7 +24,7 @@ public sealed class FolderStorage(string root) : IStorage
         string temporary = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
 
-        using (FileStream file = new(temporary, FileMode.Create))
+        using (FileStream file = HeldFile.WaitFor(() => new FileStream(temporary, FileMode.Create)))
         {
             file.Write(content);
             file.Flush(flushToDisk: true);
@@ -39,7 +39,7 @@ public sealed class FolderStorage(string root) : IStorage
     {
         string path = PathOf(name);
         if (File.Exists(path))
-            File.Delete(path);
+            HeldFile.WaitFor(() => File.Delete(path));
     }
 
     public IReadOnlyList<string> List(string folder)
@@ -50,25 +50,7 @@ public sealed class FolderStorage(string root) : IStorage
             : [];
     }
 
-    /// <summary>On Windows, no file can be replaced while a virus scanner or a backup reads it, which takes a moment.</summary>
-    private static void Move(string from, string to)
-    {
-        const int mostTries = 20;
-        const int pause = 25;
-
-        for (int tries = 1; ; tries++)
-        {
-            try
-            {
-                File.Move(from, to, overwrite: true);
-                return;
-            }
-            catch (Exception error) when (OperatingSystem.IsWindows() && tries < mostTries && error is (IOException or UnauthorizedAccessException))
-            {
-                Thread.Sleep(pause);
-            }
-        }
-    }
+    private static void Move(string from, string to) => HeldFile.WaitFor(() => File.Move(from, to, overwrite: true));
 
     private string PathOf(string name)
     {

@@ -42,11 +42,11 @@ public sealed class LogFile : IDisposable
             if (writer?.BaseStream.Position >= limit)
             {
                 Close();
-                File.Move(path, Path.Combine(folder, OlderName), overwrite: true);
+                HeldFile.WaitFor(() => File.Move(path, Path.Combine(folder, OlderName), overwrite: true));
             }
 
             // Flushes each line, so that a crash loses none.
-            writer ??= new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
+            writer ??= new StreamWriter(HeldFile.WaitFor(() => new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0))) { AutoFlush = true };
             writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line.Level}: {line.Text}"));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -5,10 +5,10 @@ internal sealed class FailingStorage(IStorage files, int changes) : IStorage
 {
     public int Changes { get; set; } = changes;
 
-    /// <summary>Without the right to read, nothing can be opened either.</summary>
-    public bool IsLocked { get; set; }
+    /// <summary>If set, nothing can be opened either.</summary>
+    public Exception? Lock { get; set; }
 
-    public byte[]? Read(string name) => IsLocked ? throw new UnauthorizedAccessException("No right to read.") : files.Read(name);
+    public byte[]? Read(string name) => Lock == null ? files.Read(name) : throw Lock;
 
     public IReadOnlyList<string> List(string folder) => files.List(folder);
 

@@ -233,16 +233,21 @@ public sealed class SaveTests
         Assert.Equal(2, again.Warnings.Count());
     }
 
-    [Fact]
-    public void Files_that_cannot_be_opened_are_never_written_over()
+    /// <summary>On Windows, a file that a backup program reads can be renamed as soon as that program is done.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Files_that_cannot_be_opened_are_never_written_over(bool isBackup)
     {
         using (SavedPlayer player = new(files))
             player.Saves.Resources.SetResource(EResource.Gold, 1000);
 
-        FailingStorage disk = new(files, 0) { IsLocked = true };
+        FailingStorage disk = isBackup
+            ? new(files, int.MaxValue) { Lock = new IOException("Used by another process.", unchecked((int)0x80070020)) }
+            : new(files, 0) { Lock = new UnauthorizedAccessException("No right to read.") };
         using (SavedPlayer player = new(disk))
         {
-            (disk.IsLocked, disk.Changes) = (false, int.MaxValue);
+            (disk.Lock, disk.Changes) = (null, int.MaxValue);
             player.Saves.Resources.SetResource(EResource.Gold, 1);
             Assert.False(player.Saves.Flush());
         }

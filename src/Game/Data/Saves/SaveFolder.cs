@@ -22,13 +22,16 @@ internal sealed class SaveFolder(IStorage storage)
     /// <summary>The names of all files, whoever has written them.</summary>
     public IEnumerable<string> Names => storage.List(Folder).Select(static name => name[(Folder.Length + 1)..]);
 
-    public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? storage.Read(NameOf(key));
+    public byte[]? Read(string key) => unfinished.GetValueOrDefault(key) ?? Open(NameOf(key));
 
-    public byte[]? ReadBackup(string key) => storage.Read(NameOf(key) + Backup);
+    public byte[]? ReadBackup(string key) => Open(NameOf(key) + Backup);
 
     /// <summary>Renames an unreadable file, so that it can be repaired by hand.</summary>
     public void SetAside(string key)
     {
+        if (isClosed)
+            throw new IOException("nothing is changed while a file cannot be opened");
+
         try
         {
             storage.Rename(NameOf(key), NameOf(key) + Damaged);
@@ -59,7 +62,7 @@ internal sealed class SaveFolder(IStorage storage)
     {
         try
         {
-            if (storage.Read(Journal) is not { } journal)
+            if (Open(Journal) is not { } journal)
                 return null;
             if (SaveJournal.Unpack(journal) is not { } files)
             {
@@ -74,7 +77,7 @@ internal sealed class SaveFolder(IStorage storage)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            isClosed = !CanOpen(Journal);
+            isClosed |= !CanOpen(Journal);
             return $"The last change cannot be finished yet: {error.Message}";
         }
     }
@@ -87,6 +90,20 @@ internal sealed class SaveFolder(IStorage storage)
     }
 
     private static string NameOf(string key) => $"{Folder}/{key}";
+
+    /// <summary>A file that another program holds is good. It must not be set aside or replaced when it is free a moment later.</summary>
+    private byte[]? Open(string name)
+    {
+        try
+        {
+            return storage.Read(name);
+        }
+        catch (IOException error) when (HeldFile.IsHeld(error))
+        {
+            isClosed = true;
+            throw;
+        }
+    }
 
     private bool CanOpen(string name)
     {
