@@ -1,6 +1,7 @@
 using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Engine;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
 
 namespace Server;
@@ -82,7 +83,7 @@ internal sealed class ServerCertificate
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using (StreamWriter writer = new(file + ".new", ownerOnly))
             writer.WriteLine($"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}");
-        File.Move(file + ".new", file);
+        HeldFile.WaitFor(() => File.Move(file + ".new", file));
     }
 
     /// <summary>One reading of the file.</summary>
